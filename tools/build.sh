@@ -1,0 +1,34 @@
+# Installs what is missing and builds; ./play and ./test begin with it.
+#     source tools/build.sh; Build PRESET TARGET…
+set -eu
+cd "$(dirname "${BASH_SOURCE[0]}")/.."
+
+Stop() {
+    echo "$*" >&2
+    exit 1
+}
+
+InstallPackages() {
+    local missing=() package
+    while read -r package; do
+        case $package in '' | '#'*) continue ;; esac
+        dpkg-query -W -f='${Status}' "$package" 2>/dev/null | grep -q 'ok installed' || missing+=("$package")
+    done <tools/packages.txt
+    [ ${#missing[@]} -gt 0 ] || return 0
+    echo "installing ${missing[*]}"
+    local sudo=
+    [ "$(id -u)" = 0 ] || sudo=sudo
+    local log
+    log=$(mktemp)
+    { $sudo apt-get update -q && DEBIAN_FRONTEND=noninteractive $sudo apt-get install -qy "${missing[@]}"; } >"$log" 2>&1 ||
+        { tail -n 5 "$log" >&2; Stop "Some packages could not be installed: the lines above say why."; }
+}
+
+Build() {
+    local preset=$1
+    shift
+    InstallPackages
+    [ -f "build/$preset/build.ninja" ] || cmake --preset "$preset" >/dev/null || Stop "The build could not be set up."
+    echo "building"
+    cmake --build "build/$preset" -j "${JOBS:-$(nproc)}" --target "$@" -- --quiet || Stop "The game could not be built."
+}
