@@ -1,0 +1,33 @@
+// Draws nothing and remembers what was asked, for tests of logic.
+#pragma once
+
+#include "engine/Renderer.h"
+
+#include <algorithm>
+#include <map>
+
+class RecordingRenderer : public Renderer {
+public:
+    TextureId MakeTexture(const Pixels& pixels) override {
+        textures[++mLastTexture] = pixels;
+        return mLastTexture;
+    }
+    void UpdateTexture(TextureId texture, int x, int y, const Pixels& part) override {
+        Pixels& whole = textures.at(texture);
+        for (int row = 0; row < part.height; ++row)
+            std::copy_n(&part.rgba[4u * part.width * row], 4 * part.width,
+                        &whole.rgba[4u * (whole.width * (y + row) + x)]);
+    }
+    void ReleaseTexture(TextureId texture) override { textures.erase(texture); }
+    Pixels ReadFrame() override { return {mWidth, mHeight, std::vector<std::uint8_t>(4u * mWidth * mHeight)}; }
+
+    const std::vector<Quad>& GetQuads() const { return mQuads; }
+    const std::vector<Batch>& GetBatches() const { return mBatches; }
+
+    std::map<TextureId, Pixels> textures;
+
+private:
+    void Submit() override {}
+
+    TextureId mLastTexture = 0;
+};
