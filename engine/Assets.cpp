@@ -1,0 +1,38 @@
+// Where assets lie: beside the program, and while developing also in the source tree.
+#include "engine/Assets.h"
+
+#include "engine/Log.h"
+
+#include <fstream>
+#include <iterator>
+
+namespace Assets {
+
+std::vector<std::filesystem::path>& GetRoots() {
+    std::error_code none;
+    static std::vector<std::filesystem::path> roots{
+        std::filesystem::read_symlink("/proc/self/exe", none).parent_path() / "assets",
+#ifdef SOURCE_FOLDER
+        std::filesystem::path(SOURCE_FOLDER) / "assets",
+#endif
+    };
+    return roots;
+}
+
+std::filesystem::path Find(const std::string& path) {
+    std::error_code none;
+    for (const auto& root : GetRoots())
+        if (std::filesystem::is_regular_file(root / path, none)) return root / path;
+    return {};
+}
+
+std::optional<std::string> Read(const std::string& path) {
+    std::ifstream file(Find(path), std::ios::binary);
+    if (!file) {
+        LogError("there is no {} among the assets", path);
+        return std::nullopt;
+    }
+    return std::string(std::istreambuf_iterator(file), {});
+}
+
+} // namespace Assets
