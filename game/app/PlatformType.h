@@ -1,0 +1,4 @@
+// The platforms that some rules tell apart.
+#pragma once
+
+enum class PlatformType { android, ios };

@@ -1,0 +1,4 @@
+// How a purchase ended.
+#pragma once
+
+enum class PurchaseResult { none, success, no_connection, cancel, error };
