@@ -3,8 +3,6 @@
 
 #include "engine/RecordingRenderer.h"
 
-#include <algorithm>
-
 std::unique_ptr<Renderer>& Renderer::Current() {
     static std::unique_ptr<Renderer> current = std::make_unique<RecordingRenderer>();
     return current;
@@ -20,9 +18,11 @@ void Renderer::BeginFrame(int width, int height) {
 // Quads without a mask don't mind the one of their neighbours.
 static bool Join(DrawState& last, const DrawState& next) {
     if (last.texture != next.texture || last.scissor != next.scissor) return false;
-    if (last.mask && next.mask && last.mask != next.mask) return false;
-    last.mask = std::max(last.mask, next.mask);
-    return true;
+    if (next.mask && !last.mask) {
+        last.mask = next.mask;
+        last.maskPart = next.maskPart;
+    }
+    return !next.mask || (last.mask == next.mask && last.maskPart == next.maskPart);
 }
 
 void Renderer::Draw(const DrawState& state, std::span<const Quad> quads) {

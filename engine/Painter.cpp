@@ -1,0 +1,32 @@
+// From the tree of objects to sorted quads.
+#include "engine/Painter.h"
+
+#include <algorithm>
+
+void Painter::Add(TextureId texture, const Rect& place, const Rect& part, Color color) {
+    const auto corners = [](Vec2 a, Vec2 b) { return Corners{a, Vec2{b.x, a.y}, b, Vec2{a.x, b.y}}; };
+    Add(texture, corners(place.min, place.max), corners({part.min.x, part.max.y}, {part.max.x, part.min.y}), color);
+}
+
+void Painter::Add(TextureId texture, const Corners& places, const Corners& points, Color color) {
+    const float alpha = std::clamp(mColor.a * color.a, 0.f, 1.f);
+    const auto byte = [&](float part) { return std::uint8_t(std::clamp(part, 0.f, 1.f) * alpha * 255 + 0.5f); };
+    Vertex vertex = mVertex;
+    vertex.rgba = {byte(mColor.r * color.r), byte(mColor.g * color.g), byte(mColor.b * color.b), byte(1)};
+
+    Quad quad;
+    for (int i = 0; i < 4; ++i) {
+        const Vec2 place = mToFrame * places[i];
+        quad[i] = vertex;
+        quad[i].x = place.x;
+        quad[i].y = place.y;
+        quad[i].u = points[i].x;
+        quad[i].v = points[i].y;
+        if (!vertex.masked) continue;
+        const Vec2 mask = mToMask * place;
+        quad[i].maskU = mask.x;
+        quad[i].maskV = mask.y;
+    }
+    mState.texture = texture;
+    Renderer::GetInstance().Draw(mState, {&quad, 1});
+}

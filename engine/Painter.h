@@ -1,0 +1,25 @@
+// Turns what a Drawable paints, in the space of its object, into quads for the renderer.
+#pragma once
+
+#include "engine/Geometry.h"
+#include "engine/Renderer.h"
+
+#include <array>
+
+class Painter {
+public:
+    // A rectangle in the object's own space, whose origin is its pivot, filled with a part of a texture. Parts run from
+    // the texture's upper-left corner, {0, 0}, to {1, 1}. The colour comes on top of that of the drawable.
+    void Add(TextureId texture, const Rect& place, const Rect& part, Color color = {});
+
+    // The same for any four corners, each next to the one before, and their points in the texture.
+    using Corners = std::array<Vec2, 4>;
+    void Add(TextureId texture, const Corners& places, const Corners& points, Color color = {});
+
+private:
+    Transform mToFrame; // from the object to pixels of the frame
+    Transform mToMask;  // from pixels of the frame to the mask, where {0, 0} is its upper-left corner
+    Color mColor;       // of the drawable and the groups above it
+    Vertex mVertex;     // what all corners share
+    DrawState mState;
+};
