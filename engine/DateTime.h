@@ -17,6 +17,10 @@ struct DateTime {
     static DateTime Now();
     static void SetNow(DateTime now);
 
+    // From now on the clock moves only with the game's ticks: for tests, and for games that run faster than time.
+    static void FollowTicks(DateTime start);
+    static void Tick(); // called by the world
+
     static DateTime From(const Parts& parts);
     static std::optional<DateTime> Parse(std::string_view text); // tolerant: short numbers, no time, blanks around
 

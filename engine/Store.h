@@ -7,26 +7,58 @@
 // Reading never waits for the disk. All that is saved in one tick is written together at its end, or not at all.
 #pragma once
 
+#include <filesystem>
+#include <functional>
+#include <map>
+#include <memory>
+#include <set>
 #include <string>
 #include <string_view>
+#include <variant>
+
+struct sqlite3;
 
 class Store {
 public:
+    using Value = std::variant<int, float, std::string>;
+
     static Store& Get();
 
-    // A value that is absent, or of another type and no number either, gives the default.
+    // Keeps everything in this folder from now on. False, with a line in the log, when the folder can't be used or
+    // another game is using it. Damaged data is set aside, and the newest good copy takes its place.
+    bool Open(const std::filesystem::path& folder);
+    // Begins again with nothing, and writes nothing: for tests. Until a folder is opened, it is the same.
+    void OpenInMemory();
+
+    // A value that is absent, or a text where a number is asked for, gives the default; so does the reverse.
     int GetInt(std::string_view key, int otherwise = 0) const;
     float GetFloat(std::string_view key, float otherwise = 0) const;
     std::string GetString(std::string_view key, std::string otherwise = "") const;
-    bool Has(std::string_view key) const;
+    bool Has(std::string_view key) const { return mValues.contains(key); }
 
-    void SetInt(std::string_view key, int value);
-    void SetFloat(std::string_view key, float value);
-    void SetString(std::string_view key, std::string_view value);
+    void SetInt(std::string_view key, int value) { Set(key, value); }
+    void SetFloat(std::string_view key, float value) { Set(key, value); }
+    void SetString(std::string_view key, std::string_view value) { Set(key, std::string(value)); }
     void Delete(std::string_view key);
 
     // Asks for what has been set to be written at the end of the tick.
-    void Save();
+    void Save() { mIsSaving = true; }
     // The same for what was paid for: it survives even the loss of power.
-    void SavePurchase();
+    void SavePurchase() { mIsSaving = mIsPurchase = true; }
+
+    void Commit();   // at the end of the tick
+    void KeepCopy(); // when the game is put aside; the store does it itself when it opens and after a purchase
+
+private:
+    void Set(std::string_view key, Value value);
+    int Read(); // it and Write answer as SQLite does
+    int Write();
+    void SetAside();
+    std::filesystem::path GetCopy() const { return mFile.string() + ".copy"; }
+
+    std::map<std::string, Value, std::less<>> mValues;
+    std::set<std::string, std::less<>> mChanged; // since the last commit
+    bool mIsSaving = false, mIsPurchase = false;
+    std::filesystem::path mFile;
+    std::unique_ptr<sqlite3, std::function<void(sqlite3*)>> mDatabase;
 };
