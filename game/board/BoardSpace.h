@@ -1,0 +1,15 @@
+// From cells to points of the board and back. A cell is 0.76 units wide; cell (0, 0) begins at (0, 0).
+#pragma once
+
+#include "engine/Geometry.h"
+#include "game/board/CellPos.h"
+
+inline constexpr float cellSize = 0.76f;
+
+inline Vec2 GetCorner(int x, int y) { return {float(x) * cellSize, float(y) * cellSize}; }
+inline Vec2 GetCentre(int x, int y, int size = 1) {
+    return {float(x) * cellSize + float(size) * cellSize / 2, float(y) * cellSize + float(size) * cellSize / 2};
+}
+
+// Points just left of or below the board still count as its first column and row.
+inline CellPos GetCellAt(Vec2 point) { return {int(point.x / cellSize), int(point.y / cellSize)}; }

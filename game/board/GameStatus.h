@@ -1,0 +1,72 @@
+// The running level: its counters, gates, moves and score, and a few things that outlive it. There is one for the whole
+// process, GamePlay::mGameStatus, so that other screens can read and change it without a board.
+#pragma once
+
+#include "game/app/StartBoosterInfo.h"
+#include "game/board/CellPos.h"
+#include "game/board/ItemData.h"
+#include "game/board/LevelFileCell.h"
+#include "game/platform/StrategyId.h"
+
+#include <vector>
+
+struct GameStatus {
+    // What holds the board; README.md says who raises and who lowers each.
+    BoardState mBoardState = BoardState::none;
+    int mBusyCount = 0;      // effects at work: no falls, no end check; taps are free
+    int mInputLockCount = 0; // effects during which no tap is taken
+    bool mBoardLocked = false;
+    int mMovingCount = 0;         // pieces that change places
+    int mColorBallComboCount = 0; // double colour balls at work: breads wait
+
+    // Moves
+    int mMovesUsed = 0, mMoveLimit = 0, mInitialMoveLimit = 0;
+    int mMovesAtLastUpdate = 0; // the after-move updates have run for so many moves
+    int mLastShuffleMove = -1;  // no other shuffle helps before the next move
+    bool mVirusHitThisMove = false;
+    PropMode mPropMode = PropMode::none; // the tool in the player's hand
+    EDir mGravity = EDir::down;
+
+    // Score
+    int mScore = 0, mScoreAtLastMove = 0;
+    int mFullStarScore = 1, mStarScore1 = 0, mStarScore2 = 0, mStarScore3 = 0;
+
+    // What falls in
+    int mDropWeightTotal = 0, mCubeDropWeightTotal = 0;
+    int mEarlyDropMoves = 0; // so long only the first three rows of the drop table
+    std::vector<EColorType> mBalloonColors;
+    int mBearCount = 0;
+    bool mHasBalloonLauncher = false;
+    std::vector<ItemData*> mPendingSpawns; // waiting above the board, the highest first
+
+    // Paths and pages
+    std::vector<std::vector<CellPos>> mFallPaths; // each from its head to its end
+    std::vector<LevelFileCell> mOffBoardCells;
+    int mPageIndex = 0;
+
+    // How it ends
+    bool mResultShown = false; // a result is on the screen, and the end check rests
+    bool mLevelWon = false;
+    bool mFailPending = false;       // a time bomb went off
+    bool mMovesOutOfferDone = false; // declined
+    int mMovesOutOfferCount = 0;
+
+    // Start and looks
+    float mEntryTime = 0;      // seconds until the first page has scrolled in
+    float mLevelStartTime = 0; // seconds since the app started
+    float mBoardScale = 1;     // for looks: 1.125 while the camera is closer to a small board
+    std::vector<CellPos> mGuideCells;
+    int mGiftBoxThreshold = 0, mBoosterCreations = 0;
+    bool mBoosterCreationAllowed = true;
+    bool mIsDifficultyRevised = false; // an easier file of the level is played
+
+    // Chosen before the start, or kept between levels: loading leaves these alone
+    std::vector<StartBoosterInfo> mStartBoosters;
+    bool mAdStartBoosterPending = false; // three extra moves
+    int mFailStreak = 0;
+    int mNewStars = 0;
+    int mMapFromLevel = 0, mMapToLevel = -1;
+    bool mReturnFromWin = false;
+    bool mScreenshotRun = false;
+    StrategyId mDifficultyStrategy = StrategyId::none;
+};

@@ -1,0 +1,21 @@
+// Small questions to a piece.
+#include "game/board/ItemData.h"
+
+#include "engine/Random.h"
+#include "game/board/BoardSpace.h"
+
+#include <algorithm>
+
+Vec2 ItemData::GetLocalPosition() const { return GetCentre(mX, mY, mSize); }
+
+int ItemData::GetRandomColorSlot(Random& random) const {
+    std::vector<int> filled;
+    for (int slot = 0; slot < int(mColorSlots.size()); ++slot)
+        if (mColorSlots[slot] >= EColorType::yellow && mColorSlots[slot] <= EColorType::orange) filled.push_back(slot);
+    return filled.empty() ? -1 : filled[random.Range(0, int(filled.size()))];
+}
+
+int ItemData::FindColorSlot(EColorType color) const {
+    const auto slot = std::ranges::find(mColorSlots, color);
+    return slot == mColorSlots.end() ? -1 : int(slot - mColorSlots.begin());
+}

@@ -1,0 +1,22 @@
+// What every kind of piece begins with, and the names of kinds, colours and directions in level files.
+#pragma once
+
+#include "game/board/ItemData.h"
+#include "game/board/LevelFileCell.h"
+
+#include <string_view>
+#include <vector>
+
+ItemData CreateDefaultItem(EItemType kind);
+
+// An unknown name gives autoMax, or none for directions and states.
+EItemType ParseItemType(std::string_view name);
+EColorType ParseColorType(std::string_view name);
+EDir ParseDir(std::string_view name);
+EOpenStatus ParseOpenStatus(std::string_view name);
+ERocketType ParseRocketType(std::string_view name); // horizontal, unless it says vertical
+std::string_view GetName(EItemType kind);
+std::string_view GetName(EColorType color);
+
+TeleportKind GetTeleportKind(TeleportId gate);
+CellPos FindTeleportExit(const std::vector<LevelFileCell>& cells, TeleportId entry); // {0, 0} without one
