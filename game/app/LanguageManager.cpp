@@ -1,0 +1,119 @@
+// How the language is chosen, and how the table is read.
+#include "game/app/LanguageManager.h"
+
+#include "engine/Assets.h"
+#include "engine/Locale.h"
+#include "engine/Log.h"
+#include "engine/Store.h"
+#include "game/app/FontManager.h"
+
+#include <charconv>
+
+static constexpr const char* KeyCurrentLanguage = "pimMap_KeyCurrentLanguageType";
+
+LanguageManager& LanguageManager::GetInstance() {
+    static LanguageManager instance;
+    return instance;
+}
+
+// Chinese that doesn't say how it is written is simplified.
+static LanguageType FindLanguage(std::string_view locale) {
+    static constexpr std::pair<std::string_view, LanguageType> languages[] = {
+        {"zh_TW", LanguageType::ChineseTraditional}, {"zh_HK", LanguageType::ChineseTraditional},
+        {"zh_MO", LanguageType::ChineseTraditional}, {"zh", LanguageType::SimplifiedChinese},
+        {"fr", LanguageType::French},                {"de", LanguageType::German},
+        {"ru", LanguageType::Russian},               {"it", LanguageType::Italian},
+        {"es", LanguageType::Spanish},               {"ja", LanguageType::Japanese},
+        {"ko", LanguageType::Korean},
+    };
+    for (const auto& [start, language] : languages)
+        if (locale.starts_with(start)) return language;
+    return LanguageType::English;
+}
+
+void LanguageManager::Load() {
+    mCurrent = FindLanguage(GetSystemLocale());
+    const int chosen = Store::Get().GetInt(KeyCurrentLanguage, -1);
+    if (chosen >= 0 && chosen < LanguageCount) mCurrent = LanguageType(chosen);
+    LoadTable();
+}
+
+static std::vector<std::string_view> Split(std::string_view text, std::string_view separator) {
+    std::vector<std::string_view> parts;
+    for (std::size_t end; (end = text.find(separator)) != text.npos; text.remove_prefix(end + separator.size()))
+        parts.push_back(text.substr(0, end));
+    parts.push_back(text);
+    return parts;
+}
+
+// Rows end in CR LF: a line feed alone belongs to a text.
+void LanguageManager::LoadTable() {
+    mRows.clear();
+    const std::string table = Assets::Read("texts/LanguageInfo_2010.txt").value_or("");
+    for (const std::string_view line : Split(table, "\r\n")) {
+        if (line.empty()) continue;
+        const std::vector<std::string_view> columns = Split(line, "\t");
+        const std::string key(columns[0]);
+        if (mRows.contains(key)) LogError("多语言，键值重复：{}", key);
+        mRows[key] = ReadRow(columns);
+    }
+}
+
+LanguageManager::LanguageRow LanguageManager::ReadRow(const std::vector<std::string_view>& columns) {
+    if (columns.size() < 2 * LanguageCount) LogError("the text {} lacks languages", columns[0]);
+    const auto get = [&](std::size_t column) { return column < columns.size() ? columns[column] : ""; };
+    LanguageRow row;
+    for (std::size_t i = 0; i < row.Texts.size(); ++i) row.Texts[i] = get(2 * i + 1);
+    for (std::size_t i = 0; i < row.Numbers.size(); ++i) row.Numbers[i] = ParseIntColumn(get(2 * i + 2));
+    return row;
+}
+
+int LanguageManager::ParseIntColumn(std::string_view text) {
+    int number = -1;
+    const char* const end = text.data() + text.size();
+    if (text.empty() || std::from_chars(text.data(), end, number).ptr == end) return number;
+    LogError("the table of texts has {} where a number belongs", text);
+    return -1;
+}
+
+std::optional<LocalizedText> LanguageManager::GetText(std::string_view key) const {
+    if (key.empty()) return std::nullopt;
+    const auto row = mRows.find(key);
+    if (row != mRows.end()) return LocalizedText{row->second.Texts[std::size_t(mCurrent)], GetFont()};
+    LogError("找不到文字：{}", key);
+    return std::nullopt;
+}
+
+const std::string& LanguageManager::GetFont() const {
+    return mCurrent == LanguageType::English ? FontManager::mPoet : FontManager::mARIAL;
+}
+
+FontStyle LanguageManager::GetFontStyle() const {
+    return mCurrent == LanguageType::English ? FontStyle::Normal : FontStyle::Bold;
+}
+
+Vec2 LanguageManager::GetTextOffset() const {
+    return mCurrent == LanguageType::English ? Vec2{0, 2.64f} : Vec2{};
+}
+
+void LanguageManager::SetCurrentLanguage(LanguageType language) {
+    if (language == mCurrent) return;
+    mCurrent = language;
+    onLanguageChanged();
+    Store::Get().SetInt(KeyCurrentLanguage, int(language));
+    Store::Get().Save();
+}
+
+void LanguageManager::CheckKeys([[maybe_unused]] const std::vector<std::string>& keys) const {
+#ifndef NDEBUG
+    for (const std::string& key : keys) {
+        const auto row = mRows.find(key);
+        if (row == mRows.end()) {
+            LogError("找不到文字 ：{}", key);
+            continue;
+        }
+        for (const std::string& text : row->second.Texts)
+            if (text.find("55") == text.npos) LogError("{}", key);
+    }
+#endif
+}
