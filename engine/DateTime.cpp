@@ -20,8 +20,7 @@ static DateTime SystemNow() {
     std::tm local{};
     localtime_r(&now, &local);
     const int second = std::min(local.tm_sec, 59); // a leap second is the 60th
-    return DateTime::From(
-        {local.tm_year + 1900, local.tm_mon + 1, local.tm_mday, local.tm_hour, local.tm_min, second});
+    return DateTime::From({local.tm_year + 1900, local.tm_mon + 1, local.tm_mday, local.tm_hour, local.tm_min, second});
 }
 
 struct Clock {
@@ -55,7 +54,8 @@ DateTime DateTime::From(const Parts& parts) {
 }
 
 std::optional<DateTime> DateTime::Parse(std::string_view text) {
-    static const std::regex form(R"(\s*(\d{1,4})[-/.](\d\d?)[-/.](\d\d?)([T\s]\s*(\d\d?):(\d\d?)(:(\d\d?)(\.\d+)?)?)?\s*)");
+    static const std::regex form(
+        R"(\s*(\d{1,4})[-/.](\d\d?)[-/.](\d\d?)([T\s]\s*(\d\d?):(\d\d?)(:(\d\d?)(\.\d+)?)?)?\s*)");
     std::cmatch found;
     if (!std::regex_match(text.data(), text.data() + text.size(), found, form)) return {};
     const auto number = [&](int group) { return found[group].matched ? std::stoi(found[group]) : 0; };
@@ -68,8 +68,8 @@ std::optional<DateTime> DateTime::Parse(std::string_view text) {
 DateTime::Parts DateTime::ToParts() const {
     const year_month_day day = ToDay(*this);
     const int second = int(seconds % 86400);
-    return {int(day.year()),  int(unsigned(day.month())), int(unsigned(day.day())),
-            second / 3600, second / 60 % 60, second % 60};
+    return {int(day.year()), int(unsigned(day.month())), int(unsigned(day.day())),
+            second / 3600,   second / 60 % 60,           second % 60};
 }
 
 std::string DateTime::ToString() const {

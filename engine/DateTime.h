@@ -26,9 +26,9 @@ struct DateTime {
 
     Parts ToParts() const;
     std::string ToString() const;
-    DateTime Date() const;    // midnight of the same day
-    int DayOfWeek() const;    // Sunday is 0
-    int DayOfYear() const;    // January 1st is 1
+    DateTime Date() const; // midnight of the same day
+    int DayOfWeek() const; // Sunday is 0
+    int DayOfYear() const; // January 1st is 1
     DateTime AddDays(int days) const { return {seconds + days * std::int64_t{86400}}; }
     DateTime AddSeconds(std::int64_t more) const { return {seconds + more}; }
 

@@ -102,7 +102,8 @@ TEST_F(StoreTest, AKilledGameLosesNoCommittedSave) {
             }
         }
         close(ends[1]);
-        for (int i = 0, said = 0; i < 20 + round * 17 && read(ends[0], &said, sizeof said) == sizeof said; ++i) last = said;
+        for (int i = 0, said = 0; i < 20 + round * 17 && read(ends[0], &said, sizeof said) == sizeof said; ++i)
+            last = said;
         kill(child, SIGKILL);
         waitpid(child, nullptr, 0);
         for (int said; read(ends[0], &said, sizeof said) == sizeof said;) last = said; // committed before the kill

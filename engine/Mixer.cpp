@@ -1,0 +1,101 @@
+// The sums behind the loudspeaker.
+#include "engine/Mixer.h"
+
+#include <algorithm>
+#include <cmath>
+
+static constexpr std::size_t mostVoices = 32;
+
+namespace {
+// Runs from the gain that was heard last to the one that is wanted now.
+class Ramp {
+public:
+    Ramp(Mixer::Gain& gain, std::size_t frames) : mGain(gain.heard) {
+        gain.heard = gain.mute ? 0 : gain.volume;
+        mStep = (gain.heard - mGain) / float(frames);
+    }
+    float Next() { return mGain += mStep; }
+
+private:
+    float mGain, mStep;
+};
+} // namespace
+
+// Many loud sounds together would go beyond what a loudspeaker can do; from 0.8 on they are pressed together.
+static float Soften(float sample) {
+    constexpr float knee = 0.8f;
+    const float over = std::abs(sample) - knee;
+    return over <= 0 ? sample : std::copysign(knee + (1 - knee) * std::tanh(over / (1 - knee)), sample);
+}
+
+void Mixer::Play(std::shared_ptr<const Clip> clip) {
+    // Twenty boxes that break in the same moment are one crash, not twenty times as loud.
+    if (std::ranges::any_of(mVoices, [&](const Voice& voice) { return voice.clip == clip && voice.frame == 0; }))
+        return;
+    if (mVoices.size() == mostVoices) mVoices.erase(mVoices.begin());
+    mVoices.push_back({std::move(clip)});
+}
+
+void Mixer::PlayMusic(SndfileHandle file, bool loop) {
+    musicPitch = 1;
+    mMusic.emplace(Music{std::move(file), loop, {}});
+}
+
+void Mixer::Mix(std::span<float> stereo) {
+    std::ranges::fill(stereo, 0);
+    MixSounds(stereo);
+    MixMusic(stereo);
+    for (float& sample : stereo) sample = Soften(sample);
+}
+
+void Mixer::MixSounds(std::span<float> stereo) {
+    for (Voice& voice : mVoices) {
+        const auto& [samples, channels] = *voice.clip;
+        for (std::size_t i = 0; i < stereo.size() && voice.frame < samples.size() / channels; i += 2, ++voice.frame) {
+            stereo[i] += samples[voice.frame * channels];
+            stereo[i + 1] += samples[voice.frame * channels + channels - 1];
+        }
+    }
+    std::erase_if(mVoices,
+                  [](const Voice& voice) { return voice.frame >= voice.clip->samples.size() / voice.clip->channels; });
+
+    Ramp gain(sounds, stereo.size() / 2);
+    for (std::size_t i = 0; i < stereo.size(); i += 2) {
+        const float now = gain.Next();
+        stereo[i] *= now;
+        stereo[i + 1] *= now;
+    }
+}
+
+void Mixer::MixMusic(std::span<float> stereo) {
+    Ramp gain(music, stereo.size() / 2);
+    for (std::size_t i = 0; mMusic && i < stereo.size(); i += 2) {
+        const std::size_t channels = mMusic->file.channels();
+        while ((std::size_t(mMusic->frame) + 2) * channels > mMusic->samples.size())
+            if (!mMusic->ReadOn()) return mMusic.reset();
+
+        const float* left = &mMusic->samples[std::size_t(mMusic->frame) * channels];
+        const float* right = left + channels - 1;
+        const float part = float(mMusic->frame - std::floor(mMusic->frame)); // between this frame and the next
+        const float now = gain.Next();
+        stereo[i] += now * std::lerp(*left, left[channels], part);
+        stereo[i + 1] += now * std::lerp(*right, right[channels], part);
+        mMusic->frame += double(musicPitch) * mMusic->file.samplerate() / rate;
+    }
+}
+
+// False at the end.
+bool Mixer::Music::ReadOn() {
+    constexpr std::size_t stretch = 1024;
+    const std::size_t channels = file.channels();
+    const std::size_t past = std::min(std::size_t(frame), samples.size() / channels);
+    samples.erase(samples.begin(), samples.begin() + std::ptrdiff_t(past * channels));
+    frame -= double(past);
+
+    const std::size_t kept = samples.size();
+    samples.resize(kept + stretch * channels);
+    sf_count_t read = file.readf(&samples[kept], stretch);
+    if (read <= 0 && loop && file.seek(0, SEEK_SET) == 0) read = file.readf(&samples[kept], stretch);
+    samples.resize(kept + std::size_t(std::max<sf_count_t>(read, 0)) * channels);
+    return read > 0;
+}

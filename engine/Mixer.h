@@ -1,0 +1,57 @@
+// Adds up everything that is heard at a moment: short sounds over one another, and one piece of music below them.
+#pragma once
+
+#include <sndfile.hh>
+
+#include <memory>
+#include <optional>
+#include <span>
+#include <vector>
+
+// A short sound, decoded.
+struct Clip {
+    std::vector<float> samples;
+    int channels = 1;
+};
+
+class Mixer {
+public:
+    static constexpr int rate = 44100;
+
+    // How loud something is. A change is spread over the next few milliseconds, or it would click.
+    struct Gain {
+        float volume = 1;
+        bool mute = false;
+        float heard = 0; // at the end of what was mixed last
+    };
+    Gain sounds, music;
+    float musicPitch = 1; // 2 plays twice as fast, an octave higher
+
+    void Play(std::shared_ptr<const Clip> clip);
+    void PlayMusic(SndfileHandle file, bool loop);
+    void StopMusic() { mMusic.reset(); }
+
+    void Mix(std::span<float> stereo); // the next stretch of time: left, right, left…
+
+private:
+    struct Voice {
+        std::shared_ptr<const Clip> clip;
+        std::size_t frame = 0; // the next
+    };
+
+    // Decoded while it plays: whole pieces would take long to read, and much memory.
+    struct Music {
+        SndfileHandle file;
+        bool loop;
+        std::vector<float> samples; // the stretch around the present, in the file's channels
+        double frame = 0;           // the present, in that stretch
+
+        bool ReadOn();
+    };
+
+    void MixSounds(std::span<float> stereo);
+    void MixMusic(std::span<float> stereo);
+
+    std::vector<Voice> mVoices;
+    std::optional<Music> mMusic;
+};

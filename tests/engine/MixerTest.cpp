@@ -1,0 +1,70 @@
+// What leaves the mixer, sample by sample.
+#include "engine/Mixer.h"
+
+#include <gtest/gtest.h>
+#include <unistd.h>
+
+#include <cmath>
+#include <filesystem>
+#include <numeric>
+
+static std::vector<float> Mix(Mixer& mixer, std::size_t frames) {
+    std::vector<float> stereo(frames * 2);
+    mixer.Mix(stereo);
+    return stereo;
+}
+
+static std::shared_ptr<const Clip> MakeClip(float sample, std::size_t frames) {
+    return std::make_shared<Clip>(Clip{std::vector<float>(frames, sample), 1});
+}
+
+// A piece of music that climbs steadily, so that every sample tells its place.
+static SndfileHandle MakeMusic(int frames) {
+    const auto path = std::filesystem::temp_directory_path() / ("mixer-test-" + std::to_string(getpid()) + ".wav");
+    std::vector<float> samples(frames);
+    for (int i = 0; i < frames; ++i) samples[i] = float(i) / 10000;
+    SndfileHandle(path, SFM_WRITE, SF_FORMAT_WAV | SF_FORMAT_FLOAT, 1, Mixer::rate).write(samples.data(), frames);
+    SndfileHandle file(path);
+    std::filesystem::remove(path);
+    return file;
+}
+
+TEST(Mixer, SoundsOverlapAndEnd) {
+    Mixer mixer;
+    Mix(mixer, 1); // from here on the full volume is heard
+    mixer.Play(MakeClip(0.25f, 3));
+    const auto late = MakeClip(0.5f, 2);
+    EXPECT_EQ(Mix(mixer, 1), std::vector<float>({0.25f, 0.25f}));
+    mixer.Play(late);
+    mixer.Play(late); // in the same moment, it is the same sound
+    EXPECT_EQ(Mix(mixer, 3), std::vector<float>({0.75f, 0.75f, 0.75f, 0.75f, 0, 0}));
+    for (int i = 0; i < 50; ++i) mixer.Play(MakeClip(1, 1));
+    EXPECT_LE(Mix(mixer, 1)[0], 1);
+}
+
+TEST(Mixer, AVolumeChangesWithoutAClick) {
+    Mixer mixer;
+    Mix(mixer, 1);
+    mixer.Play(MakeClip(0.5f, 1000));
+    mixer.sounds.mute = true;
+    const std::vector<float> fading = Mix(mixer, 100);
+    for (std::size_t i = 2; i < fading.size(); ++i) EXPECT_NEAR(fading[i], fading[i - 2], 0.01f);
+    EXPECT_NEAR(fading.back(), 0, 1e-5f);
+    EXPECT_EQ(Mix(mixer, 1)[0], 0);
+}
+
+TEST(Mixer, MusicLoopsWithoutAGapAndChangesItsPitch) {
+    Mixer mixer;
+    Mix(mixer, 1);
+    mixer.PlayMusic(MakeMusic(3000), true);
+    std::vector<float> heard = Mix(mixer, 3002);
+    EXPECT_FLOAT_EQ(heard[2 * 2998], 0.2998f);
+    EXPECT_FLOAT_EQ(heard[2 * 3001], 0.0001f);
+
+    mixer.musicPitch = 1.5f;
+    heard = Mix(mixer, 101);
+    EXPECT_NEAR(heard[200], 0.0002f + 0.015f, 1e-6f);
+
+    mixer.PlayMusic(MakeMusic(10), false);
+    EXPECT_EQ(Mix(mixer, 12)[22], 0);
+}
