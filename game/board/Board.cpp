@@ -1,0 +1,4 @@
+// Beginning afresh.
+#include "game/board/Board.h"
+
+void Board::ClearRecords() { *this = Board(); }

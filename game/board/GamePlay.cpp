@@ -1,0 +1,64 @@
+// The board's frame and its gates.
+#include "game/board/GamePlay.h"
+
+#include <algorithm>
+
+void GamePlay::OnCreated() {
+    sInstance = this;
+    mCellContent = &GetObject().AddChild("cells");
+    mContent = &GetObject().AddChild("content");
+}
+
+// Each step looks at the gates for itself.
+void GamePlay::RunFrame() {
+    ++mFrame;
+    HandleInput();
+    FallAndRefill();
+    UpdateGroups(true);
+    UpdateGroups(false);
+    UpdateAfterMove();
+    CheckLevelEnd();
+    RemoveFinishedGroups();
+}
+
+void GamePlay::EndEffect() { mGameStatus.mBusyCount = std::max(0, mGameStatus.mBusyCount - 1); }
+void GamePlay::EndInputLock() { mGameStatus.mInputLockCount = std::max(0, mGameStatus.mInputLockCount - 1); }
+
+// The board's own delayed calls end when it is cleared.
+void GamePlay::EndEffectAfter(float seconds) { CallLater(seconds, {this, &GamePlay::EndEffect}); }
+void GamePlay::UnlockBoardAfter(float seconds) {
+    CallLater(seconds, {this, [] { mGameStatus.mBoardLocked = false; }});
+}
+void GamePlay::LockBoardFor(float seconds) {
+    mGameStatus.mBoardLocked = true;
+    UnlockBoardAfter(seconds);
+}
+
+bool GamePlay::IsBoardIdle() const {
+    bool isIdle = true;
+    ForEachCell([&](const CellData& cell) { isIdle &= cell.mReserveCount <= 0; });
+    ForEachItem([&](const ItemData& item) { isIdle &= !item.mIsMoving; });
+    return isIdle;
+}
+
+void GamePlay::ReserveCells(const std::vector<CellPos>& cells, bool release) {
+    for (const CellPos place : cells)
+        if (CellData* const cell = GetCell(place))
+            cell->mReserveCount = std::max(0, cell->mReserveCount + (release ? -1 : 1));
+}
+
+void GamePlay::BlockCells(const std::vector<CellPos>& cells, bool release) {
+    for (const CellPos place : cells)
+        if (CellData* const cell = GetCell(place))
+            cell->mBlockCount = std::max(0, cell->mBlockCount + (release ? -1 : 1));
+}
+
+bool GamePlay::IsBooster(EItemType kind) {
+    return kind == EItemType::rocket || kind == EItemType::bomb || kind == EItemType::colorBall;
+}
+
+EDir GamePlay::GetDirection(CellPos from, CellPos to) {
+    if (to.mX != from.mX) return to.mX < from.mX ? EDir::left : EDir::right;
+    if (to.mY != from.mY) return to.mY < from.mY ? EDir::down : EDir::up;
+    return EDir::none;
+}

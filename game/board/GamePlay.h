@@ -1,0 +1,196 @@
+// The controller of the board: it loads a level, lets pieces fall, answers taps, and knows when it is over.
+//
+// One class for its callers, and inside one source file a topic; each section below names its file. README.md tells how
+// a frame runs, who holds which gate, and what keeps a game the same for the same seed and taps.
+#pragma once
+
+#include "engine/Object.h"
+#include "engine/Random.h"
+#include "game/board/Board.h"
+#include "game/board/GameStatus.h"
+#include "game/board/Groups.h"
+#include "game/board/LevelInfo.h"
+#include "game/board/Outside.h"
+#include "game/board/elements/CellElement.h"
+#include "game/board/elements/ItemElement.h"
+
+#include <cstddef>
+#include <string>
+#include <string_view>
+#include <vector>
+
+struct ItemCollectInfo;
+
+class GamePlay : public Component, public Board {
+public:
+    // --- The scene and the frame: GamePlay.cpp -----------------------------------------------------------------------
+    static GamePlay* GetInstance() { return sInstance; } // while the game scene lives
+    static inline GameStatus mGameStatus;
+    static inline Ref<GamePlay> sInstance;
+
+    // While looks are off, pieces, runners and overlays exist without pictures: all that decides still runs.
+    static inline bool hasLooks = true;
+
+    Ref<Object> mContent;     // the parent of pieces and effects; the entry scroll moves it
+    Ref<Object> mCellContent; // the parent of the cells' views
+
+    int GetFrame() const { return mFrame; } // 1 when a level is loaded, and one more each tick
+    Random& GetRandom() { return mRandom; } // for all that changes the game; looks draw from LookRandom()
+    void SetSeed(std::uint64_t seed) { mRandom = Random(seed); }
+    std::uint64_t GetHash() const; // of all that decides how the game goes on
+
+    int GetLevelRun() const { return mLevelRun; } // another one after every ClearBoard
+
+    void RunFrame();
+
+    // The gates. Runners use a TurnHold instead, which gives back what it took.
+    void BeginEffect() { ++mGameStatus.mBusyCount; }
+    void EndEffect();
+    void BeginInputLock() { ++mGameStatus.mInputLockCount; }
+    void EndInputLock();
+    void EndEffectAfter(float seconds);   // the second half of BeginEffect
+    void LockBoardFor(float seconds);     // one flag: whoever unlocks first unlocks for all
+    void UnlockBoardAfter(float seconds); // for a lock that was set before
+    void ReserveCells(const std::vector<CellPos>& cells, bool release = false); // something flies there
+    void BlockCells(const std::vector<CellPos>& cells, bool release = false);   // a machine works there
+    bool IsBoardIdle() const; // nothing falls, and nothing flies to a cell
+
+    static bool IsBooster(EItemType kind);
+    static EDir GetDirection(CellPos from, CellPos to); // sideways before up and down
+
+    // --- From "play this level" to the first tap: GamePlayStart.cpp --------------------------------------------------
+    static inline const std::string ResPath = "LevelData/";
+    static inline LevelInfo* mLevelInfo = nullptr; // the level that is played, or will be
+
+    void StartLevel(bool fromResultWindow);
+    void ShowStartWindows();
+    void ClearBoard(); // ends everything that is on the board or in the air
+
+    // --- The level file: GamePlayLoad.cpp ----------------------------------------------------------------------------
+    static std::string GetLevelFilePrefix() { return "qv_level_"; }
+    bool LoadLevelFile(const std::string& name); // false when there is none, or it is damaged: then nothing changes
+    bool HasDropOfKind(EItemType kind) const;
+
+    // --- Making the board: GamePlayBuild.cpp -------------------------------------------------------------------------
+    // Puts a piece on the board, with its view at a point; its cells hold its index.
+    ItemData& AddElement(ItemData item, Vec2 viewPosition);
+    // Takes it off: cells, record and view. Counting and scoring are the caller's.
+    void RemoveElement(ItemData& item);
+    // The same, but its view stays for a last performance, and has to end by itself. It may be none.
+    ItemElement* DetachElement(ItemData& item);
+
+    // An object for an effect, with a component of its own; without looks only the component is there.
+    template <class T>
+    T& AddEffect(std::string_view look, Vec2 point) {
+        return MakeEffect(look, point).Add<T>();
+    }
+    Object& MakeEffect(std::string_view look, Vec2 point);
+    // An effect that is only seen, and goes after some seconds. Nothing without looks.
+    void PlayEffect(std::string_view look, Vec2 point, float seconds = 3, float scale = 1);
+
+    ItemElement* GetItemView(int index) const;            // or none
+    CellElement* GetCellView(const CellData& cell) const; // or none
+    void RefreshElementView(int index);
+    void RefreshCellView(const CellData& cell);
+    TeleportKind GetTeleportKind(CellPos cell) const;
+    bool IsTopCellOfColumn(int x, int y) const;
+    void PlayBoardEntry(); // scrolls the first page in
+
+    // --- Goals: GamePlayTargets.cpp ----------------------------------------------------------------------------------
+    // Counts one piece for the first goal it fits; with a flight, its icon flies from the point to the counter.
+    void CountTarget(EItemType kind, EColorType color, int size, EDir dir, Vec2 point, bool withFlight = true);
+    void CountTarget(const ItemData& item, bool withFlight = true);
+    void CountCover(EItemType cover); // a bubble, chains, grass, a cage or a chain net
+    bool IsTargetMet(EItemType kind) const;
+    bool AreAllTargetsMet() const;
+    void DecreaseTargetCount(EItemType kind); // one less is required
+    void IncreaseTargetCount(EItemType kind);
+    void OnCollectArrived(const ItemCollectInfo& info);
+    float GetRemainingTargetFraction() const;
+
+    // --- Falling: GamePlayFall.cpp -----------------------------------------------------------------------------------
+    void FallAndRefill();
+    bool PutOnPath(ItemData& item) const; // by its cell; off all paths it never falls
+
+    // --- What falls in: GamePlaySpawn.cpp ----------------------------------------------------------------------------
+    const DropInfo& ChooseDrop(bool cubesOnly);
+    bool RollBell();
+    void UpdateDifficulty();
+
+    // --- Groups: GamePlayGroups.cpp ----------------------------------------------------------------------------------
+    std::vector<ElementGroup> mTapGroups, mHintGroups;
+    void UpdateGroups(bool includeFalling);
+    const std::vector<int>* GetGroupOf(int index) const; // the tap group of a piece, or none
+
+    // --- Once a move, when all is at rest: GamePlayAfterMove.cpp -----------------------------------------------------
+    void UpdateAfterMove();
+
+    // --- How it ends: GamePlayEnd.cpp, GamePlayResult.cpp, GamePlayShuffle.cpp, GamePlayPages.cpp --------------------
+    void CheckLevelEnd();
+    void ShowFailWindow();
+    void Shuffle();
+    void AdvancePage();
+
+    // --- Taps and tools: play/GamePlayInput.cpp ----------------------------------------------------------------------
+    void TapCell(CellPos cell); // taken in the next frame, at most one a frame
+    void HandleInput();
+
+    // --- A group goes: play/GamePlayBlast.cpp ------------------------------------------------------------------------
+    bool BlastGroup(ItemData& cube); // false when it is alone; otherwise it was a move
+    int CreateBooster(EItemType kind, EColorType color, int x, int y, bool canGroup); // any kind; gives its index
+
+    // --- Boosters: play/GamePlayBoosters.cpp -------------------------------------------------------------------------
+    void ActivateBooster(ItemData& booster, bool useTapGroup);
+    bool ActivateNextBooster(const std::vector<int>& indices); // false when none of them is left
+    void ChargeBigRocket(EColorType color, Vec2 from, float delay = -1);
+
+    // --- What is seen and heard when something breaks: play/GamePlayEffects.cpp --------------------------------------
+    void PlayDestroyEffect(EItemType kind, EColorType color, int size, int x, int y, int stage);
+    void PlayBallDestroyEffect(Vec2 point);
+    void PlayPartEffect(EItemType kind, Vec2 point, EColorType color);
+    void ShakeCamera();
+
+    // --- Questions to the board: play/GamePlayQueries.cpp ------------------------------------------------------------
+    std::vector<ItemData*> GetElementsOfKind(EItemType kind, bool moving, bool covered, bool chained) const;
+    std::vector<ItemData*> GetCubesOfColor(EColorType color, bool covered, bool chained) const;
+    int CountElementsOfKind(EItemType kind, bool moving) const;
+    std::vector<CellPos> GetEmptyCells() const;
+    std::vector<CellPos> GetCellsWithOverlay(EItemType cover) const;
+    std::vector<CellPos> GetBubbleFreeCells() const;
+    bool HasElementAt(int x, int y) const;
+    bool TryGetElementCell(int index, CellPos& cell) const;
+    bool AreBubblesNeeded() const;
+    bool AreBalloonsNeeded() const;
+
+    // --- Hits: play/GamePlayHits.cpp, play/GamePlaySideHits.cpp, play/GamePlayRings.cpp ------------------------------
+    void HitCell(int x, int y, int strength = 1);         // covers first, then the piece; any place may be given
+    void HitNeighbours(int x, int y, EColorType color);   // what a cube of this colour does to the four beside it
+    void HitRing(int x, int y, float inner, float outer); // every cell from this distance up to, but not at, that one
+    void RemoveFinishedGroups();                          // shelves that have nothing left
+
+    // --- Changes of single cells: play/GamePlayCells.cpp -------------------------------------------------------------
+    void PopBubble(int x, int y);
+    void AddBubbleAt(int x, int y, bool raiseTarget);
+    void AddGrassAt(int x, int y, bool raiseTarget);
+    void ReplaceCubeWith(int x, int y, EItemType kind);
+    int ReplaceCellContent(int x, int y, EItemType kind, EColorType color, bool canGroup, bool count); // index or -1
+    void DropBreadAt(int x, int y);
+    void SpawnVirus(int x, int y);
+    void RemoveElementAt(int x, int y); // without any rule
+    void AddHitCount(int index);
+    void HighlightCube(int x, int y);
+
+    // --- What a removed piece sets going: play/GamePlayMachines.cpp --------------------------------------------------
+    void BurstBubbleBox(int x, int y, Vec2 from);
+    void BurstGrassGenerator(int x, int y, Vec2 from);
+    void StartWallChain(int index, int x, int y);
+
+private:
+    void OnCreated() override;
+    void OnUpdate() override { RunFrame(); }
+
+    int mFrame = 1, mLevelRun = 0;
+    Random mRandom;
+    std::vector<Ref<ItemElement>> mItemViews; // by the pieces' indices
+    std::vector<Ref<CellElement>> mCellViews;
+};

@@ -1,0 +1,145 @@
+// Operations that nobody has written yet. Whoever writes one takes it from here to its own file; in the end this file
+// goes.
+#include "game/board/GamePlay.h"
+#include "game/board/play/TurnHold.h"
+#include "game/board/play/overlays/BallLauncherWindow.h"
+#include "game/board/play/overlays/BalloonLauncherWindow.h"
+#include "game/board/play/overlays/BigRocketPowerCollectWindow.h"
+#include "game/board/play/overlays/BreadDropWindow.h"
+#include "game/board/play/overlays/BubbleCannonWindow.h"
+#include "game/board/play/overlays/ItemCollectWindow.h"
+#include "game/board/play/overlays/RocketBoxWindow.h"
+#include "game/board/play/overlays/TargetPicker.h"
+
+// Groups, boosters
+bool GamePlay::BlastGroup(ItemData&) { return false; }
+int GamePlay::CreateBooster(EItemType, EColorType, int, int, bool) { return -1; }
+void GamePlay::ActivateBooster(ItemData&, bool) {}
+bool GamePlay::ActivateNextBooster(const std::vector<int>&) { return false; }
+void GamePlay::ChargeBigRocket(EColorType, Vec2, float) {}
+
+// What is seen and heard
+void GamePlay::PlayDestroyEffect(EItemType, EColorType, int, int, int, int) {}
+void GamePlay::PlayBallDestroyEffect(Vec2) {}
+void GamePlay::PlayPartEffect(EItemType, Vec2, EColorType) {}
+void GamePlay::ShakeCamera() {}
+
+// Questions
+std::vector<ItemData*> GamePlay::GetElementsOfKind(EItemType, bool, bool, bool) const { return {}; }
+std::vector<ItemData*> GamePlay::GetCubesOfColor(EColorType, bool, bool) const { return {}; }
+int GamePlay::CountElementsOfKind(EItemType, bool) const { return 0; }
+std::vector<CellPos> GamePlay::GetEmptyCells() const { return {}; }
+std::vector<CellPos> GamePlay::GetCellsWithOverlay(EItemType) const { return {}; }
+std::vector<CellPos> GamePlay::GetBubbleFreeCells() const { return {}; }
+bool GamePlay::HasElementAt(int, int) const { return false; }
+bool GamePlay::TryGetElementCell(int, CellPos&) const { return false; }
+bool GamePlay::AreBubblesNeeded() const { return false; }
+bool GamePlay::AreBalloonsNeeded() const { return false; }
+
+// Hits
+void GamePlay::HitCell(int, int, int) {}
+void GamePlay::HitNeighbours(int, int, EColorType) {}
+void GamePlay::HitRing(int, int, float, float) {}
+void GamePlay::RemoveFinishedGroups() {}
+
+// Single cells
+void GamePlay::PopBubble(int, int) {}
+void GamePlay::AddBubbleAt(int, int, bool) {}
+void GamePlay::AddGrassAt(int, int, bool) {}
+void GamePlay::ReplaceCubeWith(int, int, EItemType) {}
+int GamePlay::ReplaceCellContent(int, int, EItemType, EColorType, bool, bool) { return -1; }
+void GamePlay::DropBreadAt(int, int) {}
+void GamePlay::SpawnVirus(int, int) {}
+void GamePlay::RemoveElementAt(int, int) {}
+void GamePlay::AddHitCount(int) {}
+void GamePlay::HighlightCube(int, int) {}
+void GamePlay::BurstBubbleBox(int, int, Vec2) {}
+void GamePlay::BurstGrassGenerator(int, int, Vec2) {}
+void GamePlay::StartWallChain(int, int, int) {}
+
+// Overlays
+void ItemCollectWindow::AddRequest(const ItemCollectInfo&) {}
+bool ItemCollectWindow::IsBusy() const { return mFlying > 0; }
+void BreadDropWindow::QueueBread(Vec2, int) {}
+bool BreadDropWindow::HasPendingBread(int) const { return false; }
+bool BreadDropWindow::HasAnyPendingBread() const { return false; }
+void BubbleCannonWindow::LaunchBubble(Vec2, EDir, int) {}
+void BubbleCannonWindow::ReleaseBubble(Vec2) {}
+void BubbleCannonWindow::LaunchMissiles(const std::vector<CellPos>&, Vec2) {}
+void BigRocketPowerCollectWindow::Enqueue(const RocketPowerCollectInfo&) {}
+void BalloonLauncherWindow::LaunchBalloon(Vec2, EDir, int) {}
+void RocketBoxWindow::LaunchRockets(const std::vector<Vec2>&) {}
+void BallLauncherWindow::LaunchBall(Vec2) {}
+
+// Views
+void ItemElement::SetData(ItemData& data) { mData = &data; }
+void ItemElement::Refresh() {}
+void ItemElement::StartFall() {}
+void ItemElement::PlayShuffleMove() {}
+void ItemElement::PlayStepMove() {}
+void ItemElement::PlayScrollMove(float) {}
+void ItemElement::PlayScrollOut(int, int, float) {}
+void ItemElement::PlayMergeTo(int, int) {}
+void ItemElement::PlayPopIn() {}
+void ItemElement::PlayHitShake() {}
+void ItemElement::PlaySynthesizeEffect(float) {}
+void ItemElement::PlayClickShake() {}
+void ItemElement::PlayWiggleLoop() {}
+void ItemElement::DestroyAfter(float) {}
+Vec2 ItemElement::GetPartPosition(int) const { return mData ? mData->GetLocalPosition() : Vec2(); }
+Vec2 ItemElement::GetColorPartPosition(EColorType) const { return mData ? mData->GetLocalPosition() : Vec2(); }
+void ItemElement::UpdateFall() {}
+void CellElement::SetData(CellData& data) { mData = &data; }
+void CellElement::Refresh() {}
+void CellElement::RefreshChainNetLinks() {}
+void CellElement::PlayClickShake() {}
+void CellElement::PlayGrassShake(int) {}
+void CellElement::PlayChainNetShake(int) {}
+void CellElement::PlayChainNetClick() {}
+void CellElement::PlayRopeClick() {}
+
+// Subsystem of the board's records: being written now
+std::uint64_t GamePlay::GetHash() const { return 0; }
+void GamePlay::StartLevel(bool) {}
+void GamePlay::ShowStartWindows() {}
+void GamePlay::ClearBoard() {}
+bool GamePlay::LoadLevelFile(const std::string&) { return false; }
+bool GamePlay::HasDropOfKind(EItemType) const { return false; }
+Object& GamePlay::MakeEffect(std::string_view look, Vec2) { return mContent->AddChild(std::string(look)); }
+void GamePlay::PlayEffect(std::string_view, Vec2, float, float) {}
+ItemData& GamePlay::AddElement(ItemData item, Vec2) { return Keep(std::move(item)); }
+void GamePlay::RemoveElement(ItemData&) {}
+ItemElement* GamePlay::DetachElement(ItemData&) { return nullptr; }
+ItemElement* GamePlay::GetItemView(int) const { return nullptr; }
+CellElement* GamePlay::GetCellView(const CellData&) const { return nullptr; }
+void GamePlay::RefreshElementView(int) {}
+void GamePlay::RefreshCellView(const CellData&) {}
+TeleportKind GamePlay::GetTeleportKind(CellPos) const { return TeleportKind::none; }
+bool GamePlay::IsTopCellOfColumn(int, int) const { return false; }
+void GamePlay::PlayBoardEntry() {}
+void GamePlay::CountTarget(EItemType, EColorType, int, EDir, Vec2, bool) {}
+void GamePlay::CountTarget(const ItemData&, bool) {}
+void GamePlay::CountCover(EItemType) {}
+bool GamePlay::IsTargetMet(EItemType) const { return false; }
+bool GamePlay::AreAllTargetsMet() const { return false; }
+void GamePlay::DecreaseTargetCount(EItemType) {}
+void GamePlay::IncreaseTargetCount(EItemType) {}
+void GamePlay::OnCollectArrived(const ItemCollectInfo&) {}
+float GamePlay::GetRemainingTargetFraction() const { return 0; }
+void GamePlay::FallAndRefill() {}
+bool GamePlay::PutOnPath(ItemData&) const { return false; }
+const DropInfo& GamePlay::ChooseDrop(bool) {
+    static const DropInfo none;
+    return none;
+}
+bool GamePlay::RollBell() { return false; }
+void GamePlay::UpdateDifficulty() {}
+void GamePlay::UpdateGroups(bool) {}
+const std::vector<int>* GamePlay::GetGroupOf(int) const { return nullptr; }
+void GamePlay::UpdateAfterMove() {}
+void GamePlay::CheckLevelEnd() {}
+void GamePlay::ShowFailWindow() {}
+void GamePlay::Shuffle() {}
+void GamePlay::AdvancePage() {}
+void GamePlay::TapCell(CellPos) {}
+void GamePlay::HandleInput() {}

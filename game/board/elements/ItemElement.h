@@ -1,0 +1,48 @@
+// The view of a piece. It holds no rules, but it carries the piece: its fall, its landing, and the release of every
+// counter that a move holds. So every piece has one, also kinds without a class of their own, and also without looks;
+// then there are no pictures below it, and every PART is absent.
+//
+// A class of its own derives from this, has the name of its template, and overrides only what it shows.
+#pragma once
+
+#include "engine/Part.h"
+#include "game/board/ItemData.h"
+
+enum class FallState { unStart, startFall, falling, toDestPos, endFall };
+
+class ItemElement : public Component {
+public:
+    ItemData* mData = nullptr; // lives as long as the level
+
+    void SetData(ItemData& data);
+    void Refresh(); // redraws it from its record; the board calls it after every change
+    void StartFall();
+
+    // Moves to the cell that its record names. The first two hold GameStatus::mMovingCount while they last.
+    void PlayShuffleMove();
+    void PlayStepMove();
+    void PlayScrollMove(float seconds);
+    void PlayScrollOut(int x, int y, float seconds); // and ends there
+
+    void PlayMergeTo(int x, int y); // flies into the cell where a booster arises, and ends there
+    void PlayPopIn();
+    void PlayHitShake();
+    void PlaySynthesizeEffect(float delay);
+    void PlayClickShake();
+    void PlayWiggleLoop(); // until it goes: a colour ball is about to take it
+    void DestroyAfter(float seconds);
+
+    // What a kind may do in its own way
+    virtual void PlayClick() { PlayClickShake(); } // a tap that clears nothing
+    virtual void PlayHit() {}                      // an oven, a pencil box, a windmill…
+    virtual void Fire() {}                         // the volley of a cannon or launcher: a rule
+    virtual Vec2 GetPartPosition(int part) const;  // on the board; without such a part the centre
+    virtual Vec2 GetColorPartPosition(EColorType color) const;
+
+protected:
+    virtual void ShowData() {} // draws mData, which is there
+    void OnUpdate() override { UpdateFall(); }
+
+private:
+    void UpdateFall();
+};

@@ -1,0 +1,46 @@
+// What an effect took in an earlier level went with that level.
+#include "game/board/play/TurnHold.h"
+
+#include "game/board/GamePlay.h"
+
+#include <utility>
+
+bool TurnHold::IsFromThisLevel() {
+    const GamePlay* const game = GamePlay::GetInstance();
+    const int run = game ? game->GetLevelRun() : -1;
+    if (run != mLevelRun) {
+        mLevelRun = run;
+        mIsBusy = mIsInputLocked = false;
+        mCells.clear();
+    }
+    return game;
+}
+
+void TurnHold::BeginEffect() {
+    if (IsFromThisLevel() && !std::exchange(mIsBusy, true)) GamePlay::GetInstance()->BeginEffect();
+}
+void TurnHold::EndEffect() {
+    if (IsFromThisLevel() && std::exchange(mIsBusy, false)) GamePlay::GetInstance()->EndEffect();
+}
+void TurnHold::BeginInputLock() {
+    if (IsFromThisLevel() && !std::exchange(mIsInputLocked, true)) GamePlay::GetInstance()->BeginInputLock();
+}
+void TurnHold::EndInputLock() {
+    if (IsFromThisLevel() && std::exchange(mIsInputLocked, false)) GamePlay::GetInstance()->EndInputLock();
+}
+
+void TurnHold::ReserveCells(std::vector<CellPos> cells) {
+    ReleaseCells();
+    if (!IsFromThisLevel()) return;
+    mCells = std::move(cells);
+    GamePlay::GetInstance()->ReserveCells(mCells);
+}
+void TurnHold::ReleaseCells() {
+    if (IsFromThisLevel()) GamePlay::GetInstance()->ReserveCells(std::exchange(mCells, {}), true);
+}
+
+void TurnHold::ReleaseAll() {
+    EndEffect();
+    EndInputLock();
+    ReleaseCells();
+}

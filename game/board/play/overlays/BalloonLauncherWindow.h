@@ -1,0 +1,10 @@
+// Balloons float from their launcher to a cube and take its place.
+#pragma once
+
+#include "game/board/ItemTypes.h"
+#include "game/board/play/overlays/BoardOverlay.h"
+
+class BalloonLauncherWindow : public OverlayOf<BalloonLauncherWindow> {
+public:
+    void LaunchBalloon(Vec2 from, EDir side, int spread);
+};

@@ -1,0 +1,11 @@
+// Bread machines throw their breads when the board is at rest, each onto a cube.
+#pragma once
+
+#include "game/board/play/overlays/BoardOverlay.h"
+
+class BreadDropWindow : public OverlayOf<BreadDropWindow> {
+public:
+    void QueueBread(Vec2 from, int machineIndex);
+    bool HasPendingBread(int machineIndex) const;
+    bool HasAnyPendingBread() const;
+};

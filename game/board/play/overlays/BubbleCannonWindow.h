@@ -1,0 +1,12 @@
+// Bubbles fly to cubes and cover them: from cannons, containers and burst bubble boxes.
+#pragma once
+
+#include "game/board/ItemTypes.h"
+#include "game/board/play/overlays/BoardOverlay.h"
+
+class BubbleCannonWindow : public OverlayOf<BubbleCannonWindow> {
+public:
+    void LaunchBubble(Vec2 from, EDir side, int shot);
+    void ReleaseBubble(Vec2 from);                                     // from a container
+    void LaunchMissiles(const std::vector<CellPos>& cells, Vec2 from); // from a box: these don't count as flying
+};

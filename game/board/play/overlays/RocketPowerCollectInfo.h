@@ -1,0 +1,12 @@
+// One charge on its way to a big rocket.
+#pragma once
+
+#include "engine/Geometry.h"
+#include "game/board/ItemTypes.h"
+
+struct RocketPowerCollectInfo {
+    int mRocketIndex = -1;
+    EColorType mColor = EColorType::none;
+    Vec2 mStartWorld, mEndWorld;
+    float mDelay = -1; // seconds; 0 or less is at once
+};

@@ -1,0 +1,18 @@
+// Where to aim: turns "three that help with this goal" into cells.
+#pragma once
+
+#include "engine/Geometry.h"
+#include "game/board/ItemTypes.h"
+
+#include <vector>
+
+struct PickedTarget {
+    int mX = -1, mY = -1;
+    Vec2 mPosition; // the point on the board
+};
+
+class TargetPicker {
+public:
+    // At most so many, none twice, in random order.
+    static std::vector<PickedTarget> PickTargets(EItemType kind, EColorType color, int count);
+};
