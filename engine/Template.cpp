@@ -5,93 +5,157 @@
 #include "engine/Part.h"
 
 #include <algorithm>
-#include <cstdio>
 #include <fstream>
 #include <iterator>
 #include <stdexcept>
 
-std::map<std::string, AddComponent>& GetComponentTypes() {
-    static std::map<std::string, AddComponent> types;
+std::map<std::string, ComponentMaker, std::less<>>& GetComponentTypes() {
+    static std::map<std::string, ComponentMaker, std::less<>> types;
     return types;
 }
 
-std::map<std::string, Template>& Template::GetAll() {
-    static std::map<std::string, Template> all;
+std::map<std::string, Template, std::less<>>& Template::GetAll() {
+    static std::map<std::string, Template, std::less<>> all;
     return all;
 }
 
-const Template* Template::Get(const std::string& name) {
+const Template* Template::Get(std::string_view name) {
     const auto found = GetAll().find(name);
     return found == GetAll().end() ? nullptr : &found->second;
+}
+
+const Template& Template::Demand(const Element& element, const std::string& name) {
+    const Template* const found = Get(name);
+    if (!found) element.Fail("there is no template " + name);
+    return *found;
 }
 
 void Template::LoadAll(const std::filesystem::path& folder) {
     for (const auto& entry : std::filesystem::recursive_directory_iterator(folder)) {
         if (entry.path().extension() != ".xml") continue;
         std::ifstream file(entry.path());
+        std::string text{std::istreambuf_iterator<char>(file), {}};
         Template& read = GetAll()[entry.path().stem()];
+        if (read.mText == text) continue;
         read.mName = entry.path().stem();
-        read.mText.assign(std::istreambuf_iterator(file), {});
+        read.mText = std::move(text);
         read.mResult = read.mDocument.load_string(read.mText.c_str());
     }
 }
 
 Object* Template::Make(Object& parent) const {
-    Object& made = parent.AddChild(mName, false);
+    const std::size_t siblings = parent.GetChildren().size();
     try {
-        if (!mResult) Fail(mResult.offset, mResult.description());
-        Build(mDocument.document_element(), made, made);
+        if (!mResult) Fail({}, mResult.description());
+        Promises promises;
+        Element element(*this, mDocument.document_element());
+        Object& made = parent.AddChild(mName, false);
+        Build(element, made, made, promises);
+        for (const Promise& promise : promises)
+            for (const PartBase* part : promise.component->mParts)
+                if (!part->IsBound()) promise.file->Fail(promise.node, std::string("nothing is marked as ") + part->name);
         return &made;
     } catch (const std::runtime_error& fault) {
         LogError("{}", fault.what());
-        made.Destroy();
+        if (parent.GetChildren().size() > siblings) parent.GetChildren().back()->Destroy();
         return nullptr;
     }
 }
 
-static void ReadPair(const pugi::xml_node& node, const char* attribute, Vec2& value) {
-    std::sscanf(node.attribute(attribute).value(), "%f %f", &value.x, &value.y);
+// Later attributes win: first come those of an included template, then those of the element that includes it.
+static void ReadPlace(Element& element, Object& object) {
+    object.pivot = element.Pair("pivot", object.pivot);
+    object.scale = element.Pair("scale", object.scale);
+    object.rotation = element.Number("rotation", object.rotation);
+    object.depth = element.Number("depth", object.depth);
+    object.catchesTaps = element.Flag("taps", object.catchesTaps);
+    object.ignoresTaps = element.Flag("ignoresTaps", object.ignoresTaps);
+    object.clipsChildren = element.Flag("clips", object.clipsChildren);
+    object.SetSize(element.Pair("size", object.GetSize()));
+    const Vec2 anchored = object.GetAnchoredPosition();
+    if (element.Has("anchors")) {
+        const std::string anchors = element.Text("anchors");
+        if (std::ranges::count(anchors, ' ') == 1) object.SetAnchors(element.Pair("anchors"), element.Pair("anchors"));
+        else object.SetAnchors(element.Edges("anchors").min, element.Edges("anchors").max);
+    }
+    if (element.Has("edges")) object.SetEdges(element.Edges("edges"));
+    else object.SetAnchoredPosition(element.Pair("position", anchored));
 }
 
-void Template::Build(const pugi::xml_node& node, Object& object, const Object& top) const {
-    ReadPair(node, "position", object.position);
-    ReadPair(node, "scale", object.scale);
-    ReadPair(node, "size", object.size);
-    ReadPair(node, "pivot", object.pivot);
-    object.catchesTaps = node.attribute("taps").as_bool();
-
-    Component* component = nullptr;
-    if (const std::string type = node.name(); type != "Object") {
-        const auto add = GetComponentTypes().find(type);
-        if (add == GetComponentTypes().end()) Fail(node.offset_debug(), "there is no component " + type);
-        component = &add->second(object);
-        component->Read(node);
+// The object is there already, hidden; its element may turn out to be another template.
+Object& Template::Build(Element& element, Object& object, const Object& top, Promises& promises) {
+    const std::string_view type = element.mNode.name();
+    if (!GetComponentTypes().contains(type) && type != "Object") {
+        if (const Template* included = Get(type)) Include(*included, element, object, top, promises);
+        else element.Fail("there is no component or template " + std::string(type));
+        return object;
     }
-    if (&object != &top) Bind(node, object, top);
-    for (const pugi::xml_node& child : node.children())
-        Build(child, object.AddChild(child.attribute("name").value(), !child.attribute("hidden").as_bool()), top);
+    ReadPlace(element, object);
+    if (type != "Object") AddComponent(element, type, object, promises);
+    const bool isSlot = element.Flag("slot");
+    Bind(element, object, top);
+    element.CheckAllRead();
+    Fill(element, object, top, promises);
+    if (isSlot && element.mIncluder) {
+        element.mIncluder->mIsFilled = true;
+        Fill(*element.mIncluder, object, top, promises);
+    }
+    return object;
+}
 
-    if (!component) return;
-    for (const PartBase* part : component->mParts)
-        if (!part->IsBound()) Fail(node.offset_debug(), std::string("nothing is marked as ") + part->name);
+void Template::Include(const Template& included, Element& element, Object& object, const Object& top,
+                       Promises& promises) {
+    if (!included.mResult) included.Fail({}, included.mResult.description());
+    for (const Element* above = &element; above; above = above->mIncluder)
+        if (&above->mFile == &included) element.Fail(included.mName + " includes itself");
+    Element root(included, included.mDocument.document_element(), &element);
+    Build(root, object, top, promises);
+    ReadPlace(element, object);
+    Bind(element, object, top);
+    element.CheckAllRead();
+    if (!element.mIsFilled) Fill(element, object, top, promises);
+}
+
+void Template::Fill(Element& element, Object& object, const Object& top, Promises& promises) {
+    for (const pugi::xml_node& node : element.mNode.children()) {
+        Element child(element.mFile, node, element.mIncluder);
+        const std::string_view type = node.name();
+        if (type.starts_with("with:")) {
+            AddComponent(child, type.substr(5), object, promises);
+            child.CheckAllRead();
+        } else {
+            Build(child, object.AddChild(child.Text("name"), !child.Flag("hidden")), top, promises);
+        }
+    }
+}
+
+void Template::AddComponent(Element& element, std::string_view type, Object& object, Promises& promises) {
+    const auto add = GetComponentTypes().find(type);
+    if (add == GetComponentTypes().end()) element.Fail("there is no component " + std::string(type));
+    Component& component = add->second(object);
+    component.Read(element);
+    for (PartBase* part : component.mParts) part->Read(element);
+    promises.push_back({&component, &element.mFile, element.mNode});
 }
 
 // The nearest component above that has such a member gets the object, so every row of a list can have an mIcon.
-void Template::Bind(const pugi::xml_node& node, Object& object, const Object& top) const {
-    const std::string member = node.attribute("as").value();
+void Template::Bind(Element& element, Object& object, const Object& top) {
+    const std::string member = element.Text("as");
     if (member.empty()) return;
-    for (const Object* above = object.GetParent();; above = above->GetParent()) {
-        for (const auto& component : above->mComponents) {
+    for (const Object* above = &object; above != &top;) {
+        above = above->GetParent();
+        for (const auto& component : above->GetComponents()) {
             const auto part = std::ranges::find(component->mParts, member, &PartBase::name);
             if (part == component->mParts.end()) continue;
             if ((*part)->Bind(object)) return;
-            Fail(node.offset_debug(), member + " has another type, or is there twice");
+            element.Fail(member + " has another type, or is there twice");
         }
-        if (above == &top) Fail(node.offset_debug(), "no component has a member " + member);
     }
+    element.Fail("no component has a member " + member);
 }
 
-void Template::Fail(std::ptrdiff_t offset, const std::string& fault) const {
+void Template::Fail(pugi::xml_node node, const std::string& fault) const {
+    const std::ptrdiff_t offset = node ? node.offset_debug() : mResult.offset;
     const auto line = 1 + std::count(mText.begin(), mText.begin() + offset, '\n');
     throw std::runtime_error(mName + ".xml:" + std::to_string(line) + ": " + fault);
 }

@@ -1,0 +1,23 @@
+// How a change is spread over its time.
+#pragma once
+
+#include <cstdint>
+
+struct Ease {
+    enum Kind : std::uint8_t {
+        Linear,
+        InSine, OutSine, InOutSine,
+        InQuad, OutQuad, InOutQuad,
+        InCubic, OutCubic, InOutCubic,
+        InBack, OutBack, InOutBack,
+        InBounce, OutBounce, InOutBounce,
+        InElastic, OutElastic, InOutElastic,
+    };
+
+    constexpr Ease(Kind kind = OutQuad, float overshoot = 1.70158f) : kind(kind), overshoot(overshoot) {}
+
+    float operator()(float t) const; // from 0 to 1
+
+    Kind kind;
+    float overshoot; // how far the back eases swing past their end
+};

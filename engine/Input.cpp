@@ -1,0 +1,77 @@
+// Who gets what the player does.
+#include "engine/Input.h"
+
+#include "engine/Object.h"
+
+#include <algorithm>
+#include <utility>
+
+// A finger trembles: only what goes further is a drag.
+static constexpr float DragThreshold = 10;
+
+void Input::Deliver(Object& root) {
+    for (const Report& report : std::exchange(mReports, {})) {
+        if (report.kind == Report::Down) ++mFingerCount;
+        if (report.kind == Report::Up) mFingerCount = std::max(0, mFingerCount - 1);
+        if (report.finger != 0) continue;
+        mDelta = report.position - mPosition;
+        mPosition = report.position;
+        if (report.kind == Report::Down) DeliverPress(root);
+        else if (report.kind == Report::Moved) DeliverMove();
+        else DeliverRelease(root);
+    }
+    for (const KeyEvent& event : std::exchange(mKeys, {}))
+        if (!focus || !focus->OnKey(event)) onKey(event);
+}
+
+void Input::DeliverPress(Object& root) {
+    mPressedAt = mPosition;
+    mHit = root.HitTest(mPosition);
+    mPressed = Offer(mHit, PointerKind::Press);
+    mDragged = nullptr;
+    mIsDragging = false;
+    mMayClick = true;
+}
+
+void Input::DeliverMove() {
+    if (!mHit || mDelta == Vec2{}) return;
+    if (!mIsDragging) {
+        if ((mPosition - mPressedAt).Length() < DragThreshold) return;
+        mIsDragging = true;
+        mDragged = Offer(mHit, PointerKind::BeginDrag);
+        if (mDragged && (!mPressed || &mDragged->GetObject() != &mPressed->GetObject())) mMayClick = false;
+    }
+    Tell(mDragged, PointerKind::Drag);
+}
+
+void Input::DeliverRelease(Object& root) {
+    const Ref<Object> clicked = mMayClick ? FindClicked(root.HitTest(mPosition)) : nullptr;
+    Tell(mPressed, PointerKind::Release);
+    Tell(std::exchange(mDragged, nullptr), PointerKind::EndDrag);
+    if (clicked) Offer(clicked, PointerKind::Click);
+    mHit = nullptr;
+    mPressed = nullptr;
+    mMayClick = false;
+}
+
+// A finger may wander from a button's label to its edge.
+Object* Input::FindClicked(Object* released) const {
+    if (released == mHit) return released;
+    for (Object* object = released; object && mPressed; object = object->GetParent())
+        if (object == &mPressed->GetObject()) return object;
+    return nullptr;
+}
+
+// Asks from the object upwards, and says who took it.
+Component* Input::Offer(Object* hit, PointerKind kind) const {
+    for (Ref<Object> object = hit; object && object->IsShown(); object = object->GetParent())
+        for (std::size_t i = 0; object && i < object->GetComponents().size(); ++i) {
+            const Ref<Component> component = object->GetComponents()[i].get();
+            if (component->OnPointer({kind, mPosition, mDelta})) return component;
+        }
+    return nullptr;
+}
+
+void Input::Tell(Component* component, PointerKind kind) const {
+    if (component) component->OnPointer({kind, mPosition, mDelta});
+}

@@ -1,0 +1,65 @@
+// Fingers, mouse and keys: the host reports them at any time, and the next tick tells the objects.
+//
+// A press goes to the topmost object that catches taps and, when that doesn't take it, to the nearest one above that
+// does. The same one gets the release. A click follows only when it is released over the same object and no other has
+// taken over a drag meanwhile.
+#pragma once
+
+#include "engine/PointerEvent.h"
+#include "engine/Callback.h"
+#include "engine/Ref.h"
+
+#include <string>
+#include <vector>
+
+class Component;
+class Object;
+
+enum class Key { Back, Enter, Backspace, Delete, Left, Right, Home, End, Text };
+
+struct KeyEvent {
+    Key key;
+    std::string text; // what was typed, for Key::Text
+};
+
+class Input {
+public:
+    // From the host, in canvas units. The first finger, or the mouse, is 0; only that one moves things.
+    void Press(Vec2 position, int finger = 0) { mReports.push_back({Report::Down, position, finger}); }
+    void Move(Vec2 position, int finger = 0) { mReports.push_back({Report::Moved, position, finger}); }
+    void Release(Vec2 position, int finger = 0) { mReports.push_back({Report::Up, position, finger}); }
+    void Type(KeyEvent event) { mKeys.push_back(std::move(event)); }
+
+    bool IsDown() const { return mFingerCount > 0; }
+    Vec2 GetPosition() const { return mPosition; }
+    int GetFingerCount() const { return mFingerCount; }
+
+    // Who gets the keys first, such as a text field; what it leaves goes to `onKey`.
+    Ref<Component> focus;
+    Callback<const KeyEvent&> onKey;
+
+    void Deliver(Object& root);
+
+private:
+    struct Report {
+        enum { Down, Moved, Up } kind;
+        Vec2 position;
+        int finger;
+    };
+
+    void DeliverPress(Object& root);
+    void DeliverMove();
+    void DeliverRelease(Object& root);
+    Object* FindClicked(Object* released) const;
+    Component* Offer(Object* object, PointerKind kind) const;
+    void Tell(Component* component, PointerKind kind) const;
+
+    std::vector<Report> mReports;
+    std::vector<KeyEvent> mKeys;
+    Vec2 mPosition, mPressedAt, mDelta;
+    int mFingerCount = 0;
+    Ref<Object> mHit;           // what lay under the press
+    Ref<Component> mPressed;    // who took it
+    Ref<Component> mDragged;    // who took the drag
+    bool mIsDragging = false, mMayClick = false;
+};

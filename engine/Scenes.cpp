@@ -1,0 +1,62 @@
+// How scenes come and go.
+#include "engine/Scenes.h"
+
+#include "engine/Object.h"
+#include "engine/Template.h"
+
+#include <algorithm>
+#include <utility>
+
+std::shared_ptr<SceneLoad> Scenes::Load(const std::string& name, Mode mode, bool mayShow) {
+    const auto load = std::make_shared<SceneLoad>(SceneLoad{name, mode == Mode::Alone, mayShow});
+    mPending.push_back({load, nullptr});
+    return load;
+}
+
+void Scenes::Unload(const std::string& name) {
+    const auto shown = std::ranges::find(mShown, name, &Shown::name);
+    if (shown == mShown.end()) return;
+    const Ref<Object> top = shown->top;
+    mShown.erase(shown);
+    if (top) top->Destroy();
+}
+
+Object* Scenes::Get(const std::string& name) const {
+    const auto shown = std::ranges::find(mShown, name, &Shown::name);
+    return shown == mShown.end() ? nullptr : shown->top.Get();
+}
+
+void Scenes::Keep(Object& object) {
+    if (!mKept) mKept = &mRoot.AddChild("kept");
+    object.SetParent(*mKept);
+}
+
+// In the order in which they were asked for: one that is held back holds back those behind it.
+void Scenes::Step() {
+    while (!mPending.empty()) {
+        Pending first = mPending.front();
+        const bool isDone = Advance(first);
+        if (!isDone) {
+            mPending.front() = first;
+            return;
+        }
+        mPending.erase(mPending.begin());
+    }
+}
+
+bool Scenes::Advance(Pending& pending) {
+    SceneLoad& load = *pending.load;
+    if (!std::exchange(load.isReady, true)) {
+        const Template* const scene = Template::Get(load.name);
+        if (scene) pending.top = scene->Make(mRoot);
+        if (!pending.top) return load.isDone = true;
+    }
+    if (!load.mayShow) return false;
+    if (load.alone)
+        for (const Shown& left : std::exchange(mShown, {}))
+            if (left.top) left.top->Destroy();
+    mShown.push_back({load.name, pending.top});
+    if (pending.top) pending.top->SetActive(true);
+    if (mKept) mKept->SetIndex(int(mRoot.GetChildren().size()) - 1);
+    return load.isDone = true;
+}

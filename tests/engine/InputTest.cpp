@@ -1,0 +1,74 @@
+// Who gets what a finger does.
+#include "engine/Object.h"
+#include "engine/World.h"
+
+#include <gtest/gtest.h>
+
+#include <utility>
+
+namespace {
+
+class Taker : public Component {
+public:
+    std::string takes; // the kinds that it takes: p r c b d e
+    static inline std::string sLog;
+
+private:
+    bool OnPointer(const PointerEvent& event) override {
+        const char kind = "prcbde"[int(event.kind)];
+        if (takes.find(kind) == std::string::npos) return false;
+        sLog += GetObject().name + kind + ' ';
+        return true;
+    }
+};
+
+class InputTest : public testing::Test {
+protected:
+    Taker& Add(Object& parent, const char* name, Vec2 size, const char* takes) {
+        Object& object = parent.AddChild(name);
+        object.SetSize(size);
+        object.catchesTaps = true;
+        Taker& taker = object.Add<Taker>();
+        taker.takes = takes;
+        return taker;
+    }
+    std::string Drag(std::initializer_list<Vec2> points) {
+        Input& input = world.GetInput();
+        input.Press(*points.begin());
+        for (const Vec2 point : points) input.Move(point);
+        input.Release(*(points.end() - 1));
+        world.Tick();
+        return std::exchange(Taker::sLog, {});
+    }
+
+    World world;
+    Object& list = Add(world.GetRoot(), "list", {300, 300}, "bde").GetObject();
+    Object& button = Add(list, "button", {100, 40}, "prc").GetObject();
+    Object& label = Add(button, "label", {20, 20}, "").GetObject();
+};
+
+TEST_F(InputTest, GoesToTheNearestThatTakesIt) {
+    EXPECT_EQ(Drag({{0, 0}}), "buttonp buttonr buttonc ");
+    EXPECT_EQ(Drag({{0, 0}, {9, 0}}), "buttonp buttonr buttonc ") << "a trembling finger still clicks";
+    EXPECT_EQ(Drag({{0, 0}, {0, 50}, {0, 60}}), "buttonp listb listd listd buttonr liste ") << "the list took it over";
+    button.Get<Taker>()->takes = "prcbde";
+    EXPECT_EQ(Drag({{0, 0}, {30, 0}}), "buttonp buttonb buttond buttonr buttone buttonc ");
+    EXPECT_EQ(Drag({{200, 0}}), "") << "outside";
+    list.clipsChildren = true;
+    list.SetSize({30, 30});
+    EXPECT_EQ(Drag({{40, 0}}), "") << "clipped away";
+    button.ignoresTaps = true;
+    EXPECT_EQ(Drag({{0, 0}, {12, 0}}), "listb listd liste ") << "taps go through";
+}
+
+TEST_F(InputTest, ForgetsWhatIsDestroyedUnderTheFinger) {
+    world.GetInput().Press({});
+    world.Tick();
+    button.Destroy();
+    world.GetInput().Move({50, 0});
+    world.GetInput().Release({50, 0});
+    world.Tick();
+    EXPECT_EQ(std::exchange(Taker::sLog, {}), "buttonp ");
+}
+
+} // namespace
