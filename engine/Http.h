@@ -1,0 +1,50 @@
+// Posts and downloads that never hold up the game.
+//
+//     mRequest = Http::GetInstance().Post(address, {{"fbid", id}, {"count", "50"}}, {this, &CloudData::OnRank});
+//     Http::GetInstance().Get(address, {this, [this](const HttpAnswer& answer) { ShowPicture(answer.body); }});
+//
+// Any number may run at once. The answers come at the begin of a tick, in the order in which they arrive.
+#pragma once
+
+#include "engine/Callback.h"
+
+#include <map>
+#include <memory>
+#include <string>
+#include <utility>
+#include <vector>
+
+struct HttpAnswer {
+    std::string error; // why there is none, such as no connection or the status 404; empty when all is well
+    std::string body;
+};
+
+class Http {
+public:
+    using Form = std::vector<std::pair<std::string, std::string>>;
+    using Request = int; // a number that is never used again
+    using OnAnswer = Callback<const HttpAnswer&>;
+
+    static Http& GetInstance();
+    Http();
+    ~Http();
+
+    Request Post(const std::string& address, const Form& form, OnAnswer onAnswer);
+    Request Get(const std::string& address, OnAnswer onAnswer);
+    void Cancel(Request request); // silently; one that is over already is no error
+
+    // How long a request that is being begun may stand still before it is given up.
+    void SetPatience(int seconds) { mPatience = seconds; }
+
+    void Deliver(); // called by the world
+
+private:
+    struct Transfer;
+
+    Request Begin(const std::string& address, const std::string* body, OnAnswer onAnswer);
+
+    void* mCurl = nullptr; // made for the first request
+    std::map<Request, std::unique_ptr<Transfer>> mTransfers;
+    Request mLast = 0;
+    int mPatience = 30;
+};
