@@ -83,6 +83,12 @@ int Element::FindWord(const char* attribute, const char* const* words, std::size
     Fail("there is no " + std::string(attribute) + " called " + std::string(value));
 }
 
+std::vector<Element> Element::GetChildren() const {
+    std::vector<Element> children;
+    for (const pugi::xml_node& child : mNode.children()) children.emplace_back(mFile, child, mIncluder);
+    return children;
+}
+
 void Element::CheckAllRead() {
     int index = 0;
     for (const pugi::xml_attribute& attribute : mNode.attributes())

@@ -14,6 +14,7 @@
 
 #include <string>
 #include <string_view>
+#include <vector>
 
 class Template;
 
@@ -41,7 +42,10 @@ public:
 
     [[noreturn]] void Fail(const std::string& fault) const;
 
-    pugi::xml_node GetNode() const { return mNode; } // for what a component says in elements of its own
+    // For what a component says in elements of its own. It asks each whether all was read.
+    std::string_view GetName() const { return mNode.name(); }
+    std::vector<Element> GetChildren() const;
+    void CheckAllRead();
 
 private:
     friend class Template;
@@ -49,7 +53,6 @@ private:
     std::string_view Find(const char* attribute);
     int ReadNumbers(const char* attribute, float* numbers, int most);
     int FindWord(const char* attribute, const char* const* words, std::size_t count);
-    void CheckAllRead();
 
     const Template& mFile;
     pugi::xml_node mNode;

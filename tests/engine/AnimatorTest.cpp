@@ -1,0 +1,73 @@
+// Clips from a template move its objects.
+#include "engine/Animator.h"
+
+#include "engine/Template.h"
+#include "engine/World.h"
+
+#include <gtest/gtest.h>
+#include <unistd.h>
+
+#include <fstream>
+
+namespace {
+
+class Listener : public Component {
+public:
+    std::string heard;
+
+private:
+    void OnMessage(std::string_view message) override { heard += message; }
+};
+
+TEST(Animator, PlaysQueuesAndBlends) {
+    const std::filesystem::path folder = testing::TempDir() + "animator" + std::to_string(getpid());
+    std::filesystem::create_directories(folder);
+    std::ofstream(folder / "Figure.xml") << R"(
+        <Object>
+          <Object name="arm" rotation="10" position="5 0"/>
+          <with:Animator play="idle" blend="0.1">
+            <Clip name="idle" loop="true">
+              <Track of="arm" property="rotation" keys="0 0, 0.1 6 Linear, 0.2 0 Linear"/>
+            </Clip>
+            <Clip name="wave">
+              <Track of="arm" property="x" keys="0 0, 0.2 12 Linear"/>
+              <Event at="0.1" message="waved"/>
+            </Clip>
+          </with:Animator>
+        </Object>)";
+    Template::LoadAll(folder);
+    std::filesystem::remove_all(folder);
+
+    World world;
+    Object& figure = *Template::Get("Figure")->Make(world.GetRoot());
+    const Object& arm = *figure.Find("arm");
+    Listener& listener = figure.Add<Listener>();
+    figure.SetActive(true);
+    Animator& animator = *figure.Get<Animator>();
+    const auto run = [&](int ticks) {
+        while (ticks--) world.Tick();
+    };
+    run(6);
+    EXPECT_NEAR(arm.rotation, 16, 1e-3);
+    run(12);
+    EXPECT_NEAR(arm.rotation, 16, 1e-3) << "the second round";
+
+    animator.Play("wave");
+    animator.Queue("idle");
+    run(3);
+    EXPECT_NEAR(arm.rotation, 13, 1e-3) << "half way back to rest";
+    EXPECT_EQ(listener.heard, "");
+    run(9);
+    EXPECT_NEAR(arm.position.x, 17, 1.1);
+    EXPECT_EQ(listener.heard, "waved");
+    run(12);
+    EXPECT_TRUE(animator.IsPlaying("idle"));
+    EXPECT_NEAR(arm.position.x, 5, 1e-3);
+    animator.Clear();
+    run(10);
+    EXPECT_NEAR(arm.rotation, 10, 1e-3);
+    EXPECT_FALSE(animator.Play("dance"));
+    Template::GetAll().erase("Figure");
+}
+
+} // namespace
