@@ -72,23 +72,6 @@ void RocketBoxWindow::LaunchRockets(const std::vector<Vec2>&) {}
 void BallLauncherWindow::LaunchBall(Vec2) {}
 
 // Views
-void ItemElement::SetData(ItemData& data) { mData = &data; }
-void ItemElement::Refresh() {}
-void ItemElement::StartFall() {}
-void ItemElement::PlayShuffleMove() {}
-void ItemElement::PlayStepMove() {}
-void ItemElement::PlayScrollMove(float) {}
-void ItemElement::PlayScrollOut(int, int, float) {}
-void ItemElement::PlayMergeTo(int, int) {}
-void ItemElement::PlayPopIn() {}
-void ItemElement::PlayHitShake() {}
-void ItemElement::PlaySynthesizeEffect(float) {}
-void ItemElement::PlayClickShake() {}
-void ItemElement::PlayWiggleLoop() {}
-void ItemElement::DestroyAfter(float) {}
-Vec2 ItemElement::GetPartPosition(int) const { return mData ? mData->GetLocalPosition() : Vec2(); }
-Vec2 ItemElement::GetColorPartPosition(EColorType) const { return mData ? mData->GetLocalPosition() : Vec2(); }
-void ItemElement::UpdateFall() {}
 void CellElement::SetData(CellData& data) { mData = &data; }
 void CellElement::Refresh() {}
 void CellElement::RefreshChainNetLinks() {}

@@ -6,12 +6,15 @@
 #pragma once
 
 #include "engine/Part.h"
+#include "engine/Tween.h"
 #include "game/board/ItemData.h"
 
 enum class FallState { unStart, startFall, falling, toDestPos, endFall };
 
 class ItemElement : public Component {
 public:
+    static constexpr float startSpeed = 5.4f, maxSpeed = 24, acceleration = 32;
+
     ItemData* mData = nullptr; // lives as long as the level
 
     void SetData(ItemData& data);
@@ -40,9 +43,29 @@ public:
     virtual Vec2 GetColorPartPosition(EColorType color) const;
 
 protected:
-    virtual void ShowData() {} // draws mData, which is there
+    OPTIONAL_PART(Object, mGroup);       // the landing moves it
+    OPTIONAL_PART(Object, mSpriteGroup); // shakes and pops move this one, within
+
+    virtual void ShowData() {}    // draws mData, which is there
+    virtual void ShowMerging() {} // while it flies into a new booster
+    virtual void ShowStepMove() {}
+    virtual bool IsAboveMask() const { return false; } // it may stick out of the board
+
     void OnUpdate() override { UpdateFall(); }
+    void OnDestroyed() override { EndMove(); }
 
 private:
     void UpdateFall();
+    void Land();
+    void CrossGate(int step);
+    void UpdateDepth();
+    void BeginMove();
+    void EndMove();
+    void LiftOverBoard(bool lift);
+
+    FallState mState = FallState::unStart;
+    float mSpeed = startSpeed; // board units a second
+    int mLastWarpStep = -1;
+    bool mIsChangingPlace = false; // and so holds GameStatus::mMovingCount
+    Tween mLandingTween, mClickTween, mHitShakeTween;
 };

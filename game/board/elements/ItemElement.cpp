@@ -1,0 +1,218 @@
+// How pieces fall, land and change places.
+#include "game/board/elements/ItemElement.h"
+
+#include "engine/Drawable.h"
+#include "game/board/BoardSpace.h"
+#include "game/board/GamePlay.h"
+#include "game/board/play/effects/WarpCopyEffect.h"
+
+#include <algorithm>
+#include <cmath>
+
+static const ComponentType<ItemElement> type("ItemElement");
+
+static constexpr float frameTime = 1 / 60.f;
+static constexpr float gateDepth = 0.9f * cellSize; // so far a piece sinks into a gate, and comes out of the next
+
+void ItemElement::SetData(ItemData& data) {
+    mData = &data;
+    for (Drawable* look : GetObject().GetAll<Drawable>()) look->masked = !IsAboveMask();
+    Refresh();
+}
+
+void ItemElement::Refresh() {
+    if (!mData) return;
+    if (GamePlay::hasLooks) ShowData();
+    UpdateDepth();
+}
+
+// Lower and left-hand pieces lie in front.
+static float GetDepth(int x, int y) { return (float(x) * 0.3f + float(y)) / 200; }
+
+void ItemElement::UpdateDepth() {
+    if (mData && mSpriteGroup) mSpriteGroup->depth = GetDepth(mData->mX, mData->mY);
+}
+
+void ItemElement::StartFall() {
+    if (!mData) return;
+    if (mState != FallState::falling) mLandingTween.Kill();
+    mState = FallState::falling;
+    mData->mGroupSize = 0;
+    UpdateDepth();
+}
+
+void ItemElement::UpdateFall() {
+    if (!mData) return;
+    if (mState == FallState::toDestPos) return Land();
+    if (mState != FallState::falling) return;
+
+    const float speed = mSpeed + acceleration * frameTime;
+    mSpeed = std::clamp(speed, 0.f, maxSpeed);
+    const int next = mData->mViewStep + 1;
+    const auto& paths = GamePlay::mGameStatus.mFallPaths;
+    const bool isOnPath = mData->mPathIndex >= 0 && mData->mPathIndex < int(paths.size()) && next >= 0 &&
+                          next < int(paths[mData->mPathIndex].size());
+    const CellPos cell = isOnPath ? paths[mData->mPathIndex][next] : CellPos{0, 0};
+    if (isOnPath && next != mLastWarpStep &&
+        GamePlay::GetInstance()->GetTeleportKind(cell) == TeleportKind::tpOut)
+        CrossGate(next);
+
+    Object& object = GetObject();
+    object.position.y -= speed * frameTime;
+    const float floor = GetCorner(cell.mX, cell.mY).y;
+    if (floor <= object.position.y) return;
+    ++mData->mViewStep;
+    if (mData->mViewStep < mData->mPathStep) return;
+    object.position.y = floor;
+    mData->mIsMoving = false;
+    mState = FallState::toDestPos;
+}
+
+// It comes out above the exit, while a copy sinks into the entry.
+void ItemElement::CrossGate(int step) {
+    mLastWarpStep = step;
+    const auto& path = GamePlay::mGameStatus.mFallPaths[mData->mPathIndex];
+    Object& object = GetObject();
+    if (GamePlay::hasLooks && step > 0) {
+        const CellPos entry = path[step - 1];
+        Object& copy = object.CopyLooks(*object.GetParent());
+        for (Drawable* look : copy.GetAll<Drawable>()) look->sortingOrder = -1;
+        copy.Add<WarpCopyEffect>().Fall(mSpeed, GetCorner(entry.mX, entry.mY) - Vec2{0, gateDepth});
+    }
+    object.position = GetCorner(path[step].mX, path[step].mY) + Vec2{0, gateDepth};
+}
+
+// The faster it came, the higher it bounces, against gravity.
+void ItemElement::Land() {
+    mState = FallState::endFall;
+    mLandingTween.Kill();
+    const float height = std::max(std::clamp((mSpeed - 12) / 18, 0.f, 1.f) * 0.312f, 0.039f);
+    const float seconds = std::sqrt(2 * height / maxSpeed);
+    mSpeed = startSpeed;
+    Vec2 away;
+    switch (GamePlay::mGameStatus.mGravity) {
+        case EDir::up: away = {0, -height}; break;
+        case EDir::down: away = {0, height}; break;
+        case EDir::right: away = {-height, 0}; break;
+        case EDir::left: away = {height, 0}; break;
+        default: return;
+    }
+    mLandingTween = Sequence(this)
+                        .Append(MoveTo(mGroup, away, seconds, Ease::OutQuad))
+                        .Append(MoveTo(mGroup, {0, 0}, seconds, Ease::InQuad));
+}
+
+void ItemElement::BeginMove() {
+    mLastWarpStep = -1;
+    if (!std::exchange(mIsChangingPlace, true)) ++GamePlay::mGameStatus.mMovingCount;
+    UpdateDepth();
+}
+
+void ItemElement::EndMove() {
+    if (!std::exchange(mIsChangingPlace, false)) return;
+    int& moving = GamePlay::mGameStatus.mMovingCount;
+    moving = std::max(0, moving - 1);
+    mData->mIsMoving = false;
+    LiftOverBoard(false);
+}
+
+void ItemElement::LiftOverBoard(bool lift) {
+    for (Drawable* look : GetObject().GetAll<Drawable>()) {
+        look->masked = !lift && !IsAboveMask();
+        look->sortingOrder = lift ? 3 : 0;
+    }
+}
+
+void ItemElement::PlayShuffleMove() {
+    if (!mData) return;
+    BeginMove();
+    LiftOverBoard(true);
+    MoveTo(this, GetCorner(mData->mX, mData->mY), 1, {Ease::InOutBack, 1.56f}).Then({this, &ItemElement::EndMove});
+}
+
+void ItemElement::PlayStepMove() {
+    if (!mData) return;
+    BeginMove();
+    MoveTo(this, GetCorner(mData->mX, mData->mY), 0.2f, Ease::OutSine)
+        .Delay(0.1f)
+        .Then({this, &ItemElement::EndMove});
+    if (GamePlay::hasLooks) ShowStepMove();
+}
+
+// A page may lift it back above a gate that it has crossed.
+void ItemElement::PlayScrollMove(float seconds) {
+    if (!mData) return;
+    mLastWarpStep = -1;
+    MoveTo(this, GetCorner(mData->mX, mData->mY), seconds, Ease::OutSine).Delay(0.2f);
+    UpdateDepth();
+}
+
+void ItemElement::PlayScrollOut(int x, int y, float seconds) {
+    MoveTo(this, GetCorner(x, y), seconds, Ease::OutSine).Delay(0.2f);
+    if (mSpriteGroup) mSpriteGroup->depth = GetDepth(x, y);
+    DestroyAfter(seconds + 0.2f);
+}
+
+void ItemElement::PlayMergeTo(int x, int y) {
+    const Vec2 to = GetCorner(x, y), from = GetObject().position;
+    const Vec2 back = from + (from - to) * 0.4f;
+    GetObject().depth = -1;
+    LiftOverBoard(true);
+    if (GamePlay::hasLooks) ShowMerging();
+    Sequence(this)
+        .Append(MoveTo(this, back, 0.15f, Ease::OutQuad))
+        .Join(ScaleTo(this, 1.05f, 0.15f, Ease::OutQuad))
+        .Append(MoveTo(this, to, 0.15f, Ease::InQuad))
+        .Join(ScaleTo(this, 1, 0.15f, Ease::InQuad))
+        .Then({this, [this] { GetObject().Destroy(); }});
+}
+
+void ItemElement::PlayPopIn() {
+    if (!mSpriteGroup) return;
+    mSpriteGroup->scale = {0, 0};
+    Sequence sequence(this);
+    for (const float scale : {1.05f, 0.9f, 1.05f, 1.f}) sequence.Append(ScaleTo(mSpriteGroup, scale, 0.1f));
+}
+
+void ItemElement::PlayHitShake() {
+    if (mHitShakeTween.IsRunning()) return mHitShakeTween.Restart();
+    mHitShakeTween = ShakePosition(mSpriteGroup, {0.1f, 0.1f}, 0.5f);
+}
+
+void ItemElement::PlaySynthesizeEffect(float delay) {
+    if (!GamePlay::hasLooks || !mData || !GamePlay::IsBooster(mData->mItemType)) return;
+    CallLater(delay, {this, [this] {
+                          GamePlay::GetInstance()->PlayEffect("mEffect_synthetise",
+                                                              mData->GetLocalPosition() - Vec2{0, 0.1f});
+                      }});
+}
+
+void ItemElement::PlayClickShake() {
+    mClickTween.Kill();
+    const auto turn = [&](float degrees, float seconds) { return RotateTo(mSpriteGroup, degrees, seconds); };
+    mClickTween = Sequence(this)
+                      .Append(turn(15, 0.033f))
+                      .Join(ScaleTo(mSpriteGroup, 0.92f, 0.033f))
+                      .Append(turn(-15, 0.08f))
+                      .Append(turn(0, 0.033f))
+                      .Append(turn(15, 0.033f))
+                      .Append(turn(-15, 0.08f))
+                      .Append(turn(0, 0.033f))
+                      .Join(ScaleTo(mSpriteGroup, 1, 0.033f));
+    PlaySound("qv_sound_button_clicked");
+}
+
+void ItemElement::PlayWiggleLoop() {
+    Sequence(this)
+        .Append(RotateTo(mSpriteGroup, 15, 0.033f))
+        .Append(RotateTo(mSpriteGroup, -15, 0.08f))
+        .Append(RotateTo(mSpriteGroup, 0, 0.033f))
+        .Loop();
+}
+
+void ItemElement::DestroyAfter(float seconds) {
+    CallLater(seconds, {this, [this] { GetObject().Destroy(); }});
+}
+
+Vec2 ItemElement::GetPartPosition(int) const { return mData ? mData->GetLocalPosition() : Vec2(); }
+Vec2 ItemElement::GetColorPartPosition(EColorType) const { return GetPartPosition(0); }

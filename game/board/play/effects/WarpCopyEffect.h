@@ -1,0 +1,19 @@
+// The copy of a piece that sinks into a gate, while the piece itself comes out of the other one. Only seen.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Geometry.h"
+
+class WarpCopyEffect : public Component {
+public:
+    void Fall(float speed, Vec2 target) {
+        mSpeed = speed;
+        mTarget = target;
+    }
+
+private:
+    void OnAnimate() override;
+
+    float mSpeed = 0; // board units a second
+    Vec2 mTarget;
+};
