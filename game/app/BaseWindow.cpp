@@ -1,0 +1,8 @@
+// What the template says about a window.
+#include "game/app/BaseWindow.h"
+
+#include "engine/Element.h"
+
+void BaseWindow::Read(Element& element) {
+    mLayer = element.Choice("layer", {"display", "popup", "cover", "overlay"}, WindowLayer::Popup);
+}

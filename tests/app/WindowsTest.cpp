@@ -1,0 +1,118 @@
+// How windows open, lie on each other, and who answers the back key.
+#include "engine/Template.h"
+#include "engine/World.h"
+#include "game/app/BaseWindow.h"
+#include "game/app/PanelHelper.h"
+#include "game/app/PointerListener.h"
+
+#include <gtest/gtest.h>
+
+#include <fstream>
+
+namespace {
+
+class SomeWindow : public BaseWindow {
+    void OnCreated() override { ++sCreated; }
+
+public:
+    static inline int sCreated = 0;
+};
+const ComponentType<SomeWindow> type("SomeWindow");
+
+} // namespace
+
+class WindowsTest : public testing::Test {
+protected:
+    static void SetUpTestSuite() {
+        const std::filesystem::path folder = testing::TempDir() + "windows";
+        std::filesystem::create_directories(folder);
+        for (const char* name : {"Display", "Popup", "Shop", "Cover", "Overlay"}) {
+            const std::string layer = name == std::string("Shop") ? "popup" : std::string(1, char(tolower(*name))) + (name + 1);
+            std::ofstream(folder / (name + std::string(".xml"))) << "<SomeWindow layer='" << layer << "'/>";
+        }
+        Template::LoadAll(folder);
+    }
+
+    void Back() {
+        world.GetInput().Type({Key::Back, ""});
+        world.Tick();
+    }
+
+    World world;
+    PanelHelper& panels = world.GetRoot().AddChild("windows").Add<PanelHelper>();
+};
+
+TEST_F(WindowsTest, OneCopyIsMadeAndShownAgain) {
+    SomeWindow::sCreated = 0;
+    Object* first = nullptr;
+    PanelHelper::Open("Popup", [&](Object& window) { first = &window; });
+    EXPECT_TRUE(PanelHelper::IsShown("Popup"));
+    PanelHelper::Close("Popup");
+    EXPECT_FALSE(PanelHelper::IsShown("Popup"));
+    PanelHelper::Open("Popup", [&](Object& window) { EXPECT_EQ(&window, first); });
+    panels.DestroyWindow("Popup");
+    EXPECT_FALSE(panels.GetWindow("Popup"));
+    PanelHelper::Open("Popup");
+    EXPECT_EQ(SomeWindow::sCreated, 2);
+    PanelHelper::Open("NoSuchWindow", [](Object&) { FAIL(); });
+}
+
+TEST_F(WindowsTest, WhatIsShownLastLiesOnTopOfItsLayer) {
+    const auto getOrder = [&] {
+        std::string order;
+        for (const auto& window : panels.GetObject().GetChildren()) order += window->name + ' ';
+        return order;
+    };
+    for (const char* name : {"Overlay", "Shop", "Cover", "Popup", "Display"}) PanelHelper::Open(name);
+    EXPECT_EQ(getOrder(), "Display Shop Popup Cover Overlay ");
+    PanelHelper::Close("Shop");
+    PanelHelper::Open("Shop");
+    EXPECT_EQ(getOrder(), "Display Popup Shop Cover Overlay ");
+    PanelHelper::Open("Popup"); // it is shown already
+    EXPECT_EQ(getOrder(), "Display Popup Shop Cover Overlay ");
+}
+
+TEST_F(WindowsTest, TheTopmostWindowAnswersTheBackKey) {
+    std::string answers;
+    panels.onEscape = {&panels, [&] { answers += "screen "; }};
+    const auto open = [&](const char* name, bool answers_) {
+        PanelHelper::Open(name, [&](Object& window) {
+            if (answers_) window.Get<SomeWindow>()->mAc_ESC = {&window, [&, name] { answers += name + std::string(" "); }};
+        });
+        Back();
+    };
+    Back();
+    open("Overlay", false);
+    open("Display", true);
+    open("Popup", false);
+    open("Shop", true);
+    EXPECT_EQ(answers, "screen screen Display Shop ");
+}
+
+TEST_F(WindowsTest, ButtonsShrinkAndIgnoreASecondFinger) {
+    Object& button = world.GetRoot().AddChild("button");
+    button.SetSize({100, 100});
+    button.catchesTaps = true;
+    int clicks = 0;
+    OnClick(&button, {&button, [&] { ++clicks; }});
+    Input& input = world.GetInput();
+    const Vec2 middle = button.ToCanvas();
+
+    input.Press(middle);
+    world.Tick();
+    EXPECT_FLOAT_EQ(button.scale.x, 0.9f);
+    input.Press(middle, 1);
+    input.Release(middle);
+    world.Tick();
+    EXPECT_FLOAT_EQ(button.scale.x, 1);
+    EXPECT_EQ(clicks, 0);
+    input.Release(middle, 1);
+    world.Tap(middle);
+    world.Tick();
+    EXPECT_EQ(clicks, 1);
+
+    input.Press(middle);
+    world.Tick();
+    button.SetActive(false);
+    EXPECT_FLOAT_EQ(button.scale.x, 1);
+}
