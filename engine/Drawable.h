@@ -22,4 +22,8 @@ public:
 
     // Called for every frame in which it is shown. The painter has already taken the members above into account.
     virtual void Draw(Painter& painter) const = 0;
+
+protected:
+    void Read(Element& element) override;  // the members above, by their names
+    void SetColors(const Drawable& other); // and all else above
 };

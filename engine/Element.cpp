@@ -63,16 +63,22 @@ Rect Element::Edges(const char* attribute, Rect otherwise) {
     return {{numbers[0], numbers[1]}, {numbers[2], numbers[3]}};
 }
 
+std::optional<Color> ParseColor(std::string_view text) {
+    if (!text.starts_with('#') || (text.size() != 7 && text.size() != 9)) return std::nullopt;
+    unsigned rgba = 0;
+    const auto [end, error] = std::from_chars(text.data() + 1, text.data() + text.size(), rgba, 16);
+    if (error != std::errc() || end != text.data() + text.size()) return std::nullopt;
+    if (text.size() == 7) rgba = rgba << 8 | 255;
+    const auto part = [&](int shift) { return float(rgba >> shift & 255) / 255; };
+    return Color{part(24), part(16), part(8), part(0)};
+}
+
 Color Element::Tint(const char* attribute, Color otherwise) {
     const std::string_view value = Find(attribute);
     if (value.empty()) return otherwise;
-    unsigned rgba = 0;
-    const auto [end, error] = std::from_chars(value.data() + 1, value.data() + value.size(), rgba, 16);
-    const bool isWhole = value[0] == '#' && error == std::errc() && end == value.data() + value.size();
-    if (!isWhole || (value.size() != 7 && value.size() != 9)) Fail(std::string(attribute) + " isn't a colour");
-    if (value.size() == 7) rgba = rgba << 8 | 255;
-    const auto part = [&](int shift) { return float(rgba >> shift & 255) / 255; };
-    return {part(24), part(16), part(8), part(0)};
+    const auto color = ParseColor(value);
+    if (!color) Fail(std::string(attribute) + " isn't a colour");
+    return *color;
 }
 
 int Element::FindWord(const char* attribute, const char* const* words, std::size_t count) {

@@ -12,11 +12,14 @@
 
 #include <pugixml.hpp>
 
+#include <optional>
 #include <string>
 #include <string_view>
 #include <vector>
 
 class Template;
+
+std::optional<Color> ParseColor(std::string_view text); // "#ffcc00" or "#ffcc0080"
 
 class Element {
 public:

@@ -1,7 +1,10 @@
 // From the tree of objects to sorted quads.
 #include "engine/Painter.h"
 
+#include "engine/DistanceField.h"
+
 #include <algorithm>
+#include <cmath>
 
 void Painter::Add(TextureId texture, const Rect& place, const Rect& part, Color color) {
     const auto corners = [](Vec2 a, Vec2 b) { return Corners{a, Vec2{b.x, a.y}, b, Vec2{a.x, b.y}}; };
@@ -29,4 +32,22 @@ void Painter::Add(TextureId texture, const Corners& places, const Corners& point
     }
     mState.texture = texture;
     Renderer::GetInstance().Draw(mState, {&quad, 1});
+}
+
+void Painter::AddShape(const Shape& shape) {
+    const Vec2 x = mToFrame.xAxis, y = mToFrame.yAxis;
+    const float scale = std::sqrt(std::abs(x.x * y.y - x.y * y.x)); // pixels of the frame in a unit
+    if (scale == 0) return;
+    const float step = DistanceField::step / shape.pixel;
+    const float softness = std::min((1 / scale + shape.blur) * step, 1.f);
+    const float edge = std::max(DistanceField::edge - shape.grow * step, softness / 2); // the texture ends there
+
+    const Vertex vertex = mVertex;
+    const Color color = mColor;
+    mVertex.edge = std::uint16_t(edge * 65535);
+    mVertex.softness = std::uint16_t(softness * 65535);
+    mColor = {1, 1, 1, color.a};
+    Add(shape.texture, shape.place, shape.part, shape.color);
+    mVertex = vertex;
+    mColor = color;
 }

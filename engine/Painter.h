@@ -16,6 +16,16 @@ public:
     using Corners = std::array<Vec2, 4>;
     void Add(TextureId texture, const Corners& places, const Corners& points, Color color = {});
 
+    // A part of a texture of distances, seen in a colour of its own that only fades with the drawable.
+    struct Shape {
+        TextureId texture;
+        Rect place, part;
+        Color color;
+        float pixel;              // how large one of the texture's becomes, in the object's space
+        float grow = 0, blur = 0; // how far it goes beyond its edge, and how softly that ends
+    };
+    void AddShape(const Shape& shape);
+
 private:
     Transform mToFrame; // from the object to pixels of the frame
     Transform mToMask;  // from pixels of the frame to the mask, where {0, 0} is its upper-left corner

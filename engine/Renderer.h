@@ -36,6 +36,9 @@ struct Vertex {
     std::uint8_t grey = 0, flash = 0; // how far the colours go to grey, or to white
     std::uint8_t masked = 0;          // 255 shows it only where the mask is, 0 everywhere
     std::uint8_t unused = 0;
+    // For a texture of distances (see DistanceField.h): the value at which the shape ends, and how far around it the
+    // edge goes from nothing to full. 0 for an ordinary picture.
+    std::uint16_t edge = 0, softness = 0;
 };
 using Quad = std::array<Vertex, 4>; // around: each corner is next to the one before
 

@@ -2,6 +2,7 @@
 #include "game/app/LanguageManager.h"
 
 #include "engine/Assets.h"
+#include "engine/Font.h"
 #include "engine/Locale.h"
 #include "engine/Log.h"
 #include "engine/Store.h"
@@ -19,11 +20,16 @@ LanguageManager& LanguageManager::GetInstance() {
 // Chinese that doesn't say how it is written is simplified.
 static LanguageType FindLanguage(std::string_view locale) {
     static constexpr std::pair<std::string_view, LanguageType> languages[] = {
-        {"zh_TW", LanguageType::ChineseTraditional}, {"zh_HK", LanguageType::ChineseTraditional},
-        {"zh_MO", LanguageType::ChineseTraditional}, {"zh", LanguageType::SimplifiedChinese},
-        {"fr", LanguageType::French},                {"de", LanguageType::German},
-        {"ru", LanguageType::Russian},               {"it", LanguageType::Italian},
-        {"es", LanguageType::Spanish},               {"ja", LanguageType::Japanese},
+        {"zh_TW", LanguageType::ChineseTraditional},
+        {"zh_HK", LanguageType::ChineseTraditional},
+        {"zh_MO", LanguageType::ChineseTraditional},
+        {"zh", LanguageType::SimplifiedChinese},
+        {"fr", LanguageType::French},
+        {"de", LanguageType::German},
+        {"ru", LanguageType::Russian},
+        {"it", LanguageType::Italian},
+        {"es", LanguageType::Spanish},
+        {"ja", LanguageType::Japanese},
         {"ko", LanguageType::Korean},
     };
     for (const auto& [start, language] : languages)
@@ -32,10 +38,20 @@ static LanguageType FindLanguage(std::string_view locale) {
 }
 
 void LanguageManager::Load() {
-    mCurrent = FindLanguage(GetSystemLocale());
     const int chosen = Store::Get().GetInt(KeyCurrentLanguage, -1);
-    if (chosen >= 0 && chosen < LanguageCount) mCurrent = LanguageType(chosen);
+    Use(chosen >= 0 && chosen < LanguageCount ? LanguageType(chosen) : FindLanguage(GetSystemLocale()));
     LoadTable();
+}
+
+// The signs that Chinese, Japanese and Korean share look a little different in each.
+void LanguageManager::Use(LanguageType language) {
+    mCurrent = language;
+    switch (language) {
+        case LanguageType::ChineseTraditional: return Font::SetLanguage("zh-Hant");
+        case LanguageType::Japanese: return Font::SetLanguage("ja");
+        case LanguageType::Korean: return Font::SetLanguage("ko");
+        default: return Font::SetLanguage("zh-Hans");
+    }
 }
 
 static std::vector<std::string_view> Split(std::string_view text, std::string_view separator) {
@@ -92,13 +108,11 @@ FontStyle LanguageManager::GetFontStyle() const {
     return mCurrent == LanguageType::English ? FontStyle::Normal : FontStyle::Bold;
 }
 
-Vec2 LanguageManager::GetTextOffset() const {
-    return mCurrent == LanguageType::English ? Vec2{0, 2.64f} : Vec2{};
-}
+Vec2 LanguageManager::GetTextOffset() const { return mCurrent == LanguageType::English ? Vec2{0, 2.64f} : Vec2{}; }
 
 void LanguageManager::SetCurrentLanguage(LanguageType language) {
     if (language == mCurrent) return;
-    mCurrent = language;
+    Use(language);
     onLanguageChanged();
     Store::Get().SetInt(KeyCurrentLanguage, int(language));
     Store::Get().Save();

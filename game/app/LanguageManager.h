@@ -48,6 +48,7 @@ private:
         std::array<std::string, LanguageCount> Texts;
         std::array<int, LanguageCount - 1> Numbers; // one after each text but the last; nobody needs them any more
     };
+    void Use(LanguageType language);
     static LanguageRow ReadRow(const std::vector<std::string_view>& columns);
     static int ParseIntColumn(std::string_view text);
 

@@ -1,0 +1,109 @@
+// From members to glyphs.
+#include "engine/Text.h"
+
+#include "engine/GlyphCache.h"
+#include "engine/Object.h"
+#include "engine/Painter.h"
+#include "engine/Template.h"
+#include "engine/Utf8.h"
+
+#include <algorithm>
+
+static const ComponentType<Text> type("Text");
+
+void Text::Read(Element& element) {
+    Drawable::Read(element);
+    text = element.Text("text");
+    font = element.Text("font");
+    bold = element.Flag("bold", bold);
+    fontSize = element.Number("fontSize", fontSize);
+    lineSpacing = element.Number("lineSpacing", lineSpacing);
+    outline = element.Number("outline", outline);
+    outlineColor = element.Tint("outlineColor", outlineColor);
+    shadow = element.Pair("shadow", shadow);
+    shadowBlur = element.Number("shadowBlur", shadowBlur);
+    shadowColor = element.Tint("shadowColor", shadowColor);
+    align = element.Choice("align", {"left", "center", "right"}, align);
+    verticalAlign = element.Choice("verticalAlign", {"top", "middle", "bottom"}, verticalAlign);
+    wraps = element.Flag("wraps", wraps);
+    shrinks = element.Flag("shrinks", shrinks);
+}
+
+void Text::CopyLook(Object& object) const {
+    Text& copy = object.Add<Text>();
+    copy.SetColors(*this);
+    copy.text = text;
+    static_cast<TextStyle&>(copy) = *this;
+}
+
+Vec2 Text::GetPreferredSize() const {
+    Update();
+    const float width = TextLines::GetWidth(mLines.Break()) * fontSize;
+    const float widest = wraps && mRect.Size().x > 0 ? mRect.Size().x / fontSize : TextLines::endless;
+    return {width, TextLayout::GetHeight(mLines.Break(widest).size(), *this)};
+}
+
+void Text::Update() const {
+    const Font* const wanted = &Font::Get(font);
+    const Rect rect = GetObject().GetRect();
+    const bool isSameText = mFont == wanted && mText == text;
+    if (isSameText && mRect == rect && mStyle == *this) return;
+    if (!isSameText) {
+        mFont = wanted;
+        mText = text;
+        ReadLetters();
+    }
+    mRect = rect;
+    mStyle = *this;
+    mLayout = TextLayout(mLines, *this, rect);
+}
+
+void Text::ReadLetters() const {
+    static constexpr std::string_view begin = "<color=", end = "</color>";
+    std::u32string letters;
+    mTints.clear();
+    for (std::string_view rest = mText;;) {
+        const std::size_t mark = std::min(rest.find(begin), rest.find(end));
+        std::u32string part = DecodeUtf8(rest.substr(0, mark));
+        std::erase(part, U'\r');
+        letters += part;
+        if (mark == rest.npos) break;
+        rest.remove_prefix(mark);
+        const std::size_t length = std::min(rest.find('>'), rest.size());
+        if (!rest.starts_with(begin)) {
+            if (!mTints.empty()) mTints.back().end = letters.size();
+        } else if (const auto tint = ParseColor(rest.substr(begin.size(), length - begin.size()))) {
+            mTints.push_back({letters.size(), std::u32string::npos, *tint});
+        }
+        rest.remove_prefix(std::min(length + 1, rest.size()));
+    }
+    mLines = TextLines(letters, *mFont);
+}
+
+void Text::Draw(Painter& painter) const {
+    Update();
+    const auto add = [&](Vec2 offset, float grow, float blur, auto getColor) {
+        for (std::size_t i = 0; i < mLayout.places.size(); ++i) {
+            const FontFile::Glyph& letter = mLines.GetGlyphs()[i];
+            const GlyphCache::Glyph& glyph = GlyphCache::GetInstance().Get(*letter.file, letter.id);
+            if (!glyph.texture) continue;
+            const Vec2 at = mLayout.places[i] + offset;
+            const Rect place{at + glyph.place.min * mLayout.fontSize, at + glyph.place.max * mLayout.fontSize};
+            painter.AddShape({.texture = glyph.texture,
+                              .place = place,
+                              .part = glyph.part,
+                              .color = getColor(letter.letter),
+                              .pixel = mLayout.fontSize / GlyphCache::Resolution,
+                              .grow = grow,
+                              .blur = blur});
+        }
+    };
+    const float weight = bold ? mLayout.fontSize * 0.015f : 0;
+    if (shadowColor.a > 0) add(shadow, outline + weight, shadowBlur, [&](std::size_t) { return shadowColor; });
+    if (outline > 0) add({}, outline + weight, 0, [&](std::size_t) { return outlineColor; });
+    add({}, weight, 0, [&](std::size_t letter) {
+        for (const Tint& tint : mTints)
+            if (letter >= tint.begin && letter < tint.end) return tint.color;
+        return Color{color.r, color.g, color.b}; // the painter fades it
+    });
+}

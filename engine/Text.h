@@ -1,0 +1,44 @@
+// A text that the player reads. Set its members at any time: as long as nothing has changed, it costs nothing.
+//
+//     <Text as="mTextCoins" text="1 240" size="140 48" fontSize="40" outline="4" outlineColor="#8a4108"/>
+//
+// A part can have another colour: "<color=#ffcc00>27</color> moves".
+#pragma once
+
+#include "engine/Drawable.h"
+#include "engine/TextLayout.h"
+#include "engine/TextStyle.h"
+
+#include <string>
+#include <vector>
+
+class Text : public Drawable, public TextStyle {
+public:
+    std::string text;
+
+    // How wide it would be without wrapping, and how high it is at the width that its object has.
+    Vec2 GetPreferredSize() const;
+
+    void Draw(Painter& painter) const override;
+
+private:
+    friend class InputField;
+
+    void Read(Element& element) override;
+    void CopyLook(Object& object) const override;
+
+    void Update() const;      // brings what follows in line with the members
+    void ReadLetters() const; // without the marks for colours
+
+    struct Tint {
+        std::size_t begin, end; // letters
+        Color color;
+    };
+    mutable std::string mText;
+    mutable const Font* mFont = nullptr;
+    mutable TextStyle mStyle;
+    mutable Rect mRect;
+    mutable std::vector<Tint> mTints;
+    mutable TextLines mLines;
+    mutable TextLayout mLayout;
+};
