@@ -31,7 +31,8 @@ protected:
     }
     std::string Get(const char* key, LanguageType language) {
         texts.SetCurrentLanguage(language);
-        return texts.GetText(key).value_or("none");
+        const auto text = texts.GetText(key);
+        return text ? text->Text : "none";
     }
 
     LanguageManager& texts = LanguageManager::GetInstance();

@@ -1,4 +1,0 @@
-// What collecting events collect.
-#pragma once
-
-enum class CollectItemType { bell, autoMax };

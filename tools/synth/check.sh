@@ -1,0 +1,35 @@
+#!/usr/bin/env bash
+# Measures with sox what synth made of one recipe: check.sh SOUNDS_FOLDER RECIPE OUTPUT_FOLDER
+set -eu
+class=$(basename "$(dirname "$2")") name=$(basename "$2" .sound)
+read -r loudness window < <(awk -v class="$class" '$1 == class { print $3, $4 }' "$1/classes.txt")
+shortest=0.03 longest=2
+case $class in moments) longest=4 ;; music) shortest=30 longest=60 ;; esac
+
+Measure() { statistics=$(sox "$1" -n "${@:2}" stats -w "$window" 2>&1); }
+
+failed=0
+Expect() { # WHAT, as sox calls it, FROM TO
+    awk -v what="$1" -v low="$2" -v high="$3" -v file="$file" '
+        index($0, what) == 1 { sub(what, ""); value = $1 == "-inf" ? -200 : $1 }
+        END {
+            if (value != "" && value + 0 >= low && value + 0 <= high) exit
+            printf "%s: %s is %s, not between %s and %s\n", file, what, value, low, high
+            exit 1
+        }' <<<"$statistics" || failed=1
+}
+
+for file in "$3/$name".ogg "$3/$name"-*.ogg; do
+    [ -f "$file" ] || continue
+    Measure "$file"
+    Expect 'Pk lev dB' -20 -1
+    Expect 'DC offset' -0.002 0.002
+    Expect 'Length s' $shortest $longest
+    # The same ear as in Master.cpp. The silence in front gives the running mean time to begin.
+    Measure "$file" remix - highpass 250 0.707q treble 4 2000 0.707q pad "$((6 * ${window%.*} + 1))"
+    Expect 'RMS Pk dB' "$((loudness - 1))" "$((loudness + 1))"
+    [ "$class" = music ] && continue
+    Measure "$file" reverse trim 0 0.002
+    Expect 'Pk lev dB' -200 -45 # or it ends with a click
+done
+exit $failed
