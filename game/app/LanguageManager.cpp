@@ -6,7 +6,6 @@
 #include "engine/Locale.h"
 #include "engine/Log.h"
 #include "engine/Store.h"
-#include "game/app/FontManager.h"
 
 #include <charconv>
 
@@ -92,23 +91,13 @@ int LanguageManager::ParseIntColumn(std::string_view text) {
     return -1;
 }
 
-std::optional<LocalizedText> LanguageManager::GetText(std::string_view key) const {
+std::optional<std::string> LanguageManager::GetText(std::string_view key) const {
     if (key.empty()) return std::nullopt;
     const auto row = mRows.find(key);
-    if (row != mRows.end()) return LocalizedText{row->second.Texts[std::size_t(mCurrent)], GetFont()};
+    if (row != mRows.end()) return row->second.Texts[std::size_t(mCurrent)];
     LogError("找不到文字：{}", key);
     return std::nullopt;
 }
-
-const std::string& LanguageManager::GetFont() const {
-    return mCurrent == LanguageType::English ? FontManager::mPoet : FontManager::mARIAL;
-}
-
-FontStyle LanguageManager::GetFontStyle() const {
-    return mCurrent == LanguageType::English ? FontStyle::Normal : FontStyle::Bold;
-}
-
-Vec2 LanguageManager::GetTextOffset() const { return mCurrent == LanguageType::English ? Vec2{0, 2.64f} : Vec2{}; }
 
 void LanguageManager::SetCurrentLanguage(LanguageType language) {
     if (language == mCurrent) return;

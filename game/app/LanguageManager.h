@@ -1,10 +1,9 @@
 // All that the player reads, in the chosen language. The texts come from assets/texts.
 //
-// A fixed text needs no code at all: give its label a key in the template (see Label.h).
+// A window needs no code for its fixed texts: a Label looks them up by itself.
 #pragma once
 
 #include "engine/CallbackList.h"
-#include "engine/Geometry.h"
 #include "game/app/LanguageType.h"
 
 #include <array>
@@ -14,12 +13,6 @@
 #include <string_view>
 #include <vector>
 
-struct LocalizedText {
-    std::string Text, Font;
-};
-
-enum class FontStyle { Normal, Bold };
-
 class LanguageManager {
 public:
     static LanguageManager& GetInstance();
@@ -28,14 +21,10 @@ public:
     void LoadTable();
 
     // None for an empty key, and for one that the table lacks: then the label keeps what it has.
-    std::optional<LocalizedText> GetText(std::string_view key) const;
-
-    const std::string& GetFont() const;
-    FontStyle GetFontStyle() const;
-    Vec2 GetTextOffset() const; // English letters sit a little low
+    std::optional<std::string> GetText(std::string_view key) const;
 
     LanguageType GetCurrentLanguage() const { return mCurrent; }
-    void SetCurrentLanguage(LanguageType language);
+    void SetCurrentLanguage(LanguageType language); // and keeps it for the next time
 
     // A scene switch clears it before the windows of the old scene go.
     CallbackList<> onLanguageChanged;

@@ -189,8 +189,19 @@ private:
     void OnCreated() override;
     void OnUpdate() override { RunFrame(); }
 
+    // play/GamePlayBlast.cpp
+    void BlastCube(ItemData& cube, const ItemData& tapped, bool merges, int place);
+    void LeaveBooster(EItemType booster, const ItemData& tapped);
+    void HitChains(CellData& cell); // once a frame
+    void ReportBell(const ItemData& item) const;
+
+    // play/GamePlayBoosters.cpp
+    void StartBoosterEffect(EItemType combination, const ItemData& booster, EColorType color,
+                            const std::vector<CellPos>& cells);
+
     int mFrame = 1, mLevelRun = 0;
     Random mRandom;
+    Tween mShakeTween;
     std::vector<Ref<ItemElement>> mItemViews; // by the pieces' indices
     std::vector<Ref<CellElement>> mCellViews;
 };

@@ -2,6 +2,13 @@
 // goes.
 #include "game/board/GamePlay.h"
 #include "game/board/play/TurnHold.h"
+#include "game/board/play/effects/BigBombEffect.h"
+#include "game/board/play/effects/BombEffect.h"
+#include "game/board/play/effects/ColorBallEffect.h"
+#include "game/board/play/effects/DoubleColorBallEffect.h"
+#include "game/board/play/effects/DoubleRocketEffect.h"
+#include "game/board/play/effects/RocketBombEffect.h"
+#include "game/board/play/effects/RocketEffect.h"
 #include "game/board/play/overlays/BallLauncherWindow.h"
 #include "game/board/play/overlays/BalloonLauncherWindow.h"
 #include "game/board/play/overlays/BigRocketPowerCollectWindow.h"
@@ -12,38 +19,18 @@
 #include "game/board/play/overlays/TargetPicker.h"
 
 // Groups, boosters
-bool GamePlay::BlastGroup(ItemData&) { return false; }
-int GamePlay::CreateBooster(EItemType, EColorType, int, int, bool) { return -1; }
-void GamePlay::ActivateBooster(ItemData&, bool) {}
-bool GamePlay::ActivateNextBooster(const std::vector<int>&) { return false; }
-void GamePlay::ChargeBigRocket(EColorType, Vec2, float) {}
 
 // What is seen and heard
-void GamePlay::PlayDestroyEffect(EItemType, EColorType, int, int, int, int) {}
-void GamePlay::PlayBallDestroyEffect(Vec2) {}
 void GamePlay::PlayPartEffect(EItemType, Vec2, EColorType) {}
-void GamePlay::ShakeCamera() {}
 
 // Questions
-std::vector<ItemData*> GamePlay::GetElementsOfKind(EItemType, bool, bool, bool) const { return {}; }
-std::vector<ItemData*> GamePlay::GetCubesOfColor(EColorType, bool, bool) const { return {}; }
-int GamePlay::CountElementsOfKind(EItemType, bool) const { return 0; }
-std::vector<CellPos> GamePlay::GetEmptyCells() const { return {}; }
-std::vector<CellPos> GamePlay::GetCellsWithOverlay(EItemType) const { return {}; }
-std::vector<CellPos> GamePlay::GetBubbleFreeCells() const { return {}; }
-bool GamePlay::HasElementAt(int, int) const { return false; }
-bool GamePlay::TryGetElementCell(int, CellPos&) const { return false; }
-bool GamePlay::AreBubblesNeeded() const { return false; }
-bool GamePlay::AreBalloonsNeeded() const { return false; }
 
 // Hits
 void GamePlay::HitCell(int, int, int) {}
 void GamePlay::HitNeighbours(int, int, EColorType) {}
 void GamePlay::HitRing(int, int, float, float) {}
-void GamePlay::RemoveFinishedGroups() {}
 
 // Single cells
-void GamePlay::PopBubble(int, int) {}
 void GamePlay::AddBubbleAt(int, int, bool) {}
 void GamePlay::AddGrassAt(int, int, bool) {}
 void GamePlay::ReplaceCubeWith(int, int, EItemType) {}
@@ -118,7 +105,6 @@ const DropInfo& GamePlay::ChooseDrop(bool) {
 bool GamePlay::RollBell() { return false; }
 void GamePlay::UpdateDifficulty() {}
 void GamePlay::UpdateGroups(bool) {}
-const std::vector<int>* GamePlay::GetGroupOf(int) const { return nullptr; }
 void GamePlay::UpdateAfterMove() {}
 void GamePlay::CheckLevelEnd() {}
 void GamePlay::ShowFailWindow() {}
@@ -126,3 +112,12 @@ void GamePlay::Shuffle() {}
 void GamePlay::AdvancePage() {}
 void GamePlay::TapCell(CellPos) {}
 void GamePlay::HandleInput() {}
+
+// Runners
+void RocketEffect::Play(int, int, ERocketType) { GetObject().Destroy(); }
+void DoubleRocketEffect::Play(int, int, float) { GetObject().Destroy(); }
+void BombEffect::Play(int, int) { GetObject().Destroy(); }
+void RocketBombEffect::Play(int, int, float) { GetObject().Destroy(); }
+void BigBombEffect::Play(int, int, float) { GetObject().Destroy(); }
+void ColorBallEffect::Play(EItemType, EColorType, float, const std::vector<CellPos>&) { GetObject().Destroy(); }
+void DoubleColorBallEffect::Play(int, int, float) { GetObject().Destroy(); }

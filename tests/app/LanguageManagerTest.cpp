@@ -31,8 +31,7 @@ protected:
     }
     std::string Get(const char* key, LanguageType language) {
         texts.SetCurrentLanguage(language);
-        const auto text = texts.GetText(key);
-        return text ? text->Text : "none";
+        return texts.GetText(key).value_or("none");
     }
 
     LanguageManager& texts = LanguageManager::GetInstance();

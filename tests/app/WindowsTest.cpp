@@ -4,6 +4,7 @@
 #include "game/app/BaseWindow.h"
 #include "game/app/PanelHelper.h"
 #include "game/app/PointerListener.h"
+#include "game/app/WindowMotion.h"
 
 #include <gtest/gtest.h>
 
@@ -115,4 +116,18 @@ TEST_F(WindowsTest, ButtonsShrinkAndIgnoreASecondFinger) {
     world.Tick();
     button.SetActive(false);
     EXPECT_FLOAT_EQ(button.scale.x, 1);
+}
+
+TEST_F(WindowsTest, PoppingOutHidesAtOnceAndCallsLater) {
+    Object& dialog = world.GetRoot().AddChild("dialog");
+    bool isDone = false;
+    CommonHelper::PopInWindow(&dialog, nullptr);
+    for (int i = 0; i < 18; ++i) world.Tick();
+    EXPECT_EQ(dialog.scale, (Vec2{1, 1}));
+    CommonHelper::PopOutWindow(&dialog, nullptr, {&dialog, [&] { isDone = true; }});
+    EXPECT_FALSE(dialog.IsShown());
+    for (int i = 0; i < 11; ++i) world.Tick();
+    EXPECT_FALSE(isDone);
+    world.Tick();
+    EXPECT_TRUE(isDone);
 }

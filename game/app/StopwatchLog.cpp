@@ -1,0 +1,25 @@
+// What is noted and printed.
+#include "game/app/StopwatchLog.h"
+
+#include "game/app/GameLog.h"
+
+StopwatchLog& StopwatchLog::GetInstance() {
+    static StopwatchLog instance;
+    return instance;
+}
+
+void StopwatchLog::Start() {
+    mBuffer.clear();
+    mStartTime = Clock::now();
+}
+
+void StopwatchLog::Mark(std::string_view label) {
+    const std::chrono::duration<double, std::milli> passed = Clock::now() - mStartTime;
+    mBuffer += fmt::format("{}:{}\r\n", label, passed.count());
+    mStartTime = Clock::now();
+}
+
+void StopwatchLog::Print() {
+    GameLog::Log(mBuffer);
+    mBuffer.clear();
+}

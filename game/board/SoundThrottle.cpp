@@ -1,0 +1,21 @@
+// Counts in game time.
+#include "game/board/SoundThrottle.h"
+
+#include "engine/World.h"
+#include "game/board/GamePlay.h"
+
+SoundThrottle& SoundThrottle::GetInstance() {
+    static SoundThrottle instance;
+    return instance;
+}
+
+void SoundThrottle::Play(const std::string& sound, float interval) {
+    const GamePlay* const game = GamePlay::GetInstance();
+    if (!game) return;
+    const float now = game->GetWorld().GetSeconds();
+    const auto [last, isNew] = mLastPlayTimes.emplace(sound, now);
+    // A new scene of a test may begin its time again.
+    if (!isNew && now >= last->second && now <= last->second + interval) return;
+    last->second = now;
+    PlaySound(sound);
+}

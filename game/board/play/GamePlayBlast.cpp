@@ -1,0 +1,115 @@
+// A tapped group goes, and a large one leaves a booster.
+#include "game/board/BoardSpace.h"
+#include "game/board/GamePlay.h"
+#include "game/board/ItemKinds.h"
+#include "game/daily/EveryDayTaskType.h"
+#include "game/events/collect/CollectItemType.h"
+#include "game/levelflow/MascotMood.h"
+
+#include <algorithm>
+#include <limits>
+
+static EItemType GetBoosterFor(std::size_t groupSize) {
+    if (groupSize >= 9) return EItemType::colorBall;
+    if (groupSize >= 7) return EItemType::bomb;
+    return groupSize >= 5 ? EItemType::rocket : EItemType::none;
+}
+
+const std::vector<int>* GamePlay::GetGroupOf(int index) const {
+    for (const ElementGroup& group : mTapGroups)
+        if (std::ranges::find(group.mItemIndices, index) != group.mItemIndices.end()) return &group.mItemIndices;
+    return nullptr;
+}
+
+void GamePlay::HitChains(CellData& cell) {
+    if (cell.mLastHitFrame >= mFrame) return;
+    cell.mLastHitFrame = mFrame;
+    --cell.mChains;
+    PlayDestroyEffect(EItemType::chains, EColorType::none, 1, cell.mX, cell.mY, cell.mChains);
+    RefreshCellView(cell);
+    if (cell.mChains > 0) return;
+    CountCover(EItemType::chains);
+    mGameStatus.mScore += 50;
+}
+
+void GamePlay::ReportBell(const ItemData& item) const {
+    if (!item.mHasBell) return;
+    for (const char* event : {"CollectActivityManager.AddLevelCollect", "ThanksgivingCollectManager.AddLevelCollect"})
+        TellGame(event, CollectItemType::bell, 1, item.mX, item.mY);
+}
+
+// The cube goes; with a booster to come it flies into the tapped cell, and charges big rockets when it gets there.
+void GamePlay::BlastCube(ItemData& cube, const ItemData& tapped, bool merges, int place) {
+    const Vec2 from = cube.GetLocalPosition();
+    if (merges) {
+        CountTarget(cube, false);
+        ChargeBigRocket(cube.mColor, tapped.GetLocalPosition(), float(place) * 0.1f + 0.5f);
+    } else {
+        PlayDestroyEffect(cube.mItemType, cube.mColor, cube.mSize, cube.mX, cube.mY, 0);
+        CountTarget(cube);
+        ChargeBigRocket(cube.mColor, from);
+    }
+    ReportBell(cube);
+    mGameStatus.mScore += cube.mScoreValue;
+    if (!merges) RemoveElement(cube);
+    else if (ItemElement* const view = DetachElement(cube)) view->PlayMergeTo(tapped.mX, tapped.mY);
+    HitNeighbours(cube.mX, cube.mY, cube.mColor);
+    PopBubble(cube.mX, cube.mY);
+}
+
+bool GamePlay::BlastGroup(ItemData& tapped) {
+    std::vector<int> members;
+    if (const std::vector<int>* group = GetGroupOf(tapped.mIndex))
+        std::ranges::copy_if(*group, std::back_inserter(members), [&](int index) { return GetItemData(index); });
+    if (members.size() < 2) {
+        if (ItemElement* const view = GetItemView(tapped.mIndex)) view->PlayClick();
+        return false;
+    }
+    const EItemType booster =
+        mGameStatus.mBoosterCreationAllowed ? GetBoosterFor(members.size()) : EItemType::none;
+    const bool leavesBooster = booster != EItemType::none;
+    for (std::size_t i = 0; i < members.size(); ++i) {
+        ItemData* const cube = GetItemData(members[i]);
+        if (!cube) continue; // gone with a neighbour
+        CellData* const cell = GetCell(cube->mX, cube->mY);
+        if (cell && cell->mChains > 0) HitChains(*cell);
+        else BlastCube(*cube, tapped, leavesBooster, int(i));
+    }
+    PlaySound(leavesBooster ? "qv_sound_create" : "qv_sound_jichuxiaochu");
+    BeginEffect();
+    EndEffectAfter(leavesBooster ? 0.4f : 0.2f);
+    if (leavesBooster) LockBoardFor(0.45f);
+    TellGame("GameWindow.RaiseMascotMood", MascotMood::idle);
+    if (leavesBooster) LeaveBooster(booster, tapped);
+    return true;
+}
+
+void GamePlay::LeaveBooster(EItemType booster, const ItemData& tapped) {
+    const int x = tapped.mX, y = tapped.mY;
+    CreateBooster(booster, tapped.mColor, x, y, true);
+    const EveryDayTaskType task = booster == EItemType::colorBall ? EveryDayTaskType::createColorBall
+                                  : booster == EItemType::bomb    ? EveryDayTaskType::createBomb
+                                                                  : EveryDayTaskType::createRocket;
+    TellGame("EveryDayActivityManager.AddLevelCount", task, 1, x, y);
+    if (++mGameStatus.mBoosterCreations < mGameStatus.mGiftBoxThreshold || !AskGame<bool>("GiftBoxInGame.CanShow"))
+        return;
+    mGameStatus.mGiftBoxThreshold = std::numeric_limits<int>::max(); // once a level
+    TellGame("GiftBoxInGame.MarkShown");
+    TellGame("GameWindow.ShowGiftBoxFound", x, y);
+}
+
+int GamePlay::CreateBooster(EItemType kind, EColorType color, int x, int y, bool canGroup) {
+    ItemData item = CreateDefaultItem(kind);
+    item.mCanGroup = canGroup;
+    item.mX = x;
+    item.mY = y;
+    if (kind == EItemType::colorBall) item.mColor = color;
+    if (kind == EItemType::rocket) item.mRocketType = ERocketType(mRandom.Range(0, 2));
+    PutOnPath(item);
+    const int index = AddElement(std::move(item), GetCorner(x, y)).mIndex;
+    if (ItemElement* const view = GetItemView(index)) {
+        view->PlaySynthesizeEffect(0);
+        view->PlayPopIn();
+    }
+    return index;
+}

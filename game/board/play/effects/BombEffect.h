@@ -1,0 +1,9 @@
+// A bomb alone: the three by three cells around it.
+#pragma once
+
+#include "game/board/play/EffectRunner.h"
+
+class BombEffect : public EffectRunner {
+public:
+    void Play(int x, int y);
+};

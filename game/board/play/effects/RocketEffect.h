@@ -1,0 +1,9 @@
+// A rocket alone: its row or its column.
+#pragma once
+
+#include "game/board/play/EffectRunner.h"
+
+class RocketEffect : public EffectRunner {
+public:
+    void Play(int x, int y, ERocketType type);
+};

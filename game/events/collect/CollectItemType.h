@@ -1,0 +1,4 @@
+// What collecting events collect.
+#pragma once
+
+enum class CollectItemType { bell, autoMax };
