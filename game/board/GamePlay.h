@@ -19,6 +19,7 @@
 #include <string_view>
 #include <vector>
 
+struct Hit;
 struct ItemCollectInfo;
 
 class GamePlay : public Component, public Board {
@@ -56,6 +57,7 @@ public:
     bool IsBoardIdle() const; // nothing falls, and nothing flies to a cell
 
     static bool IsBooster(EItemType kind);
+    static bool ThrowsThings(EItemType kind);           // a machine that stays free of covers
     static EDir GetDirection(CellPos from, CellPos to); // sideways before up and down
 
     // --- From "play this level" to the first tap: GamePlayStart.cpp --------------------------------------------------
@@ -162,7 +164,7 @@ public:
     bool AreBubblesNeeded() const;
     bool AreBalloonsNeeded() const;
 
-    // --- Hits: play/GamePlayHits.cpp, play/GamePlaySideHits.cpp, play/GamePlayRings.cpp ------------------------------
+    // --- Hits: play/GamePlayHits.cpp, play/GamePlayRings.cpp ------------------------------
     void HitCell(int x, int y, int strength = 1);         // covers first, then the piece; any place may be given
     void HitNeighbours(int x, int y, EColorType color);   // what a cube of this colour does to the four beside it
     void HitRing(int x, int y, float inner, float outer); // every cell from this distance up to, but not at, that one
@@ -192,8 +194,22 @@ private:
     // play/GamePlayBlast.cpp
     void BlastCube(ItemData& cube, const ItemData& tapped, bool merges, int place);
     void LeaveBooster(EItemType booster, const ItemData& tapped);
-    void HitChains(CellData& cell); // once a frame
     void ReportBell(const ItemData& item) const;
+
+    // play/GamePlayHits.cpp
+    bool HitCover(CellData& cell, int strength); // false when it has none
+    void WearCover(CellData& cell, EItemType kind, int& level, int strength);
+    bool TakeHit(ItemData& item);
+    void HitElement(ItemData& item, const Hit& hit);
+    bool HitMachine(ItemData& item); // false when it is none
+    void ChangeAfterHit(ItemData& item, const Hit& hit);
+    void RemoveHitElement(ItemData& item);
+
+    // play/GamePlayCells.cpp, play/GamePlayMachines.cpp
+    void TakeAway(ItemData& item, bool count);
+    void LeaveBehind(const ItemData& item);
+    void LeaveAnyBooster(int x, int y);
+    std::vector<CellPos> GetBurstCells(int fromX, int fromY, int size, int CellData::*cover) const;
 
     // play/GamePlayBoosters.cpp
     void StartBoosterEffect(EItemType combination, const ItemData& booster, EColorType color,

@@ -8,6 +8,7 @@
 #include "game/board/play/effects/DoubleColorBallEffect.h"
 #include "game/board/play/effects/DoubleRocketEffect.h"
 #include "game/board/play/effects/RocketBombEffect.h"
+#include "game/board/play/effects/RocketBoxLauncher.h"
 #include "game/board/play/effects/RocketEffect.h"
 #include "game/board/play/overlays/BallLauncherWindow.h"
 #include "game/board/play/overlays/BalloonLauncherWindow.h"
@@ -21,28 +22,12 @@
 // Groups, boosters
 
 // What is seen and heard
-void GamePlay::PlayPartEffect(EItemType, Vec2, EColorType) {}
 
 // Questions
 
 // Hits
-void GamePlay::HitCell(int, int, int) {}
-void GamePlay::HitNeighbours(int, int, EColorType) {}
-void GamePlay::HitRing(int, int, float, float) {}
 
 // Single cells
-void GamePlay::AddBubbleAt(int, int, bool) {}
-void GamePlay::AddGrassAt(int, int, bool) {}
-void GamePlay::ReplaceCubeWith(int, int, EItemType) {}
-int GamePlay::ReplaceCellContent(int, int, EItemType, EColorType, bool, bool) { return -1; }
-void GamePlay::DropBreadAt(int, int) {}
-void GamePlay::SpawnVirus(int, int) {}
-void GamePlay::RemoveElementAt(int, int) {}
-void GamePlay::AddHitCount(int) {}
-void GamePlay::HighlightCube(int, int) {}
-void GamePlay::BurstBubbleBox(int, int, Vec2) {}
-void GamePlay::BurstGrassGenerator(int, int, Vec2) {}
-void GamePlay::StartWallChain(int, int, int) {}
 
 // Overlays
 void ItemCollectWindow::AddRequest(const ItemCollectInfo&) {}
@@ -121,3 +106,4 @@ void RocketBombEffect::Play(int, int, float) { GetObject().Destroy(); }
 void BigBombEffect::Play(int, int, float) { GetObject().Destroy(); }
 void ColorBallEffect::Play(EItemType, EColorType, float, const std::vector<CellPos>&) { GetObject().Destroy(); }
 void DoubleColorBallEffect::Play(int, int, float) { GetObject().Destroy(); }
+void RocketBoxLauncher::Play(int, int) { GetObject().Destroy(); }

@@ -21,17 +21,6 @@ const std::vector<int>* GamePlay::GetGroupOf(int index) const {
     return nullptr;
 }
 
-void GamePlay::HitChains(CellData& cell) {
-    if (cell.mLastHitFrame >= mFrame) return;
-    cell.mLastHitFrame = mFrame;
-    --cell.mChains;
-    PlayDestroyEffect(EItemType::chains, EColorType::none, 1, cell.mX, cell.mY, cell.mChains);
-    RefreshCellView(cell);
-    if (cell.mChains > 0) return;
-    CountCover(EItemType::chains);
-    mGameStatus.mScore += 50;
-}
-
 void GamePlay::ReportBell(const ItemData& item) const {
     if (!item.mHasBell) return;
     for (const char* event : {"CollectActivityManager.AddLevelCollect", "ThanksgivingCollectManager.AddLevelCollect"})
@@ -72,7 +61,7 @@ bool GamePlay::BlastGroup(ItemData& tapped) {
         ItemData* const cube = GetItemData(members[i]);
         if (!cube) continue; // gone with a neighbour
         CellData* const cell = GetCell(cube->mX, cube->mY);
-        if (cell && cell->mChains > 0) HitChains(*cell);
+        if (cell && cell->mChains > 0) WearCover(*cell, EItemType::chains, cell->mChains, 1);
         else BlastCube(*cube, tapped, leavesBooster, int(i));
     }
     PlaySound(leavesBooster ? "qv_sound_create" : "qv_sound_jichuxiaochu");

@@ -100,8 +100,6 @@ void GamePlay::ChargeBigRocket(EColorType color, Vec2 from, float delay) {
         if (rocket->mColor == color && rocket->mLevel > 0 && (!chosen || rocket->mY > chosen->mY)) chosen = rocket;
     if (!chosen) return;
     --chosen->mLevel;
-    const ItemElement* const view = GetItemView(chosen->mIndex);
-    const Vec2 to = view ? view->GetPartPosition(0) : chosen->GetLocalPosition();
     if (auto* const overlay = BigRocketPowerCollectWindow::GetInstance())
-        overlay->Enqueue({chosen->mIndex, color, from, to, delay});
+        overlay->Enqueue({chosen->mIndex, color, from, chosen->GetLocalPosition(), delay});
 }

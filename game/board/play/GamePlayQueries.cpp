@@ -61,14 +61,22 @@ std::vector<CellPos> GamePlay::GetCellsWithOverlay(EItemType cover) const {
     });
 }
 
-// Machines that throw things stay free of bubbles.
+bool GamePlay::ThrowsThings(EItemType kind) {
+    switch (kind) {
+        case EItemType::pencil_box:
+        case EItemType::breadMachine:
+        case EItemType::bubbleCannon_left:
+        case EItemType::bubbleCannon_right:
+        case EItemType::balloonLauncher_left:
+        case EItemType::balloonLauncher_right: return true;
+        default: return false;
+    }
+}
+
 std::vector<CellPos> GamePlay::GetBubbleFreeCells() const {
-    static constexpr EItemType spared[] = {EItemType::pencil_box,           EItemType::breadMachine,
-                                           EItemType::bubbleCannon_left,    EItemType::bubbleCannon_right,
-                                           EItemType::balloonLauncher_left, EItemType::balloonLauncher_right};
     return CollectCells(*this, [&](const CellData& cell) {
         const ItemData* const item = GetItemData(cell.mItemIndex);
-        return cell.mBubble <= 0 && (!item || std::ranges::find(spared, item->mItemType) == std::end(spared));
+        return cell.mBubble <= 0 && (!item || !ThrowsThings(item->mItemType));
     });
 }
 

@@ -1,0 +1,178 @@
+// One hit on one cell: covers first, then the piece. What a cube does to its neighbours goes the same way, with a colour
+// and fewer things that it can harm.
+#include "game/board/GamePlay.h"
+#include "game/board/ItemKinds.h"
+#include "game/board/play/HitParts.h"
+#include "game/board/play/overlays/BreadDropWindow.h"
+
+#include <algorithm>
+
+namespace {
+
+struct Cover {
+    EItemType kind;
+    int CellData::*level;
+};
+constexpr Cover covers[] = {{EItemType::cage, &CellData::mCage},
+                            {EItemType::grass, &CellData::mGrass},
+                            {EItemType::chainNet, &CellData::mChainNet},
+                            {EItemType::chains, &CellData::mChains}};
+
+} // namespace
+
+void GamePlay::HitCell(int x, int y, int strength) {
+    CellData* const cell = GetCell(x, y);
+    if (!cell || HitCover(*cell, strength)) return;
+    ItemData* const item = GetItemData(cell->mItemIndex);
+    if (!item || item->mIsMoving) return;
+    if (IsBooster(item->mItemType)) return ActivateBooster(*item, false);
+    HitElement(*item, {strength, EColorType::none, std::nullopt});
+}
+
+void GamePlay::HitNeighbours(int x, int y, EColorType color) {
+    for (const CellPos place : {CellPos{x - 1, y}, CellPos{x + 1, y}, CellPos{x, y - 1}, CellPos{x, y + 1}}) {
+        CellData* const cell = GetCell(place);
+        if (!cell) continue;
+        if (cell->mCage > 0 || cell->mGrass > 0) {
+            HitCover(*cell, 1);
+            continue;
+        }
+        ItemData* const item = GetItemData(cell->mItemIndex); // chains don't shield it
+        if (item && !item->mIsMoving && cell->mChainNet <= 0)
+            HitElement(*item, {1, color, GetDirection(place, {x, y})});
+    }
+}
+
+// The first cover takes the hit, and only one a frame: what comes in the same frame is lost.
+bool GamePlay::HitCover(CellData& cell, int strength) {
+    const auto cover = std::ranges::find_if(covers, [&](const Cover& each) { return cell.*each.level > 0; });
+    if (cover == std::end(covers)) return false;
+    WearCover(cell, cover->kind, cell.*cover->level, strength);
+    return true;
+}
+
+void GamePlay::WearCover(CellData& cell, EItemType kind, int& level, int strength) {
+    using enum EItemType;
+    if (cell.mLastHitFrame >= mFrame) return;
+    cell.mLastHitFrame = mFrame;
+    level = std::max(0, level - strength);
+    PlayDestroyEffect(kind, EColorType::none, 1, cell.mX, cell.mY, level);
+    RefreshCellView(cell);
+    if (kind == chainNet) // these two draw the links to this one
+        for (const CellPos place : {CellPos{cell.mX - 1, cell.mY}, CellPos{cell.mX, cell.mY + 1}})
+            if (const CellData* beside = GetCell(place); beside && beside->mChainNet > 0)
+                if (CellElement* const view = GetCellView(*beside)) view->RefreshChainNetLinks();
+    if (level > 0) return;
+    CountCover(kind);
+    mGameStatus.mScore += 50;
+}
+
+// False while it still rests from its last hit.
+bool GamePlay::TakeHit(ItemData& item) {
+    if (item.mHitGuardFrame >= mFrame) return false;
+    item.mHitGuardFrame = mFrame + item.mHitCooldown;
+    return true;
+}
+
+void GamePlay::HitElement(ItemData& item, const Hit& hit) {
+    using enum EItemType;
+    if (HitMachine(item)) return;
+    const bool isOpen = (item.mItemType != penguin && item.mItemType != mouse) || item.mOpenStatus == EOpenStatus::open;
+    const bool canBeHit = hit.IsFromSide() ? item.mHitBySideBlast : item.mIsHitTarget;
+    if (!canBeHit || !isOpen || item.mHitGuardFrame >= mFrame) return;
+    if (hit.IsFromSide() && item.mColor != EColorType::none && item.mColor != hit.color) return;
+    const int strength = IsIceBreaker(item.mItemType) ? 1 : hit.strength;
+    if (!HitParts(*this, item, {strength, hit.color, hit.from})) return;
+
+    TakeHit(item);
+    item.mLevel = std::max(0, item.mLevel - strength);
+    item.mFrozen = true;
+    ++item.mShotCount;
+    PlayDestroyEffect(item.mItemType, item.mColor, item.mSize, item.mX, item.mY, item.mLevel);
+    if (item.mHitMode == ElementHitMode::hit) CountTarget(item);
+    if (item.mSideHitMode == ElementSideHitMode::hit) mGameStatus.mScore += item.mScoreValue;
+    if (item.mLevel <= 0) return RemoveHitElement(item);
+    ChangeAfterHit(item, hit);
+    RefreshElementView(item.mIndex);
+}
+
+// What a piece that survives becomes.
+void GamePlay::ChangeAfterHit(ItemData& item, const Hit& hit) {
+    using enum EItemType;
+    const bool isLast = item.mLevel == 1;
+    switch (item.mItemType) {
+        case paintedEggshell:
+            if (item.mColor == EColorType::none) item.mColor = hit.IsFromSide() ? hit.color : ChooseDrop(true).mColor;
+            break;
+        case candy: item.mCanFall = false; break;
+        case moneyBag: item.mCanFall = true; break;
+        case smallChicken:
+        case cakeBox: item.mCanFall |= isLast; break;
+        case duck_cage:
+        case coconut:
+            item.mCanFall |= isLast;
+            item.mHitBySideBlast |= isLast;
+            break;
+        case shelf:
+        case bird:
+            item.mIsHitTarget &= !isLast;
+            item.mHitBySideBlast &= !isLast;
+            break;
+        case gold_box: item.mHitBySideBlast |= !hit.IsFromSide(); break;
+        default: break;
+    }
+}
+
+void GamePlay::RemoveHitElement(ItemData& item) {
+    using enum EItemType;
+    if (item.mItemType == ball && IsTargetMet(ball)) PlayBallDestroyEffect(item.GetLocalPosition());
+    if (item.mHitMode == ElementHitMode::destroy) CountTarget(item);
+    if (item.mSideHitMode == ElementSideHitMode::destroy) mGameStatus.mScore += item.mScoreValue;
+    if (item.mDestroyViewOnRemove) RemoveElement(item);
+    else if (ItemElement* const view = DetachElement(item)) view->Refresh(); // it plays its own end
+    if (item.mItemType == cube) {
+        PopBubble(item.mX, item.mY);
+        ChargeBigRocket(item.mColor, item.GetLocalPosition());
+        ReportBell(item);
+    }
+    LeaveBehind(item);
+}
+
+// Machines have no hit points: they do their work, whatever hits them.
+bool GamePlay::HitMachine(ItemData& item) {
+    using enum EItemType;
+    static constexpr EItemType machines[] = {pencil_box,        breadMachine,       oven,
+                                             birdHouse,         bubbleCannon_left,  bubbleCannon_right,
+                                             balloonLauncher_left, balloonLauncher_right};
+    if (std::ranges::find(machines, item.mItemType) == std::end(machines)) return false;
+    if (!TakeHit(item)) return true;
+    ItemElement* const view = GetItemView(item.mIndex);
+    switch (item.mItemType) {
+        case pencil_box:
+            CountTarget(item);
+            mGameStatus.mScore += item.mScoreValue;
+            PlayPartEffect(pencil_box, item.GetLocalPosition(), EColorType::none);
+            break;
+        case breadMachine: // every second hit throws one
+            item.mBreadReady = !item.mBreadReady;
+            if (auto* const breads = BreadDropWindow::GetInstance(); breads && !item.mBreadReady)
+                breads->QueueBread(item.GetLocalPosition(), item.mIndex);
+            if (view) view->PlayHitShake();
+            break;
+        case oven: // every second hit bakes one
+            item.mOvenReady = !item.mOvenReady;
+            if (!item.mOvenReady) CountTarget(item);
+            break;
+        case birdHouse: CountTarget(item); break;
+        default: { // cannons and launchers
+            item.mFrozen = true;
+            ++item.mShotCount;
+            const bool isCannon = item.mItemType == bubbleCannon_left || item.mItemType == bubbleCannon_right;
+            if (view && (isCannon ? AreBubblesNeeded() : AreBalloonsNeeded())) view->Fire();
+            return true;
+        }
+    }
+    if (view) view->Refresh();
+    if (view) view->PlayHit();
+    return true;
+}

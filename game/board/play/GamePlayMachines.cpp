@@ -1,0 +1,91 @@
+// What a removed piece leaves, and what it sets going around it.
+#include "game/board/BoardSpace.h"
+#include "game/board/GamePlay.h"
+#include "game/board/play/effects/ChainExplosionEffect.h"
+#include "game/board/play/effects/GrassMissileElement.h"
+#include "game/board/play/effects/RocketBoxLauncher.h"
+#include "game/board/play/overlays/BallLauncherWindow.h"
+#include "game/board/play/overlays/BubbleCannonWindow.h"
+
+#include <algorithm>
+
+void GamePlay::LeaveBehind(const ItemData& item) {
+    using enum EItemType;
+    const int x = item.mX, y = item.mY;
+    const Vec2 centre = item.GetLocalPosition();
+    switch (item.mItemType) {
+        case propBox: LeaveAnyBooster(x, y); break;
+        case rocketBox: AddEffect<RocketBoxLauncher>("mRocketBoxLauncher", centre).Play(x, y); break;
+        case bubbleContainer:
+            if (auto* const bubbles = BubbleCannonWindow::GetInstance())
+                for (int i = 0; i < 5; ++i) bubbles->ReleaseBubble(centre);
+            break;
+        case ball_basket:
+            if (auto* const balls = BallLauncherWindow::GetInstance())
+                for (int i = 0; i < 2; ++i) balls->LaunchBall(centre);
+            break;
+        case bubbleBox_2_2: BurstBubbleBox(x, y, centre); break;
+        case grass_generator: BurstGrassGenerator(x, y, centre); break;
+        case virus: mGameStatus.mVirusHitThisMove = true; break;
+        case cementWall:
+            if (!item.mWallHitThisMove) StartWallChain(item.mIndex, x, y);
+            break;
+        default: break;
+    }
+}
+
+void GamePlay::LeaveAnyBooster(int x, int y) {
+    using enum EItemType;
+    static constexpr EItemType boosters[] = {rocket, bomb, colorBall};
+    const EItemType kind = boosters[mRandom.Range(0, 3)];
+    CreateBooster(kind, kind == colorBall ? ChooseDrop(true).mColor : EColorType::none, x, y, true);
+}
+
+void GamePlay::PlayPartEffect(EItemType kind, Vec2 point, EColorType color) {
+    using enum EItemType;
+    static constexpr const char* lights[] = {"Yellow", "Red", "Blue", "Green", "Purple", "Orange"};
+    if (kind == pencil_box) PlayEffect("mEffect_PencilBox_Hit", point);
+    if (kind == can_group) PlayEffect("mEffect_Can_Destroy", point);
+    if (kind != colorChange_3_3) return;
+    if (color > EColorType::none && color < EColorType::autoMax)
+        PlayEffect(std::string("mEffect_ColorChange_3_3_Single_Destroy_") + lights[int(color) - 1], point);
+    PlaySound("sound_light_broken");
+}
+
+// The cells of a square where a burst may leave something: no large pieces, and no machines that throw things.
+std::vector<CellPos> GamePlay::GetBurstCells(int fromX, int fromY, int size, int CellData::*cover) const {
+    std::vector<CellPos> cells;
+    for (int y = fromY; y < fromY + size; ++y)
+        for (int x = fromX; x < fromX + size; ++x) {
+            const CellData* const cell = GetCell(x, y);
+            if (!cell || cell->*cover > 0) continue;
+            const ItemData* const item = GetItemData(cell->mItemIndex);
+            if (!item || (item->mSize == 1 && !ThrowsThings(item->mItemType))) cells.push_back({x, y});
+        }
+    return cells;
+}
+
+void GamePlay::BurstBubbleBox(int x, int y, Vec2 from) {
+    if (auto* const bubbles = BubbleCannonWindow::GetInstance())
+        bubbles->LaunchMissiles(GetBurstCells(x - 1, y - 1, 4, &CellData::mBubble), from);
+}
+
+void GamePlay::BurstGrassGenerator(int x, int y, Vec2 from) {
+    for (const CellPos cell : GetBurstCells(x - 1, y - 1, 3, &CellData::mGrass))
+        AddEffect<GrassMissileElement>("mEffect_Grass_Generate", from).FlyTo(cell.mX, cell.mY);
+}
+
+// A wall that goes takes all that hang together with it, from neighbour to neighbour.
+void GamePlay::StartWallChain(int index, int x, int y) {
+    const auto holds = [&](const std::vector<int>& group) { return std::ranges::find(group, index) != group.end(); };
+    const auto group = std::ranges::find_if(mCementWallGroups, holds);
+    if (group == mCementWallGroups.end()) return;
+    std::vector<CellPos> cells{{x, y}};
+    for (const int part : *group) {
+        ItemData* const wall = GetItemData(part);
+        if (!wall || wall->mWallHitThisMove) continue;
+        wall->mWallHitThisMove = true;
+        cells.push_back({wall->mX, wall->mY});
+    }
+    if (cells.size() > 1) AddEffect<ChainExplosionEffect>("", GetCentre(x, y)).Play(cells, {x, y});
+}

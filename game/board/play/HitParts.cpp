@@ -1,0 +1,99 @@
+// One function for pieces with colours, one for pieces with equal parts, and a few of their own.
+#include "game/board/play/HitParts.h"
+
+#include "game/board/GamePlay.h"
+
+#include <algorithm>
+
+bool IsIceBreaker(EItemType kind) { return kind >= EItemType::ice_breaker_up && kind <= EItemType::ice_breaker_right; }
+
+static ItemElement* GetView(const GamePlay& game, const ItemData& item) { return game.GetItemView(item.mIndex); }
+
+static bool IsRealColor(EColorType color) { return color > EColorType::none && color < EColorType::autoMax; }
+
+static void Count(GamePlay& game, const ItemData& item, EColorType color) {
+    game.CountTarget(item.mItemType, color, item.mSize, item.mDir, item.GetLocalPosition());
+}
+
+// The place of the colour that the hit takes, or -1. A stack gives only its first one.
+static int ChooseColor(GamePlay& game, const std::vector<EColorType>& colors, const Hit& hit, bool isStack) {
+    if (colors.empty()) return -1;
+    if (!hit.IsFromSide()) return isStack ? 0 : game.GetRandom().Range(0, int(colors.size()));
+    if (isStack) return IsRealColor(hit.color) && colors.front() == hit.color ? 0 : -1;
+    const auto found = std::ranges::find(colors, hit.color);
+    return found == colors.end() ? -1 : int(found - colors.begin());
+}
+
+static bool TakeColors(GamePlay& game, ItemData& item, std::vector<EColorType>& colors, const Hit& hit, bool isStack) {
+    for (int i = 0; i < hit.strength; ++i) {
+        const int place = ChooseColor(game, colors, hit, isStack);
+        if (place < 0) return i > 0 || !hit.IsFromSide();
+        const EColorType color = colors[std::size_t(place)];
+        colors.erase(colors.begin() + place);
+        Count(game, item, color);
+    }
+    return true;
+}
+
+static bool TakeNuclearSlots(GamePlay& game, ItemData& item, const Hit& hit) {
+    for (int i = 0; i < hit.strength; ++i) {
+        const int slot = hit.IsFromSide() ? item.FindColorSlot(hit.color) : item.GetRandomColorSlot(game.GetRandom());
+        if (slot < 0) return !hit.IsFromSide();
+        item.mColorSlots[std::size_t(slot)] = EColorType::none;
+        Count(game, item, EColorType::none);
+    }
+    return true;
+}
+
+// One colour a hit, whatever its strength; then the wheel turns.
+static bool TurnWindmill(GamePlay& game, ItemData& item, const Hit& hit) {
+    const int place = ChooseColor(game, item.mWindmillColors, hit, false);
+    if (place < 0 && hit.IsFromSide()) return false;
+    if (place >= 0) item.mWindmillColors.erase(item.mWindmillColors.begin() + place);
+    item.mDir = item.mDir == EDir::left ? EDir::up : EDir(int(item.mDir) + 1);
+    if (ItemElement* const view = GetView(game, item)) view->PlayHit();
+    return true;
+}
+
+static void TakeEqualParts(GamePlay& game, ItemData& item, const Hit& hit) {
+    using enum EItemType;
+    const ItemElement* const view = GetView(game, item);
+    for (int part = item.mLevel - 1; part >= 0 && part >= item.mLevel - hit.strength; --part) {
+        const bool isCover = item.mItemType == gold_box && !hit.IsFromSide() && part > 5;
+        if (!isCover) Count(game, item, item.mColor);
+        if (view && item.mItemType == can_group)
+            game.PlayPartEffect(can_group, view->GetPartPosition(part), EColorType::none);
+        if (view && item.mItemType == colorChange_3_3)
+            game.PlayPartEffect(colorChange_3_3, view->GetPartPosition(part), item.mColor);
+    }
+}
+
+// It holds the cells of its track, and gives back the farthest one.
+static void FreeTrackCell(GamePlay& game, const ItemData& item) {
+    using enum EItemType;
+    const int x = item.mItemType == ice_breaker_left ? 1 : item.mItemType == ice_breaker_right ? -1 : 0;
+    const int y = item.mItemType == ice_breaker_up ? -1 : item.mItemType == ice_breaker_down ? 1 : 0;
+    if (CellData* const cell = game.GetCell(item.mX + x * item.mLevel, item.mY + y * item.mLevel); cell && item.mLevel > 0)
+        cell->mItemIndex = -1;
+}
+
+bool HitParts(GamePlay& game, ItemData& item, const Hit& hit) {
+    using enum EItemType;
+    switch (item.mItemType) {
+        case compass: return !hit.IsFromSide() || *hit.from == item.mDir;
+        case windmill: return TurnWindmill(game, item, hit);
+        case huoJian: return TakeColors(game, item, item.mHuoJianColors, hit, false);
+        case dieHanTa: return TakeColors(game, item, item.mDieHanTaColors, hit, true);
+        case paint_box: return TakeColors(game, item, item.mPaintBoxColors, hit, !hit.IsFromSide());
+        case nuclear_device: return TakeNuclearSlots(game, item, hit);
+        case bowling:
+        case can_group:
+        case gold_box:
+        case colorChange_3_3: TakeEqualParts(game, item, hit); return true;
+        case ice_breaker_up:
+        case ice_breaker_down:
+        case ice_breaker_left:
+        case ice_breaker_right: FreeTrackCell(game, item); return true;
+        default: return true;
+    }
+}

@@ -1,0 +1,29 @@
+// How it spreads.
+#include "game/board/play/effects/ChainExplosionEffect.h"
+
+#include <algorithm>
+
+void ChainExplosionEffect::Play(const std::vector<CellPos>& cells, CellPos origin) {
+    mMarked = cells;
+    Spread(origin);
+}
+
+// The end check waits for it: a running chain may still win the level.
+Routine ChainExplosionEffect::Spread(CellPos origin) {
+    std::vector<CellPos> front{origin};
+    while (!front.empty()) {
+        std::vector<CellPos> next;
+        for (const CellPos cell : front) {
+            if (std::erase(mMarked, cell) == 0) continue;
+            const ItemData* const item = Game().GetItemAt(cell.mX, cell.mY);
+            // What has fallen into a gap meanwhile stays, and the chain goes on through it.
+            if (item && item->mItemType == EItemType::cementWall) Game().RemoveElementAt(cell.mX, cell.mY);
+            for (const CellPos beside : {CellPos{cell.mX - 1, cell.mY}, CellPos{cell.mX + 1, cell.mY},
+                                         CellPos{cell.mX, cell.mY - 1}, CellPos{cell.mX, cell.mY + 1}})
+                if (std::ranges::find(mMarked, beside) != mMarked.end()) next.push_back(beside);
+        }
+        front = next;
+        if (!front.empty()) co_await Seconds(0.1f);
+    }
+    GetObject().Destroy();
+}
