@@ -23,10 +23,11 @@ void Text::Read(Element& element) {
     shadow = element.Pair("shadow", shadow);
     shadowBlur = element.Number("shadowBlur", shadowBlur);
     shadowColor = element.Tint("shadowColor", shadowColor);
-    align = element.Choice("align", {"left", "center", "right"}, align);
-    verticalAlign = element.Choice("verticalAlign", {"top", "middle", "bottom"}, verticalAlign);
+    align = element.Choice("align", AlignNames, align);
+    verticalAlign = element.Choice("verticalAlign", VerticalAlignNames, verticalAlign);
     wraps = element.Flag("wraps", wraps);
     shrinks = element.Flag("shrinks", shrinks);
+    fits = element.Flag("fits", fits);
 }
 
 void Text::CopyLook(Object& object) const {

@@ -1,12 +1,10 @@
 // How a text looks and where it stands in its rectangle. Lengths are canvas units.
 #pragma once
 
+#include "engine/Align.h"
 #include "engine/Geometry.h"
 
 #include <string>
-
-enum class Align { Left, Center, Right };
-enum class VerticalAlign { Top, Middle, Bottom };
 
 struct TextStyle {
     std::string font; // see Font::Get
@@ -24,6 +22,7 @@ struct TextStyle {
     VerticalAlign verticalAlign = VerticalAlign::Middle;
     bool wraps = false;  // begins new lines where the rectangle ends
     bool shrinks = true; // takes a smaller font when it doesn't fit into the rectangle
+    bool fits = false;   // in a Row, Column or Grid its object becomes as large as the text needs
 
     friend bool operator==(const TextStyle&, const TextStyle&) = default;
 };

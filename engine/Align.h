@@ -1,0 +1,8 @@
+// Where something stands when there is room left.
+#pragma once
+
+enum class Align { Left, Center, Right };
+enum class VerticalAlign { Top, Middle, Bottom };
+
+inline constexpr const char* AlignNames[] = {"left", "center", "right"};
+inline constexpr const char* VerticalAlignNames[] = {"top", "middle", "bottom"};
