@@ -11,7 +11,7 @@ struct Grid {
     std::vector<float> squares; // of the distance to the nearest edge
     std::vector<int> turns;     // how the edges wind around what lies to the right of a pixel's left neighbour
 
-    void Add(const Line& edge) {
+    void Add(const DistanceField::Edge& edge) {
         const Vec2 way = edge.to - edge.from;
         const float part = 1 / (way.x * way.x + way.y * way.y);
         const auto [left, right] = std::minmax(edge.from.x, edge.to.x);
@@ -32,9 +32,9 @@ struct Grid {
     }
 
     // Every row of pixels that the edge crosses changes sides there.
-    void Turn(const Line& edge) {
+    void Turn(const DistanceField::Edge& edge) {
         const bool rises = edge.from.y < edge.to.y;
-        const auto& [low, high] = rises ? edge : Line{edge.to, edge.from};
+        const auto& [low, high] = rises ? edge : DistanceField::Edge{edge.to, edge.from};
         const int end = std::min(height, int(std::ceil(high.y - 0.5f)));
         for (int y = std::max(0, int(std::ceil(low.y - 0.5f))); y < end; ++y) {
             const float x = Lerp(low.x, high.x, (float(y) + 0.5f - low.y) / (high.y - low.y));
@@ -45,10 +45,10 @@ struct Grid {
 };
 } // namespace
 
-Pixels DistanceField::Make(std::span<const Line> edges, int width, int height) {
+Pixels DistanceField::Make(std::span<const Edge> edges, int width, int height) {
     const std::size_t count = std::size_t(width * height);
     Grid grid{width, height, std::vector(count, outside * outside), std::vector<int>(count)};
-    for (const Line& edge : edges) {
+    for (const Edge& edge : edges) {
         grid.Add(edge);
         grid.Turn(edge);
     }

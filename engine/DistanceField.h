@@ -7,11 +7,12 @@
 
 #include <span>
 
-struct Line {
+namespace DistanceField {
+
+// A straight piece of a shape's edge.
+struct Edge {
     Vec2 from, to;
 };
-
-namespace DistanceField {
 
 // How many pixels the distances reach on either side of the edge. An outline can't be wider than that.
 inline constexpr float inside = 3, outside = 10;
@@ -20,6 +21,6 @@ inline constexpr float inside = 3, outside = 10;
 inline constexpr float edge = outside / (inside + outside), step = 1 / (inside + outside);
 
 // From closed polygons, in pixels from the lower-left corner. The distances are in alpha.
-Pixels Make(std::span<const Line> edges, int width, int height);
+Pixels Make(std::span<const Edge> edges, int width, int height);
 
 } // namespace DistanceField

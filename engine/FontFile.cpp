@@ -49,7 +49,7 @@ void FontFile::Shape(std::u32string_view text, std::size_t begin, std::size_t en
 // Called by HarfBuzz for each piece of an outline. Curves become lines that are short enough for the largest text.
 namespace {
 struct Pen {
-    std::vector<Line> lines;
+    std::vector<DistanceField::Edge> lines;
     Vec2 at;
 
     void LineTo(Vec2 to) {
@@ -94,9 +94,9 @@ static hb_draw_funcs_t* GetPenFunctions() {
     return functions;
 }
 
-std::vector<Line> FontFile::GetOutline(std::uint32_t id) const {
+std::vector<DistanceField::Edge> FontFile::GetOutline(std::uint32_t id) const {
     Pen pen;
     hb_font_get_glyph_shape(mFont.get(), id, GetPenFunctions(), &pen);
-    for (Line& line : pen.lines) line = {line.from * (1.f / unit), line.to * (1.f / unit)};
+    for (DistanceField::Edge& line : pen.lines) line = {line.from * (1.f / unit), line.to * (1.f / unit)};
     return std::move(pen.lines);
 }

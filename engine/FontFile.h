@@ -30,7 +30,7 @@ public:
     void Shape(std::u32string_view text, std::size_t begin, std::size_t end, std::vector<Glyph>& glyphs) const;
 
     // The edges of a glyph as short lines from point to point.
-    std::vector<Line> GetOutline(std::uint32_t id) const;
+    std::vector<DistanceField::Edge> GetOutline(std::uint32_t id) const;
 
 private:
     std::unique_ptr<hb_font_t, void (*)(hb_font_t*)> mFont;

@@ -25,10 +25,10 @@ const GlyphCache::Glyph& GlyphCache::Get(const FontFile& file, std::uint32_t id)
 }
 
 GlyphCache::Glyph GlyphCache::Make(const FontFile& file, std::uint32_t id) {
-    std::vector<Line> edges = file.GetOutline(id);
+    std::vector<DistanceField::Edge> edges = file.GetOutline(id);
     if (edges.empty()) return {};
     Vec2 min = edges[0].from, max = min;
-    for (const Line& edge : edges) {
+    for (const DistanceField::Edge& edge : edges) {
         min = {std::min(min.x, edge.from.x), std::min(min.y, edge.from.y)};
         max = {std::max(max.x, edge.from.x), std::max(max.y, edge.from.y)};
     }
@@ -36,7 +36,7 @@ GlyphCache::Glyph GlyphCache::Make(const FontFile& file, std::uint32_t id) {
     const Vec2 corner{std::floor(min.x * Resolution - margin), std::floor(min.y * Resolution - margin)};
     const int width = int(std::ceil(max.x * Resolution + margin - corner.x));
     const int height = int(std::ceil(max.y * Resolution + margin - corner.y));
-    for (Line& edge : edges) edge = {edge.from * Resolution - corner, edge.to * Resolution - corner};
+    for (DistanceField::Edge& edge : edges) edge = {edge.from * Resolution - corner, edge.to * Resolution - corner};
 
     FindPlace(width, height);
     Renderer::GetInstance().UpdateTexture(mPage, mX, mY, DistanceField::Make(edges, width, height));

@@ -38,7 +38,9 @@ void Input::DeliverMove() {
     if (!mIsDragging) {
         if ((mPosition - mPressedAt).Length() < DragThreshold) return;
         mIsDragging = true;
+        const Vec2 last = std::exchange(mDelta, mPosition - mPressedAt);
         mDragged = Offer(mHit, PointerKind::BeginDrag);
+        mDelta = last;
         if (mDragged && (!mPressed || &mDragged->GetObject() != &mPressed->GetObject())) mMayClick = false;
     }
     Tell(mDragged, PointerKind::Drag);

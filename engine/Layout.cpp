@@ -36,7 +36,7 @@ void Layout::Arrange() {
     mSize = object.GetSize();
 
     const Vec2 room = mSize - edges - all;
-    const Vec2 corner = object.GetRect().min + padding.min +
-                        room * Vec2{float(align) / 2, 1 - float(verticalAlign) / 2};
+    const Vec2 corner =
+        object.GetRect().min + padding.min + room * Vec2{float(align) / 2, 1 - float(verticalAlign) / 2};
     for (const Slot& slot : mSlots) slot.child->position = corner + slot.corner + slot.size * slot.child->pivot;
 }

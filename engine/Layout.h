@@ -1,5 +1,5 @@
 // Arranges the shown children of its object, whenever one comes, goes or changes its size. In between they may move as
-// they like. Use Row, Column or Grid:
+// they like. Use Row, Column or GridLayout:
 //
 //     <Object size="400 80"> <with:Row spacing="16" align="left"/> … </Object>
 #pragma once
@@ -16,7 +16,8 @@ public:
     Rect padding; // left, bottom, right and top
     Align align = Align::Center;
     VerticalAlign verticalAlign = VerticalAlign::Middle;
-    bool fits = false; // its object grows and shrinks with the children, in the direction in which they follow each other
+    bool fits =
+        false; // its object grows and shrinks with the children, in the direction in which they follow each other
 
     void Arrange(); // now, after a member has changed or before somebody asks for positions
 

@@ -8,5 +8,5 @@ enum class PointerKind { Press, Release, Click, BeginDrag, Drag, EndDrag };
 struct PointerEvent {
     PointerKind kind;
     Vec2 position; // on the canvas: Object::FromCanvas gives the point in an object's own space
-    Vec2 delta;    // since the last event
+    Vec2 delta;    // since the last event; when a drag begins, since the press
 };

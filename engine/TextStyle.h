@@ -22,7 +22,7 @@ struct TextStyle {
     VerticalAlign verticalAlign = VerticalAlign::Middle;
     bool wraps = false;  // begins new lines where the rectangle ends
     bool shrinks = true; // takes a smaller font when it doesn't fit into the rectangle
-    bool fits = false;   // in a Row, Column or Grid its object becomes as large as the text needs
+    bool fits = false;   // in a Row, Column or GridLayout its object becomes as large as the text needs
 
     friend bool operator==(const TextStyle&, const TextStyle&) = default;
 };

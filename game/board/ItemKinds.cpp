@@ -20,6 +20,7 @@ enum Trait : unsigned {
     StaysSeen = 128, // its view plays its own end
 };
 
+namespace {
 struct Row {
     std::initializer_list<EItemType> kinds;
     unsigned traits;
@@ -27,6 +28,7 @@ struct Row {
     int size = 1;
     int cooldown = 0;
 };
+} // namespace
 
 using enum EItemType;
 

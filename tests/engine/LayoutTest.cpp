@@ -1,6 +1,6 @@
 // Rows, columns and grids put their children where one expects them.
 #include "engine/Column.h"
-#include "engine/Grid.h"
+#include "engine/GridLayout.h"
 #include "engine/Row.h"
 #include "engine/World.h"
 
@@ -50,7 +50,7 @@ TEST_F(LayoutTest, ColumnGrowsWithItsChildren) {
 }
 
 TEST_F(LayoutTest, GridFillsRowByRow) {
-    parent.Add<Grid>().columns = 2;
+    parent.Add<GridLayout>().columns = 2;
     world.Tick();
     EXPECT_EQ(GetPlaces(), (Places{{-50, 40}, {50, 40}, {-50, -40}}));
 }

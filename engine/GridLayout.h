@@ -1,13 +1,13 @@
 // Children in cells of one size, row by row from the upper left corner.
 //
-//     <with:Grid cell="160 200" columns="3" spacing="12"/>
+//     <with:GridLayout cell="160 200" columns="3" spacing="12"/>
 #pragma once
 
 #include "engine/Layout.h"
 
-class Grid : public Layout {
+class GridLayout : public Layout {
 public:
-    Grid() : Layout({0, 1}) {}
+    GridLayout() : Layout({0, 1}) {}
 
     Vec2 cell;       // as large as the largest child, when it is left out
     int columns = 0; // as many as there is room for, when it is left out

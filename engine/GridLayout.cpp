@@ -1,20 +1,20 @@
 // How a grid is filled.
-#include "engine/Grid.h"
+#include "engine/GridLayout.h"
 
 #include "engine/Object.h"
 #include "engine/Template.h"
 
 #include <algorithm>
 
-static const ComponentType<Grid> type("Grid");
+static const ComponentType<GridLayout> type("GridLayout");
 
-void Grid::Read(Element& element) {
+void GridLayout::Read(Element& element) {
     Layout::Read(element);
     cell = element.Pair("cell");
     columns = element.Int("columns");
 }
 
-Vec2 Grid::Place(std::vector<Slot>& slots) const {
+Vec2 GridLayout::Place(std::vector<Slot>& slots) const {
     if (slots.empty()) return {};
     Vec2 size = cell;
     if (size == Vec2{})
