@@ -1,0 +1,83 @@
+// Switches and volumes are the player's; what to play is up to the callers.
+#include "game/app/AudioManager.h"
+
+#include "engine/Sound.h"
+#include "engine/Store.h"
+#include "engine/Template.h"
+#include "engine/World.h"
+#include "game/app/Named.h"
+
+#include <algorithm>
+
+static const ComponentType<AudioManager> type("AudioManager");
+ENTER(AudioManager, PlaySound);
+ENTER(AudioManager, PlayMusic);
+ENTER(AudioManager, FadeOutMusic);
+ENTER(AudioManager, StopMusic);
+
+constexpr const char* MusicMuteKey = "pimMap_MusicMuteKey";
+constexpr const char* SoundMuteKey = "pimMap_SoundMuteKey";
+
+void AudioManager::OnCreated() {
+    sInstance = this;
+    LoadSettings();
+}
+
+void AudioManager::LoadSettings() {
+    const auto isOn = [](const char* key) {
+        const std::string text = Store::Get().GetString(key, "false");
+        return text == "True" || text == "true";
+    };
+    mSettings = {isOn(MusicMuteKey), isOn(SoundMuteKey)};
+    ApplySettings();
+}
+
+void AudioManager::SetSettings(const SoundSettings& settings) {
+    mSettings = settings;
+    mSettings.MusicVolume = std::clamp(settings.MusicVolume, 0.f, 1.f);
+    mSettings.SoundVolume = std::clamp(settings.SoundVolume, 0.f, 1.f);
+    ApplySettings();
+}
+
+void AudioManager::ApplySettings() {
+    MusicResume();
+    Sound::GetInstance().SetVolume(mSettings.SoundVolume);
+    Sound::GetInstance().SetMute(mSettings.SoundMute);
+    Store& store = Store::Get();
+    store.SetString(MusicMuteKey, mSettings.MusicMute ? "True" : "False");
+    store.SetString(SoundMuteKey, mSettings.SoundMute ? "True" : "False");
+    store.Save();
+}
+
+void AudioManager::MusicResume() {
+    Sound::GetInstance().SetMusicVolume(mSettings.MusicVolume);
+    Sound::GetInstance().SetMusicMute(mSettings.MusicMute);
+}
+
+void AudioManager::PlaySound(const std::string& name) {
+    if (!name.empty()) Sound::GetInstance().Play(mChain.Next(name, GetWorld().GetSeconds()));
+}
+
+void AudioManager::PlayMusic(const std::string& name, bool loop) {
+    mFade.Kill();
+    if (name == mMusicName || !Sound::GetInstance().PlayMusic(name, loop)) return;
+    mMusicName = name;
+    Sound::GetInstance().SetMusicVolume(mSettings.MusicVolume);
+}
+
+void AudioManager::FadeOutMusic(float seconds) {
+    mFade.Kill();
+    Sound& sound = Sound::GetInstance();
+    mFade =
+        NumberTo(this, sound.GetMusicVolume(), 0, seconds, [&sound](float volume) { sound.SetMusicVolume(volume); });
+    mFade.Then({this, [this] {
+                    StopMusic();
+                    Sound::GetInstance().SetMusicVolume(mSettings.MusicVolume);
+                }});
+}
+
+void AudioManager::StopMusic() {
+    mMusicName.clear();
+    Sound::GetInstance().StopMusic();
+    Sound::GetInstance().SetMusicPitch(1);
+}

@@ -1,0 +1,41 @@
+// Sounds and music for the whole game. The first scene makes it, and it stays through all changes of scene.
+//
+//     Tell("AudioManager.PlaySound", "qv_sound_create");
+//
+// A name without a sound plays nothing, and leaves the music as it is.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Tween.h"
+#include "game/app/SoundChain.h"
+#include "game/app/SoundSettings.h"
+
+#include <string>
+
+class AudioManager : public Component {
+public:
+    static AudioManager* GetInstance() { return sInstance; }
+
+    void PlaySound(const std::string& name);
+
+    void PlayMusic(const std::string& name, bool loop); // goes on when it plays already
+    void FadeOutMusic(float seconds);
+    void StopMusic();
+    void MusicResume();                                            // as loud as the settings say
+    const std::string& GetMusicName() const { return mMusicName; } // empty when none plays
+
+    SoundSettings& GetSettings() { return mSettings; }
+    void SetSettings(const SoundSettings& settings);
+    void ApplySettings(); // and remember the switches
+
+private:
+    void OnCreated() override;
+    void LoadSettings();
+
+    static inline Ref<AudioManager> sInstance;
+
+    SoundSettings mSettings;
+    SoundChain mChain;
+    Tween mFade;
+    std::string mMusicName;
+};
