@@ -185,6 +185,14 @@ std::string Store::GetString(std::string_view key, std::string otherwise) const 
     return value ? *value : otherwise;
 }
 
+std::optional<DateTime> Store::GetDate(std::string_view key) const {
+    const std::string text = GetString(key);
+    if (text.empty()) return {};
+    const auto date = DateTime::Parse(text);
+    if (!date) LogWarning("{} is stored as '{}', which is no date", key, text);
+    return date.value_or(DateTime());
+}
+
 void Store::Set(std::string_view key, Value value) {
     const auto found = mValues.find(key);
     if (found != mValues.end() && found->second == value) return; // managers write all they have

@@ -7,10 +7,13 @@
 // Reading never waits for the disk. All that is saved in one tick is written together at its end, or not at all.
 #pragma once
 
+#include "engine/DateTime.h"
+
 #include <filesystem>
 #include <functional>
 #include <map>
 #include <memory>
+#include <optional>
 #include <set>
 #include <string>
 #include <string_view>
@@ -34,11 +37,14 @@ public:
     int GetInt(std::string_view key, int otherwise = 0) const;
     float GetFloat(std::string_view key, float otherwise = 0) const;
     std::string GetString(std::string_view key, std::string otherwise = "") const;
+    // None when it is absent; one that can't be read counts as the year 1, so that nothing waits for it.
+    std::optional<DateTime> GetDate(std::string_view key) const;
     bool Has(std::string_view key) const { return mValues.contains(key); }
 
     void SetInt(std::string_view key, int value) { Set(key, value); }
     void SetFloat(std::string_view key, float value) { Set(key, value); }
     void SetString(std::string_view key, std::string_view value) { Set(key, std::string(value)); }
+    void SetDate(std::string_view key, DateTime value) { SetString(key, value.ToString()); }
     void Delete(std::string_view key);
 
     // Asks for what has been set to be written at the end of the tick.

@@ -1,11 +1,23 @@
-// Who sells packs. After a purchase they are asked in this order for the pack of the commodity: GetPackById(int) gives
-// a const CommodityPack*, or none.
+// Who sells packs, in the order in which they are asked for the pack of a commodity: GetPackById(int) gives a
+// const CommodityPack*, or none. After the purchase the seller is told.
 #pragma once
 
 #include <string_view>
 
-inline constexpr std::string_view PackManagers[] = {
-    "ShopCommodityManager", "GiftPackage",          "HalloweenPackManager",    "ChristmasPackManager",
-    "MotherDayPackManager", "FatherDayPackManager", "ThanksgivingPackManager", "SummerDayPackManager",
-    "RelivePackManager",    "HardPackManager",
+struct PackManager {
+    std::string_view getPack;
+    std::string_view onBought, alsoOnBought = "";
+};
+
+inline constexpr PackManager PackManagers[] = {
+    {"ShopCommodityManager.GetPackById", ""},
+    {"GiftPackage.GetPackById", "GiftPackage.OnGiftBought"},
+    {"HalloweenPackManager.GetPackById", "HalloweenPackManager.OnPackBought"},
+    {"ChristmasPackManager.GetPackById", "ChristmasPackWindow.Refresh"},
+    {"MotherDayPackManager.GetPackById", "MotherDayPackWindow.Refresh"},
+    {"FatherDayPackManager.GetPackById", "FatherDayPackWindow.Refresh"},
+    {"ThanksgivingPackManager.GetPackById", "ThanksgivingPackWindow.Refresh"},
+    {"SummerDayPackManager.GetPackById", "SummerDayPackWindow.Refresh", "IndependencePackWindow.Refresh"},
+    {"RelivePackManager.GetPackById", ""},
+    {"HardPackManager.GetPackById", ""},
 };

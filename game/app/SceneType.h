@@ -1,4 +1,4 @@
-// The scenes. Each template of a scene has the name of its value.
+// The scenes, and the templates that they are made from.
 #pragma once
 
 enum class SceneType {
@@ -9,3 +9,9 @@ enum class SceneType {
     level_SmallGame,
     level_Editor,
 };
+
+constexpr const char* GetTemplateName(SceneType scene) {
+    constexpr const char* names[] = {"LoadScene", "LoadingScene",   "MapScene",
+                                     "GameScene", "SmallGameScene", "EditorScene"};
+    return names[int(scene)];
+}

@@ -70,10 +70,11 @@ TEST_F(LanguageManagerTest, TellsEverybodyOnceAndRemembers) {
 }
 
 TEST_F(LanguageManagerTest, ReadsWhatItCanOfAFaultyTable) {
-    LoadTable("twice\told\r\n"
-              "\r\n"
-              "twice\tone\ntwo\tx\tzwei\r\n"
-              "short");
+    LoadTable(
+        "twice\told\r\n"
+        "\r\n"
+        "twice\tone\ntwo\tx\tzwei\r\n"
+        "short");
     EXPECT_EQ(Get("twice", English), "one\ntwo");
     EXPECT_EQ(Get("twice", SimplifiedChinese), "zwei");
     EXPECT_EQ(Get("twice", Korean), "");
@@ -94,7 +95,8 @@ TEST_F(LanguageManagerTest, EveryTextIsThereInEveryLanguage) {
             const std::string text = Get(key.c_str(), LanguageType(language));
             EXPECT_FALSE(text.empty()) << key << ' ' << language;
             for (const char* number : {"5555", "55", "10", "3"})
-                EXPECT_TRUE(text.find(number) != text.npos || english.find(number) == english.npos) << key << ": " << text;
+                EXPECT_TRUE(text.find(number) != text.npos || english.find(number) == english.npos)
+                    << key << ": " << text;
         }
         ++count;
     }

@@ -1,0 +1,31 @@
+// When the game was first started, how often since, and on how many days.
+#pragma once
+
+#include "engine/DateTime.h"
+
+class AppOpenCountManager {
+public:
+    static AppOpenCountManager& GetInstance();
+
+    void Load();
+
+    DateTime GetFirstRunTime() const { return mFirstRunTime; }
+    int GetOpenCount() const { return mOpenCount; } // this start included
+    bool IsFirstOpen() const { return mOpenCount == 1; }
+
+    // By the time since the first start
+    bool IsFirstDay() const { return GetAge() <= day; }
+    bool IsOnDays5To7() const { return IsBetweenDays(4, 7); }
+    bool IsOnDay6() const { return IsBetweenDays(5, 6); }
+    bool IsOnDay7() const { return IsBetweenDays(6, 7); }
+    bool IsWithinFirstWeek() const { return GetAge() <= 7 * day; }
+
+private:
+    static constexpr int day = 86400;
+
+    std::int64_t GetAge() const { return DateTime::Now() - mFirstRunTime; }
+    bool IsBetweenDays(int from, int to) const { return GetAge() >= from * day && GetAge() < to * day; }
+
+    DateTime mFirstRunTime;
+    int mOpenCount = 0;
+};

@@ -1,0 +1,25 @@
+// What goes on in every scene.
+#include "game/app/InitDataManager.h"
+
+#include "engine/Template.h"
+#include "engine/World.h"
+#include "game/app/PlayerDataManager.h"
+
+static const ComponentType<InitDataManager> type("InitDataManager");
+
+void InitDataManager::CallLater(float seconds, std::function<void()> call) {
+    if (sInstance) CallLater(seconds, sInstance->GetLife(), std::move(call));
+}
+
+void InitDataManager::CallLater(float seconds, Mortal::Life life, std::function<void()> call) {
+    if (sInstance) sInstance->GetWorld().CallLater(seconds, std::move(life), std::move(call));
+}
+
+void InitDataManager::OnStarted() { GiveBackLives(); }
+
+Routine InitDataManager::GiveBackLives() {
+    for (;;) {
+        PlayerDataManager::GetInstance().RegenerateLives();
+        co_await Seconds(1);
+    }
+}

@@ -1,0 +1,52 @@
+// The order of a change of scene.
+#include "game/app/LevelManager.h"
+
+#include "engine/Scenes.h"
+#include "engine/Template.h"
+#include "engine/World.h"
+#include "game/app/LanguageManager.h"
+#include "game/app/Named.h"
+#include "game/app/PlayerDataManager.h"
+
+static const ComponentType<LevelManager> type("LevelManager");
+
+void LevelManager::SetToScene(SceneType scene) {
+    if (sInstance) sInstance->mToScene = scene;
+}
+
+bool LevelManager::IsReturningToMap() {
+    return GetFromScene() == SceneType::level_GamePlay && GetToScene() == SceneType::level_Main;
+}
+
+void LevelManager::SwitchScene(SceneType from, SceneType to) {
+    if (!sInstance) return;
+    if (sInstance->mIsSwitching) {
+        if (to != sInstance->mToScene) sInstance->mNextScene = to;
+        return;
+    }
+    LanguageManager::GetInstance().onLanguageChanged.Clear();
+    PlayerDataManager::GetInstance().mAc_Refresh.Clear();
+    Tell("ChristmasManager.ClearCallback");
+    Tell("ZazeMapLoaded.SetWaitTime", 1);
+    sInstance->mFromScene = from;
+    sInstance->mToScene = to;
+    sInstance->Switch();
+}
+
+Routine LevelManager::Switch() {
+    Scenes& scenes = GetWorld().GetScenes();
+    mIsSwitching = true;
+    scenes.Load(GetTemplateName(SceneType::level_Loading), Scenes::Mode::OnTop);
+    Tell("AudioManager.FadeOutMusic", 1);
+    co_await Seconds(1);
+    scenes.Unload(GetTemplateName(mFromScene));
+    co_await Seconds(0.1f);
+    scenes.Load(GetTemplateName(mToScene), Scenes::Mode::OnTop);
+    co_await Seconds(0.1f);
+    Tell("LoadingWindow.Close");
+    co_await Seconds(1.5f);
+    scenes.Unload(GetTemplateName(SceneType::level_Loading));
+    mIsSwitching = false;
+    const std::optional<SceneType> next = std::exchange(mNextScene, std::nullopt);
+    if (next && *next != mToScene) SwitchScene(mToScene, *next);
+}

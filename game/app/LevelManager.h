@@ -1,0 +1,31 @@
+// Leads from one scene to another, behind the loading overlay. It lives from the boot on, on the object that stays.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Routine.h"
+#include "game/app/SceneType.h"
+
+#include <optional>
+
+class LevelManager : public Component {
+public:
+    static LevelManager* GetInstance() { return sInstance; }
+
+    // While a switch is going on, asking for the same scene changes nothing, and another one has to wait for its turn.
+    static void SwitchScene(SceneType from, SceneType to);
+
+    static SceneType GetFromScene() { return sInstance ? sInstance->mFromScene : SceneType::level_Init; }
+    static SceneType GetToScene() { return sInstance ? sInstance->mToScene : SceneType::level_Init; }
+    static void SetToScene(SceneType scene);
+    static bool IsReturningToMap(); // from a level
+
+private:
+    void OnCreated() override { sInstance = this; }
+    Routine Switch();
+
+    static inline Ref<LevelManager> sInstance;
+
+    SceneType mFromScene = SceneType::level_Init, mToScene = SceneType::level_Init;
+    bool mIsSwitching = false;
+    std::optional<SceneType> mNextScene;
+};

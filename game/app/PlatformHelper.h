@@ -1,0 +1,9 @@
+// Which platform this build is for.
+#pragma once
+
+#include "game/app/PlatformType.h"
+
+class PlatformHelper {
+public:
+    static PlatformType GetPlatform() { return PlatformType::android; }
+};

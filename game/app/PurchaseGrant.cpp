@@ -1,0 +1,148 @@
+// Commodities are packs, or one of three that others pay out.
+#include "game/app/PurchaseGrant.h"
+
+#include "engine/Callback.h"
+#include "engine/Log.h"
+#include "engine/Store.h"
+#include "game/app/AppOpenCountManager.h"
+#include "game/app/IconNames.h"
+#include "game/app/Named.h"
+#include "game/app/PackManagers.h"
+#include "game/app/PanelHelper.h"
+#include "game/app/PlayerDataManager.h"
+#include "game/platform/NativeBridge.h"
+#include "game/platform/PurchaseResult.h"
+
+static void CountPrice(float price) {
+    PlayerDataManager::GetInstance().GetPlayerData().UserTotalCash += price;
+    Tell("CashNumInSevenDay.AddCash", price);
+    Tell("TotalCashNumManager.AddCash", price);
+}
+
+static void SendCommodityEvent(int commodity) {
+    if (commodity >= 0 && commodity < 64) NativeBridge::SetAdjustEvent(fmt::format("commodity_{}", commodity));
+}
+
+// The first five each have an event of their own.
+static void SendPurchaseOrdinalEvent() {
+    Store& store = Store::Get();
+    const int before = store.GetInt("user_cash_GameBuyCount");
+    if (before > 4) return;
+    NativeBridge::SetAdjustEvent(fmt::format("purchase_{}", before + 1));
+    store.SetInt("user_cash_GameBuyCount", before + 1);
+    store.Save();
+}
+
+static void FinishPurchase() {
+    NativeBridge::SetAdjustEvent("purchase");
+    Tell("FeatureAndStrategyManager.AddPayCount");
+    PurchaseGrant::SendPayerDay5To7Event();
+    Store::Get().SavePurchase();
+}
+
+static void RefreshIfShown(const std::string& window) {
+    if (PanelHelper::IsShown(window)) Tell(window + ".Refresh");
+}
+
+static void AddGoods(const CommodityPack& pack) {
+    PlayerDataManager& players = PlayerDataManager::GetInstance();
+    PlayerData& player = players.GetPlayerData();
+    player.RandomPosRocket += pack.RandomPosRocket;
+    player.RandomPosBomb += pack.RandomPosBomb;
+    player.RandomPosBall += pack.RandomPosBall;
+    player.HammerNum += pack.HammerNum;
+    player.CrossRocketNum += pack.CrossRocketNum;
+    player.FerrisWheelNum += pack.FerrisWheelNum;
+    if (pack.RemoveAds && pack.CommodityId == 0) player.RemoveAds = 1;
+    player.Gold += pack.Coins;
+    if (pack.CommodityId == 7) player.HasBuyFirstPackInShop = 1;
+    CountPrice(pack.Price);
+    players.AddInfiniteLifeHours(pack.InfiniteLifeHours); // which saves it all
+}
+
+static void GrantPack(const CommodityPack& pack, const PackManager& seller) {
+    AddGoods(pack);
+    PurchaseGrant::ShowPurchasedItems(pack);
+    Tell(seller.onBought);
+    Tell(seller.alsoOnBought);
+    if (pack.CommodityId == 0)
+        PanelHelper::Open("PurchaseResultWindow",
+                          [](Object&) { Tell("PurchaseResultWindow.ShowResult", PurchaseResult::success); });
+    RefreshIfShown("BuyLiveWindow");
+    RefreshIfShown("ShopWindow");
+    if (NativeBridge::IsAdsRemoved()) NativeBridge::HideBanner();
+    SendCommodityEvent(pack.CommodityId);
+    SendPurchaseOrdinalEvent();
+    FinishPurchase();
+}
+
+// What is no pack: the piggy bank, more moves in a level, and the paid half of the monthly sign-in.
+static void GrantSpecial(int commodity) {
+    float price = 0;
+    switch (commodity) {
+        case 19:
+            Tell("PiggyBankManager.Claim");
+            price = 4.99f;
+            break;
+        case 33:
+            Tell("MovesUseOutWindow.OnMovesPurchased");
+            price = 0.99f;
+            break;
+        case 34:
+            Tell("WeekSignManager.OnCashTrackBought");
+            PanelHelper::Open("PurchaseResultWindow",
+                              [](Object&) { Tell("PurchaseResultWindow.ShowMonthSignSuccess"); });
+            RefreshIfShown("ShopWindow");
+            price = 1.99f;
+            break;
+        default: return LogError("nobody knows commodity {}, so nothing was granted", commodity);
+    }
+    CountPrice(price);
+    PlayerDataManager::GetInstance().Save();
+    SendCommodityEvent(commodity);
+    FinishPurchase();
+}
+
+void PurchaseGrant::Grant(int commodity) {
+    for (const PackManager& seller : PackManagers)
+        if (const auto* pack = Ask<const CommodityPack*>(seller.getPack, commodity)) return GrantPack(*pack, seller);
+    GrantSpecial(commodity);
+}
+
+static std::string GetHoursText(float hours) {
+    if (hours <= 24) return fmt::format("{}H", hours);
+    return hours <= 24000 ? fmt::format("{}D", hours / 24) : "~";
+}
+
+std::vector<RewardItem> PurchaseGrant::ListGoods(const CommodityPack& pack) {
+    std::vector<RewardItem> goods;
+    const auto add = [&](PrizeType type, int count, const char* icon, const std::string& text = "") {
+        if (count != 0) goods.push_back({0, type, count, icon, text.empty() ? fmt::format("{}", count) : text});
+    };
+    add(PrizeType::prop_RandomPosRocket, pack.RandomPosRocket, IconNames::Rocket);
+    add(PrizeType::prop_RandomPosBomb, pack.RandomPosBomb, IconNames::Bomb);
+    add(PrizeType::prop_RandomPosBall, pack.RandomPosBall, IconNames::ColorBall);
+    add(PrizeType::prop_hammer, pack.HammerNum, IconNames::Hammer);
+    add(PrizeType::prop_rocket_cross, pack.CrossRocketNum, IconNames::CrossRocket);
+    add(PrizeType::prop_ferrisWheel, pack.FerrisWheelNum, IconNames::FerrisWheel);
+    add(PrizeType::gold, pack.Coins, IconNames::CoinPack3);
+    if (const float hours = pack.InfiniteLifeHours; hours != 0)
+        goods.push_back({0, PrizeType::live, int(hours), IconNames::InfiniteHeart, GetHoursText(hours)});
+    return goods;
+}
+
+void PurchaseGrant::ShowPurchasedItems(const CommodityPack& pack) {
+    const std::vector<RewardItem> goods = ListGoods(pack);
+    for (const char* window : {"HallowPackWindow.ShowPurchasedItems", "GiftPackageWindow.ShowGrantedGoods",
+                               "ReliveGiftPack.ShowGrantedGoods", "HardPackWindow.ShowGrantedGoods"})
+        if (Ask<bool>(window, goods)) return;
+    if (goods.empty()) return;
+    PanelHelper::Open("MultiItemGetWindow", [&](Object&) { Tell("MultiItemGetWindow.Show", goods, Callback<>()); });
+    if (PanelHelper::IsShown("RelivePackWindow")) Tell("RelivePackWindow.OnPurchased");
+}
+
+void PurchaseGrant::SendPayerDay5To7Event() {
+    if (!AppOpenCountManager::GetInstance().IsOnDays5To7()) return;
+    NativeBridge::SetAdjustEvent("purchase_day_5_to_7");
+    NativeBridge::SetAdjustEventOnce("payer_day_5_to_7", "key_cash_pay_at_day_5_to_7");
+}

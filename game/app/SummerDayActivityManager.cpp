@@ -1,0 +1,29 @@
+// Remembers a player who was seen in the US.
+#include "game/app/SummerDayActivityManager.h"
+
+#include "engine/Store.h"
+#include "game/platform/NativeBridge.h"
+
+SummerDayActivityManager& SummerDayActivityManager::GetInstance() {
+    static SummerDayActivityManager manager;
+    return manager;
+}
+
+bool SummerDayActivityManager::IsUsaPlayer() {
+    constexpr const char* key = "KeyIsUSA_SummerDayActivityManager";
+    if (const int region = GetInstance().mRegionOverride) return region == 1;
+    if (Store::Get().GetInt(key) == 1) return true;
+    if (NativeBridge::GetCountry() != "us") return false;
+    Store::Get().SetInt(key, 1);
+    Store::Get().Save();
+    return true;
+}
+
+void SummerDayActivityManager::CycleRegionOverride() {
+    GetInstance().mRegionOverride = (GetInstance().mRegionOverride + 1) % 3;
+}
+
+const char* SummerDayActivityManager::GetRegionOverrideText() {
+    static constexpr const char* names[] = {"无效", "美国", "非美国"};
+    return names[GetInstance().mRegionOverride];
+}

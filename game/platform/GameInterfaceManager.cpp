@@ -1,0 +1,249 @@
+// What each answer of the platform leads to.
+#include "game/platform/GameInterfaceManager.h"
+
+#include "engine/Log.h"
+#include "engine/Store.h"
+#include "engine/Strings.h"
+#include "game/app/InitDataManager.h"
+#include "game/app/LoginType.h"
+#include "game/app/Named.h"
+#include "game/app/PanelHelper.h"
+#include "game/app/PlayerDataManager.h"
+#include "game/app/ProgressManager.h"
+#include "game/platform/NativeBridge.h"
+#include "game/platform/PurchaseContext.h"
+#include "game/platform/PurchaseResult.h"
+
+#include <functional>
+#include <map>
+
+GameInterfaceManager& GameInterfaceManager::GetInstance() {
+    static GameInterfaceManager manager;
+    return manager;
+}
+
+void GameInterfaceManager::Receive(std::string_view method, const std::string& text) {
+    using Answer = std::function<void(GameInterfaceManager&, const std::string&)>;
+    using Self = GameInterfaceManager;
+    static const auto ignore = [](Self&, const std::string&) {};
+    static const std::map<std::string_view, Answer> answers = {
+        {"BuyCoinsVerify", ignore},
+        {"BuyCoinsOk_CallBack", &Self::OnPurchased},
+        {"BuyCoinsOk_IOS_CallBack", ignore},
+        {"BuyCoinsCancel", [](Self& self, auto&) { self.OnPurchaseCancelled(); }},
+        {"BuyCoinsError", &Self::OnPurchaseFailed},
+        {"RestoreBuyOk", [](Self& self, auto&) { self.OnPurchaseRestored(); }},
+        {"PlayVideoComplete", [](Self& self, auto&) { self.GrantVideoReward(); }},
+        {"FaceBookPrize_CallBack", [](Self&, auto&) { Tell("FaceBookPrizeWindow.GrantPrize"); }},
+        {"UpdateRankScore", ignore},
+        {"UpdateProgress", ignore},
+        {"UpdateCoins", &Self::RaiseCoins},
+        {"UpdatePropsCount", &Self::RaiseBoosters},
+        {"UserLogInSuccess", &Self::OnLoggedIn},
+        {"DontEnterFirstLv", [](Self&, auto&) { Tell("LoadScene.DontEnterFirstLevel"); }},
+        {"ShowSplashAd", ignore},
+        {"ShowFullScreenAdSuccess", [](Self& self, auto&) { self.OnSplashAdvert(); }},
+        {"ChaPing_Num_Add",
+         [](Self&, auto&) {
+             Tell("ChaPingNumManager.AddCount");
+             Tell("ChaPingStatisticsManager.AddCount");
+             Tell("FeatureAndStrategyManager.AddInterstitialCount");
+         }},
+        {"ShowVideo_Num_Add",
+         [](Self&, const std::string& network) {
+             Tell("VideoStatisticsManager.AddCount");
+             Tell("FeatureAndStrategyManager.AddVideoCount");
+             Tell("VideoStatistics_Immediately_Manager.AddCount", network);
+         }},
+        {"SetCommodityInfo", [](Self&, const std::string& json) { Tell("CommodityManager.ReadCommodityInfos", json); }},
+        {"AddUser", [](Self& self, auto&) { self.AddUser(); }},
+        {"RefreshProgress", [](Self&, const std::string& record) { Tell("CloudSave.RefreshProgress", record); }},
+    };
+    const auto found = answers.find(method);
+    if (found == answers.end()) return LogError("the plug-in called {}, which doesn't exist", method);
+    found->second(*this, text);
+}
+
+void GameInterfaceManager::PlayVideo(std::string_view placement) {
+    if (NativeBridge::IsRewardedVideoReady(placement)) NativeBridge::ShowRewardedVideo(placement);
+    else PanelHelper::Open("NoAdsTipWindow");
+}
+
+struct VideoReceiver {
+    std::string_view call;  // nothing is given when it is a window that has gone
+    std::string_view event; // a milestone of its own
+};
+
+static VideoReceiver GetReceiver(VideoRewardKind kind) {
+    using enum VideoRewardKind;
+    switch (kind) {
+        case freeCoin_ShopUI: return {"ShopAdsManager.OnAdRewarded", "video_shop_coins"};
+        case freeCoin_LvUI: return {"LvListAdsManager.OnAdRewarded", "video_level_list_coins"};
+        case levelPreviewFreeProp: return {"LevelPreviewWindow.OnAdRewarded", ""};
+        case failFreeProp: return {"FailWindow.OnAdRewarded", ""};
+        case replayWatchAd: return {"ReplayWindow.OnAdRewarded", ""};
+        case watchAdsToAddMoves: return {"MovesUseOutWindow.OnAdRewarded", ""};
+        case turnTableAds: return {"TurnTableWindow.OnAdRewarded", ""};
+        case watchAdsToAddLive: return {"BuyLiveWindow.OnAdRewarded", ""};
+        case signInPrizeDouble: return {"SevenDayPrizeWindow.OnAdRewarded", ""};
+        case giftBoxInGame_Prop: return {"GiftBoxInGame.OnPropAdRewarded", ""};
+        case giftBoxInGame_Coin: return {"GiftBoxInGame.OnCoinAdRewarded", ""};
+        case giftBox_Lv: return {"GiftBox_Lv_Window.OnAdRewarded", "video_level_gift_box"};
+        case free_reward:
+            if (PanelHelper::IsShown("FreeRewardWindow")) return {"FreeRewardWindow.OnAdRewarded", ""};
+            return {"FreeRewardManager.OnAdRewarded", ""};
+        case treasureBoxAds: return {"TreasureChestWindow.OnAdRewarded", ""};
+        case easterEggAds: return {"EasterEggWindow.OnAdRewarded", ""};
+        case motherDayGift: return {"MotherDayGiftWindow.OnAdRewarded", ""};
+        case fatherDayGift: return {"FatherDayGiftWindow.OnAdRewarded", ""};
+        case thanksgivingGift: return {"ThanksgivingGiftWindow.OnAdRewarded", ""};
+        case fail_3_ads: return {"FreeBoosterWindow.OnAdRewarded", ""};
+        case everyDayActivityAds: return {"EveryDayActivityWindow.OnAdRewarded", ""};
+        case motherDayPushLvAds: return {"MotherDayPushLvWindow.OnAdRewarded", ""};
+        case luckDraw_Ads: return {PanelHelper::IsShown("LuckDrawWindow") ? "LuckDrawWindow.OnAdRewarded" : "", ""};
+        case gold_level_double: return {"GoldLevelVictoryWindow.OnAdRewarded", ""};
+        case mini_game_double: return {"SmallGameWinWindow.GrantDoubleReward", ""};
+        case autoMax: break;
+    }
+    return {};
+}
+
+void GameInterfaceManager::GrantVideoReward() {
+    NativeBridge::SetAdjustEvent("video_watched");
+    const VideoReceiver receiver = GetReceiver(mVideoRewardKind);
+    if (!receiver.event.empty()) NativeBridge::SetAdjustEvent(receiver.event);
+    Tell(receiver.call);
+    if (mVideoRewardKind == VideoRewardKind::giftBoxInGame_Prop) Tell("GameWindow.OnAdRewarded");
+}
+
+void GameInterfaceManager::BuyCommodity(int commodity) {
+    NativeBridge::BuyCoins(commodity, PurchaseContext::GetInstance().BuildContext());
+}
+
+void GameInterfaceManager::OnPurchased(const std::string& commodity) {
+    if (const auto index = ParseInt(commodity)) PlayerDataManager::GetInstance().GrantPurchase(*index);
+    else LogError("the store sold something, but says '{}' instead of what", commodity);
+    PanelHelper::Close("BuyBlockWindow");
+}
+
+void GameInterfaceManager::OnPurchaseRestored() {
+    PlayerDataManager::GetInstance().GrantPurchase(0);
+    PanelHelper::Close("BuyBlockWindow");
+}
+
+void GameInterfaceManager::OnPurchaseCancelled() {
+    PanelHelper::Close("BuyBlockWindow");
+    PanelHelper::Open("PurchaseResultWindow",
+                      [](Object&) { Tell("PurchaseResultWindow.ShowResult", PurchaseResult::cancel); });
+}
+
+void GameInterfaceManager::OnPurchaseFailed(const std::string& message) {
+    PanelHelper::Close("BuyBlockWindow");
+    PanelHelper::Open("PurchaseResultWindow", [message](Object&) {
+        Tell("PurchaseResultWindow.ShowResultWithMessage", PurchaseResult::error, message);
+    });
+}
+
+const std::string& GameInterfaceManager::GetFacebookId() {
+    if (mFacebookId.empty()) RefreshFacebookInfo();
+    return mFacebookId;
+}
+
+const std::string& GameInterfaceManager::GetFacebookName() {
+    if (mFacebookName.empty()) RefreshFacebookInfo();
+    return mFacebookName;
+}
+
+void GameInterfaceManager::RefreshFacebookInfo() {
+    if (NativeBridge::GetSelfFacebookInfo().empty()) return;
+    NativeBridge::GetFacebookIdAndName(mFacebookId, mFacebookName);
+    Tell("AccountDeletionManager.SetUserId", mFacebookId);
+}
+
+void GameInterfaceManager::FollowUsOnFacebook() { NativeBridge::FollowUsOnFacebook(); }
+
+// What is refreshed at once when its window is open, and what is asked for when the server has had time to answer.
+struct RankingView {
+    std::string_view window, refresh, refreshMore, request;
+};
+static constexpr RankingView rankingViews[] = {
+    {"RankingWindow", "RankingWindow.ShowLoading", "RankingWindow.RefreshLoginState",
+     "LevelRankingDataManager.RequestRanking"},
+    {"CollectActivityWindow", "CollectActivityWindow.ShowRanking", "CollectActivityManager.OnRankingRefreshed",
+     "BellRankingDataManager.RequestRanking"},
+    {"StarCollectActivityWindow", "StarCollectActivityWindow.ShowRanking",
+     "StarCollectActivityManager.OnRankingRefreshed", "StarRankingDataManager.RequestRanking"},
+};
+
+void GameInterfaceManager::OnLoggedIn(const std::string& answer) {
+    RefreshFacebookInfo();
+    Tell("CloudData.ReadUser");
+    Tell("LevelRankingDataManager.ClearRanking");
+    for (const RankingView& view : rankingViews) {
+        if (!PanelHelper::IsShown(std::string(view.window))) continue;
+        Tell(view.refresh);
+        Tell(view.refreshMore);
+        InitDataManager::CallLater(5, [&view] {
+            if (PanelHelper::IsShown(std::string(view.window))) Tell(view.request);
+        });
+    }
+    if (answer == "false")
+        PanelHelper::Open("LogInFailWindow",
+                          [](Object&) { Tell("LogInFailWindow.SetLoginType", LoginType::facebook); });
+}
+
+void GameInterfaceManager::RaiseCoins(const std::string& coins) {
+    PlayerDataManager& players = PlayerDataManager::GetInstance();
+    PlayerData& player = players.GetPlayerData();
+    if (const auto count = ParseInt(coins); count && *count > player.Gold) {
+        player.Gold = *count;
+        players.SetPlayerData(player);
+    }
+}
+
+// Six numbers, in braces or not.
+void GameInterfaceManager::RaiseBoosters(const std::string& counts) {
+    std::string list = counts;
+    std::erase_if(list, [](char letter) { return letter == '{' || letter == '}'; });
+    std::vector<int> numbers;
+    for (const std::string_view part : Split(list, ',')) {
+        const auto number = ParseInt(part);
+        if (!number) return;
+        numbers.push_back(*number);
+    }
+    if (numbers.size() != 6) return;
+    PlayerDataManager& players = PlayerDataManager::GetInstance();
+    PlayerData& player = players.GetPlayerData();
+    CloudCount* const boosters[] = {&player.RandomPosRocket, &player.RandomPosBomb,  &player.RandomPosBall,
+                                    &player.HammerNum,       &player.CrossRocketNum, &player.FerrisWheelNum};
+    for (std::size_t i = 0; i < numbers.size(); ++i)
+        if (numbers[i] > *boosters[i]) *boosters[i] = numbers[i];
+    players.SetPlayerData(player);
+}
+
+void GameInterfaceManager::OnSplashAdvert() { NativeBridge::SetAdjustEventOnce("splash_advert", "1_splash_show_act"); }
+
+void GameInterfaceManager::AddUser(std::string_view) { Tell("CloudSave.AddUser"); }
+
+void GameInterfaceManager::OnAccountDeleted(std::string_view) {
+    PanelHelper::Open("AccountDeletionResultWindow");
+    Tell("AccountDeletionManager.SetUserId", "");
+}
+
+void GameInterfaceManager::UpdateFBRankScore(const RankList& ranking) {
+    if (ranking.list.empty()) return;
+    for (const RankField& row : ranking.list) mFriendScores.push_back({row.fbid, row.fbname, row.score});
+    Tell("LevelRankingDataManager.SetRankingList", mFriendScores);
+    const FriendScore own{mFacebookId, mFacebookName, ProgressManager::GetInstance().mCurrentLevel};
+    Tell("LevelRankingDataManager.SetOwnEntry", own, ranking.rank);
+}
+
+void GameInterfaceManager::UpdateCollectRankScore(const std::vector<RankField>& rows, int ownRank) {
+    if (Ask<bool>("CollectActivityManager.IsValid")) Tell("BellRankingDataManager.MergeServerRanking", rows, ownRank);
+    if (Ask<bool>("ThanksgivingCollectManager.IsValid"))
+        Tell("ThanksgivingCollectDataManager.MergeServerRanking", rows, ownRank);
+}
+
+void GameInterfaceManager::UpdateStarRankScore(const std::vector<RankField>& rows, int ownRank) {
+    Tell("StarRankingDataManager.MergeServerRanking", rows, ownRank);
+}

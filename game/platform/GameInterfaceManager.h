@@ -1,0 +1,55 @@
+// Where the answers of the platform arrive: purchases, videos, login, rankings. What was asked for is handed to the
+// window or manager that asked.
+#pragma once
+
+#include "game/app/FriendScore.h"
+#include "game/platform/RankList.h"
+#include "game/platform/VideoRewardKind.h"
+
+#include <string>
+#include <string_view>
+#include <vector>
+
+class GameInterfaceManager {
+public:
+    static GameInterfaceManager& GetInstance();
+
+    // The plug-in's way in: it calls by name, with one text.
+    void Receive(std::string_view method, const std::string& text = "");
+
+    // Rewarded videos: say what for, then play one.
+    void SetVideoRewardKind(VideoRewardKind kind) { mVideoRewardKind = kind; }
+    VideoRewardKind GetVideoRewardKind() const { return mVideoRewardKind; }
+    void PlayVideo(std::string_view placement);
+
+    void BuyCommodity(int commodity);
+
+    // The social network
+    const std::string& GetFacebookId();
+    const std::string& GetFacebookName();
+    void RefreshFacebookInfo();
+    void FollowUsOnFacebook();
+
+    // Answers of the game server
+    void AddUser(std::string_view unused = "");
+    void OnAccountDeleted(std::string_view answer);
+    void ClearFriendScores() { mFriendScores.clear(); }
+    void UpdateFBRankScore(const RankList& ranking);
+    void UpdateCollectRankScore(const std::vector<RankField>& rows, int ownRank);
+    void UpdateStarRankScore(const std::vector<RankField>& rows, int ownRank);
+
+private:
+    void GrantVideoReward();
+    void OnPurchased(const std::string& commodity);
+    void OnPurchaseRestored();
+    void OnPurchaseCancelled();
+    void OnPurchaseFailed(const std::string& message);
+    void OnLoggedIn(const std::string& answer);
+    void RaiseCoins(const std::string& coins);
+    void RaiseBoosters(const std::string& counts);
+    void OnSplashAdvert();
+
+    std::string mFacebookId, mFacebookName;
+    std::vector<FriendScore> mFriendScores;
+    VideoRewardKind mVideoRewardKind = VideoRewardKind::autoMax; // stays after the reward, until the next is asked for
+};

@@ -1,0 +1,19 @@
+// The last answers.
+#include "game/platform/VideoReadyCache.h"
+
+#include "game/platform/NativeBridge.h"
+
+VideoReadyCache& VideoReadyCache::GetInstance() {
+    static VideoReadyCache cache;
+    return cache;
+}
+
+bool VideoReadyCache::CheckVideoReady(const std::string& placement) {
+    const bool isDefault = placement == "defaultVideoType";
+    return mAnswers[placement] = NativeBridge::IsRewardedVideoReady(isDefault ? "" : placement);
+}
+
+bool VideoReadyCache::GetCachedVideoReady(const std::string& placement) const {
+    const auto found = mAnswers.find(placement);
+    return found != mAnswers.end() && found->second;
+}

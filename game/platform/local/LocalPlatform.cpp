@@ -1,0 +1,30 @@
+// Puts the three in place.
+#include "game/platform/local/LocalPlatform.h"
+
+#include "engine/Assets.h"
+#include "engine/Log.h"
+#include "game/platform/NativeBridge.h"
+
+using nlohmann::json;
+
+static json ReadSettings() {
+    const json settings = json::parse(Assets::Read("platform/LocalPlatform.json").value_or(""), nullptr, false);
+    if (settings.is_object()) return settings;
+    LogError("platform/LocalPlatform.json is damaged, so the platform has no settings");
+    return json::object();
+}
+
+LocalPlatform::LocalPlatform(World& world) : LocalPlatform(world, ReadSettings()) {}
+
+LocalPlatform::LocalPlatform(World& world, json settings) : mWorld(world), mPlugin(mWorld, std::move(settings)) {
+    Plugin::Use(&mPlugin);
+    AdvertSdk::Use(&mAdverts);
+    AnalyticsSdk::Use(&mAnalytics);
+}
+
+LocalPlatform::~LocalPlatform() {
+    Plugin::Use(nullptr);
+    AdvertSdk::Use(nullptr);
+    AnalyticsSdk::Use(nullptr);
+    NativeBridge::SdkReady = -1;
+}

@@ -1,0 +1,25 @@
+// A platform for desktops and tests: plug-in, adverts and analytics of our own in place of a phone's. While it lives,
+// the game runs as it does there; without one, it finds no platform at all.
+//
+//     LocalPlatform platform(world);
+//     platform.GetAnswers().purchase = LocalChoice::yes;
+#pragma once
+
+#include "game/platform/local/LocalAdverts.h"
+#include "game/platform/local/LocalAnalytics.h"
+#include "game/platform/local/LocalPlugin.h"
+
+class LocalPlatform {
+public:
+    explicit LocalPlatform(World& world); // with the settings of assets/platform/LocalPlatform.json
+    LocalPlatform(World& world, nlohmann::json settings);
+    ~LocalPlatform();
+
+    LocalAnswers& GetAnswers() { return mWorld.answers; }
+
+private:
+    LocalWorld mWorld;
+    LocalPlugin mPlugin;
+    LocalAdverts mAdverts{mWorld};
+    LocalAnalytics mAnalytics{mWorld};
+};

@@ -1,0 +1,79 @@
+// What each call of the game gets.
+#include "game/platform/local/LocalPlugin.h"
+
+#include "engine/Log.h"
+#include "engine/Store.h"
+#include "engine/Strings.h"
+#include "game/platform/GameInterfaceManager.h"
+
+#include <random>
+
+using nlohmann::json;
+
+static constexpr const char* loggedInKey = "LocalPlugin_IsLoggedIn";
+
+static std::string Describe(const std::vector<Plugin::Value>& values) {
+    std::string text;
+    for (const Plugin::Value& value : values)
+        text += std::visit([](const auto& plain) { return fmt::format(" {}", plain); }, value);
+    return text;
+}
+
+static std::string MakeDeviceId() {
+    std::random_device device;
+    return fmt::format("{:08x}{:08x}", device(), device());
+}
+
+Plugin::Value LocalPlugin::Call(std::string_view method, const std::vector<Value>& args) {
+    if (method == "getUniqueId") {
+        const std::string id = GetSetting("/deviceId");
+        return id.empty() ? MakeDeviceId() : id;
+    }
+    if (method == "getCountry") return GetSetting("/country");
+    if (method == "GetOnlineParam") return GetSetting("/parameters/" + std::get<std::string>(args.at(0)));
+    if (method == "GetAbTestConfigType") return ParseInt(GetSetting("/configType")).value_or(0);
+    if (method == "getIapJson") return GetSetting("/products");
+    if (method == "HasLoginFacebook") return int(!GetSocialUser().empty());
+    if (method == "GetSelfFacebookInfo") return GetSocialUser();
+
+    LogInfo("platform: {}{}", method, Describe(args));
+    if (method == "BuyCoins") Buy(std::get<int>(args.at(0)));
+    else if (method == "FacebookLogin") LogIn();
+    else if (method == "FacebookLogOut") Store::Get().Delete(loggedInKey);
+    else if (method == "followUsOnFacebook") Send("FaceBookPrize_CallBack", "");
+    else if (method == "on_Exit") mWorld.answers.exit();
+    return 0;
+}
+
+// Tables may be written as they are.
+std::string LocalPlugin::GetSetting(const std::string& path) const {
+    const json::json_pointer place(path);
+    if (!mSettings.contains(place)) return "";
+    const json& value = mSettings[place];
+    if (value.is_string()) return value.get<std::string>();
+    return value.empty() ? "" : value.dump();
+}
+
+std::string LocalPlugin::GetSocialUser() const {
+    if (Store::Get().GetInt(loggedInKey) == 0) return "";
+    return GetSetting("/socialUser/id") + "|" + GetSetting("/socialUser/name");
+}
+
+void LocalPlugin::LogIn() {
+    const bool hasUser = !GetSetting("/socialUser/id").empty();
+    Store::Get().SetInt(loggedInKey, hasUser);
+    Store::Get().Save();
+    Send("UserLogInSuccess", hasUser ? "true" : "false");
+}
+
+void LocalPlugin::Buy(int commodity) const {
+    mWorld.Choose(mWorld.answers.purchase, "LocalPurchasePanel", [this, commodity](LocalChoice choice) {
+        if (choice == LocalChoice::yes) Send("BuyCoinsOk_CallBack", std::to_string(commodity));
+        else if (choice == LocalChoice::no) Send("BuyCoinsCancel", "");
+        else Send("BuyCoinsError", mWorld.answers.purchaseError);
+    });
+}
+
+void LocalPlugin::Send(std::string method, std::string text) const {
+    mWorld.Answer([=] { GameInterfaceManager::GetInstance().Receive(method, text); });
+}

@@ -1,0 +1,26 @@
+// Stands in for the native plug-in: the device and remote parameters come from a settings file, purchases ask the
+// player, and milestones go to the log.
+#pragma once
+
+#include "game/platform/Plugin.h"
+#include "game/platform/local/LocalWorld.h"
+
+#include <nlohmann/json.hpp>
+
+class LocalPlugin : public Plugin {
+public:
+    // The settings: see assets/platform/LocalPlatform.json.
+    LocalPlugin(const LocalWorld& world, nlohmann::json settings) : mWorld(world), mSettings(std::move(settings)) {}
+
+    Value Call(std::string_view method, const std::vector<Value>& args) override;
+
+private:
+    std::string GetSetting(const std::string& path) const; // whatever it is, as text
+    std::string GetSocialUser() const;
+    void Buy(int commodity) const;
+    void LogIn();
+    void Send(std::string method, std::string text) const; // to the game, later
+
+    const LocalWorld& mWorld;
+    const nlohmann::json mSettings;
+};

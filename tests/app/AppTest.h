@@ -1,0 +1,49 @@
+// A game without scenes for tests of managers: an empty store, a clock that only ticks move, and a platform whose
+// answers the test sets.
+#pragma once
+
+#include "engine/DateTime.h"
+#include "engine/Store.h"
+#include "engine/World.h"
+#include "game/app/GameConfigManager.h"
+#include "game/app/InitDataManager.h"
+#include "game/app/LevelManager.h"
+#include "game/app/Named.h"
+#include "game/app/PlayerDataManager.h"
+#include "game/app/ProgressManager.h"
+#include "game/platform/local/LocalPlatform.h"
+
+#include <gtest/gtest.h>
+
+class AppTest : public testing::Test {
+protected:
+    explicit AppTest(const nlohmann::json& settings = nlohmann::json::object()) : platform(world, settings) {
+        Store::Get().OpenInMemory();
+        DateTime::FollowTicks(noon);
+        answers.video = answers.purchase = LocalChoice::yes;
+        Object& managers = world.GetRoot().AddChild("managers");
+        managers.Add<InitDataManager>();
+        managers.Add<LevelManager>();
+        LoadManagers();
+    }
+
+    // What a start of the game does; again for a restart.
+    void LoadManagers() {
+        GameConfigManager::GetInstance().Load();
+        Tell("AppOpenCountManager.Load");
+        ProgressManager::GetInstance().Load();
+        players.Load();
+    }
+
+    void Run(float seconds) {
+        for (std::int64_t ticks = World::ToTicks(seconds); ticks > 0; --ticks) world.Tick();
+    }
+    void Wait(std::int64_t seconds) { DateTime::SetNow(DateTime::Now().AddSeconds(seconds)); } // without ticks
+
+    const DateTime noon = DateTime::From({2026, 1, 1, 12});
+    World world;
+    LocalPlatform platform;
+    LocalAnswers& answers = platform.GetAnswers();
+    PlayerDataManager& players = PlayerDataManager::GetInstance();
+    PlayerData& player = players.GetPlayerData();
+};

@@ -1,0 +1,100 @@
+// From a tap on "buy" to the goods: whoever pays gets them, once, and whatever windows are still there.
+#include "game/app/PurchaseGrant.h"
+#include "game/board/GamePlay.h"
+#include "game/platform/GameInterfaceManager.h"
+#include "game/platform/PurchaseContext.h"
+#include "tests/app/AppTest.h"
+#include "tests/platform/RecordingPlugin.h"
+
+namespace {
+
+constexpr CommodityPack pack{7, 1, 0, 0, 2, 0, 0, true, 350, 48, true, false, false, 1.99f};
+
+class PurchaseTest : public AppTest {
+protected:
+    void Buy(int commodity) {
+        GameInterfaceManager::GetInstance().BuyCommodity(commodity);
+        Run(0.1f);
+    }
+
+    const Entry shop{"GiftPackage.GetPackById", [](int commodity) -> const CommodityPack* {
+                         return commodity == pack.CommodityId ? &pack : nullptr;
+                     }};
+};
+
+} // namespace
+
+TEST_F(PurchaseTest, GivesAllThatIsInThePack) {
+    int told = 0;
+    const Entry seller("GiftPackage.OnGiftBought", [&] { ++told; });
+    player.Live = 2;
+    Buy(7);
+    LoadManagers();
+    EXPECT_EQ(player.Gold, 450);
+    EXPECT_EQ(player.HammerNum, 3);
+    EXPECT_EQ(player.RandomPosRocket, 2);
+    EXPECT_EQ(player.Live, 5);
+    EXPECT_EQ(players.GetInfiniteLifeEndTime(), noon.AddDays(2));
+    EXPECT_EQ(player.HasBuyFirstPackInShop, 1);
+    EXPECT_EQ(player.UserTotalCash, 1.99f);
+    EXPECT_EQ(told, 1);
+}
+
+TEST_F(PurchaseTest, GivesNothingWithoutPayment) {
+    for (const LocalChoice choice : {LocalChoice::no, LocalChoice::fail}) {
+        answers.purchase = choice;
+        Buy(7);
+    }
+    for (const char* text : {"", "pack", "64", "-1"})
+        GameInterfaceManager::GetInstance().Receive("BuyCoinsOk_CallBack", text);
+    EXPECT_EQ(player.Gold, 100);
+    EXPECT_EQ(player.UserTotalCash, 0);
+}
+
+TEST_F(PurchaseTest, BooksMovesAlsoWhenTheirWindowHasGone) {
+    Buy(33);
+    EXPECT_EQ(player.UserTotalCash, 0.99f);
+}
+
+TEST_F(PurchaseTest, ReportsTheFirstFivePurchasesByNumber) {
+    RecordingPlugin plugin;
+    for (int i = 1; i <= 6; ++i) {
+        players.GrantPurchase(7);
+        std::vector<std::string> expected{"SetAdjustEvent commodity_7"};
+        if (i <= 5) expected.push_back(fmt::format("SetAdjustEvent purchase_{}", i));
+        expected.push_back("SetAdjustEvent purchase");
+        EXPECT_EQ(plugin.TakeCalls(), expected);
+    }
+}
+
+TEST_F(PurchaseTest, ShowsTheGoodsInTheWindowThatSoldThem) {
+    std::vector<RewardItem> shown;
+    const Entry window("GiftPackageWindow.ShowGrantedGoods", [&](const std::vector<RewardItem>& goods) {
+        shown = goods;
+        return true;
+    });
+    PurchaseGrant::ShowPurchasedItems(pack);
+    ASSERT_EQ(shown.size(), 4u);
+    EXPECT_EQ(shown[1].PrizeType, PrizeType::prop_hammer);
+    EXPECT_EQ(shown[1].CountText, "2");
+    EXPECT_EQ(shown[3].CountText, "2D");
+}
+
+TEST_F(PurchaseTest, TellsTheStoreWhoBuys) {
+    const Entry wins("FeatureAndStrategyManager.GetTodayPassLevelCount", [] { return 3; });
+    PurchaseContext& context = PurchaseContext::GetInstance();
+    LevelInfo level;
+    level.mIndex = 57;
+    level.mFailCount = 6;
+    GamePlay::mLevelInfo = &level;
+    ProgressManager::GetInstance().SetStars(56, 1);
+
+    LevelManager::SetToScene(SceneType::level_Main);
+    EXPECT_EQ(context.BuildContext(), "0,57,100,5,1,0,0,0,3,0,0,L");
+    LevelManager::SetToScene(SceneType::level_GamePlay);
+    players.AddInfiniteLifeHours(1);
+    context.SetSourceTag("G0");
+    EXPECT_EQ(context.BuildContext(), "0,58,100,99,1,0,0,0,3,0,6,G0");
+    context.SetSourceTag("");
+    GamePlay::mLevelInfo = nullptr;
+}

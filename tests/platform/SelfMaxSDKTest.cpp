@@ -1,0 +1,94 @@
+// Adverts come when they may, and a reward only for a video that was watched.
+#include "game/platform/GameInterfaceManager.h"
+#include "game/platform/NativeBridge.h"
+#include "game/platform/SelfMaxSDK.h"
+#include "tests/app/AppTest.h"
+
+namespace {
+
+class SelfMaxSDKTest : public AppTest {
+protected:
+    void Start() {
+        adverts.InitSdk();
+        Run(0.1f);
+    }
+    void WatchVideo() {
+        GameInterfaceManager::GetInstance().SetVideoRewardKind(VideoRewardKind::failFreeProp);
+        GameInterfaceManager::GetInstance().PlayVideo("gameover");
+        Run(0.1f);
+    }
+
+    SelfMaxSDK& adverts = SelfMaxSDK::GetInstance();
+    int interstitials = 0, rewards = 0;
+    const Entry counter{"ChaPingNumManager.AddCount", [this] { ++interstitials; }};
+    const Entry window{"FailWindow.OnAdRewarded", [this] { ++rewards; }};
+};
+
+// Counts how often something is loaded, and never has it.
+class EmptyAdverts : public AdvertSdk {
+public:
+    void Start(std::string_view, std::function<void()> onInitialized,
+               std::function<void(const AdvertReport&)> onReport) override {
+        report = std::move(onReport);
+        onInitialized();
+    }
+    void Load(AdvertFormat format, std::string_view) override { loads += format == AdvertFormat::interstitial; }
+    bool IsReady(AdvertFormat) const override { return false; }
+    void Show(AdvertFormat) override {}
+
+    std::function<void(const AdvertReport&)> report;
+    int loads = 0;
+};
+
+} // namespace
+
+TEST_F(SelfMaxSDKTest, ShowsEverySecondInterstitialFromLevel15On) {
+    Start();
+    EXPECT_EQ(NativeBridge::SdkReady, 1);
+    const auto ask = [&](int times) {
+        while (times--) {
+            NativeBridge::ShowInterstitialOnFail();
+            Run(0.1f);
+        }
+        return std::exchange(interstitials, 0);
+    };
+    ProgressManager::GetInstance().SetStars(12, 1);
+    EXPECT_EQ(ask(4), 0);
+    ProgressManager::GetInstance().SetStars(13, 1);
+    EXPECT_EQ(ask(5), 2);
+    player.RemoveAds = 1;
+    EXPECT_EQ(ask(4), 0);
+}
+
+TEST_F(SelfMaxSDKTest, RewardsOnlyAVideoWatchedToItsEnd) {
+    WatchVideo(); // before the start there is none
+    EXPECT_EQ(rewards, 0);
+    Start();
+    WatchVideo();
+    EXPECT_EQ(rewards, 1);
+    answers.video = LocalChoice::no;
+    WatchVideo();
+    answers.advertsDisplay = false;
+    WatchVideo();
+    EXPECT_EQ(rewards, 1);
+    EXPECT_TRUE(NativeBridge::IsRewardedVideoReady("gameover")); // the next one is loaded
+}
+
+TEST_F(SelfMaxSDKTest, TriesAgainLessAndLessOften) {
+    EmptyAdverts empty;
+    AdvertSdk::Use(&empty);
+    adverts.InitSdk();
+    for (const int seconds : {2, 4, 8, 16, 32, 64, 64}) {
+        const int loads = empty.loads;
+        empty.report({AdvertFormat::interstitial, AdvertEvent::loadFailed});
+        Run(float(seconds) - 0.1f);
+        EXPECT_EQ(empty.loads, loads) << seconds;
+        Run(0.1f);
+        EXPECT_EQ(empty.loads, loads + 1) << seconds;
+    }
+    empty.report({AdvertFormat::interstitial, AdvertEvent::loaded});
+    empty.report({AdvertFormat::interstitial, AdvertEvent::loadFailed});
+    const int loads = empty.loads;
+    Run(2);
+    EXPECT_EQ(empty.loads, loads + 1);
+}
