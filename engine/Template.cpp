@@ -73,12 +73,13 @@ static void ReadPlace(Element& element, Object& object) {
     object.clipsChildren = element.Flag("clips", object.clipsChildren);
     object.SetSize(element.Pair("size", object.GetSize()));
     const Vec2 anchored = object.GetAnchoredPosition();
+    const bool fillsAnchors = element.Has("anchors") && !element.Has("size") && !element.Has("position");
     if (element.Has("anchors")) {
         const std::string anchors = element.Text("anchors");
         if (std::ranges::count(anchors, ' ') == 1) object.SetAnchors(element.Pair("anchors"), element.Pair("anchors"));
         else object.SetAnchors(element.Edges("anchors").min, element.Edges("anchors").max);
     }
-    if (element.Has("edges")) object.SetEdges(element.Edges("edges"));
+    if (element.Has("edges") || fillsAnchors) object.SetEdges(element.Edges("edges"));
     else object.SetAnchoredPosition(element.Pair("position", anchored));
 }
 

@@ -15,7 +15,10 @@ void InitDataManager::CallLater(float seconds, Mortal::Life life, std::function<
     if (sInstance) sInstance->GetWorld().CallLater(seconds, std::move(life), std::move(call));
 }
 
-void InitDataManager::OnStarted() { GiveBackLives(); }
+void InitDataManager::OnStarted() {
+    GetWorld().GetScenes().Keep(GetObject());
+    GiveBackLives();
+}
 
 Routine InitDataManager::GiveBackLives() {
     for (;;) {

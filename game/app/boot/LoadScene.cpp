@@ -1,0 +1,93 @@
+// The order of a start.
+#include "game/app/boot/LoadScene.h"
+
+#include "engine/Store.h"
+#include "engine/Tween.h"
+#include "engine/World.h"
+#include "game/app/LanguageManager.h"
+#include "game/app/LevelManager.h"
+#include "game/app/Named.h"
+#include "game/app/PrivacyManager.h"
+#include "game/app/ProgressManager.h"
+#include "game/app/boot/StartOrder.h"
+#include "game/board/GamePlay.h"
+#include "game/platform/GameInterfaceManager.h"
+#include "game/platform/NativeBridge.h"
+#include "game/platform/SelfMaxSDK.h"
+
+#include <algorithm>
+
+static const ComponentType<LoadScene> type("LoadScene");
+ENTER(LoadScene, DontEnterFirstLevel);
+
+void LoadScene::OnCreated() {
+    ScaleBackgrounds();
+    ShowFestivalBackground();
+    for (LoadingBackgroundSwitch* background : mIndependceSummerList) background->Refresh();
+}
+
+// They are drawn for 960 x 1280, and cover every screen.
+void LoadScene::ScaleBackgrounds() {
+    const Vec2 size = GetObject().GetSize();
+    const float scale = std::max(size.x / 960, size.y / 1280);
+    for (Object* background : {mBg_Normal.Get(), mBG_Festival.Get()})
+        if (background) background->scale = {scale, scale};
+}
+
+void LoadScene::ShowFestivalBackground() {
+    const bool isFestival = Ask<bool>("SpringFestivalManager.IsActive");
+    mBg_Normal->SetActive(!isFestival);
+    mBG_Festival->SetActive(isFestival);
+}
+
+Routine LoadScene::BootRoutine() {
+    co_await NextTick;
+    SelfMaxSDK::GetInstance().InitSdk();
+    while (NativeBridge::SdkReady < 1) co_await NextTick;
+
+    NativeBridge::InitSDK();
+    LanguageManager::GetInstance().Load();
+    mTextLoading->Show("{Loading}");
+    PrivacyManager::GetInstance().Load();
+    NativeBridge::LoadAds();
+    co_await NextTick;
+
+    StartManagers();
+    LoadFirstScene();
+    AddUserOnce();
+}
+
+void LoadScene::StartManagers() {
+    TellAll(StartOrder);
+    const int level = ProgressManager::GetInstance().mCurrentLevel;
+    GamePlay::mGameStatus.mMapFromLevel = GamePlay::mGameStatus.mMapToLevel = level;
+    NativeBridge::SetAdjustEventOnce("first_launch", "1_loadsuc_enter_lv");
+    NativeBridge::SetLevel(level + 1);
+    NativeBridge::ShowBanner();
+    if (NativeBridge::IsAdsRemoved()) NativeBridge::RemoveBanner();
+}
+
+bool LoadScene::ShouldEnterFirstLevel() {
+    return mEnterFirstLvWhileZero && NativeBridge::CanEnterFirstLevel() &&
+           ProgressManager::GetInstance().mCurrentLevel == 0;
+}
+
+// It takes over when it is made and the bar is full, whichever comes last.
+void LoadScene::LoadFirstScene() {
+    const SceneType first = ShouldEnterFirstLevel() ? SceneType::level_GamePlay : SceneType::level_Main;
+    if (first == SceneType::level_GamePlay) GamePlay::mLevelInfo = ProgressManager::GetInstance().GetLevel(0);
+    LevelManager::SetToScene(first);
+    mSceneLoad = GetWorld().GetScenes().Load(GetTemplateName(first), Scenes::Mode::Alone, false);
+    if (Ask<int>("FeatureAndStrategyManager.GetTotalOpenCount") > 2) NativeBridge::ReportReturningPlayer();
+    FillTo(mProgressFG, 1, 3, Ease::Linear).Then({this, [this] { mSceneLoad->mayShow = true; }});
+}
+
+// For a player whose first registration has failed.
+void LoadScene::AddUserOnce() {
+    constexpr const char* key = "FirstAddUserState";
+    Store& store = Store::Get();
+    if (store.GetInt(key, -1) != 0 || !NativeBridge::HasLoginFacebook()) return;
+    store.SetInt(key, 1);
+    store.Save();
+    GameInterfaceManager::GetInstance().AddUser();
+}

@@ -1,0 +1,37 @@
+// The first scene. It starts the platform and all managers behind a progress bar, and leads into the game.
+#pragma once
+
+#include "engine/Image.h"
+#include "engine/Part.h"
+#include "engine/Routine.h"
+#include "engine/Scenes.h"
+#include "game/app/Label.h"
+#include "game/app/boot/LoadingBackgroundSwitch.h"
+
+class LoadScene : public Component {
+public:
+    // A new player begins with level 1 instead of the map.
+    static inline bool mEnterFirstLvWhileZero = true;
+    static void DontEnterFirstLevel() { mEnterFirstLvWhileZero = false; }
+
+private:
+    PART(Object, mBg_Normal);
+    PART(Object, mBG_Festival);
+    PARTS(LoadingBackgroundSwitch, mIndependceSummerList);
+    PART(Image, mProgressFG);
+    PART(Label, mTextLoading);
+
+    void OnCreated() override;
+    void OnResized() override { ScaleBackgrounds(); }
+    void ScaleBackgrounds();
+    void ShowFestivalBackground();
+
+    void OnStarted() override { BootRoutine(); }
+    Routine BootRoutine();
+    void StartManagers();
+    void LoadFirstScene();
+    static bool ShouldEnterFirstLevel();
+    static void AddUserOnce();
+
+    std::shared_ptr<SceneLoad> mSceneLoad;
+};

@@ -1,0 +1,14 @@
+// Summer looks different in the US.
+#include "game/app/boot/LoadingBackgroundSwitch.h"
+
+#include "game/app/SummerDayActivityManager.h"
+
+static const ComponentType<LoadingBackgroundSwitch> type("LoadingBackgroundSwitch");
+
+void LoadingBackgroundSwitch::Refresh() {
+    Object* shown = mNormal;
+    if (SummerDayActivityManager::IsSeasonActive())
+        shown = SummerDayActivityManager::IsUsaPlayer() ? mIndependce : mSummer;
+    for (Object* background : {mNormal.Get(), mIndependce.Get(), mSummer.Get()})
+        if (background) background->SetActive(background == shown);
+}

@@ -1,0 +1,49 @@
+// Where a start leads to, and that whatever a player has done is there after the next one.
+#include "game/app/boot/LoadScene.h"
+
+#include "engine/Template.h"
+#include "game/board/GamePlay.h"
+#include "game/platform/NativeBridge.h"
+#include "tests/app/AppTest.h"
+#include "tests/platform/RecordingPlugin.h"
+
+#include <algorithm>
+
+namespace {
+
+class LoadSceneTest : public AppTest {
+protected:
+    LoadSceneTest() {
+        Template::LoadAll("game");
+        world.SetCanvasSize({1080, 1280});
+        world.GetScenes().Load("LoadScene");
+        Run(0.05f);
+    }
+    ~LoadSceneTest() override {
+        GamePlay::mLevelInfo = nullptr;
+        LoadScene::mEnterFirstLvWhileZero = true;
+    }
+
+    bool IsIn(const char* scene) { return world.GetScenes().Get(scene); }
+};
+
+} // namespace
+
+TEST_F(LoadSceneTest, LeadsANewPlayerIntoTheFirstLevel) {
+    EXPECT_FLOAT_EQ(world.GetScenes().Get("LoadScene")->Find("background")->scale.x, 1.125f);
+    Run(2.9f);
+    EXPECT_TRUE(IsIn("LoadScene"));
+    Run(0.2f);
+    EXPECT_TRUE(IsIn("GameScene"));
+    EXPECT_FALSE(IsIn("LoadScene"));
+    EXPECT_EQ(GamePlay::mLevelInfo, ProgressManager::GetInstance().GetLevel(0));
+    EXPECT_EQ(LevelManager::GetToScene(), SceneType::level_GamePlay);
+    EXPECT_EQ(Store::Get().GetInt("1_loadsuc_enter_lv"), 1);
+}
+
+TEST_F(LoadSceneTest, LeadsEverybodyElseToTheMap) {
+    ProgressManager::GetInstance().SetStars(0, 1);
+    Run(3.1f);
+    EXPECT_TRUE(IsIn("MapScene"));
+    EXPECT_EQ(GamePlay::mGameStatus.mMapToLevel, 1);
+}
