@@ -52,7 +52,7 @@ struct PixelRect {
 // What all quads of one draw call share.
 struct DrawState {
     TextureId texture = 0;
-    TextureId mask = 0; // its alpha counts; outside of it nothing of a masked quad is shown
+    TextureId mask = 0;            // its alpha counts; outside of it nothing of a masked quad is shown
     Rect maskPart{{0, 0}, {1, 1}}; // the part of the mask's texture that maskU and maskV run over, from 0 to 1
     PixelRect scissor{};           // nothing is drawn outside; an empty one leaves the whole frame
 

@@ -1,0 +1,191 @@
+// One shader, one vertex buffer a frame.
+#include "engine/GlRenderer.h"
+
+#include "engine/Log.h"
+
+#include <GLES2/gl2.h>
+
+#include <algorithm>
+#include <cstddef>
+
+static constexpr char vertexShader[] = R"(
+    attribute vec2 place, point, maskPoint;
+    attribute vec4 color, effects;
+    attribute vec2 shape;
+    uniform vec2 frameSize;
+    varying vec2 vPoint, vMaskPoint, vShape;
+    varying vec4 vColor, vEffects;
+    void main() {
+        gl_Position = vec4(place / frameSize * 2.0 - 1.0, 0.0, 1.0);
+        vPoint = point;
+        vMaskPoint = maskPoint;
+        vColor = color;
+        vEffects = effects;
+        vShape = shape;
+    })";
+
+static constexpr char fragmentShader[] = R"(
+    #ifdef GL_FRAGMENT_PRECISION_HIGH
+    precision highp float;
+    #else
+    precision mediump float;
+    #endif
+    uniform sampler2D picture, mask;
+    uniform vec4 maskPart;
+    varying vec2 vPoint, vMaskPoint, vShape;
+    varying vec4 vColor, vEffects;
+    void main() {
+        vec4 color = texture2D(picture, vPoint);
+        if (vShape.y > 0.0) color = vec4(clamp((color.a - vShape.x) / vShape.y + 0.5, 0.0, 1.0)); // of distances
+        color *= vColor;
+        color.rgb = mix(color.rgb, vec3(dot(color.rgb, vec3(0.3, 0.59, 0.11))), vEffects.x);
+        color.rgb = mix(color.rgb, vec3(color.a), vEffects.y);
+        vec2 inside = step(0.0, vMaskPoint) * step(vMaskPoint, vec2(1.0));
+        float seen = texture2D(mask, mix(maskPart.xy, maskPart.zw, vMaskPoint)).a * inside.x * inside.y;
+        gl_FragColor = color * mix(1.0, seen, vEffects.z);
+    })";
+
+static void Attach(GLuint program, GLenum kind, const char* source) {
+    const GLuint shader = glCreateShader(kind);
+    glShaderSource(shader, 1, &source, nullptr);
+    glCompileShader(shader);
+    GLint isFine = 0;
+    glGetShaderiv(shader, GL_COMPILE_STATUS, &isFine);
+    if (!isFine) {
+        char log[1000] = "";
+        glGetShaderInfoLog(shader, sizeof log, nullptr, log);
+        LogError("the graphics driver refuses a shader: {}", log);
+    }
+    glAttachShader(program, shader);
+}
+
+// The members of a Vertex, in the order of the shader's attributes.
+static constexpr struct {
+    const char* name;
+    GLint count;
+    GLenum type;
+    std::size_t offset;
+} attributes[] = {
+    {"place", 2, GL_FLOAT, offsetof(Vertex, x)},
+    {"point", 2, GL_FLOAT, offsetof(Vertex, u)},
+    {"maskPoint", 2, GL_FLOAT, offsetof(Vertex, maskU)},
+    {"color", 4, GL_UNSIGNED_BYTE, offsetof(Vertex, rgba)},
+    {"effects", 4, GL_UNSIGNED_BYTE, offsetof(Vertex, grey)},
+    {"shape", 2, GL_UNSIGNED_SHORT, offsetof(Vertex, edge)},
+};
+static constexpr std::size_t mostQuads = 65536 / 4; // that 16-bit indices reach
+
+static void MakeIndices() {
+    std::vector<std::uint16_t> indices;
+    for (std::size_t i = 0; i < mostQuads; ++i)
+        for (const int corner : {0, 1, 2, 0, 2, 3}) indices.push_back(std::uint16_t(4 * i + corner));
+    GLuint buffer = 0;
+    glGenBuffers(1, &buffer);
+    glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, buffer);
+    glBufferData(GL_ELEMENT_ARRAY_BUFFER, GLsizeiptr(indices.size() * sizeof indices[0]), indices.data(),
+                 GL_STATIC_DRAW);
+}
+
+GlRenderer::GlRenderer(bool hasScreen) {
+    const GLuint program = glCreateProgram();
+    Attach(program, GL_VERTEX_SHADER, vertexShader);
+    Attach(program, GL_FRAGMENT_SHADER, fragmentShader);
+    for (GLuint i = 0; i < std::size(attributes); ++i) {
+        glBindAttribLocation(program, i, attributes[i].name);
+        glEnableVertexAttribArray(i);
+    }
+    glLinkProgram(program);
+    glUseProgram(program);
+    glUniform1i(glGetUniformLocation(program, "mask"), 1);
+    mFrameSize = glGetUniformLocation(program, "frameSize");
+    mMaskPart = glGetUniformLocation(program, "maskPart");
+
+    MakeIndices();
+    glGenBuffers(1, &mVertices);
+    glEnable(GL_BLEND);
+    glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
+    glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
+    mWhite = MakeTexture({1, 1, {255, 255, 255, 255}});
+    if (hasScreen) return;
+    glGenFramebuffers(1, &mFrame);
+    glBindFramebuffer(GL_FRAMEBUFFER, mFrame);
+}
+
+void GlRenderer::ResizeFrame() {
+    if (!mFrame || (mWidth == mFrameWidth && mHeight == mFrameHeight)) return;
+    glDeleteTextures(1, &mFrameTexture);
+    mFrameTexture = MakeTexture({mFrameWidth = mWidth, mFrameHeight = mHeight, {}});
+    glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, mFrameTexture, 0);
+}
+
+TextureId GlRenderer::MakeTexture(const Pixels& pixels) {
+    GLint largest = 0;
+    glGetIntegerv(GL_MAX_TEXTURE_SIZE, &largest);
+    if (std::max(pixels.width, pixels.height) > largest)
+        LogError("a texture of {} x {} is too large for this device", pixels.width, pixels.height);
+    GLuint texture = 0;
+    glGenTextures(1, &texture);
+    glBindTexture(GL_TEXTURE_2D, texture);
+    for (const GLenum filter : {GL_TEXTURE_MIN_FILTER, GL_TEXTURE_MAG_FILTER})
+        glTexParameteri(GL_TEXTURE_2D, filter, GL_LINEAR);
+    for (const GLenum direction : {GL_TEXTURE_WRAP_S, GL_TEXTURE_WRAP_T})
+        glTexParameteri(GL_TEXTURE_2D, direction, GL_CLAMP_TO_EDGE);
+    glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA, pixels.width, pixels.height, 0, GL_RGBA, GL_UNSIGNED_BYTE,
+                 pixels.rgba.empty() ? nullptr : pixels.rgba.data());
+    return texture;
+}
+
+void GlRenderer::UpdateTexture(TextureId texture, int x, int y, const Pixels& part) {
+    glBindTexture(GL_TEXTURE_2D, texture);
+    glTexSubImage2D(GL_TEXTURE_2D, 0, x, y, part.width, part.height, GL_RGBA, GL_UNSIGNED_BYTE, part.rgba.data());
+}
+
+void GlRenderer::ReleaseTexture(TextureId texture) { glDeleteTextures(1, &texture); }
+
+void GlRenderer::Submit() {
+    ResizeFrame();
+    glViewport(0, 0, mWidth, mHeight);
+    glDisable(GL_SCISSOR_TEST);
+    glClearColor(0, 0, 0, 1);
+    glClear(GL_COLOR_BUFFER_BIT);
+    glUniform2f(mFrameSize, float(mWidth), float(mHeight));
+    glBindBuffer(GL_ARRAY_BUFFER, mVertices);
+    glBufferData(GL_ARRAY_BUFFER, GLsizeiptr(mQuads.size() * sizeof(Quad)), mQuads.data(), GL_STREAM_DRAW);
+    for (const Batch& batch : mBatches) {
+        Use(batch.state);
+        for (std::size_t done = 0; done < batch.count; done += mostQuads)
+            DrawQuads(batch.first + done, std::min(batch.count - done, mostQuads));
+    }
+}
+
+void GlRenderer::Use(const DrawState& state) {
+    const PixelRect& scissor = state.scissor;
+    if (scissor == PixelRect{}) glDisable(GL_SCISSOR_TEST);
+    else glEnable(GL_SCISSOR_TEST);
+    glScissor(scissor.x, scissor.y, scissor.width, scissor.height);
+
+    const Rect& part = state.maskPart;
+    glUniform4f(mMaskPart, part.min.x, part.min.y, part.max.x, part.max.y);
+    glActiveTexture(GL_TEXTURE1);
+    glBindTexture(GL_TEXTURE_2D, state.mask ? state.mask : mWhite);
+    glActiveTexture(GL_TEXTURE0);
+    glBindTexture(GL_TEXTURE_2D, state.texture ? state.texture : mWhite);
+}
+
+void GlRenderer::DrawQuads(std::size_t first, std::size_t count) {
+    for (GLuint i = 0; i < std::size(attributes); ++i) {
+        const auto& [name, size, type, offset] = attributes[i];
+        glVertexAttribPointer(i, size, type, GL_TRUE, sizeof(Vertex),
+                              reinterpret_cast<const void*>(first * sizeof(Quad) + offset));
+    }
+    glDrawElements(GL_TRIANGLES, GLsizei(count * 6), GL_UNSIGNED_SHORT, nullptr);
+}
+
+Pixels GlRenderer::ReadFrame() {
+    Pixels frame{mWidth, mHeight, std::vector<std::uint8_t>(4u * mWidth * mHeight)};
+    glReadPixels(0, 0, mWidth, mHeight, GL_RGBA, GL_UNSIGNED_BYTE, frame.rgba.data());
+    const std::size_t row = 4u * mWidth; // the last row comes first
+    for (int y = 0; y < mHeight / 2; ++y)
+        std::swap_ranges(&frame.rgba[y * row], &frame.rgba[y * row] + row, &frame.rgba[(mHeight - 1 - y) * row]);
+    return frame;
+}

@@ -1,0 +1,65 @@
+// What the graphics chip makes of a quad, pixel by pixel, in a window that nobody sees.
+#include "engine/Renderer.h"
+#include "tests/engine/OffscreenWindow.h"
+
+#include <gtest/gtest.h>
+
+using Pixel = std::array<int, 4>;
+
+// A quad over the whole frame, with its texture and mask stretched over it.
+static Quad Fill(std::array<std::uint8_t, 4> color) {
+    Quad quad;
+    for (int i = 0; i < 4; ++i) {
+        const float x = i == 1 || i == 2, y = i >= 2;
+        quad[i] = {.x = 4 * x, .y = 4 * y, .u = x, .v = 1 - y, .maskU = 2 * x, .maskV = 2 - 2 * y, .rgba = color};
+    }
+    return quad;
+}
+
+TEST(GlRenderer, BlendsMasksAndTints) {
+    ASSERT_TRUE(OpenOffscreenWindow());
+    Renderer& renderer = Renderer::GetInstance();
+    const TextureId half = renderer.MakeTexture({1, 1, {0, 0, 0, 128}});
+
+    const auto with = [](Quad quad, std::uint8_t Vertex::*effect) {
+        for (Vertex& corner : quad) corner.*effect = 255;
+        return quad;
+    };
+    const Quad red = Fill({255, 0, 0, 255}), orange = Fill({255, 128, 0, 255});
+    const auto within = [](Quad quad, std::uint16_t edge) { // a texture of distances
+        for (Vertex& corner : quad) corner.edge = edge, corner.softness = 6554;
+        return quad;
+    };
+    const struct {
+        const char* what;
+        DrawState state;
+        Quad quad;
+        Pixel upperLeft, lowerRight;
+    } cases[] = {
+        {"covers", {}, orange, {255, 128, 0}, {255, 128, 0}},
+        {"adds light", {}, Fill({0, 0, 100, 0}), {0, 255, 100}, {0, 255, 100}},
+        {"goes to grey", {}, with(red, &Vertex::grey), {77, 77, 77}, {77, 77, 77}},
+        {"flashes", {}, with(red, &Vertex::flash), {255, 255, 255}, {255, 255, 255}},
+        {"fills a shape", {.texture = half}, within(orange, 29000), {255, 128, 0}, {255, 128, 0}},
+        {"ends with the shape", {.texture = half}, within(orange, 37000), {0, 255, 0}, {0, 255, 0}},
+        {"stays in the scissor", {.scissor = {0, 2, 2, 2}}, red, {255, 0, 0}, {0, 255, 0}},
+        {"is half seen in the mask, hidden beyond",
+         {.mask = half},
+         with(red, &Vertex::masked),
+         {128, 127, 0},
+         {0, 255, 0}},
+        {"lets through what is not masked", {.mask = half}, red, {255, 0, 0}, {255, 0, 0}},
+    };
+    for (const auto& [what, state, quad, upperLeft, lowerRight] : cases) {
+        const Quad green = Fill({0, 255, 0, 255});
+        renderer.BeginFrame(4, 4);
+        renderer.Draw({}, {&green, 1});
+        renderer.Draw(state, {&quad, 1});
+        renderer.EndFrame();
+        const Pixels frame = renderer.ReadFrame();
+        for (int channel = 0; channel < 3; ++channel) {
+            EXPECT_NEAR(frame.rgba[channel], upperLeft[channel], 1) << what;
+            EXPECT_NEAR(frame.rgba[4 * 15 + channel], lowerRight[channel], 1) << what;
+        }
+    }
+}
