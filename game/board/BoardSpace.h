@@ -3,6 +3,7 @@
 
 #include "engine/Geometry.h"
 #include "game/board/CellPos.h"
+#include "game/board/ItemTypes.h"
 
 inline constexpr float cellSize = 0.76f;
 
@@ -13,3 +14,13 @@ inline Vec2 GetCentre(int x, int y, int size = 1) {
 
 // Points just left of or below the board still count as its first column and row.
 inline CellPos GetCellAt(Vec2 point) { return {int(point.x / cellSize), int(point.y / cellSize)}; }
+
+inline Vec2 GetVector(EDir dir) {
+    switch (dir) {
+        case EDir::up: return {0, 1};
+        case EDir::right: return {1, 0};
+        case EDir::down: return {0, -1};
+        case EDir::left: return {-1, 0};
+        default: return {};
+    }
+}

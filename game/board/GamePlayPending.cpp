@@ -2,14 +2,7 @@
 // goes.
 #include "game/board/GamePlay.h"
 #include "game/board/play/TurnHold.h"
-#include "game/board/play/effects/BigBombEffect.h"
-#include "game/board/play/effects/BombEffect.h"
-#include "game/board/play/effects/ColorBallEffect.h"
-#include "game/board/play/effects/DoubleColorBallEffect.h"
-#include "game/board/play/effects/DoubleRocketEffect.h"
-#include "game/board/play/effects/RocketBombEffect.h"
 #include "game/board/play/effects/RocketBoxLauncher.h"
-#include "game/board/play/effects/RocketEffect.h"
 #include "game/board/play/overlays/BallLauncherWindow.h"
 #include "game/board/play/overlays/BalloonLauncherWindow.h"
 #include "game/board/play/overlays/BigRocketPowerCollectWindow.h"
@@ -18,16 +11,6 @@
 #include "game/board/play/overlays/ItemCollectWindow.h"
 #include "game/board/play/overlays/RocketBoxWindow.h"
 #include "game/board/play/overlays/TargetPicker.h"
-
-// Groups, boosters
-
-// What is seen and heard
-
-// Questions
-
-// Hits
-
-// Single cells
 
 // Overlays
 void ItemCollectWindow::AddRequest(const ItemCollectInfo&) {}
@@ -99,11 +82,4 @@ void GamePlay::TapCell(CellPos) {}
 void GamePlay::HandleInput() {}
 
 // Runners
-void RocketEffect::Play(int, int, ERocketType) { GetObject().Destroy(); }
-void DoubleRocketEffect::Play(int, int, float) { GetObject().Destroy(); }
-void BombEffect::Play(int, int) { GetObject().Destroy(); }
-void RocketBombEffect::Play(int, int, float) { GetObject().Destroy(); }
-void BigBombEffect::Play(int, int, float) { GetObject().Destroy(); }
-void ColorBallEffect::Play(EItemType, EColorType, float, const std::vector<CellPos>&) { GetObject().Destroy(); }
-void DoubleColorBallEffect::Play(int, int, float) { GetObject().Destroy(); }
 void RocketBoxLauncher::Play(int, int) { GetObject().Destroy(); }

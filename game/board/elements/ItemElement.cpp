@@ -89,14 +89,7 @@ void ItemElement::Land() {
     const float height = std::max(std::clamp((mSpeed - 12) / 18, 0.f, 1.f) * 0.312f, 0.039f);
     const float seconds = std::sqrt(2 * height / maxSpeed);
     mSpeed = startSpeed;
-    Vec2 away;
-    switch (GamePlay::mGameStatus.mGravity) {
-        case EDir::up: away = {0, -height}; break;
-        case EDir::down: away = {0, height}; break;
-        case EDir::right: away = {-height, 0}; break;
-        case EDir::left: away = {height, 0}; break;
-        default: return;
-    }
+    const Vec2 away = GetVector(GamePlay::mGameStatus.mGravity) * -height;
     mLandingTween = Sequence(this)
                         .Append(MoveTo(mGroup, away, seconds, Ease::OutQuad))
                         .Append(MoveTo(mGroup, {0, 0}, seconds, Ease::InQuad));

@@ -11,10 +11,20 @@ class EffectRunner : public Component {
 protected:
     static GamePlay& Game() { return *GamePlay::GetInstance(); }
 
-    Routine EndAfter(float seconds) { // destroys the object with all that is below it
-        co_await Seconds(seconds);
-        GetObject().Destroy();
-    }
+    Routine EndAfter(float seconds); // destroys the object with all that is below it
+
+    Routine StopParticlesAfter(float seconds);
+
+    // Puts an effect below the runner, for as long as the runner lives. Nothing without looks.
+    Object* AddLook(std::string_view look, Vec2 point = {});
+    // A template's "group" is the booster or tool as it lies there, with its picture, "sprite".
+    void ShowGroup(bool isShown);
+    void ReplaceSprite(std::string_view look); // shows an effect within the group
+
+    // Strength 1 on every cell of the square around a cell.
+    void HitSquare(int x, int y, int radius);
+    static std::vector<CellPos> GetSquare(int x, int y, int radius); // column by column
+
     void OnDestroyed() override { mHold.ReleaseAll(); }
 
     TurnHold mHold;

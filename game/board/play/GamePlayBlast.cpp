@@ -54,8 +54,7 @@ bool GamePlay::BlastGroup(ItemData& tapped) {
         if (ItemElement* const view = GetItemView(tapped.mIndex)) view->PlayClick();
         return false;
     }
-    const EItemType booster =
-        mGameStatus.mBoosterCreationAllowed ? GetBoosterFor(members.size()) : EItemType::none;
+    const EItemType booster = mGameStatus.mBoosterCreationAllowed ? GetBoosterFor(members.size()) : EItemType::none;
     const bool leavesBooster = booster != EItemType::none;
     for (std::size_t i = 0; i < members.size(); ++i) {
         ItemData* const cube = GetItemData(members[i]);

@@ -56,8 +56,7 @@ void GamePlay::StartBoosterEffect(EItemType combination, const ItemData& booster
         if (lockSeconds > 0) LockBoardFor(lockSeconds);
     };
     switch (combination) {
-        case EItemType::rocket:
-            return AddEffect<RocketEffect>("mProp_Empty", centre).Play(x, y, booster.mRocketType);
+        case EItemType::rocket: return AddEffect<RocketEffect>("mProp_Empty", centre).Play(x, y, booster.mRocketType);
         case EItemType::bomb: return AddEffect<BombEffect>("mProp_Bomb", centre).Play(x, y);
         case EItemType::colorBall:
             return AddEffect<ColorBallEffect>("mProp_ColorBall", centre).Play(EItemType::none, color, 0, cells);

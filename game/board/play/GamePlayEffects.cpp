@@ -3,6 +3,7 @@
 #include "game/board/BoardSpace.h"
 #include "game/board/GamePlay.h"
 #include "game/board/SoundThrottle.h"
+#include "game/board/play/EffectNames.h"
 
 #include <algorithm>
 #include <initializer_list>
@@ -13,8 +14,7 @@ using enum EItemType;
 
 constexpr int any = -1;
 
-// The first row that has the kind and the stage counts. In an effect's name * stands for the colour or None, and + for
-// a real colour: without one, nothing is seen.
+// The first row that has the kind and the stage counts. For * and + in an effect's name see GetEffectName.
 struct Burst {
     std::initializer_list<EItemType> kinds;
     int stage;
@@ -102,23 +102,11 @@ const Burst bursts[] = {
 
 const Burst* FindBurst(EItemType kind, int stage) {
     const auto fits = [&](const Burst& burst) {
-        return std::ranges::find(burst.kinds, kind) != burst.kinds.end() && (burst.stage == any || burst.stage == stage);
+        return std::ranges::find(burst.kinds, kind) != burst.kinds.end() &&
+               (burst.stage == any || burst.stage == stage);
     };
     const auto found = std::ranges::find_if(bursts, fits);
     return found == std::end(bursts) ? nullptr : found;
-}
-
-// Empty when the effect needs a colour and there is none.
-std::string GetEffectName(const Burst& burst, EColorType color) {
-    static constexpr const char* colors[] = {"None", "Yellow", "Red", "Blue", "Green", "Purple", "Orange"};
-    std::string name = burst.effect;
-    const bool hasColor = color > EColorType::none && color < EColorType::autoMax;
-    if (name.ends_with('+') && !hasColor) return "";
-    if (name.ends_with('+') || name.ends_with('*')) {
-        name.pop_back();
-        name += colors[hasColor ? int(color) : 0];
-    }
-    return name;
 }
 
 } // namespace
@@ -128,7 +116,7 @@ void GamePlay::PlayDestroyEffect(EItemType kind, EColorType color, int size, int
     if (kind == box && color == EColorType::none) stage = 0; // no ribbon around it
     const Burst* const burst = FindBurst(kind, stage);
     if (!burst) return;
-    if (const std::string name = GetEffectName(*burst, color); !name.empty())
+    if (const std::string name = GetEffectName(burst->effect, color); !name.empty())
         PlayEffect(name, GetCentre(x, y, size) - Vec2{0, burst->lowered}, 3, burst->scale);
     if (*burst->sound) PlaySound(burst->sound);
     if (kind == grass_generator) PlaySound("sound_grass_destroy");
@@ -163,7 +151,8 @@ void GamePlay::RemoveFinishedGroups() {
         std::vector<ItemData*> parts;
         for (const int index : group)
             if (ItemData* const part = GetItemData(index)) parts.push_back(part);
-        if (parts.empty() || std::ranges::any_of(parts, [](const ItemData* part) { return part->mLevel > 1; })) continue;
+        if (parts.empty() || std::ranges::any_of(parts, [](const ItemData* part) { return part->mLevel > 1; }))
+            continue;
         for (ItemData* part : parts) {
             PlayDestroyEffect(part->mItemType, part->mColor, part->mSize, part->mX, part->mY, 0);
             CountTarget(part->mItemType, part->mColor, 1, EDir::none, {});

@@ -1,5 +1,5 @@
-// One hit on one cell: covers first, then the piece. What a cube does to its neighbours goes the same way, with a colour
-// and fewer things that it can harm.
+// One hit on one cell: covers first, then the piece. What a cube does to its neighbours goes the same way, with a
+// colour and fewer things that it can harm.
 #include "game/board/GamePlay.h"
 #include "game/board/ItemKinds.h"
 #include "game/board/play/HitParts.h"
@@ -141,9 +141,9 @@ void GamePlay::RemoveHitElement(ItemData& item) {
 // Machines have no hit points: they do their work, whatever hits them.
 bool GamePlay::HitMachine(ItemData& item) {
     using enum EItemType;
-    static constexpr EItemType machines[] = {pencil_box,        breadMachine,       oven,
-                                             birdHouse,         bubbleCannon_left,  bubbleCannon_right,
-                                             balloonLauncher_left, balloonLauncher_right};
+    static constexpr EItemType machines[] = {
+        pencil_box,           breadMachine,         oven, birdHouse, bubbleCannon_left, bubbleCannon_right,
+        balloonLauncher_left, balloonLauncher_right};
     if (std::ranges::find(machines, item.mItemType) == std::end(machines)) return false;
     if (!TakeHit(item)) return true;
     ItemElement* const view = GetItemView(item.mIndex);

@@ -17,15 +17,13 @@ static std::vector<ItemData*> Collect(const Board& board, bool covered, bool cha
 }
 
 std::vector<ItemData*> GamePlay::GetElementsOfKind(EItemType kind, bool moving, bool covered, bool chained) const {
-    return Collect(*this, covered, chained, [&](const ItemData& item) {
-        return item.mItemType == kind && (moving || !item.mIsMoving);
-    });
+    return Collect(*this, covered, chained,
+                   [&](const ItemData& item) { return item.mItemType == kind && (moving || !item.mIsMoving); });
 }
 
 std::vector<ItemData*> GamePlay::GetCubesOfColor(EColorType color, bool covered, bool chained) const {
-    return Collect(*this, covered, chained, [&](const ItemData& item) {
-        return item.mItemType == EItemType::cube && item.mColor == color;
-    });
+    return Collect(*this, covered, chained,
+                   [&](const ItemData& item) { return item.mItemType == EItemType::cube && item.mColor == color; });
 }
 
 int GamePlay::CountElementsOfKind(EItemType kind, bool moving) const {

@@ -8,7 +8,7 @@ void GamePlay::HitRing(int x, int y, float inner, float outer) {
         ItemData* const item = GetItemData(cell.mItemIndex);
         if (!item || item->mIsMoving || item->mHitGuardFrame >= mFrame) return;
         if (!IsBooster(item->mItemType)) return HitCell(item->mX, item->mY); // a large one by its own corner
-        mGameStatus.mScore += item->mScoreValue; // a booster goes without going off
+        mGameStatus.mScore += item->mScoreValue;                             // a booster goes without going off
         PopBubble(item->mX, item->mY);
         RemoveElement(*item);
     });

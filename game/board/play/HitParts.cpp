@@ -73,7 +73,8 @@ static void FreeTrackCell(GamePlay& game, const ItemData& item) {
     using enum EItemType;
     const int x = item.mItemType == ice_breaker_left ? 1 : item.mItemType == ice_breaker_right ? -1 : 0;
     const int y = item.mItemType == ice_breaker_up ? -1 : item.mItemType == ice_breaker_down ? 1 : 0;
-    if (CellData* const cell = game.GetCell(item.mX + x * item.mLevel, item.mY + y * item.mLevel); cell && item.mLevel > 0)
+    if (CellData* const cell = game.GetCell(item.mX + x * item.mLevel, item.mY + y * item.mLevel);
+        cell && item.mLevel > 0)
         cell->mItemIndex = -1;
 }
 

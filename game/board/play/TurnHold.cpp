@@ -10,7 +10,7 @@ bool TurnHold::IsFromThisLevel() {
     const int run = game ? game->GetLevelRun() : -1;
     if (run != mLevelRun) {
         mLevelRun = run;
-        mIsBusy = mIsInputLocked = false;
+        mIsBusy = mIsInputLocked = mIsColorBallCombo = false;
         mCells.clear();
     }
     return game;
@@ -28,6 +28,12 @@ void TurnHold::BeginInputLock() {
 void TurnHold::EndInputLock() {
     if (IsFromThisLevel() && std::exchange(mIsInputLocked, false)) GamePlay::GetInstance()->EndInputLock();
 }
+void TurnHold::BeginColorBallCombo() {
+    if (IsFromThisLevel() && !std::exchange(mIsColorBallCombo, true)) ++GamePlay::mGameStatus.mColorBallComboCount;
+}
+void TurnHold::EndColorBallCombo() {
+    if (IsFromThisLevel() && std::exchange(mIsColorBallCombo, false)) --GamePlay::mGameStatus.mColorBallComboCount;
+}
 
 void TurnHold::ReserveCells(std::vector<CellPos> cells) {
     ReleaseCells();
@@ -42,5 +48,6 @@ void TurnHold::ReleaseCells() {
 void TurnHold::ReleaseAll() {
     EndEffect();
     EndInputLock();
+    EndColorBallCombo();
     ReleaseCells();
 }

@@ -17,6 +17,8 @@ public:
     void EndEffect();
     void BeginInputLock();
     void EndInputLock();
+    void BeginColorBallCombo(); // breads wait
+    void EndColorBallCombo();
     void ReserveCells(std::vector<CellPos> cells); // nothing falls in, and the board isn't idle
     void ReleaseCells();
     void ReleaseAll();
@@ -25,6 +27,6 @@ private:
     bool IsFromThisLevel();
 
     int mLevelRun = 0;
-    bool mIsBusy = false, mIsInputLocked = false;
+    bool mIsBusy = false, mIsInputLocked = false, mIsColorBallCombo = false;
     std::vector<CellPos> mCells;
 };

@@ -1,4 +1,4 @@
-// Two bombs or more: a blast that grows over the board.
+// Two bombs or more: seven by seven cells.
 #pragma once
 
 #include "game/board/play/EffectRunner.h"
@@ -6,4 +6,7 @@
 class BigBombEffect : public EffectRunner {
 public:
     void Play(int x, int y, float delay);
+
+private:
+    Routine Run(int x, int y, float delay);
 };

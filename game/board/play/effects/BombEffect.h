@@ -6,4 +6,7 @@
 class BombEffect : public EffectRunner {
 public:
     void Play(int x, int y);
+
+private:
+    Routine Run(int x, int y);
 };

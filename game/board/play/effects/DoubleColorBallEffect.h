@@ -1,9 +1,12 @@
 // Two colour balls or more: the whole board.
 #pragma once
 
-#include "game/board/play/EffectRunner.h"
+#include "game/board/play/effects/RingBlast.h"
 
-class DoubleColorBallEffect : public EffectRunner {
+class DoubleColorBallEffect : public RingBlast {
 public:
     void Play(int x, int y, float delay);
+
+private:
+    Routine Run(int x, int y, float delay);
 };

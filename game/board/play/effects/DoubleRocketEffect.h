@@ -1,9 +1,12 @@
 // Two rockets or more: row and column at once.
 #pragma once
 
-#include "game/board/play/EffectRunner.h"
+#include "game/board/play/effects/CrossFlights.h"
 
-class DoubleRocketEffect : public EffectRunner {
+class DoubleRocketEffect : public CrossFlights {
 public:
     void Play(int x, int y, float delay);
+
+private:
+    Routine Run(CellPos from, float delay);
 };

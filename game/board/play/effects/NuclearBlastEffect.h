@@ -1,12 +1,9 @@
-// A nuclear device has gone off: rings of hits run over the whole board.
+// A nuclear device has gone off.
 #pragma once
 
-#include "game/board/play/EffectRunner.h"
+#include "game/board/play/effects/RingBlast.h"
 
-class NuclearBlastEffect : public EffectRunner {
+class NuclearBlastEffect : public RingBlast {
 public:
     void Play(int x, int y); // the device's cell
-
-private:
-    Routine HitRings(int x, int y);
 };

@@ -1,9 +1,12 @@
 // A bomb with rockets: three rows and three columns.
 #pragma once
 
-#include "game/board/play/EffectRunner.h"
+#include "game/board/play/effects/CrossFlights.h"
 
-class RocketBombEffect : public EffectRunner {
+class RocketBombEffect : public CrossFlights {
 public:
     void Play(int x, int y, float delay);
+
+private:
+    Routine Run(int x, int y, float delay);
 };

@@ -6,4 +6,9 @@
 class RocketEffect : public EffectRunner {
 public:
     void Play(int x, int y, ERocketType type);
+
+private:
+    void OnFlightEnded();
+
+    int mEndedFlights = 0;
 };

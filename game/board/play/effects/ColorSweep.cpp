@@ -1,0 +1,64 @@
+// How it goes, from the first cube to the last.
+#include "game/board/play/effects/ColorSweep.h"
+
+#include "engine/Template.h"
+#include "game/board/play/EffectNames.h"
+
+#include <utility>
+
+void ColorSweep::Sweep(const Style& style, float delay, std::vector<CellPos> more) {
+    mHold.BeginEffect();
+    mHold.BeginInputLock();
+    ShowGroup(false);
+    Run(style, delay, std::move(more));
+}
+
+Routine ColorSweep::Run(Style style, float delay, std::vector<CellPos> more) {
+    co_await Seconds(delay);
+    ReplaceSprite(GetEffectName(style.look, mColor));
+    PlaySound(style.sound);
+    CollectTargets(more);
+    co_await Seconds(style.secondsBefore);
+    const std::vector<CellPos> targets = mTargets;
+    for (std::size_t i = 0; i < targets.size(); ++i) {
+        SendTo(targets[i]);
+        co_await Seconds(style.secondsBetween);
+    }
+    co_await Seconds(style.secondsAfter);
+
+    ShowGroup(false);
+    for (const CellPos cell : std::exchange(mTargets, {})) Replace(cell);
+    Game().PlayEffect(GetEffectName(style.endLook, mColor), GetObject().position, style.endSeconds, style.endScale);
+    PlaySound("qv_sound_jichuxiaochu");
+    co_await Seconds(0.3f);
+    mHold.EndEffect();
+    OnSwept();
+}
+
+void ColorSweep::CollectTargets(std::vector<CellPos> cells) {
+    std::vector<CellPos> found;
+    for (const ItemData* const cube : Game().GetCubesOfColor(mColor, false, true))
+        found.push_back({cube->mX, cube->mY});
+    found.insert(found.end(), cells.begin(), cells.end());
+    while (!found.empty()) {
+        const auto next = found.begin() + Game().GetRandom().Range(0, int(found.size()));
+        mTargets.push_back(*next);
+        found.erase(next);
+    }
+}
+
+void ColorSweep::OnArrived(CellPos cell) { Game().HighlightCube(cell.mX, cell.mY); }
+
+void ColorSweep::Replace(CellPos cell) {
+    const int index = Game().ReplaceCellContent(cell.mX, cell.mY, mKind, mColor, false, true);
+    if (index >= 0) OnReplaced(index, cell);
+}
+
+Object& ColorSweep::MakeFlier(std::string_view look) {
+    Object* const group = GetObject().Find("group");
+    Object& parent = group ? *group : GetObject();
+    const Template* const made = GamePlay::hasLooks ? Template::Get(look) : nullptr;
+    Object* const flier = made ? made->Make(parent) : nullptr;
+    if (flier) flier->SetActive(true);
+    return flier ? *flier : parent.AddChild(std::string(look));
+}

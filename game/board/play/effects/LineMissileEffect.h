@@ -1,0 +1,13 @@
+// A missile that flies up or right and spares the cell where it starts. Whoever places one launches it.
+#pragma once
+
+#include "game/board/play/effects/LineFlight.h"
+
+class LineMissileEffect : public LineFlight {
+public:
+    void Launch(int x, int y, EDir direction);
+
+private:
+    void OnCreated() override { AddLook("mEffect_trailing"); }
+    void OnLeftBoard() override;
+};

@@ -1,0 +1,12 @@
+// A bomb that trembles before it goes off. Whoever places one starts it.
+#pragma once
+
+#include "game/board/play/EffectRunner.h"
+
+class SquareBombEffect : public EffectRunner {
+public:
+    void Play(int x, int y);
+
+private:
+    Routine Run(int x, int y);
+};
