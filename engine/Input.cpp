@@ -21,13 +21,19 @@ void Input::Deliver(Object& root) {
         else DeliverRelease(root);
     }
     for (const KeyEvent& event : std::exchange(mKeys, {}))
-        if (!focus || !focus->OnKey(event)) onKey(event);
+        if (!mFocus || !mFocus->OnKey(event)) onKey(event);
+}
+
+void Input::SetFocus(Component* component) {
+    const Ref<Component> before = std::exchange(mFocus, component);
+    if (before && before != component) before->OnKey({Key::Leave, ""});
 }
 
 void Input::DeliverPress(Object& root) {
     mPressedAt = mPosition;
     mHit = root.HitTest(mPosition);
     mPressed = Offer(mHit, PointerKind::Press);
+    if (mFocus != mPressed) SetFocus(nullptr);
     mDragged = nullptr;
     mIsDragging = false;
     mMayClick = true;

@@ -15,11 +15,11 @@
 class Component;
 class Object;
 
-enum class Key { Back, Enter, Backspace, Delete, Left, Right, Home, End, Text };
+enum class Key { Back, Enter, Backspace, Delete, Left, Right, Home, End, Text, Leave };
 
 struct KeyEvent {
     Key key;
-    std::string text; // what was typed, for Key::Text
+    std::string text; // what was typed or pasted, for Key::Text
 };
 
 class Input {
@@ -34,8 +34,10 @@ public:
     Vec2 GetPosition() const { return mPosition; }
     int GetFingerCount() const { return mFingerCount; }
 
-    // Who gets the keys first, such as a text field; what it leaves goes to `onKey`.
-    Ref<Component> focus;
+    // Who gets the keys first: a text field, so a phone shows its keyboard. What it leaves goes to `onKey`. The focus
+    // ends with the next press anywhere else, and whoever loses it hears Key::Leave.
+    void SetFocus(Component* component);
+    Component* GetFocus() const { return mFocus; }
     Callback<const KeyEvent&> onKey;
 
     void Deliver(Object& root);
@@ -61,5 +63,6 @@ private:
     Ref<Object> mHit;           // what lay under the press
     Ref<Component> mPressed;    // who took it
     Ref<Component> mDragged;    // who took the drag
+    Ref<Component> mFocus;
     bool mIsDragging = false, mMayClick = false;
 };

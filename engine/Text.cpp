@@ -59,12 +59,21 @@ void Text::Update() const {
     mLayout = TextLayout(mLines, *this, rect);
 }
 
+Vec2 Text::GetPlace(std::size_t letter) const {
+    Update();
+    const auto& glyphs = mLines.GetGlyphs();
+    if (glyphs.empty()) return TextLayout(TextLines(U" ", *mFont), *this, mRect).places.front();
+    for (std::size_t i = 0; i < glyphs.size(); ++i)
+        if (glyphs[i].letter >= letter) return mLayout.places[i];
+    return mLayout.places.back() + Vec2{glyphs.back().advance * mLayout.fontSize, 0};
+}
+
 void Text::ReadLetters() const {
     static constexpr std::string_view begin = "<color=", end = "</color>";
     std::u32string letters;
     mTints.clear();
     for (std::string_view rest = mText;;) {
-        const std::size_t mark = std::min(rest.find(begin), rest.find(end));
+        const std::size_t mark = mHasMarks ? std::min(rest.find(begin), rest.find(end)) : rest.npos;
         std::u32string part = DecodeUtf8(rest.substr(0, mark));
         std::erase(part, U'\r');
         letters += part;

@@ -21,10 +21,15 @@ public:
 
     void Draw(Painter& painter) const override;
 
-private:
-    friend class InputField;
-
+protected:
     void Read(Element& element) override;
+
+    Vec2 GetPlace(std::size_t letter) const; // where it begins, on its line; also that of a letter still to come
+    float GetFittedSize() const { return mLayout.fontSize; }
+
+    bool mHasMarks = true; // for colours
+
+private:
     void CopyLook(Object& object) const override;
 
     void Update() const;      // brings what follows in line with the members
