@@ -7,6 +7,7 @@
 #include "game/app/LanguageManager.h"
 #include "game/app/Named.h"
 #include "game/app/PlayerDataManager.h"
+#include "game/app/StopwatchLog.h"
 
 static const ComponentType<LevelManager> type("LevelManager");
 
@@ -36,6 +37,7 @@ void LevelManager::SwitchScene(SceneType from, SceneType to) {
 Routine LevelManager::Switch() {
     Scenes& scenes = GetWorld().GetScenes();
     mIsSwitching = true;
+    StopwatchLog::GetInstance().Start();
     scenes.Load(GetTemplateName(SceneType::level_Loading), Scenes::Mode::OnTop);
     Tell("AudioManager.FadeOutMusic", 1);
     co_await Seconds(1);
@@ -46,6 +48,8 @@ Routine LevelManager::Switch() {
     Tell("LoadingWindow.Close");
     co_await Seconds(1.5f);
     scenes.Unload(GetTemplateName(SceneType::level_Loading));
+    StopwatchLog::GetInstance().Mark("加载时间：");
+    StopwatchLog::GetInstance().Print();
     mIsSwitching = false;
     const std::optional<SceneType> next = std::exchange(mNextScene, std::nullopt);
     if (next && *next != mToScene) SwitchScene(mToScene, *next);

@@ -1,7 +1,6 @@
 // One choice, then it goes.
 #include "game/platform/local/LocalPanel.h"
 
-#include "engine/World.h"
 #include "game/app/PointerListener.h"
 
 static const ComponentType<LocalPanel> type("LocalPanel");

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "engine/Part.h"
+#include "engine/World.h"
 #include "game/platform/local/LocalAnswers.h"
 
 #include <functional>
@@ -17,7 +18,9 @@ private:
     OPTIONAL_PART(Object, mFail);
     VALUE(float, mSeconds, 0); // after so long it says yes by itself
 
+    void OnCreated() override { GetWorld().GetInput().focus = this; }
     void OnStarted() override;
+    bool OnKey(const KeyEvent&) override { return true; } // the back key isn't for what lies below
     void OfferChoice(Object* button, LocalChoice choice);
     void Choose(LocalChoice choice);
 

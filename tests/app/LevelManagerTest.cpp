@@ -1,0 +1,45 @@
+// Scenes follow each other behind the overlay, and impatient players end where they wanted to go.
+#include "engine/Template.h"
+#include "tests/app/AppTest.h"
+
+using enum SceneType;
+
+class LevelManagerTest : public AppTest {
+protected:
+    LevelManagerTest() {
+        Template::LoadAll("game");
+        world.GetScenes().Load("MapScene");
+        Run(0.1f);
+    }
+    bool IsIn(const char* scene) { return world.GetScenes().Get(scene); }
+};
+
+TEST_F(LevelManagerTest, TheOldSceneGoesBeforeTheNewOneComes) {
+    LevelManager::SwitchScene(level_Main, level_GamePlay);
+    EXPECT_FALSE(LevelManager::IsReturningToMap());
+    Run(0.95f);
+    EXPECT_TRUE(IsIn("MapScene"));
+    EXPECT_TRUE(IsIn("LoadingScene"));
+    Run(0.1f);
+    EXPECT_FALSE(IsIn("MapScene"));
+    EXPECT_FALSE(IsIn("GameScene"));
+    Run(0.1f);
+    EXPECT_TRUE(IsIn("GameScene"));
+    EXPECT_TRUE(IsIn("LoadingScene"));
+    Run(1.6f);
+    EXPECT_FALSE(IsIn("LoadingScene"));
+}
+
+TEST_F(LevelManagerTest, AnotherWishWaitsForItsTurn) {
+    LevelManager::SwitchScene(level_Main, level_GamePlay);
+    Run(0.5f);
+    LevelManager::SwitchScene(level_Main, level_GamePlay); // tapped twice
+    LevelManager::SwitchScene(level_Main, level_Main);
+    Run(2);
+    EXPECT_TRUE(IsIn("GameScene"));
+    Run(0.3f);
+    EXPECT_TRUE(LevelManager::IsReturningToMap());
+    Run(3);
+    EXPECT_TRUE(IsIn("MapScene"));
+    EXPECT_FALSE(IsIn("GameScene"));
+}
