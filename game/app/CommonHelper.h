@@ -1,0 +1,21 @@
+// What many windows need: how they come and go, tints, times and names of pictures.
+#pragma once
+
+#include "game/app/PrizeType.h"
+#include "game/app/Tint.h"
+#include "game/app/WindowMotion.h"
+
+#include <string>
+
+namespace CommonHelper {
+
+// A countdown: "59:10", from one hour on "05:59:10". The hours may be asked for always.
+std::string FormatTime(int seconds, bool showZeroHours = false);
+
+// The stars for a part of the full score.
+constexpr int GetStarCount(float part) { return part < 0.32f ? 0 : part < 0.71f ? 1 : part < 0.99f ? 2 : 3; }
+
+const char* GetBoosterIconName(PrizeType type); // "" for what is no tool or booster
+std::string GetRandomWinAdName();               // a placement for the video after a win
+
+} // namespace CommonHelper

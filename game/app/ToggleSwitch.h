@@ -1,0 +1,28 @@
+// A switch whose knob slides from side to side.
+//
+//     mSound->Init(!settings.SoundMute, {this, &SettingWindow::SwitchSound});
+#pragma once
+
+#include "engine/Part.h"
+
+class ToggleSwitch : public Component {
+public:
+    void Init(bool isOn, Callback<bool> onChanged);
+    void SetState(bool isOn); // without telling anybody
+    bool IsOn() const { return mIsOn; }
+
+private:
+    PART(Object, mBG);
+    PART(Object, mBGOpen);
+    PART(Object, mBGClose);
+    PART(Object, mSwitchObj);
+    PART(Object, mLeft);
+    PART(Object, mRight);
+
+    void OnClicked();
+    void ShowGround();
+    Vec2 GetKnobPlace() const { return (mIsOn ? mRight : mLeft)->position; }
+
+    bool mIsOn = false;
+    Callback<bool> mOnChanged;
+};

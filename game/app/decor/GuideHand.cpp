@@ -1,0 +1,20 @@
+// A hand that shows a way again and again, from mStartPos to mEndPos.
+#include "engine/Part.h"
+#include "engine/Tween.h"
+
+class GuideHand : public Component {
+    PART(Object, mStartPos);
+    PART(Object, mEndPos);
+    PART(Object, mHand);
+
+    void OnShown() override {
+        constexpr float speed = 200; // units a second
+        mHand->position = mStartPos->position;
+        const Vec2 way = mEndPos->position - mStartPos->position;
+        mSlide = MoveTo(mHand, mEndPos->position, way.Length() / speed, Ease::OutSine).Delay(0.2f).Loop();
+    }
+    void OnHidden() override { mSlide.Kill(); }
+
+    Tween mSlide;
+};
+static const ComponentType<GuideHand> type("GuideHand");

@@ -1,0 +1,11 @@
+// Turns rays of light: <with:LightSelfRotate/> above an object marked as mT.
+#include "engine/Part.h"
+
+#include <cmath>
+
+class LightSelfRotate : public Component {
+    PART(Object, mT);
+
+    void OnUpdate() override { mT->rotation = std::remainder(mT->rotation - 80 / 60.f, 360.f); }
+};
+static const ComponentType<LightSelfRotate> type("LightSelfRotate");

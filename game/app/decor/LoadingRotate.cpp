@@ -1,0 +1,14 @@
+// Turns a sign of waiting, an eighth at a time: <with:LoadingRotate/> above an object marked as mLoadingObj.
+#include "engine/Part.h"
+
+class LoadingRotate : public Component {
+    PART(Object, mLoadingObj);
+
+    void OnUpdate() override {
+        constexpr int ticks = 6;
+        if (++mTicks % ticks == 0) mLoadingObj->rotation = float(mTicks / ticks % 8) * -45;
+    }
+
+    int mTicks = 0;
+};
+static const ComponentType<LoadingRotate> type("LoadingRotate");

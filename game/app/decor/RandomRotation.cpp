@@ -1,0 +1,16 @@
+// <with:RandomRotation z="300"/> lets an object waver, each in its own time.
+#include "engine/Part.h"
+#include "engine/Random.h"
+#include "engine/World.h"
+
+#include <cmath>
+
+class RandomRotation : public Component {
+    VALUE(float, z, 300); // degrees a second at the fastest
+
+    void OnCreated() override { mPhase = float(LookRandom().Range(0, 10)); }
+    void OnUpdate() override { GetObject().rotation += std::sin(GetWorld().GetSeconds() + mPhase) * z / 60; }
+
+    float mPhase = 0;
+};
+static const ComponentType<RandomRotation> type("RandomRotation");

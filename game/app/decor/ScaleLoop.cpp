@@ -1,0 +1,14 @@
+// <with:ScaleLoop/> lets an object breathe.
+#include "engine/Template.h"
+#include "engine/Tween.h"
+
+class ScaleLoop : public Component {
+    void OnShown() override {
+        GetObject().scale = {0.95f, 0.95f};
+        mBreath = ScaleTo(&GetObject(), 1.05f, 0.65f).Yoyo();
+    }
+    void OnHidden() override { mBreath.Kill(); }
+
+    Tween mBreath;
+};
+static const ComponentType<ScaleLoop> type("ScaleLoop");

@@ -1,0 +1,14 @@
+// <with:ScalePulse/> lets an object shrink to its half and grow again, slowly.
+#include "engine/Template.h"
+#include "engine/Tween.h"
+
+class ScalePulse : public Component {
+    void OnShown() override {
+        Object* const object = &GetObject();
+        mPulse = Sequence(this).Append(ScaleTo(object, 0.5f, 2)).Append(ScaleTo(object, 1, 2)).Loop();
+    }
+    void OnHidden() override { mPulse.Kill(); }
+
+    Tween mPulse;
+};
+static const ComponentType<ScalePulse> type("ScalePulse");

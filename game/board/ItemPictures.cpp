@@ -1,0 +1,106 @@
+// Most goals look like the untouched piece; a few show what is gathered from it.
+#include "game/board/ItemPictures.h"
+
+#include "game/board/ItemKinds.h"
+
+#include <fmt/format.h>
+
+#include <array>
+#include <map>
+
+namespace {
+
+using enum EItemType;
+
+const std::map<EItemType, const char*> pictures = {
+    {none, "badge_cross"},
+    {pencil_box, "pencil_box"},
+    {pencil, "fly_bird"},
+    {flyBird, "fly_bird"},
+    {bear, "bear_small"},
+    {cage, "cage_2"},
+    {bubble, "bubble"},
+    {metalBox, "metal_box_1"},
+    {nanGua, "nan_gua_3"},
+    {smallPig, "small_pig_2"},
+    {horse, "horse"},
+    {candy, "candy_2"},
+    {moneyBag, "money_bag_2"},
+    {smallChicken, "small_chicken_3"},
+    {ufo, "ufo_2"},
+    {movingPig, "moving_pig"},
+    {helicopter, "helicopter"},
+    {virus, "virus"},
+    {compass, "compass"},
+    {windmill, "windmill"},
+    {clock, "clock_2"},
+    {mouse, "mouse_close"},
+    {penguin, "penguin_open"},
+    {snowman, "snowman_3"},
+    {duck_cage, "duck"},
+    {breadMachine, "bread_machine"},
+    {bread, "bread"},
+    {cake, "cake"},
+    {bird, "bird_3"},
+    {lockObj, "lock_obj_2"},
+    {chains, "chains_2"},
+    {coconut, "coconut_2"},
+    {jelly, "jelly_4"},
+    {shelf, "shelf"},
+    {cakeBox, "cake_box_4"},
+    {can_group, "can"},
+    {soda, "soda_4"},
+    {flower, "flower"},
+    {grass, "grass"},
+    {cementWall, "cement_wall_5"},
+    {smallTower, "small_tower_4"},
+    {chainNet, "chain_net"},
+    {bubbleBox_2_2, "hippo"},
+    {colorChange_3_3, "color_change_3_3"},
+    {ball, "ball"},
+    {gold_element, "gold_element"},
+    {ice_breaker_up, "ice_block"},
+    {ice_breaker_down, "ice_block"},
+    {ice_breaker_left, "ice_block"},
+    {ice_breaker_right, "ice_block"},
+    {grass_generator, "grass_generator"},
+    {gold_box, "gold_bar"},
+    {nuclear_device, "nuclear_device"},
+};
+
+// What has a picture for each colour: how its name begins, the picture for goals of any colour, and how the name ends.
+const std::map<EItemType, std::array<const char*, 3>> coloredPictures = {
+    {cube, {"cube_", "", ""}},
+    {balloon, {"balloon_", "balloon", ""}},
+    {box, {"box_", "box_3", "_3"}},
+    {paintedEggshell, {"painted_eggshell_", "painted_eggshell", ""}},
+    {bowling, {"bowling_pin_", "bowling_pin", ""}},
+    {magicPotion, {"magic_potion_", "magic_potion_purple", ""}},
+    {huoJian, {"lollipop_", "lollipop_red", ""}},
+    {dieHanTa, {"toy_ring_", "toy_ring_red", ""}},
+    {paint_box, {"paint_", "paint_red", ""}},
+    {timeBomb, {"time_bomb_", "time_bomb_yellow", ""}},
+};
+
+} // namespace
+
+static bool IsRealColor(EColorType color) { return color >= EColorType::yellow && color <= EColorType::orange; }
+
+std::string GetTargetSpriteName(EItemType kind, EColorType color) {
+    const auto colored = coloredPictures.find(kind);
+    if (colored != coloredPictures.end()) {
+        const auto& [begin, otherwise, end] = colored->second;
+        return IsRealColor(color) ? fmt::format("{}{}{}", begin, GetName(color), end) : otherwise;
+    }
+    const auto found = pictures.find(kind);
+    return found == pictures.end() ? "" : found->second;
+}
+
+Color GetColorOfType(EColorType color) {
+    static constexpr Color colors[] = {
+        {209 / 255.f, 151 / 255.f, 13 / 255.f},  {251 / 255.f, 80 / 255.f, 42 / 255.f},
+        {36 / 255.f, 133 / 255.f, 217 / 255.f},  {20 / 255.f, 195 / 255.f, 45 / 255.f},
+        {167 / 255.f, 37 / 255.f, 196 / 255.f},  {213 / 255.f, 97 / 255.f, 4 / 255.f},
+    };
+    return IsRealColor(color) ? colors[int(color) - 1] : Color();
+}

@@ -1,0 +1,12 @@
+// How goals and boosters are shown outside the board.
+#pragma once
+
+#include "engine/Geometry.h"
+#include "game/board/ItemTypes.h"
+
+#include <string>
+
+// The icon of a goal, "" for kinds that can't be one. The colour autoMax stands for any.
+std::string GetTargetSpriteName(EItemType kind, EColorType color);
+
+Color GetColorOfType(EColorType color); // white for what is no colour of a cube
