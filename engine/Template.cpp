@@ -86,11 +86,13 @@ static void ReadPlace(Element& element, Object& object) {
 // The object is there already, hidden; its element may turn out to be another template.
 Object& Template::Build(Element& element, Object& object, const Object& top, Promises& promises) {
     const std::string_view type = element.mNode.name();
-    if (!GetComponentTypes().contains(type) && type != "Object") {
-        if (const Template* included = Get(type)) Include(*included, element, object, top, promises);
-        else element.Fail("there is no component or template " + std::string(type));
+    const Template* const included = Get(type);
+    if (included && !(included == &element.mFile && GetComponentTypes().contains(type))) {
+        Include(*included, element, object, top, promises);
         return object;
     }
+    if (type != "Object" && !GetComponentTypes().contains(type))
+        element.Fail("there is no component or template " + std::string(type));
     ReadPlace(element, object);
     if (type != "Object") AddComponent(element, type, object, promises);
     const bool isSlot = element.Flag("slot");

@@ -18,7 +18,7 @@ private:
     OPTIONAL_PART(Object, mFail);
     VALUE(float, mSeconds, 0); // after so long it says yes by itself
 
-    void OnCreated() override { GetWorld().GetInput().focus = this; }
+    void OnCreated() override { GetWorld().GetInput().SetFocus(this); }
     void OnStarted() override;
     bool OnKey(const KeyEvent&) override { return true; } // the back key isn't for what lies below
     void OfferChoice(Object* button, LocalChoice choice);

@@ -1,0 +1,69 @@
+// What moves by itself stays where it belongs, and stops when it is hidden.
+#include "engine/Store.h"
+#include "engine/Template.h"
+#include "engine/World.h"
+#include "game/app/ToggleSwitch.h"
+
+#include <gtest/gtest.h>
+#include <unistd.h>
+
+#include <fstream>
+
+class DecorTest : public testing::Test {
+protected:
+    Object& Make(const std::string& xml) {
+        const std::filesystem::path folder = testing::TempDir() + "decor" + std::to_string(getpid());
+        std::filesystem::create_directories(folder);
+        std::ofstream(folder / "Decor.xml") << xml;
+        Template::LoadAll(folder);
+        std::filesystem::remove_all(folder);
+        Object* const made = Template::Get("Decor")->Make(world.GetRoot());
+        made->SetActive(true);
+        return *made;
+    }
+    ~DecorTest() override { Template::GetAll().erase("Decor"); }
+    void Run(float seconds) {
+        for (auto ticks = World::ToTicks(seconds); ticks--;) world.Tick();
+    }
+
+    World world;
+};
+
+TEST_F(DecorTest, CloudsComeInAgainFromTheRight) {
+    Object& cloud = Make("<CloudMove mMin_X='-10' mMax_X='10' position='10 3'/>");
+    Run(19.9f);
+    EXPECT_LT(cloud.position.x, -9);
+    Run(0.3f);
+    EXPECT_GT(cloud.position.x, 9);
+    EXPECT_EQ(cloud.position.y, 3);
+}
+
+TEST_F(DecorTest, BreathingStopsWhileHidden) {
+    Object& star = Make("<ScaleLoop/>");
+    float least = 1, most = 1;
+    for (int tick = 0; tick < 200; ++tick) {
+        world.Tick();
+        least = std::min(least, star.scale.x);
+        most = std::max(most, star.scale.x);
+    }
+    EXPECT_NEAR(least, 0.95f, 0.005f);
+    EXPECT_NEAR(most, 1.05f, 0.005f);
+    star.SetActive(false);
+    const Vec2 scale = star.scale;
+    Run(0.2f);
+    EXPECT_EQ(star.scale, scale);
+}
+
+TEST_F(DecorTest, OnlyAClickTellsThatASwitchHasChanged) {
+    Template::LoadAll("game");
+    ToggleSwitch& music = *Make("<Object><ToggleSwitch/></Object>").GetAll<ToggleSwitch>().at(0);
+    std::string heard;
+    music.Init(true, {&music, [&](bool isOn) { heard += isOn ? "on " : "off "; }});
+    music.SetState(false);
+    EXPECT_EQ(heard, "");
+    for (int i = 0; i < 2; ++i) {
+        world.Tap(music.GetObject().ToCanvas());
+        Run(0.2f);
+    }
+    EXPECT_EQ(heard, "on off ");
+}
