@@ -8,15 +8,27 @@
 
 namespace Assets {
 
-std::vector<std::filesystem::path>& GetRoots() {
+static std::filesystem::path GetBuiltFolder() {
     std::error_code none;
+    return std::filesystem::read_symlink("/proc/self/exe", none).parent_path() / "assets";
+}
+
+std::vector<std::filesystem::path>& GetRoots() {
     static std::vector<std::filesystem::path> roots{
-        std::filesystem::read_symlink("/proc/self/exe", none).parent_path() / "assets",
+        GetBuiltFolder(),
 #ifdef SOURCE_FOLDER
         std::filesystem::path(SOURCE_FOLDER) / "assets",
 #endif
     };
     return roots;
+}
+
+std::filesystem::path GetTemplateFolder() {
+#ifdef SOURCE_FOLDER
+    return std::filesystem::path(SOURCE_FOLDER) / "game";
+#else
+    return GetBuiltFolder() / "templates";
+#endif
 }
 
 std::filesystem::path Find(const std::string& path) {

@@ -20,3 +20,15 @@ Random& LookRandom() {
     static Random random(1);
     return random;
 }
+
+static std::uint64_t& GetNextSeed() {
+    static std::uint64_t next = 1;
+    return next;
+}
+
+std::uint64_t TakeSeed() { return GetNextSeed()++; }
+
+void SetFirstSeed(std::uint64_t seed) {
+    GetNextSeed() = seed;
+    LookRandom() = Random(seed);
+}

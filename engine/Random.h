@@ -21,3 +21,8 @@ private:
 
 // For what only looks or sounds.
 Random& LookRandom();
+
+// Every stream of the rules begins with a seed from here. Each is different, and all follow from the first, which the
+// host draws at random; a test or a developer's script sets it, and gets the same game again.
+std::uint64_t TakeSeed();
+void SetFirstSeed(std::uint64_t seed); // begins LookRandom anew, too

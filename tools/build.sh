@@ -9,11 +9,10 @@ Stop() {
 }
 
 InstallPackages() {
-    local missing=() package
-    while read -r package; do
-        case $package in '' | '#'*) continue ;; esac
-        dpkg-query -W -f='${Status}' "$package" 2>/dev/null | grep -q 'ok installed' || missing+=("$package")
-    done <tools/packages.txt
+    local wanted missing
+    wanted=$(sed '/^#/d; /^$/d' tools/packages.txt)
+    mapfile -t missing < <(comm -23 <(sort <<<"$wanted") \
+        <(dpkg-query -W -f='${db:Status-Status} ${Package}\n' $wanted 2>/dev/null | sed -n 's/^installed //p' | sort -u))
     [ ${#missing[@]} -gt 0 ] || return 0
     echo "installing ${missing[*]}"
     local sudo=

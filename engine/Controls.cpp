@@ -1,0 +1,73 @@
+// SDL's events, one by one.
+#include "engine/Controls.h"
+
+#include "engine/World.h"
+
+#include <SDL.h>
+
+#include <algorithm>
+
+void Controls::Handle(const SDL_Event& event) {
+    switch (event.type) {
+        case SDL_MOUSEBUTTONDOWN:
+        case SDL_MOUSEBUTTONUP:
+        case SDL_MOUSEMOTION: return HandleMouse(event);
+        case SDL_FINGERDOWN:
+        case SDL_FINGERUP:
+        case SDL_FINGERMOTION: return HandleFinger(event);
+        case SDL_KEYDOWN: return HandleKey(event.key.keysym.sym);
+        case SDL_TEXTINPUT: return mWorld.GetInput().Type({Key::Text, event.text.text});
+    }
+}
+
+void Controls::HandleMouse(const SDL_Event& event) {
+    const bool isMove = event.type == SDL_MOUSEMOTION;
+    if ((isMove ? event.motion.which : event.button.which) == SDL_TOUCH_MOUSEID) return; // a finger, reported twice
+    if (!isMove && event.button.button != SDL_BUTTON_LEFT) return;
+    int width = 1, height = 1;
+    SDL_GetWindowSize(SDL_GetWindowFromID(event.window.windowID), &width, &height);
+    const Vec2 place = isMove ? ToCanvas(float(event.motion.x) / float(width), float(event.motion.y) / float(height))
+                              : ToCanvas(float(event.button.x) / float(width), float(event.button.y) / float(height));
+    if (isMove) mWorld.GetInput().Move(place);
+    else if (event.type == SDL_MOUSEBUTTONDOWN) mWorld.GetInput().Press(place);
+    else mWorld.GetInput().Release(place);
+}
+
+static constexpr std::int64_t nobody = -1; // a place that the next finger may take
+
+void Controls::HandleFinger(const SDL_Event& event) {
+    const SDL_TouchFingerEvent& touch = event.tfinger;
+    const bool isNew = event.type == SDL_FINGERDOWN;
+    auto finger = std::ranges::find(mFingers, isNew ? nobody : touch.fingerId);
+    if (finger == mFingers.end()) {
+        if (!isNew) return;
+        finger = mFingers.insert(finger, nobody);
+    }
+    const int number = int(finger - mFingers.begin());
+    const Vec2 place = ToCanvas(touch.x, touch.y);
+    if (isNew) {
+        *finger = touch.fingerId;
+        mWorld.GetInput().Press(place, number);
+    } else if (event.type == SDL_FINGERUP) {
+        *finger = nobody;
+        mWorld.GetInput().Release(place, number);
+    } else {
+        mWorld.GetInput().Move(place, number);
+    }
+}
+
+void Controls::HandleKey(int code) {
+    static constexpr struct {
+        int code;
+        Key key;
+    } keys[] = {
+        {SDLK_ESCAPE, Key::Back},       {SDLK_AC_BACK, Key::Back}, {SDLK_RETURN, Key::Enter},
+        {SDLK_KP_ENTER, Key::Enter},    {SDLK_LEFT, Key::Left},    {SDLK_RIGHT, Key::Right},
+        {SDLK_BACKSPACE, Key::Backspace}, {SDLK_DELETE, Key::Delete}, {SDLK_HOME, Key::Home},
+        {SDLK_END, Key::End},
+    };
+    for (const auto& known : keys)
+        if (known.code == code) mWorld.GetInput().Type({known.key, ""});
+}
+
+Vec2 Controls::ToCanvas(float x, float y) const { return Vec2{x, 1 - y} * mWorld.GetRoot().GetSize(); }

@@ -1,0 +1,172 @@
+// The window's events, and the loop that turns real time into ticks.
+#include "engine/Host.h"
+
+#include "engine/Assets.h"
+#include "engine/Controls.h"
+#include "engine/Log.h"
+#include "engine/Options.h"
+#include "engine/Random.h"
+#include "engine/Sound.h"
+#include "engine/Store.h"
+#include "engine/Template.h"
+#include "engine/Window.h"
+#include "engine/World.h"
+
+#include <SDL.h>
+
+#include <algorithm>
+#include <random>
+
+static constexpr Vec2 smallestCanvas{720, 1280};
+
+Host::Host() = default;
+Host::~Host() = default;
+
+Host& Host::GetInstance() {
+    static Host host;
+    return host;
+}
+
+static std::filesystem::path GetSystemFolder(const std::string& title) {
+    const std::unique_ptr<char, void (*)(void*)> folder(SDL_GetPrefPath("", title.c_str()), &SDL_free);
+    return folder ? folder.get() : ".";
+}
+
+// As large as it may be, but never larger than a desktop's screen with its bars.
+static void FitOnScreen(Window& window) {
+    SDL_Rect free{};
+    if (SDL_GetDisplayUsableBounds(0, &free) != 0) return;
+    const int height = free.h * 9 / 10;
+    if (height < int(smallestCanvas.y)) window.SetSize(height * 9 / 16, height);
+}
+
+int Host::Run(const std::string& title, int argc, char** argv, const std::function<void(World&)>& begin) {
+    const auto read = Options::Read(argc, argv);
+    if (const int* status = std::get_if<int>(&read)) return *status;
+    const Options& options = std::get<Options>(read);
+    if (!options.script.empty() && !drive) {
+        LogError("only developer builds can be driven");
+        return 2;
+    }
+
+    mDataFolder = options.folder.empty() ? GetSystemFolder(title) : options.folder;
+    if (!Store::Get().Open(mDataFolder)) return 1;
+    if (options.isOffscreen) SDL_setenv("SDL_VIDEODRIVER", "offscreen", true);
+    mWindow = Window::Open(title, int(smallestCanvas.x), int(smallestCanvas.y));
+    if (!mWindow) return 1;
+
+    const int status = RunWorld(options, begin);
+    mWindow = nullptr;
+    return status;
+}
+
+int Host::RunWorld(const Options& options, const std::function<void(World&)>& begin) {
+    Template::LoadAll(Assets::GetTemplateFolder());
+    SetFirstSeed(options.script.empty() ? std::random_device()() : 1);
+    World world;
+    mWorld = &world;
+    mIsRunning = true;
+    FitCanvas();
+    begin(world);
+    int status = 0;
+    if (!options.script.empty()) {
+        status = drive(world, options.script);
+    } else {
+        if (!options.isOffscreen) {
+            FitOnScreen(*mWindow);
+            Sound::GetInstance().Open();
+        }
+        Play();
+    }
+    SetPaused(true); // the end is a pause from which nobody comes back
+    Sound::GetInstance().Close();
+    mWorld = nullptr;
+    return status;
+}
+
+void Host::Play() {
+    Controls controls(*mWorld);
+    mLastCount = SDL_GetPerformanceCounter();
+    while (mIsRunning) {
+        for (SDL_Event event; SDL_PollEvent(&event);) {
+            Handle(event);
+            controls.Handle(event);
+        }
+        if (mIsPaused) {
+            SDL_WaitEvent(nullptr);
+            mLastCount = SDL_GetPerformanceCounter();
+            continue;
+        }
+        const int due = CountDueTicks();
+        for (int i = 0; i < due && mIsRunning; ++i) mWorld->Tick();
+        if (due > 0) {
+            Draw();
+            mWindow->Present();
+        } else {
+            SDL_Delay(1);
+        }
+    }
+}
+
+int Host::CountDueTicks() {
+    constexpr int mostTicks = 4;       // after a hitch the game goes on where it was
+    constexpr double earliness = 0.2; // frames come a little early or late, and each should get its one tick
+    const std::uint64_t count = SDL_GetPerformanceCounter();
+    mOwed += 60 * double(count - std::exchange(mLastCount, count)) / double(SDL_GetPerformanceFrequency());
+    const int due = std::min(int(mOwed + earliness), mostTicks);
+    mOwed = due == mostTicks ? 0 : mOwed - due;
+    return due;
+}
+
+void Host::Handle(const SDL_Event& event) {
+    switch (event.type) {
+        case SDL_QUIT:
+        case SDL_APP_TERMINATING: return Quit();
+        case SDL_APP_WILLENTERBACKGROUND: return SetPaused(true);
+        case SDL_APP_DIDENTERFOREGROUND: return SetPaused(false);
+        case SDL_WINDOWEVENT: break;
+        default: return;
+    }
+    switch (event.window.event) {
+        case SDL_WINDOWEVENT_MINIMIZED: return SetPaused(true);
+        case SDL_WINDOWEVENT_RESTORED: return SetPaused(false);
+        case SDL_WINDOWEVENT_SIZE_CHANGED: return FitCanvas();
+    }
+}
+
+void Host::SetPaused(bool paused) {
+    if (std::exchange(mIsPaused, paused) == paused) return;
+    Sound::GetInstance().SetPaused(paused);
+    (paused ? onPause : onResume)();
+    if (!paused) return;
+    Store& store = Store::Get(); // the system may end the game at any moment from now on
+    store.Save();
+    store.Commit();
+    store.KeepCopy();
+}
+
+void Host::SetScreenSize(int width, int height) {
+    mWindow->SetSize(width, height);
+    FitCanvas();
+}
+
+void Host::FitCanvas() {
+    const Vec2 screen{float(mWindow->GetWidth()), float(mWindow->GetHeight())};
+    const float scale = std::min(screen.x / smallestCanvas.x, screen.y / smallestCanvas.y);
+    mWorld->SetCanvasSize(screen * (1 / scale));
+}
+
+void Host::Draw() {
+    Renderer& renderer = Renderer::GetInstance();
+    renderer.BeginFrame(mWindow->GetWidth(), mWindow->GetHeight());
+    renderer.EndFrame();
+}
+
+Pixels Host::TakePicture() {
+    Draw();
+    return Renderer::GetInstance().ReadFrame();
+}
+
+void Host::OpenUrl(const std::string& address) {
+    if (SDL_OpenURL(address.c_str()) != 0) LogWarning("{} can't be opened: {}", address, SDL_GetError());
+}

@@ -1,0 +1,25 @@
+// Plays the game by a script, one command a line, as fast as the machine allows:
+//
+//     ./play --offscreen --data /tmp/me --drive - <<< 'wait 5
+//     shot map.png'
+//
+// Whoever has something to add enters it from a source file in a folder called "developer":
+//
+//     static const DriverCommand open("open", "WINDOW", [](World&, const Words& words) {
+//         return PanelHelper::OpenWindow(words[0]) ? "" : "there is no such window";
+//     });
+#pragma once
+
+#include <functional>
+#include <string>
+#include <vector>
+
+class World;
+
+struct DriverCommand {
+    using Words = std::vector<std::string>;
+    using Action = std::function<std::string(World&, const Words&)>; // gives what went wrong, or nothing
+
+    // Each word of the form stands for one that has to be given. In quotes it may hold blanks, and the last one anyway.
+    DriverCommand(const std::string& name, const std::string& form, Action action);
+};

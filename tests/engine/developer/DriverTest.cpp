@@ -1,0 +1,63 @@
+// The real program, driven by scripts without a display.
+#include <gtest/gtest.h>
+#include <sys/wait.h>
+#include <unistd.h>
+
+#include <cstdio>
+#include <filesystem>
+#include <fstream>
+#include <iterator>
+
+namespace fs = std::filesystem;
+
+class DriverTest : public testing::Test {
+protected:
+    DriverTest() { fs::create_directories(folder); }
+    ~DriverTest() override { fs::remove_all(folder); }
+
+    // Gives all that it prints; its exit status comes last.
+    std::string Drive(const std::string& script) {
+        std::ofstream(folder / "script") << script;
+        const std::string command = "cd " + folder.string() + " && ASAN_OPTIONS=detect_leaks=0 " + // of the graphics driver
+                                    (fs::read_symlink("/proc/self/exe").parent_path() / "tileblast").string() +
+                                    " --offscreen --data data --drive script 2>&1";
+        std::FILE* const program = popen(command.c_str(), "r");
+        std::string printed;
+        for (int c; (c = std::fgetc(program)) != EOF;) printed += char(c);
+        return printed + std::to_string(WEXITSTATUS(pclose(program)));
+    }
+    std::string ReadFile(const char* name) {
+        std::ifstream file(folder / name, std::ios::binary);
+        return {std::istreambuf_iterator(file), {}};
+    }
+
+    const fs::path folder = fs::temp_directory_path() / ("driver-test-" + std::to_string(getpid()));
+};
+
+TEST_F(DriverTest, TakesTheSamePictureEveryTime) {
+    const std::string script = "size 450 600\nclock 2026-01-02 10:00:00\nseed 7\nwait 1\ntree\nshot 1.png\nquit\nnever read";
+    const std::string printed = Drive(script);
+    EXPECT_NE(printed.find("root at 480 640, 960 x 1280\n"), std::string::npos) << printed; // three to four
+    EXPECT_EQ(printed.back(), '0');
+    const std::string picture = ReadFile("1.png");
+    fs::remove_all(folder / "data");
+    Drive(script);
+    EXPECT_FALSE(picture.empty());
+    EXPECT_EQ(picture, ReadFile("1.png"));
+}
+
+TEST_F(DriverTest, EndsAtTheFirstFaultyLine) {
+    const struct {
+        const char *script, *fault;
+    } cases[] = {
+        {"# begins well\nwait 0.1\njump", "line 3: there is no command jump\n1"},
+        {"tap 5", "line 1: it is tap X Y\n1"},
+        {"tap 5 high", "line 1: Y has to be a number\n1"},
+        {"clock noon", "line 1: the time is written \"2026-01-02 10:00:00\"\n1"},
+        {"shot nowhere/1.png", "line 1: there is no picture\n1"},
+    };
+    for (const auto& [script, fault] : cases) {
+        const std::string printed = Drive(script);
+        EXPECT_TRUE(printed.ends_with(fault)) << printed;
+    }
+}
