@@ -19,6 +19,9 @@ static constexpr std::string_view infiniteEndKey = "pimMap_KeyLiveInfiniteTime";
 static constexpr std::string_view inGameKey = "pimMap_KeyPlayerIsInGame";
 
 ENTER(PlayerDataManager, Load);
+ENTER(PlayerDataManager, IsNonPayingUser);
+ENTER(PlayerDataManager, SetPlayerInGame);
+ENTER(PlayerDataManager, UseLife);
 
 PlayerDataManager& PlayerDataManager::GetInstance() {
     static PlayerDataManager manager;

@@ -19,6 +19,8 @@ static constexpr std::string_view scoresKey = "pimMap_KeyLevelScore_ProgressMana
 static constexpr std::string_view failsKey = "pimMap_KeyFailCount";
 
 ENTER(ProgressManager, Load);
+ENTER(ProgressManager, GetCurrentLevelIndex);
+ENTER(ProgressManager, AddFailCount);
 
 ProgressManager& ProgressManager::GetInstance() {
     static ProgressManager manager;

@@ -17,6 +17,7 @@ public:
     void LoadDifficultyRevisions(); // which levels have easier files for those who fail
 
     int mCurrentLevel = -1; // an index; LevelCount when all are won
+    int GetCurrentLevelIndex() const { return mCurrentLevel; }
 
     std::vector<LevelInfo>& GetLevels() { return mLevels; }
     LevelInfo* GetLevel(int index); // or none

@@ -14,6 +14,11 @@
 
 using nlohmann::json;
 
+ENTER(NativeBridge, IsRewardedVideoReady);
+ENTER(NativeBridge, RunGameStart);
+ENTER(NativeBridge, SetAbTestGameMode);
+ENTER(NativeBridge, SetAdjustEvent);
+
 // A text where a number was expected, or the reverse, counts as no answer.
 template <class Result, class... Args>
 Result NativeBridge::Call(std::string_view method, const Args&... args) {
