@@ -1,8 +1,6 @@
 // One table of all kinds: what falls, what can be hit, and what it is worth.
 #include "game/board/ItemKinds.h"
 
-#include "engine/Log.h"
-
 #include <algorithm>
 #include <array>
 #include <initializer_list>
@@ -102,6 +100,11 @@ std::array<ItemData, int(autoMax) + 1> MakeDefaults() {
     return defaults;
 }
 
+const ItemData& GetDefault(EItemType kind) {
+    static const auto defaults = MakeDefaults();
+    return defaults[kind >= none && kind <= autoMax ? int(kind) : 0];
+}
+
 #define ITEM_TYPE_NAME(name) #name,
 constexpr std::string_view itemNames[] = {ITEM_TYPES(ITEM_TYPE_NAME)};
 #undef ITEM_TYPE_NAME
@@ -117,9 +120,34 @@ Value Parse(const std::string_view (&names)[count], std::string_view name, Value
 
 } // namespace
 
-ItemData CreateDefaultItem(EItemType kind) {
-    static const auto defaults = MakeDefaults();
-    return defaults[kind >= none && kind <= autoMax ? int(kind) : 0];
+ItemData CreateDefaultItem(EItemType kind) { return GetDefault(kind); }
+
+bool IsPiece(EItemType kind) { return GetDefault(kind).mScoreValue > 0 || kind == big_rocket; }
+
+int GetFixedLevel(EItemType kind) {
+    switch (kind) {
+        case metalBox: return 1;
+        case nanGua: return 3;
+        case cakeBox: return 4;
+        case paint_box: return 5;
+        default: return 0;
+    }
+}
+
+BoardBorder GetFootprint(EItemType kind, int x, int y, int size, int level, EDir dir) {
+    switch (kind) {
+        case ice_breaker_up: return {x, x, y - level, y};
+        case ice_breaker_down: return {x, x, y, y + level};
+        case ice_breaker_left: return {x, x + level, y, y};
+        case ice_breaker_right: return {x - level, x, y, y};
+        case big_rocket:
+            if (dir == EDir::none) return {x, x - 1, y, y - 1};
+            return dir == EDir::left || dir == EDir::right ? BoardBorder{x, x + 1, y, y} : BoardBorder{x, x, y, y + 1};
+        default: return {x, x + size - 1, y, y + size - 1};
+    }
+}
+BoardBorder GetFootprint(const ItemData& item) {
+    return GetFootprint(item.mItemType, item.mX, item.mY, item.mSize, item.mLevel, item.mDir);
 }
 
 EItemType ParseItemType(std::string_view name) {
@@ -127,9 +155,7 @@ EItemType ParseItemType(std::string_view name) {
     if (name == "duck") return bear;
     if (name == "mianBao") return pencil;
     if (name == "smallChicken") return cakeBox;
-    const EItemType kind = Parse(itemNames, name, autoMax);
-    if (kind == autoMax) LogWarning("there is no piece called \"{}\"", name);
-    return kind;
+    return Parse(itemNames, name, autoMax);
 }
 
 EColorType ParseColorType(std::string_view name) { return Parse(colorNames, name, EColorType::autoMax); }

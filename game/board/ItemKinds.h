@@ -1,6 +1,7 @@
 // What every kind of piece begins with, and the names of kinds, colours and directions in level files.
 #pragma once
 
+#include "game/board/BoardBorder.h"
 #include "game/board/ItemData.h"
 #include "game/board/LevelFileCell.h"
 
@@ -8,6 +9,13 @@
 #include <vector>
 
 ItemData CreateDefaultItem(EItemType kind);
+bool IsPiece(EItemType kind); // it stands on a board; the others are covers, goals or combinations of boosters
+
+int GetFixedLevel(EItemType kind); // the strength that some kinds always begin with, whatever the level says; or 0
+
+// The cells that a piece covers. A big rocket is two cells long, an ice breaker holds its whole track.
+BoardBorder GetFootprint(EItemType kind, int x, int y, int size, int level, EDir dir);
+BoardBorder GetFootprint(const ItemData& item);
 
 // An unknown name gives autoMax, or none for directions and states.
 EItemType ParseItemType(std::string_view name);

@@ -1,0 +1,27 @@
+// Levels drawn as text, for everybody who makes them by hand: the first levels, benchmarks and tests.
+//
+//     moves 25
+//     scores 1000 2000 3000
+//     goal cube red 30               a colour may be missing, and so may the count
+//     drop cube red 100              a row of the drop table with its weight
+//     early 3                        so many moves draw only from the first three rows
+//     B = box red level 2            a word for the drawing: a piece and what covers it
+//     C = cube cage 1
+//     board                          the top row first; words stand apart
+//     r r B *                        y r b g p o are cubes, * is one of any colour
+//     C . . -                        . is an empty cell, - a hole
+//
+// `above` draws what waits to fall in, `below` the later pages. `at 46 45` says where the lower left cell lies on the
+// grid; that place is the one of the level editor, and the default. A # begins a comment.
+//
+// Words for a piece: its kind and colour; level, size and timer with a number; a direction, open, close, horizontal,
+// vertical. For what covers it: cage, chains, grass, net and bubble, with or without a number; gate in_1.
+#pragma once
+
+#include "game/board/LevelFile.h"
+
+#include <optional>
+#include <string>
+#include <string_view>
+
+std::optional<LevelFile> ReadLevelText(std::string_view text, std::string& fault);
