@@ -10,10 +10,6 @@
 #include "game/app/Label.h"
 
 class Dialog : public BaseWindow {
-public:
-    // Called once, after the window has closed.
-    void SetOnClosed(Callback<> closed) { mOnClosed = std::move(closed); }
-
 protected:
     PART(Object, mUI);
     PART(Object, mBG);
@@ -24,7 +20,4 @@ protected:
     void OnShown() override;
 
     void Close(); // pops out, hides the window, and tells whoever asked for it
-
-private:
-    Callback<> mOnClosed;
 };

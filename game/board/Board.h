@@ -8,7 +8,7 @@
 #include "game/board/CellData.h"
 #include "game/board/DropInfo.h"
 #include "game/board/Grid.h"
-#include "game/board/ItemData.h"
+#include "game/board/ItemKinds.h"
 #include "game/board/LevelTarget.h"
 
 #include <cstdint>
@@ -51,8 +51,9 @@ struct Board {
     // The cells that a piece covers, holes left out.
     template <class Visit>
     void ForEachCoveredCell(const ItemData& item, const Visit& visit) const {
-        for (int x = item.mX; x < item.mX + item.mSize; ++x)
-            for (int y = item.mY; y < item.mY + item.mSize; ++y)
+        const BoardBorder place = GetFootprint(item);
+        for (int x = place.mMinX; x <= place.mMaxX; ++x)
+            for (int y = place.mMinY; y <= place.mMaxY; ++y)
                 if (CellData* const cell = GetCell(x, y)) visit(*cell);
     }
 
@@ -64,3 +65,5 @@ private:
     std::deque<CellData> mCells;
     std::deque<ItemData> mKeptItems;
 };
+
+BoardExtents GetExtents(const Board& board);

@@ -3,12 +3,6 @@
 
 #include <algorithm>
 
-void GamePlay::OnCreated() {
-    sInstance = this;
-    mCellContent = &GetObject().AddChild("cells");
-    mContent = &GetObject().AddChild("content");
-}
-
 // Each step looks at the gates for itself.
 void GamePlay::RunFrame() {
     ++mFrame;
@@ -22,6 +16,7 @@ void GamePlay::RunFrame() {
 }
 
 void GamePlay::EndEffect() { mGameStatus.mBusyCount = std::max(0, mGameStatus.mBusyCount - 1); }
+void GamePlay::EndEndHold() { mGameStatus.mEndHoldCount = std::max(0, mGameStatus.mEndHoldCount - 1); }
 void GamePlay::EndInputLock() { mGameStatus.mInputLockCount = std::max(0, mGameStatus.mInputLockCount - 1); }
 
 // The board's own delayed calls end when it is cleared.

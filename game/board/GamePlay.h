@@ -7,8 +7,10 @@
 #include "engine/Object.h"
 #include "engine/Random.h"
 #include "game/board/Board.h"
+#include "game/board/DropTable.h"
 #include "game/board/GameStatus.h"
 #include "game/board/Groups.h"
+#include "game/board/LevelFile.h"
 #include "game/board/LevelInfo.h"
 #include "game/board/Outside.h"
 #include "game/board/elements/CellElement.h"
@@ -34,6 +36,7 @@ public:
 
     Ref<Object> mContent;     // the parent of pieces and effects; the entry scroll moves it
     Ref<Object> mCellContent; // the parent of the cells' views
+    Ref<Object> mOverlays;
 
     int GetFrame() const { return mFrame; } // 1 when a level is loaded, and one more each tick
     Random& GetRandom() { return mRandom; } // for all that changes the game; looks draw from LookRandom()
@@ -49,6 +52,8 @@ public:
     void EndEffect();
     void BeginInputLock() { ++mGameStatus.mInputLockCount; }
     void EndInputLock();
+    void BeginEndHold() { ++mGameStatus.mEndHoldCount; }
+    void EndEndHold();
     void EndEffectAfter(float seconds);   // the second half of BeginEffect
     void LockBoardFor(float seconds);     // one flag: whoever unlocks first unlocks for all
     void UnlockBoardAfter(float seconds); // for a lock that was set before
@@ -61,8 +66,10 @@ public:
     static EDir GetDirection(CellPos from, CellPos to); // sideways before up and down
 
     // --- From "play this level" to the first tap: GamePlayStart.cpp --------------------------------------------------
-    static inline const std::string ResPath = "LevelData/";
-    static inline LevelInfo* mLevelInfo = nullptr; // the level that is played, or will be
+    static inline const std::string ResPath = "LevelData/"; // where the levels lie among the assets
+    static inline LevelInfo* mLevelInfo = nullptr;          // the level that is played, or will be
+    static bool IsLevelKind(LevelKind kind) { return mLevelInfo && mLevelInfo->mKind == kind; }
+    static bool IsCurrentLevel(); // the one that the player has to win next
 
     void StartLevel(bool fromResultWindow);
     void ShowStartWindows();
@@ -70,10 +77,12 @@ public:
 
     // --- The level file: GamePlayLoad.cpp ----------------------------------------------------------------------------
     static std::string GetLevelFilePrefix() { return "qv_level_"; }
-    bool LoadLevelFile(const std::string& name); // false when there is none, or it is damaged: then nothing changes
-    bool HasDropOfKind(EItemType kind) const;
+    bool LoadLevelFile(const std::string& name); // false when it can't be played: then nothing changes
+    void LoadLevel(LevelFile level);
 
     // --- Making the board: GamePlayBuild.cpp -------------------------------------------------------------------------
+    // The piece that a level puts on a cell, with all that it leaves open drawn.
+    ItemData CreateItemData(const LevelFileCell& cell);
     // Puts a piece on the board, with its view at a point; its cells hold its index.
     ItemData& AddElement(ItemData item, Vec2 viewPosition);
     // Takes it off: cells, record and view. Counting and scoring are the caller's.
@@ -96,7 +105,7 @@ public:
     void RefreshCellView(const CellData& cell);
     TeleportKind GetTeleportKind(CellPos cell) const;
     bool IsTopCellOfColumn(int x, int y) const;
-    void PlayBoardEntry(); // scrolls the first page in
+    void PlayBoardEntry(); // scrolls the first page in, and then unlocks the board
 
     // --- Goals: GamePlayTargets.cpp ----------------------------------------------------------------------------------
     // Counts one piece for the first goal it fits; with a flight, its icon flies from the point to the counter.
@@ -105,8 +114,8 @@ public:
     void CountCover(EItemType cover); // a bubble, chains, grass, a cage or a chain net
     bool IsTargetMet(EItemType kind) const;
     bool AreAllTargetsMet() const;
-    void DecreaseTargetCount(EItemType kind); // one less is required
-    void IncreaseTargetCount(EItemType kind);
+    void DecreaseTargetCount(EItemType kind) { ChangeRequirement(kind, -1); } // one less is required
+    void IncreaseTargetCount(EItemType kind) { ChangeRequirement(kind, 1); }
     void OnCollectArrived(const ItemCollectInfo& info);
     float GetRemainingTargetFraction() const;
 
@@ -116,8 +125,7 @@ public:
 
     // --- What falls in: GamePlaySpawn.cpp ----------------------------------------------------------------------------
     const DropInfo& ChooseDrop(bool cubesOnly);
-    bool RollBell();
-    void UpdateDifficulty();
+    EColorType ChooseDropColor(); // of a cube
 
     // --- Groups: GamePlayGroups.cpp ----------------------------------------------------------------------------------
     std::vector<ElementGroup> mTapGroups, mHintGroups;
@@ -130,8 +138,6 @@ public:
     // --- How it ends: GamePlayEnd.cpp, GamePlayResult.cpp, GamePlayShuffle.cpp, GamePlayPages.cpp --------------------
     void CheckLevelEnd();
     void ShowFailWindow();
-    void Shuffle();
-    void AdvancePage();
 
     // --- Taps and tools: play/GamePlayInput.cpp ----------------------------------------------------------------------
     void TapCell(CellPos cell); // taken in the next frame, at most one a frame
@@ -190,6 +196,79 @@ public:
 private:
     void OnCreated() override;
     void OnUpdate() override { RunFrame(); }
+    void OnDestroyed() override;
+
+    // GamePlayStart.cpp
+    void ChooseDifficulty();
+    void OpenWindow(const std::string& name, void (GamePlay::*then)());
+    void ShowStartTools();
+    void ShowLevelGuide();
+
+    // GamePlayLoad.cpp, GamePlayBuild.cpp
+    std::optional<LevelFile> ReadLevel(const std::string& name); // none, and a line in the log, when it can't be played
+    void ResetBoard();
+    void TakeSettings(LevelFile& level);
+    void TakeCells(const std::vector<LevelFileCell>& cells);
+    void QueuePendingSpawns();
+    void CreateBoardObjects(const std::vector<LevelFileCell>& cells);
+    void ShowOffBoardPages();
+    void EndBoardEntry();
+    void FitCamera();
+    ItemElement* CreateElementObject(ItemData& item, Vec2 position);
+
+    void ChangeRequirement(EItemType kind, int change);
+
+    // GamePlayFall.cpp, GamePlaySpawn.cpp
+    void RunFallPasses();
+    void PlayFallWaves();
+    std::vector<ItemData> SpawnAtPathHeads();
+    bool CanEnter(const ItemData& item) const;
+    ItemData DrawItem();
+    void DrawOpenValues(ItemData& item);
+    std::vector<ItemData> InjectTargetItems(int cubes);
+    bool DressTargetItem(ItemData& item, const LevelTarget& target);
+    void ChooseCubeColors(const std::vector<int>& spawned);
+    Vec2 GetSpawnPoint(int path) const;
+    void UpdateDifficulty();
+
+    void ShowHints();
+
+    // GamePlayAfterMove.cpp
+    void WarnOfLastMoves();
+    void ChangePieces();
+    bool FindStep(const ItemData& mover, CellPos& to);
+    void MovePieces();
+    void PlaceAt(ItemData& item, CellPos cell);
+    bool FindVirusTarget(CellPos& to);
+    void SpreadVirus(int times);
+
+    // GamePlayEnd.cpp, GamePlayResult.cpp, GamePlayShuffle.cpp, GamePlayPages.cpp
+    void ExitCollectables();
+    bool LaunchBigRocket();
+    bool RemoveMachines(EItemType machine, EItemType goal, const std::string& sound);
+    void HandleOutOfMoves();
+    void Shuffle();
+    void AdvancePage();
+    bool IsPageCleared() const;
+    std::vector<LevelFileCell> GetNextPage() const;
+    void LiftPieces();
+    void FailLevel(); // a time bomb went off
+    void LoseLevel(); // no moves are left
+    void WinLevel();
+    void RecordLevelFailed();
+    void CloseLevelMenus();
+    bool HasGiftOffer() const;
+    void OnEndRocketsFinished();
+    void OpenVictoryWindow();
+
+    // play/GamePlayInput.cpp
+    bool CanTap() const;
+    void Tap(CellData& cell);
+    void TapPiece(ItemData& item);
+    void FinishTool(PropMode tool, Vec2 point, CellPos cell);
+    void UseHammer(const CellData& cell);
+    void UseCrossRocket(const CellData& cell);
+    void UseFerrisWheel(const CellData& cell);
 
     // play/GamePlayBlast.cpp
     void BlastCube(ItemData& cube, const ItemData& tapped, bool merges, int place);
@@ -217,7 +296,12 @@ private:
 
     int mFrame = 1, mLevelRun = 0;
     Random mRandom;
+    float mDifficultyFactor = 1;
+    CubeColorPicker mCubeColorPicker;
+
     Tween mShakeTween;
     std::vector<Ref<ItemElement>> mItemViews; // by the pieces' indices
     std::vector<Ref<CellElement>> mCellViews;
+    std::vector<Ref<ItemElement>> mEntryViews; // later pages, as long as the first one scrolls in
+    std::vector<CellPos> mTaps;
 };

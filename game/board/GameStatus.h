@@ -10,13 +10,26 @@
 
 #include <vector>
 
-struct GameStatus {
+// What was chosen before a level's start, or outlives its end.
+struct KeptStatus {
+    std::vector<StartBoosterInfo> mStartBoosters;
+    bool mAdStartBoosterPending = false; // three extra moves
+    int mFailStreak = 0;
+    int mNewStars = 0;
+    int mMapFromLevel = 0, mMapToLevel = -1;
+    bool mReturnFromWin = false;
+    bool mScreenshotRun = false;
+    StrategyId mDifficultyStrategy = StrategyId::none;
+};
+
+struct GameStatus : KeptStatus {
     // What holds the board; README.md says who raises and who lowers each.
     BoardState mBoardState = BoardState::none;
     int mBusyCount = 0;      // effects at work: no falls, no end check; taps are free
     int mInputLockCount = 0; // effects during which no tap is taken
     bool mBoardLocked = false;
     int mMovingCount = 0;         // pieces that change places
+    int mEndHoldCount = 0; // something is under way that only the end check waits for
     int mColorBallComboCount = 0; // double colour balls at work: breads wait
 
     // Moves
@@ -37,7 +50,7 @@ struct GameStatus {
     std::vector<EColorType> mBalloonColors;
     int mBearCount = 0;
     bool mHasBalloonLauncher = false;
-    std::vector<ItemData*> mPendingSpawns; // waiting above the board, the highest first
+    std::vector<ItemData> mPendingSpawns; // waiting above the board, the highest first
 
     // Paths and pages
     std::vector<std::vector<CellPos>> mFallPaths; // each from its head to its end
@@ -59,14 +72,4 @@ struct GameStatus {
     int mGiftBoxThreshold = 0, mBoosterCreations = 0;
     bool mBoosterCreationAllowed = true;
     bool mIsDifficultyRevised = false; // an easier file of the level is played
-
-    // Chosen before the start, or kept between levels: loading leaves these alone
-    std::vector<StartBoosterInfo> mStartBoosters;
-    bool mAdStartBoosterPending = false; // three extra moves
-    int mFailStreak = 0;
-    int mNewStars = 0;
-    int mMapFromLevel = 0, mMapToLevel = -1;
-    bool mReturnFromWin = false;
-    bool mScreenshotRun = false;
-    StrategyId mDifficultyStrategy = StrategyId::none;
 };

@@ -3,7 +3,7 @@
 
 #include "game/board/Board.h"
 
-#include <functional>
+#include <vector>
 
 // Cubes have the numbers of their colours.
 enum class GroupKind {
@@ -16,9 +16,28 @@ enum class GroupKind {
     cube_orange,
     prop,
     shelf,
-    others
+    others,
+};
+
+struct GroupNode {
+    int mItemIndex = 0;
+    CellPos mCell;
+    GroupKind mKind = GroupKind::none;
 };
 
 struct ElementGroup {
     std::vector<int> mItemIndices;
 };
+
+// Nodes of one kind that touch side by side come into one group, in their order. The groups' lists are used again; what
+// is left over of them becomes empty.
+void FindGroups(const std::vector<GroupNode>& nodes, const BoardBorder& border, std::vector<ElementGroup>& groups);
+
+// What a tap would take together, falling pieces included or not. Chains don't keep a piece out, other covers do.
+std::vector<GroupNode> GetTapNodes(const Board& board, bool includeFalling);
+
+// Whether a player finds a group to tap: two cubes of a colour, at least one of them without chains.
+bool HasTapGroup(const Board& board);
+
+// The parts of one kind that stand side by side and are not covered, by their indices.
+std::vector<std::vector<int>> FindPartGroups(const Board& board, EItemType kind);

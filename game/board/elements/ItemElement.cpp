@@ -37,8 +37,8 @@ void ItemElement::StartFall() {
     if (!mData) return;
     if (mState != FallState::falling) mLandingTween.Kill();
     mState = FallState::falling;
-    mData->mGroupSize = 0;
-    UpdateDepth();
+    if (std::exchange(mData->mGroupSize, 0) > 0) Refresh(); // its hint goes
+    else UpdateDepth();
 }
 
 void ItemElement::UpdateFall() {

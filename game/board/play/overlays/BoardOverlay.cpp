@@ -7,6 +7,7 @@
 void BoardOverlay::Clear() {
     mFlying = 0;
     mTargets.clear();
+    GetObject().DestroyChildren();
 }
 
 Vec2 BoardOverlay::ToFlightSpace(Vec2 boardPoint) {

@@ -1,0 +1,13 @@
+// The colours that potions go through, move by move. They take only those that cubes on the board have.
+#pragma once
+
+#include "game/board/ItemTypes.h"
+
+class ColorCycle {
+public:
+    void AddPresentColor(EColorType color) { mPresent |= 1u << int(color); }
+    EColorType NextPresentColor(EColorType color) const; // the same when there are none
+
+private:
+    unsigned mPresent = 0; // a bit for each colour
+};

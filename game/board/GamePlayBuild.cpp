@@ -1,0 +1,191 @@
+// Pieces and cells come to the board and leave it, with their views.
+#include "engine/Template.h"
+#include "engine/Tween.h"
+#include "engine/World.h"
+#include "game/board/BoardSpace.h"
+#include "game/board/FallPaths.h"
+#include "game/board/GamePlay.h"
+#include "game/board/elements/ElementTemplates.h"
+
+#include <algorithm>
+
+ItemData GamePlay::CreateItemData(const LevelFileCell& cell) {
+    ItemData item = CreateDefaultItem(cell.GetItemType());
+    item.mX = cell.mX;
+    item.mY = cell.mY;
+    item.mColor = EColorType(cell.mColor);
+    item.mLevel = cell.mLevel;
+    item.mSize = cell.mSize;
+    item.mDir = EDir(cell.mDir);
+    item.mOpenStatus = EOpenStatus(cell.mOpenStatus);
+    item.mTimer = cell.mTimer;
+    item.mRocketType = ERocketType(cell.mRocketType);
+    switch (item.mItemType) {
+        case EItemType::magicPotion:
+            if (item.mColor == EColorType::autoMax) item.mColor = EColorType::green;
+            break;
+        case EItemType::compass:
+            if (item.mDir == EDir::none) item.mDir = EDir(mRandom.Range(1, 5));
+            break;
+        case EItemType::penguin:
+            if (item.mOpenStatus == EOpenStatus::none) DrawOpenValues(item);
+            break;
+        case EItemType::rocket:
+            if (item.mRocketType == ERocketType::randomDir) DrawOpenValues(item);
+            break;
+        case EItemType::big_rocket: item.mLevel = 10; break; // charges that it needs
+        case EItemType::mouse: break;
+        default: DrawOpenValues(item);
+    }
+    PutOnPath(item);
+    return item;
+}
+
+ItemData& GamePlay::AddElement(ItemData item, Vec2 viewPosition) {
+    item.mIndex = int(mItems.size());
+    ItemData& added = Keep(std::move(item));
+    mItems.push_back(&added);
+    const bool isIceBreaker = added.mItemType >= EItemType::ice_breaker_up &&
+                              added.mItemType <= EItemType::ice_breaker_right;
+    ForEachCoveredCell(added, [&](CellData& cell) {
+        cell.mItemIndex = added.mIndex;
+        cell.mBlockCount += isIceBreaker; // its view gives them back, one by one
+    });
+    mItemViews.push_back(CreateElementObject(added, viewPosition));
+    return added;
+}
+
+ItemElement* GamePlay::DetachElement(ItemData& item) {
+    ForEachCoveredCell(item, [&](CellData& cell) {
+        if (cell.mItemIndex == item.mIndex) cell.mItemIndex = -1;
+    });
+    mItems[std::size_t(item.mIndex)] = nullptr;
+    return std::exchange(mItemViews[std::size_t(item.mIndex)], {}).Get();
+}
+
+void GamePlay::RemoveElement(ItemData& item) {
+    if (ItemElement* const view = DetachElement(item)) view->GetObject().Destroy();
+}
+
+// Without looks a piece has only its class, which carries it through its falls and may hold rules of its kind.
+ItemElement* GamePlay::CreateElementObject(ItemData& item, Vec2 position) {
+    const ElementTemplate& kind = GetElementTemplate(item);
+    const Template* const look = hasLooks ? Template::Get(kind.name) : nullptr;
+    Object* object = look ? look->Make(*mContent) : nullptr;
+    if (!object) {
+        object = &mContent->AddChild(std::string(kind.name), false);
+        const auto& types = GetComponentTypes();
+        const auto type = types.find(kind.type);
+        if (type == types.end()) object->Add<ItemElement>();
+        else type->second(*object);
+    }
+    object->position = position;
+    object->SetActive(true);
+    ItemElement* const view = object->Get<ItemElement>();
+    if (view) view->SetData(item);
+    return view;
+}
+
+Object& GamePlay::MakeEffect(std::string_view look, Vec2 point) {
+    const Template* const made = hasLooks ? Template::Get(look) : nullptr;
+    Object* object = made ? made->Make(*mContent) : nullptr;
+    if (!object) object = &mContent->AddChild(std::string(look), false);
+    object->position = point;
+    object->SetActive(true);
+    return *object;
+}
+
+void GamePlay::PlayEffect(std::string_view look, Vec2 point, float seconds, float scale) {
+    if (!hasLooks || !Template::Get(look)) return;
+    Object& effect = MakeEffect(look, point);
+    effect.scale = effect.scale * scale;
+    CallLater(seconds, {this, [gone = Ref<Object>(&effect)] {
+                  if (gone) gone->Destroy();
+              }});
+}
+
+ItemElement* GamePlay::GetItemView(int index) const {
+    return unsigned(index) < mItemViews.size() ? mItemViews[std::size_t(index)].Get() : nullptr;
+}
+CellElement* GamePlay::GetCellView(const CellData& cell) const {
+    return unsigned(cell.mViewIndex) < mCellViews.size() ? mCellViews[std::size_t(cell.mViewIndex)].Get() : nullptr;
+}
+void GamePlay::RefreshElementView(int index) {
+    if (ItemElement* const view = GetItemView(index)) view->Refresh();
+}
+void GamePlay::RefreshCellView(const CellData& cell) {
+    if (CellElement* const view = GetCellView(cell)) view->Refresh();
+}
+
+TeleportKind GamePlay::GetTeleportKind(CellPos cell) const {
+    const CellData* const data = GetCell(cell);
+    return data ? data->mTeleportKind : TeleportKind::none;
+}
+bool GamePlay::IsTopCellOfColumn(int x, int y) const {
+    return Grid<int>::Contains(x, y) && y == mExtents.mColumnMaxY[std::size_t(x)];
+}
+
+void GamePlay::CreateBoardObjects(const std::vector<LevelFileCell>& cells) {
+    const Template* const look = hasLooks ? Template::Get("CellElement") : nullptr;
+    ForEachCell([&](CellData& cell) {
+        Object* const object = look ? look->Make(*mCellContent) : nullptr;
+        if (!object) return;
+        object->position = GetCorner(cell.mX, cell.mY);
+        object->SetActive(true);
+        cell.mViewIndex = int(mCellViews.size());
+        mCellViews.push_back(object->Get<CellElement>());
+        mCellViews.back()->SetData(cell);
+    });
+
+    std::vector<LevelFileCell> pieces = cells;
+    std::erase_if(pieces, [](const LevelFileCell& cell) { return cell.mItemType == 0; });
+    std::ranges::sort(pieces, {}, [](const LevelFileCell& cell) { return std::pair(cell.mX, cell.mY); });
+    for (const LevelFileCell& piece : pieces) AddElement(CreateItemData(piece), GetCorner(piece.mX, piece.mY));
+    mLinkedGroups = FindPartGroups(*this, EItemType::shelf);
+    mCementWallGroups = FindPartGroups(*this, EItemType::cementWall);
+    ShowOffBoardPages();
+}
+
+// The level opens with a look at its last page, and then scrolls up to the first. What is shown of later pages is only a
+// picture, so it must not use up the game's random numbers.
+void GamePlay::ShowOffBoardPages() {
+    const auto& cells = mGameStatus.mOffBoardCells;
+    if (cells.empty()) return;
+    const Random before = mRandom;
+    int lowest = mBorder.mMinY;
+    for (const LevelFileCell& cell : cells) {
+        lowest = std::min(lowest, cell.mY);
+        if (!hasLooks || cell.mItemType == 0) continue;
+        ItemData& item = Keep(CreateItemData(cell));
+        mEntryViews.push_back(CreateElementObject(item, GetCorner(cell.mX, cell.mY)));
+    }
+    mRandom = before;
+    mContent->position.y = float(mBorder.mMinY - lowest) * cellSize;
+    mGameStatus.mEntryTime = mContent->position.y / 5;
+    mGameStatus.mBoardLocked = true;
+}
+
+void GamePlay::PlayBoardEntry() {
+    if (mGameStatus.mOffBoardCells.empty()) return;
+    MoveTo(mContent, {0, 0}, mGameStatus.mEntryTime, Ease::Linear).Delay(0.5f).Then({this, &GamePlay::EndBoardEntry});
+}
+
+void GamePlay::EndBoardEntry() {
+    for (const Ref<ItemElement>& view : std::exchange(mEntryViews, {}))
+        if (view) view->GetObject().Destroy();
+    UnlockBoardAfter(0);
+}
+
+// Small boards are shown a little larger. What lies above the board on the screen pushes it down.
+void GamePlay::FitCamera() {
+    const Vec2 screen = GetWorld().GetRoot().GetSize();
+    const bool isTall = screen.y >= 2 * screen.x;
+    const int width = mBorder.mMaxX - mBorder.mMinX + 1, height = mBorder.mMaxY - mBorder.mMinY + 1;
+    const float scale = (isTall ? width : std::max(width, height)) <= 8 ? 1.125f : 1;
+    const Vec2 middle = (GetCorner(mBorder.mMinX, mBorder.mMinY) + GetCorner(mBorder.mMaxX + 1, mBorder.mMaxY + 1)) * 0.5f;
+    const float drop = IsLevelKind(LevelKind::time_limited_level) ? 2.58f : 0.28f;
+    mShakeTween.Kill();
+    mGameStatus.mBoardScale = scale;
+    GetObject().scale = {scale, scale};
+    GetObject().position = (middle + Vec2{0, drop}) * -scale;
+}

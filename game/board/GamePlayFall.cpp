@@ -1,0 +1,128 @@
+// Pieces fall as far as they can, and new ones enter on every free path.
+#include "game/board/BoardSpace.h"
+#include "game/board/FallPaths.h"
+#include "game/board/GamePlay.h"
+
+#include <algorithm>
+
+bool GamePlay::PutOnPath(ItemData& item) const {
+    const PathPosition place = FindPathPosition(mGameStatus.mFallPaths, {item.mX, item.mY});
+    item.mPathIndex = place.mPath;
+    item.mPathStep = item.mViewStep = place.mStep;
+    return place.mPath >= 0;
+}
+
+void GamePlay::FallAndRefill() {
+    const GameStatus& status = mGameStatus;
+    if (status.mBoardState != BoardState::running || status.mBoardLocked || status.mBusyCount > 0 ||
+        status.mMovingCount > 0)
+        return;
+    RunFallPasses();
+
+    const bool hadPending = !status.mPendingSpawns.empty();
+    std::vector<ItemData> spawned = SpawnAtPathHeads();
+    if (spawned.empty()) return;
+    for (std::size_t i = spawned.size() - 1; i > 0; --i)
+        std::swap(spawned[i], spawned[std::size_t(mRandom.Range(0, int(i) + 1))]);
+    if (!hadPending && status.mOffBoardCells.empty()) {
+        std::vector<ItemData> wanted = InjectTargetItems(CountElementsOfKind(EItemType::cube, true) + int(spawned.size()));
+        for (std::size_t i = 0; i < std::min(wanted.size(), spawned.size()); ++i) {
+            wanted[i].mX = spawned[i].mX;
+            wanted[i].mY = spawned[i].mY;
+            wanted[i].mPathIndex = spawned[i].mPathIndex;
+            spawned[i] = std::move(wanted[i]);
+        }
+    }
+
+    std::vector<int> indices;
+    for (ItemData& item : spawned) {
+        item.mIsMoving = item.mMovedThisMove = true;
+        item.mPathStep = 0;
+        item.mViewStep = -1;
+        const Vec2 start = GetSpawnPoint(item.mPathIndex);
+        const ItemData& added = AddElement(std::move(item), start);
+        indices.push_back(added.mIndex);
+        if (ItemElement* const view = GetItemView(added.mIndex)) view->StartFall();
+    }
+    RunFallPasses();
+    if (!hadPending) ChooseCubeColors(indices);
+}
+
+// New pieces come from above the head, and above whatever is still falling down the path.
+Vec2 GamePlay::GetSpawnPoint(int path) const {
+    const FallPath& cells = mGameStatus.mFallPaths[std::size_t(path)];
+    Vec2 point = GetCorner(cells.front().mX, cells.front().mY) + Vec2{0, 2 * cellSize};
+    for (std::size_t step = 1; step < cells.size(); ++step) {
+        const CellData* const cell = GetCell(cells[step]);
+        if (cell->mItemIndex < 0) continue;
+        if (const ItemElement* const view = GetItemView(cell->mItemIndex))
+            point.y = std::max(point.y, view->GetObject().position.y + 0.9f);
+        break;
+    }
+    return point;
+}
+
+void GamePlay::RunFallPasses() {
+    for (ItemData* const item : SettleBoard(*this, mGameStatus.mFallPaths)) {
+        item->mMovedThisMove = item->mIsMoving = true;
+        if (ItemElement* const view = GetItemView(item->mIndex)) view->StartFall();
+    }
+    if (hasLooks) PlayFallWaves();
+}
+
+// Grass and chain nets answer where a piece has left them, down each column one after the other.
+void GamePlay::PlayFallWaves() {
+    bool hasNetMoved = false;
+    for (int x = mBorder.mMinX; x <= mBorder.mMaxX; ++x) {
+        int grassRun = 0, netRun = 0;
+        for (int y = mBorder.mMaxY; y >= mBorder.mMinY; --y) {
+            const CellData* const cell = GetCell(x, y);
+            CellElement* const view = cell ? GetCellView(*cell) : nullptr;
+            if (view && cell->mGrassWave) view->PlayGrassShake(grassRun++);
+            else grassRun = 0;
+            if (view && cell->mChainNetShake) view->PlayChainNetShake(netRun++);
+            else netRun = 0;
+            hasNetMoved |= netRun > 0;
+        }
+    }
+    if (hasNetMoved) PlaySound("sound_chain_net");
+}
+
+// Large pieces need room for all of their cells; until they have it, nothing else enters on their path.
+bool GamePlay::CanEnter(const ItemData& item) const {
+    bool canEnter = true;
+    ForEachCoveredCell(item, [&](const CellData& cell) { canEnter &= IsFree(&cell); });
+    return canEnter;
+}
+
+std::vector<ItemData> GamePlay::SpawnAtPathHeads() {
+    std::vector<ItemData> spawned;
+    const auto isTaken = [&](CellPos cell) { // by a large piece that has just entered on another path
+        return std::ranges::any_of(spawned, [&](const ItemData& item) {
+            return GetFootprint(item).Contains(cell.mX, cell.mY);
+        });
+    };
+    for (int path = 0; path < int(mGameStatus.mFallPaths.size()); ++path) {
+        const CellPos head = mGameStatus.mFallPaths[std::size_t(path)].front();
+        if (!IsFree(GetCell(head)) || isTaken(head)) continue;
+        ItemData item;
+        // Of those that wait above this path, the lowest comes first.
+        auto& pending = mGameStatus.mPendingSpawns;
+        const auto waiting = std::find_if(pending.rbegin(), pending.rend(),
+                                          [&](const ItemData& candidate) { return candidate.mPathIndex == path; });
+        if (waiting != pending.rend()) {
+            item = *waiting;
+            item.mX = head.mX;
+            item.mY = head.mY;
+            if (!CanEnter(item)) continue;
+            pending.erase(std::next(waiting).base());
+        } else {
+            item = DrawItem();
+        }
+        item.mX = head.mX;
+        item.mY = head.mY;
+        item.mPathIndex = path;
+        spawned.push_back(std::move(item));
+    }
+    return spawned;
+}

@@ -1,0 +1,28 @@
+// The groups that taps act on, and the hints that they give.
+#include "game/board/GamePlay.h"
+
+#include <algorithm>
+
+// Groups with falling pieces make the hints, those at rest are for taps.
+void GamePlay::UpdateGroups(bool includeFalling) {
+    if (mGameStatus.mBoardState != BoardState::running) return;
+    std::vector<ElementGroup>& groups = includeFalling ? mHintGroups : mTapGroups;
+    FindGroups(GetTapNodes(*this, includeFalling), mBorder, groups);
+    if (includeFalling) ShowHints();
+}
+
+// A large group keeps its old hint until all of it has landed, so hints don't flicker.
+void GamePlay::ShowHints() {
+    const bool hasHints = !mGameStatus.mLevelWon && mGameStatus.mBoosterCreationAllowed;
+    for (const ElementGroup& group : mHintGroups) {
+        const int size = int(group.mItemIndices.size());
+        const auto isFalling = [&](int index) { return mItems[std::size_t(index)]->mIsMoving; };
+        if (size >= 5 && std::ranges::any_of(group.mItemIndices, isFalling)) continue;
+        for (const int index : group.mItemIndices) {
+            int& hint = mItems[std::size_t(index)]->mGroupSize;
+            if (hint == (hasHints ? size : 0)) continue;
+            hint = hasHints ? size : 0;
+            RefreshElementView(index);
+        }
+    }
+}

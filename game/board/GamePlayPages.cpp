@@ -1,0 +1,75 @@
+// Levels higher than the screen: when a page is cleared, the next four rows come in from below.
+#include "game/board/BoardSpace.h"
+#include "game/board/GamePlay.h"
+
+#include <algorithm>
+
+static constexpr int pageRows = 4;
+static constexpr float scrollSeconds = 0.5f;
+
+// A page is cleared when only small pieces that can fall are left, and none that a goal waits for.
+bool GamePlay::IsPageCleared() const {
+    bool isCleared = true;
+    ForEachItem([&](const ItemData& item) {
+        const auto isWanted = [&](const LevelTarget& target) {
+            return target.mItemType == item.mItemType && item.mItemType != EItemType::cube;
+        };
+        isCleared &= item.mCanFall && item.mSize == 1 && std::ranges::none_of(mTargetList, isWanted);
+    });
+    return isCleared;
+}
+
+// The cells of the next page, moved up to the board's lowest rows.
+std::vector<LevelFileCell> GamePlay::GetNextPage() const {
+    const int lift = pageRows * (mGameStatus.mPageIndex + 1);
+    std::vector<LevelFileCell> page;
+    for (LevelFileCell cell : mGameStatus.mOffBoardCells) {
+        cell.mY += lift;
+        if (cell.mX >= mBorder.mMinX && cell.mX <= mBorder.mMaxX && cell.mY >= mBorder.mMinY &&
+            cell.mY < mBorder.mMinY + pageRows)
+            page.push_back(cell);
+    }
+    return page;
+}
+
+void GamePlay::AdvancePage() {
+    GameStatus& status = mGameStatus;
+    if (status.mBoardLocked || status.mOffBoardCells.empty() || !IsPageCleared()) return;
+    const std::vector<LevelFileCell> page = GetNextPage();
+    if (page.empty()) return;
+    LockBoardFor(0.75f);
+    ++status.mPageIndex;
+    LiftPieces();
+    for (const LevelFileCell& cell : page) {
+        if (cell.mItemType == 0 || !GetCell(cell.mX, cell.mY) || GetItemAt(cell.mX, cell.mY)) continue;
+        const ItemData& item = AddElement(CreateItemData(cell), GetCorner(cell.mX, cell.mY - pageRows));
+        if (ItemElement* const view = GetItemView(item.mIndex)) view->PlayScrollMove(scrollSeconds);
+    }
+}
+
+// Everything goes four steps back on its path. What would stand above the head waits there, and falls in again.
+void GamePlay::LiftPieces() {
+    auto& waiting = mGameStatus.mPendingSpawns;
+    for (ItemData& item : waiting) item.mPathStep = item.mViewStep -= pageRows;
+    std::vector<ItemData*> lifted;
+    ForEachItem([&](ItemData& item) {
+        if (item.mPathIndex < 0) return;
+        GetCell(item.mX, item.mY)->mItemIndex = -1;
+        const auto& path = mGameStatus.mFallPaths[std::size_t(item.mPathIndex)];
+        ItemElement* const view = GetItemView(item.mIndex);
+        if (item.mViewStep < pageRows) {
+            const CellPos head = path.front();
+            waiting.push_back(item);
+            DetachElement(item);
+            if (view) view->PlayScrollOut(head.mX, head.mY - item.mViewStep + pageRows, scrollSeconds);
+            return;
+        }
+        item.mPathStep = item.mViewStep -= pageRows;
+        item.mX = path[std::size_t(item.mViewStep)].mX;
+        item.mY = path[std::size_t(item.mViewStep)].mY;
+        lifted.push_back(&item);
+        if (view) view->PlayScrollMove(scrollSeconds);
+    });
+    for (const ItemData* const item : lifted) GetCell(item->mX, item->mY)->mItemIndex = item->mIndex;
+    std::ranges::stable_sort(waiting, {}, &ItemData::mViewStep);
+}

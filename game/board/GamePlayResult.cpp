@@ -1,0 +1,83 @@
+// What follows when a level is over: its windows, and who hears of it.
+#include "game/app/PanelHelper.h"
+#include "game/board/GamePlay.h"
+#include "game/levelflow/MascotMood.h"
+
+void GamePlay::FailLevel() {
+    if (std::exchange(mGameStatus.mResultShown, true)) return;
+    ShowFailWindow();
+    CloseLevelMenus();
+    TellGame("PlayerDataManager.UseLife");
+    TellGame("GameWindow.RaiseMascotMood", MascotMood::sad);
+}
+
+// First the player is offered more moves. Who has declined has lost.
+void GamePlay::LoseLevel() {
+    GameStatus& status = mGameStatus;
+    status.mResultShown = true;
+    if (IsLevelKind(LevelKind::gold_level)) return PanelHelper::Open("GoldLevelVictoryWindow");
+    if (status.mMovesOutOfferDone) {
+        if (HasGiftOffer()) OpenWindow("GiftBoxInGameToCoinWindow", &GamePlay::ShowFailWindow);
+        else ShowFailWindow();
+        TellGame("PlayerDataManager.UseLife");
+    } else {
+        ++status.mMovesOutOfferCount;
+        PanelHelper::Open("MovesUseOutWindow");
+    }
+    CloseLevelMenus();
+    TellGame("GameWindow.RaiseMascotMood", MascotMood::sad);
+}
+
+void GamePlay::WinLevel() {
+    GameStatus& status = mGameStatus;
+    if (std::exchange(status.mResultShown, true)) return;
+    status.mLevelWon = true;
+    status.mFailStreak = 0;
+    TellGame("PlayerDataManager.SetPlayerInGame", false);
+    if (IsCurrentLevel())
+        for (const char* const listener : {"PushLevelManager.AddLevelWin", "FeatureAndStrategyManager.AddWin",
+                                           "FeatureAndStrategyManager.ResetFailStreak"})
+            TellGame(listener);
+    CloseLevelMenus();
+    if (IsLevelKind(LevelKind::time_limited_level)) // play goes on until the player stops it, or the time runs out
+        return TellGame("TimeLimitedLevelGamingWindow.EnableStopButton");
+    OpenWindow("EndRocketWindow", &GamePlay::OnEndRocketsFinished);
+    TellGame("GameWindow.RaiseMascotMood", MascotMood::victory);
+}
+
+void GamePlay::OnEndRocketsFinished() {
+    if (HasGiftOffer()) OpenWindow("GiftBoxInGameToCoinWindow", &GamePlay::OpenVictoryWindow);
+    else OpenVictoryWindow();
+}
+void GamePlay::OpenVictoryWindow() { PanelHelper::Open("VictoryWindow"); }
+
+void GamePlay::ShowFailWindow() {
+    PanelHelper::Open("FailWindow");
+    RecordLevelFailed();
+}
+
+void GamePlay::RecordLevelFailed() {
+    ++mGameStatus.mFailStreak;
+    TellGame("PlayerDataManager.SetPlayerInGame", false);
+    TellGame("PushLevelManager.ResetWinCount");
+    if (IsCurrentLevel()) {
+        TellGame("FeatureAndStrategyManager.ResetWinStreak");
+        TellGame("FeatureAndStrategyManager.AddFail");
+    }
+    for (const char* const listener :
+         {"SeriesPushLvManager.OnLevelFailed", "ThanksgivingSeriesManager.OnLevelFailed", "LuckDrawManager.ResetProgress"})
+        TellGame(listener);
+    if (mLevelInfo) TellGame("ProgressManager.AddFailCount", mLevelInfo->mIndex);
+}
+
+void GamePlay::CloseLevelMenus() {
+    for (const char* const window :
+         {"GamePauseWindow", "QuitConfirmWindow", "BuyLiveWindow", "BuyPropWindow", "ShopWindow", "ReplayWindow"})
+        PanelHelper::Close(window);
+}
+
+// A video turns the gift found in this level into coins, for those who have never paid.
+bool GamePlay::HasGiftOffer() const {
+    return AskGame<bool>("GameWindow.IsGiftShown") && AskGame<bool>("NativeBridge.IsRewardedVideoReady", "gameover") &&
+           AskGame<bool>("PlayerDataManager.IsNonPayingUser");
+}

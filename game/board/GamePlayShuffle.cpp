@@ -1,0 +1,32 @@
+// A board without a group to tap: its free cubes change places until there is one.
+#include "game/app/PanelHelper.h"
+#include "game/board/GamePlay.h"
+#include "game/board/play/overlays/BallLauncherWindow.h"
+#include "game/board/play/overlays/BalloonLauncherWindow.h"
+#include "game/board/play/overlays/RocketBoxWindow.h"
+
+static constexpr int mostTries = 10;
+
+void GamePlay::Shuffle() {
+    GameStatus& status = mGameStatus;
+    if (status.mBusyCount > 0 || status.mInputLockCount > 0 || status.mMovesUsed == status.mLastShuffleMove ||
+        !IsBoardIdle() || PanelHelper::IsShown("StartPropWindow") || BalloonLauncherWindow::IsAnyBusy() ||
+        BallLauncherWindow::IsAnyBusy() || RocketBoxWindow::IsAnyBusy() || HasTapGroup(*this))
+        return;
+    const std::vector<ItemData*> cubes = GetElementsOfKind(EItemType::cube, true, false, false);
+    bool hasGroup = false;
+    for (int tries = 0; tries < mostTries && !hasGroup; ++tries) {
+        std::vector<CellPos> cells;
+        for (const ItemData* const cube : cubes) cells.push_back({cube->mX, cube->mY});
+        for (ItemData* const cube : cubes) {
+            const auto place = cells.begin() + mRandom.Range(0, int(cells.size()));
+            PlaceAt(*cube, *place);
+            cells.erase(place);
+        }
+        hasGroup = HasTapGroup(*this);
+    }
+    if (!hasGroup) status.mLastShuffleMove = status.mMovesUsed; // nothing helps before the next move or tool
+    LockBoardFor(1.2f);
+    for (const ItemData* const cube : cubes)
+        if (ItemElement* const view = GetItemView(cube->mIndex)) view->PlayShuffleMove();
+}

@@ -1,0 +1,129 @@
+// From "play this level" to the first tap, and the end of it all.
+#include "engine/Log.h"
+#include "engine/Store.h"
+#include "game/app/BaseWindow.h"
+#include "game/app/PanelHelper.h"
+#include "game/board/GamePlay.h"
+#include "game/board/play/overlays/BallLauncherWindow.h"
+#include "game/board/play/overlays/BalloonLauncherWindow.h"
+#include "game/board/play/overlays/BigRocketPowerCollectWindow.h"
+#include "game/board/play/overlays/BreadDropWindow.h"
+#include "game/board/play/overlays/BubbleCannonWindow.h"
+#include "game/board/play/overlays/ItemCollectWindow.h"
+#include "game/board/play/overlays/RocketBoxWindow.h"
+
+#include <fmt/format.h>
+
+template <class Overlay>
+static void AddOverlay(Object& parent, const char* name) {
+    parent.AddChild(name).Add<Overlay>();
+}
+
+void GamePlay::OnCreated() {
+    sInstance = this;
+    mCellContent = &GetObject().AddChild("cells");
+    mContent = &GetObject().AddChild("content");
+    mOverlays = &GetObject().AddChild("overlays"); // their late steps run in this order
+    AddOverlay<ItemCollectWindow>(*mOverlays, "ItemCollectWindow");
+    AddOverlay<BreadDropWindow>(*mOverlays, "BreadDropWindow");
+    AddOverlay<BubbleCannonWindow>(*mOverlays, "BubbleCannonWindow");
+    AddOverlay<BigRocketPowerCollectWindow>(*mOverlays, "BigRocketPowerCollectWindow");
+    AddOverlay<BalloonLauncherWindow>(*mOverlays, "BalloonLauncherWindow");
+    AddOverlay<RocketBoxWindow>(*mOverlays, "RocketBoxWindow");
+    AddOverlay<BallLauncherWindow>(*mOverlays, "BallLauncherWindow");
+}
+
+void GamePlay::OnDestroyed() { mGameStatus.mBoardState = BoardState::none; }
+
+bool GamePlay::IsCurrentLevel() {
+    return mLevelInfo && mLevelInfo->mIndex == AskGame<int>("ProgressManager.GetCurrentLevelIndex");
+}
+
+// Analytics: the first time that the player meets a level, and every time that one starts.
+static void ReportStart(bool fromResultWindow) {
+    const int number = GamePlay::mLevelInfo->mIndex + 1;
+    const std::string key = fmt::format("key_first_enter_level_{}", number);
+    if (Store& store = Store::Get(); store.GetInt(key) == 0) {
+        store.SetInt(key, 1);
+        store.Save();
+        TellGame("NativeBridge.SetAdjustEvent", number <= 25 ? fmt::format("first_enter_level_{}", number) : "");
+    }
+    TellGame("NativeBridge.RunGameStart", number, 0);
+    if (fromResultWindow) TellGame("NativeBridge.RunGameStart", number, 1);
+}
+
+void GamePlay::ChooseDifficulty() {
+    TellGame("FeatureAndStrategyManager.EvaluateStrategies");
+    mGameStatus.mDifficultyStrategy = AskGame<StrategyId>("FeatureAndStrategyManager.GetDifficultyId");
+    TellGame("FeatureAndStrategyManager.StartDifficultyInterval");
+    const bool isChanged = IsCurrentLevel() && !mLevelInfo->HasRevisedVariant() &&
+                           mGameStatus.mDifficultyStrategy != StrategyId::none;
+    TellGame("NativeBridge.SetAbTestGameMode", isChanged ? "002" : "001");
+}
+
+// A level that can't be played starts nothing: no display, no lost life.
+void GamePlay::StartLevel(bool fromResultWindow) {
+    std::optional<LevelFile> level = ReadLevel(mLevelInfo->ChooseLevelFile());
+    if (!level) return TellGame("GamePlay.OnLevelRefused");
+
+    const bool isTimed = IsLevelKind(LevelKind::time_limited_level);
+    PanelHelper::Open(isTimed ? "TimeLimitedLevelGamingWindow" : "GameWindow");
+    if (PanelHelper* const panels = PanelHelper::GetInstance())
+        panels->DestroyWindow(isTimed ? "GameWindow" : "TimeLimitedLevelGamingWindow");
+    TellGame("GamePlayLoaded.PlayLevelMusic");
+    ReportStart(fromResultWindow);
+    ChooseDifficulty();
+    LoadLevel(std::move(*level));
+    TellGame("MineObject.Setup");
+    TellGame("BGImageSize.RefreshSprite");
+
+    if (mGameStatus.mScreenshotRun) return;
+    if (IsCurrentLevel() && mLevelInfo->mDifficulty != LevelDifficulty::normal &&
+        AskGame<bool>("HardPackManager.CanAutoPop")) {
+        TellGame("HardPackManager.MarkPopped");
+        OpenWindow("HardPackWindow", &GamePlay::ShowStartWindows);
+    } else {
+        ShowStartWindows();
+    }
+}
+
+// The next step comes when the window has done its work, or at once when there is none.
+void GamePlay::OpenWindow(const std::string& name, void (GamePlay::*then)()) {
+    bool isOpen = false;
+    PanelHelper::Open(name, [&](Object& window) {
+        BaseWindow* const base = window.Get<BaseWindow>();
+        if (base) base->SetOnClosed({this, then});
+        isOpen = base;
+    });
+    if (!isOpen) (this->*then)();
+}
+
+void GamePlay::ShowStartWindows() {
+    if (IsLevelKind(LevelKind::time_limited_level)) {
+        PlayBoardEntry();
+        ShowLevelGuide();
+    } else if (IsLevelKind(LevelKind::gold_level)) {
+        ShowStartTools();
+    } else {
+        OpenWindow("MissionTargetWindow", &GamePlay::ShowStartTools);
+    }
+}
+
+void GamePlay::ShowStartTools() {
+    PlayBoardEntry();
+    OpenWindow("StartPropWindow", &GamePlay::ShowLevelGuide);
+    TellGame("GameWindow.SpawnMascot");
+}
+
+void GamePlay::ShowLevelGuide() { TellGame("GamePlay.ShowLevelGuide"); }
+
+void GamePlay::ClearBoard() {
+    mGameStatus.mBoardState = BoardState::none;
+    CancelCalls();
+    for (BoardOverlay* const overlay : mOverlays->GetAll<BoardOverlay>()) overlay->Clear();
+    mContent->DestroyChildren();
+    mCellContent->DestroyChildren();
+    mTaps.clear();
+    for (ItemData*& item : mItems) item = nullptr;
+    ++mLevelRun; // whatever still runs on has nothing to give back
+}

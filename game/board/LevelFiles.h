@@ -1,0 +1,18 @@
+// Level and guide files by name. The level tools work on files of their own, in a folder beside the game's data.
+#pragma once
+
+#include <optional>
+#include <string>
+
+struct EditorModeSwitch {
+    static inline bool IsEditorMode = false;
+    static inline std::string dataPath = "build/data"; // of the running game
+    static std::string GetLevelFileDirectory();
+};
+
+namespace LevelFiles {
+
+bool Has(const std::string& name);
+std::optional<std::string> Read(const std::string& name); // none, and a line in the log, when it isn't there
+
+} // namespace LevelFiles

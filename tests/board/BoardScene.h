@@ -1,0 +1,76 @@
+// A board alone in its world, without looks and without the rest of the game, from a level drawn as text.
+#pragma once
+
+#include "engine/World.h"
+#include "game/board/GamePlay.h"
+#include "game/board/LevelText.h"
+
+#include <gtest/gtest.h>
+
+class BoardScene {
+public:
+    explicit BoardScene(const std::string& drawing, std::uint64_t seed = 1) {
+        game.SetSeed(seed);
+        std::string fault;
+        const auto level = ReadLevelText("at 0 0\nmoves 20\nscores 1 2 3\n" + drawing, fault);
+        if (!level) throw std::runtime_error(fault);
+        game.LoadLevel(*level);
+    }
+    ~BoardScene() {
+        GamePlay::hasLooks = true;
+        outside::isSilent = false;
+    }
+
+    void Tick(int ticks = 1) {
+        while (ticks-- > 0) world.Tick();
+    }
+    void Settle() { // until all is at rest, and the moves' own steps are done
+        for (int ticks = 0; ticks < 3600; ++ticks) {
+            Tick();
+            if (IsAtRest()) return;
+        }
+        ADD_FAILURE() << "the board doesn't come to rest";
+    }
+    void Tap(int x, int y) {
+        game.TapCell({x, y});
+        Tick();
+    }
+    void Play(int x, int y) {
+        Tap(x, y);
+        Settle();
+    }
+
+    // The board as its drawing: cubes by the first letter of their colour, other pieces by P, nothing by a dot.
+    std::string Show() const {
+        std::string rows;
+        for (int y = game.mBorder.mMaxY; y >= game.mBorder.mMinY; --y) {
+            for (int x = game.mBorder.mMinX; x <= game.mBorder.mMaxX; ++x) rows += GetSign(x, y);
+            rows += '\n';
+        }
+        return rows;
+    }
+
+    GameStatus& status = GamePlay::mGameStatus;
+
+private:
+    bool IsAtRest() const {
+        return game.IsBoardIdle() && status.mBusyCount == 0 && status.mMovingCount == 0 && !status.mBoardLocked &&
+               status.mMovesAtLastUpdate == status.mMovesUsed;
+    }
+    char GetSign(int x, int y) const {
+        if (!game.GetCell(x, y)) return '-';
+        const ItemData* const item = game.GetItemAt(x, y);
+        if (!item) return '.';
+        return item->mItemType == EItemType::cube ? ".yrbgpo*"[int(item->mColor)] : 'P';
+    }
+
+    static Object& MakeScene(World& world) {
+        GamePlay::hasLooks = false;
+        outside::isSilent = true;
+        return world.GetRoot().AddChild("board");
+    }
+
+public:
+    World world;
+    GamePlay& game = MakeScene(world).Add<GamePlay>();
+};
