@@ -8,6 +8,7 @@
 namespace {
 struct Grid {
     int width, height;
+    float reach;
     std::vector<float> squares; // of the distance to the nearest edge
     std::vector<int> turns;     // how the edges wind around what lies to the right of a pixel's left neighbour
 
@@ -16,10 +17,10 @@ struct Grid {
         const float part = 1 / (way.x * way.x + way.y * way.y);
         const auto [left, right] = std::minmax(edge.from.x, edge.to.x);
         const auto [bottom, top] = std::minmax(edge.from.y, edge.to.y);
-        const int beginX = std::max(0, int(left - DistanceField::outside));
-        const int endX = std::min(width, int(right + DistanceField::outside) + 1);
-        const int endY = std::min(height, int(top + DistanceField::outside) + 1);
-        for (int y = std::max(0, int(bottom - DistanceField::outside)); y < endY; ++y) {
+        const int beginX = std::max(0, int(left - reach));
+        const int endX = std::min(width, int(right + reach) + 1);
+        const int endY = std::min(height, int(top + reach) + 1);
+        for (int y = std::max(0, int(bottom - reach)); y < endY; ++y) {
             const float fromY = float(y) + 0.5f - edge.from.y;
             float* const row = &squares[std::size_t(y * width)];
             for (int x = beginX; x < endX; ++x) {
@@ -45,9 +46,10 @@ struct Grid {
 };
 } // namespace
 
-Pixels DistanceField::Make(std::span<const Edge> edges, int width, int height) {
+Pixels DistanceField::Make(std::span<const Edge> edges, int width, int height, float growth) {
     const std::size_t count = std::size_t(width * height);
-    Grid grid{width, height, std::vector(count, outside * outside), std::vector<int>(count)};
+    const float reach = outside + growth;
+    Grid grid{width, height, reach, std::vector(count, reach * reach), std::vector<int>(count)};
     for (const Edge& edge : edges) {
         grid.Add(edge);
         grid.Turn(edge);
@@ -59,7 +61,7 @@ Pixels DistanceField::Make(std::span<const Edge> edges, int width, int height) {
             const std::size_t i = std::size_t(y * width + x);
             turns += grid.turns[i];
             const float distance = std::sqrt(grid.squares[i]) * (turns ? 1.f : -1.f);
-            const float value = std::clamp(edge + distance * step, 0.f, 1.f);
+            const float value = std::clamp(edge + (distance + growth) * step, 0.f, 1.f);
             pixels.rgba[4 * std::size_t((height - 1 - y) * width + x) + 3] = std::uint8_t(value * 255 + 0.5f);
         }
     }

@@ -20,7 +20,8 @@ inline constexpr float inside = 3, outside = 10;
 // The value of pixels on the edge, of 1, and how much it changes over a pixel.
 inline constexpr float edge = outside / (inside + outside), step = 1 / (inside + outside);
 
-// From closed polygons, in pixels from the lower-left corner. The distances are in alpha.
-Pixels Make(std::span<const Edge> edges, int width, int height);
+// From closed polygons, in pixels from the lower-left corner, which may grow on all sides: that rounds their corners.
+// The distances are in alpha.
+Pixels Make(std::span<const Edge> edges, int width, int height, float growth = 0);
 
 } // namespace DistanceField

@@ -16,13 +16,16 @@ std::string& Font::PlayersLanguage() {
 
 const Font& Font::Get(std::string_view name) {
     static const auto fonts = [] {
-        static const FontFile latin("fonts/latin.otf");
-        static const FontFile others[] = {FontFile("fonts/zh-Hans.otf"), FontFile("fonts/zh-Hant.otf"),
-                                          FontFile("fonts/ja.otf"), FontFile("fonts/ko.otf")};
+        // The others are cut thin, and grow until they are as heavy as the Latin letters.
+        static const FontFile latin("fonts/latin.otf", {});
+        static const FontFile cyrillic("fonts/cyrillic.otf", {.size = 0.92f, .growth = 0.028f, .gap = 0.03f});
+        static constexpr FontFile::Look signs{.growth = 0.016f};
+        static const FontFile others[] = {FontFile("fonts/zh-Hans.otf", signs), FontFile("fonts/zh-Hant.otf", signs),
+                                          FontFile("fonts/ja.otf", signs), FontFile("fonts/ko.otf", signs)};
         std::map<std::string, Font, std::less<>> made;
         for (std::size_t preferred = 0; preferred < std::size(languages); ++preferred) {
             Font& font = made[languages[preferred]];
-            font.mFiles = {&latin, &others[preferred]};
+            font.mFiles = {&latin, &cyrillic, &others[preferred]};
             for (const FontFile& other : others)
                 if (&other != &others[preferred]) font.mFiles.push_back(&other);
         }

@@ -10,19 +10,19 @@
 
 static constexpr int unit = 1 << 16; // HarfBuzz counts in whole numbers
 
-static hb_font_t* Open(const std::string& path) {
+static hb_font_t* Open(const std::string& path, float size) {
     const std::string bytes = Assets::Read(path).value_or("");
     hb_blob_t* blob = hb_blob_create(bytes.data(), unsigned(bytes.size()), HB_MEMORY_MODE_DUPLICATE, nullptr, nullptr);
     hb_face_t* face = hb_face_create(blob, 0);
     hb_font_t* font = hb_font_create(face);
     hb_ot_font_set_funcs(font);
-    hb_font_set_scale(font, unit, unit);
+    hb_font_set_scale(font, int(size * unit), int(size * unit));
     hb_face_destroy(face);
     hb_blob_destroy(blob);
     return font;
 }
 
-FontFile::FontFile(const std::string& path) : mFont(Open(path), hb_font_destroy) {}
+FontFile::FontFile(const std::string& path, Look look) : mFont(Open(path, look.size), hb_font_destroy), mLook(look) {}
 
 bool FontFile::Has(char32_t letter) const {
     hb_codepoint_t glyph;
@@ -40,10 +40,14 @@ void FontFile::Shape(std::u32string_view text, std::size_t begin, std::size_t en
     unsigned count = 0;
     const hb_glyph_info_t* infos = hb_buffer_get_glyph_infos(buffer.get(), &count);
     const hb_glyph_position_t* places = hb_buffer_get_glyph_positions(buffer.get(), &count);
-    for (unsigned i = 0; i < count; ++i)
+    for (unsigned i = 0; i < count; ++i) {
+        const Vec2 offset = Vec2{float(places[i].x_offset), float(places[i].y_offset)} * (1.f / unit);
+        const float advance = float(places[i].x_advance) / unit;
+        const bool isMark = advance == 0; // it stands on the letter before it
         glyphs.push_back({this, infos[i].codepoint, infos[i].cluster,
-                          Vec2{float(places[i].x_offset), float(places[i].y_offset)} * (1.f / unit),
-                          float(places[i].x_advance) / unit});
+                          offset + Vec2{isMark ? -mLook.gap / 2 : mLook.gap / 2, mLook.growth},
+                          isMark ? 0 : advance + mLook.gap});
+    }
 }
 
 // Called by HarfBuzz for each piece of an outline. Curves become lines that are short enough for the largest text.
@@ -59,7 +63,7 @@ struct Pen {
     void CurveTo(Vec2 a, Vec2 b, Vec2 to) {
         const Vec2 from = at;
         const float bend = ((from - a * 2 + b).Length() + (a - b * 2 + to).Length()) / unit;
-        const int count = 1 + int(std::sqrt(bend) * 7);
+        const int count = 1 + int(std::sqrt(bend) * 16);
         for (int i = 1; i <= count; ++i) {
             const float t = float(i) / float(count), s = 1 - t;
             LineTo(from * (s * s * s) + a * (3 * s * s * t) + b * (3 * s * t * t) + to * (t * t * t));

@@ -15,7 +15,14 @@ struct hb_font_t;
 
 class FontFile {
 public:
-    explicit FontFile(const std::string& path); // among the assets; a missing file has no letters
+    // Lets the letters of several fonts look like those of one.
+    struct Look {
+        float size = 1;
+        float growth = 0; // of every letter on all sides, which rounds its corners
+        float gap = 0;    // between two letters
+    };
+    explicit FontFile(const std::string& path, Look look); // among the assets; a missing file has no letters
+    const Look& GetLook() const { return mLook; }
 
     bool Has(char32_t letter) const;
 
@@ -34,4 +41,5 @@ public:
 
 private:
     std::unique_ptr<hb_font_t, void (*)(hb_font_t*)> mFont;
+    Look mLook;
 };

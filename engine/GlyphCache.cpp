@@ -32,20 +32,21 @@ GlyphCache::Glyph GlyphCache::Make(const FontFile& file, std::uint32_t id) {
         min = {std::min(min.x, edge.from.x), std::min(min.y, edge.from.y)};
         max = {std::max(max.x, edge.from.x), std::max(max.y, edge.from.y)};
     }
-    const float margin = DistanceField::outside + 1;
+    const float growth = file.GetLook().growth * Resolution;
+    const float margin = DistanceField::outside + growth + 1;
     const Vec2 corner{std::floor(min.x * Resolution - margin), std::floor(min.y * Resolution - margin)};
     const int width = int(std::ceil(max.x * Resolution + margin - corner.x));
     const int height = int(std::ceil(max.y * Resolution + margin - corner.y));
     for (DistanceField::Edge& edge : edges) edge = {edge.from * Resolution - corner, edge.to * Resolution - corner};
 
     FindPlace(width, height);
-    Renderer::GetInstance().UpdateTexture(mPage, mX, mY, DistanceField::Make(edges, width, height));
-    const Vec2 size{float(width), float(height)}, pixel{1.f / PageWidth, 1.f / PageHeight};
-    const Vec2 origin{float(mX), float(mY)};
+    Renderer::GetInstance().UpdateTexture(mPage, mX, mY, DistanceField::Make(edges, width, height, growth));
+    const Vec2 pixel{1.f / PageWidth, 1.f / PageHeight}, half{0.5f, 0.5f}; // nothing beyond its own pixels is read
+    const Vec2 begin = half, end = Vec2{float(width), float(height)} - half, origin{float(mX), float(mY)};
     mX += width;
     return {mPage,
-            {corner * (1 / Resolution), (corner + size) * (1 / Resolution)},
-            {origin * pixel, (origin + size) * pixel}};
+            {(corner + begin) * (1 / Resolution), (corner + end) * (1 / Resolution)},
+            {(origin + begin) * pixel, (origin + end) * pixel}};
 }
 
 void GlyphCache::FindPlace(int width, int height) {
@@ -56,8 +57,7 @@ void GlyphCache::FindPlace(int width, int height) {
     }
     mRowHeight = std::max(mRowHeight, height);
     if (mPage && mY + mRowHeight <= PageHeight) return;
-    mPage = Renderer::GetInstance().MakeTexture(
-        {PageWidth, PageHeight, std::vector<std::uint8_t>(4u * PageWidth * PageHeight)});
+    mPage = Renderer::GetInstance().MakeTexture({PageWidth, PageHeight, {}});
     mX = mY = 0;
     mRowHeight = height;
 }

@@ -5,8 +5,8 @@
 // taken over a drag meanwhile.
 #pragma once
 
-#include "engine/PointerEvent.h"
 #include "engine/Callback.h"
+#include "engine/PointerEvent.h"
 #include "engine/Ref.h"
 
 #include <string>
@@ -60,9 +60,9 @@ private:
     std::vector<KeyEvent> mKeys;
     Vec2 mPosition, mPressedAt, mDelta;
     int mFingerCount = 0;
-    Ref<Object> mHit;           // what lay under the press
-    Ref<Component> mPressed;    // who took it
-    Ref<Component> mDragged;    // who took the drag
+    Ref<Object> mHit;        // what lay under the press
+    Ref<Component> mPressed; // who took it
+    Ref<Component> mDragged; // who took the drag
     Ref<Component> mFocus;
     bool mIsDragging = false, mMayClick = false;
 };

@@ -14,6 +14,7 @@ public:
     }
     void UpdateTexture(TextureId texture, int x, int y, const Pixels& part) override {
         Pixels& whole = textures.at(texture);
+        if (whole.rgba.empty()) return;
         for (int row = 0; row < part.height; ++row)
             std::copy_n(&part.rgba[4u * part.width * row], 4 * part.width,
                         &whole.rgba[4u * (whole.width * (y + row) + x)]);

@@ -19,7 +19,7 @@
 #include <span>
 #include <vector>
 
-// Rows from top to bottom, four bytes a pixel, multiplied with alpha.
+// Rows from top to bottom, four bytes a pixel, multiplied with alpha. A texture may begin without any.
 struct Pixels {
     int width = 0, height = 0;
     std::vector<std::uint8_t> rgba;

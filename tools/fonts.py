@@ -9,12 +9,12 @@ import subprocess
 import sys
 
 LATIN = "/usr/share/fonts/opentype/dosis/Dosis-ExtraBold.otf"
-OTHERS = "/usr/share/fonts/opentype/noto/NotoSansCJK-Black.ttc"
+OTHERS = "/usr/share/fonts/opentype/noto/NotoSansCJK-Medium.ttc"  # the game makes it heavy and round
 FACES = {"ja": 0, "ko": 1, "zh-Hans": 2, "zh-Hant": 3}  # the forms of one language each
 
-ALWAYS = [*range(0x20, 0x7F), *range(0xA0, 0x100), *range(0x400, 0x460),  # and the points and brackets of all:
-          *range(0x2010, 0x2028), *range(0x3000, 0x3020), *range(0xFF01, 0xFF5F)]
-KANA, HANGUL = range(0x3040, 0x3100), range(0xAC00, 0xD7A4)
+POINTS = [*range(0x20, 0x30), *range(0x3A, 0x40), *range(0xA0, 0xC0), *range(0x2010, 0x2028)]
+CYRILLIC, KANA, HANGUL = range(0x400, 0x460), range(0x3040, 0x3100), range(0xAC00, 0xD7A4)
+ALWAYS = [*POINTS, *range(0x3000, 0x3020), *range(0xFF01, 0xFF5F)]
 
 
 def common(encoding, first, last):
@@ -30,6 +30,8 @@ def belongs(letter, language):
     """Tells whether a font needs a letter that another one may have as well."""
     if letter in HANGUL:
         return language == "ko"
+    if letter < 0x2000 and letter not in POINTS:
+        return False  # Latin and Cyrillic
     return letter not in KANA or language == "ja"
 
 
@@ -50,11 +52,14 @@ def main(folder, *sources):
     if is_newer and known.read_text("utf-8") == letters:
         return
 
+    needed = {language: NAMES[language].union(letter for letter in used if belongs(letter, language))
+              for language in FACES}
+    needed["cyrillic"] = {*POINTS, *CYRILLIC}
     cuts = [start(LATIN, folder / "latin.otf", "--unicodes=*")]
-    for language, face in FACES.items():
-        needed = NAMES[language].union(letter for letter in used if belongs(letter, language))
-        unicodes = ",".join(f"{letter:x}" for letter in needed)
-        cuts.append(start(OTHERS, folder / f"{language}.otf", f"--font-number={face}", f"--unicodes={unicodes}"))
+    for name, wanted in needed.items():
+        unicodes = ",".join(f"{letter:x}" for letter in wanted)
+        face = FACES.get(name, 0)
+        cuts.append(start(OTHERS, folder / f"{name}.otf", f"--font-number={face}", f"--unicodes={unicodes}"))
     if any([cut.wait() for cut in cuts]):
         sys.exit("the fonts could not be cut")
     known.write_text(letters, "utf-8")

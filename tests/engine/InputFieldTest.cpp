@@ -54,9 +54,15 @@ TEST_F(InputFieldTest, TakesNoMoreThanItsLimit) {
 
 TEST_F(InputFieldTest, EndsOnceHoweverThePlayerLeaves) {
     const std::function<void()> ways[] = {
-        [&] { Type({{Key::Enter, ""}}); },
-        [&] { Type({{Key::Back, ""}}); },
-        [&] { Tap({0, 200}); },
+        [&] {
+            Type({{Key::Enter, ""}});
+        },
+        [&] {
+            Type({{Key::Back, ""}});
+        },
+        [&] {
+            Tap({0, 200});
+        },
         [&] { field.GetObject().SetActive(false); },
     };
     for (const auto& leave : ways) {
