@@ -5,11 +5,14 @@
 #include "engine/Store.h"
 #include "engine/Strings.h"
 #include "game/app/InitDataManager.h"
+#include "game/app/Label.h"
 #include "game/app/LoginType.h"
 #include "game/app/Named.h"
 #include "game/app/PanelHelper.h"
 #include "game/app/PlayerDataManager.h"
 #include "game/app/ProgressManager.h"
+#include "game/platform/AccountDeletionManager.h"
+#include "game/platform/CloudSave.h"
 #include "game/platform/NativeBridge.h"
 #include "game/platform/PurchaseContext.h"
 #include "game/platform/PurchaseResult.h"
@@ -57,7 +60,7 @@ void GameInterfaceManager::Receive(std::string_view method, const std::string& t
          }},
         {"SetCommodityInfo", [](Self&, const std::string& json) { Tell("CommodityManager.ReadCommodityInfos", json); }},
         {"AddUser", [](Self& self, auto&) { self.AddUser(); }},
-        {"RefreshProgress", [](Self&, const std::string& record) { Tell("CloudSave.RefreshProgress", record); }},
+        {"RefreshProgress", [](Self&, const std::string& record) { CloudSave::RefreshProgress(record); }},
     };
     const auto found = answers.find(method);
     if (found == answers.end()) return LogError("the plug-in called {}, which doesn't exist", method);
@@ -157,7 +160,7 @@ const std::string& GameInterfaceManager::GetFacebookName() {
 void GameInterfaceManager::RefreshFacebookInfo() {
     if (NativeBridge::GetSelfFacebookInfo().empty()) return;
     NativeBridge::GetFacebookIdAndName(mFacebookId, mFacebookName);
-    Tell("AccountDeletionManager.SetUserId", mFacebookId);
+    AccountDeletionManager::GetInstance().SetUserId(mFacebookId);
 }
 
 void GameInterfaceManager::FollowUsOnFacebook() { NativeBridge::FollowUsOnFacebook(); }
@@ -223,11 +226,13 @@ void GameInterfaceManager::RaiseBoosters(const std::string& counts) {
 
 void GameInterfaceManager::OnSplashAdvert() { NativeBridge::SetAdjustEventOnce("splash_advert", "1_splash_show_act"); }
 
-void GameInterfaceManager::AddUser(std::string_view) { Tell("CloudSave.AddUser"); }
+void GameInterfaceManager::AddUser(std::string_view) { CloudSave::AddUser(); }
 
-void GameInterfaceManager::OnAccountDeleted(std::string_view) {
+// While the data are still there, the player must be able to try again.
+void GameInterfaceManager::OnAccountDeleted(bool isDone) {
+    if (!isDone) return Tell("SimpleInfoTipWindow.Open", Localize("{AccountDeletionFailed}").value_or(""));
     PanelHelper::Open("AccountDeletionResultWindow");
-    Tell("AccountDeletionManager.SetUserId", "");
+    AccountDeletionManager::GetInstance().SetUserId("");
 }
 
 void GameInterfaceManager::UpdateFBRankScore(const RankList& ranking) {

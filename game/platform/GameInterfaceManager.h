@@ -32,7 +32,7 @@ public:
 
     // Answers of the game server
     void AddUser(std::string_view unused = "");
-    void OnAccountDeleted(std::string_view answer);
+    void OnAccountDeleted(bool isDone);
     void ClearFriendScores() { mFriendScores.clear(); }
     void UpdateFBRankScore(const RankList& ranking);
     void UpdateCollectRankScore(const std::vector<RankField>& rows, int ownRank);

@@ -3,56 +3,16 @@
 
 #include "engine/World.h"
 
-#include <arpa/inet.h>
+#include "tests/engine/LoopbackServer.h"
+
 #include <gtest/gtest.h>
-#include <sys/socket.h>
-#include <unistd.h>
 
-#include <thread>
-
-// Answers each request with what was asked, except "GET /missing", and "GET /never" which it leaves hanging.
-class EchoServer {
-public:
-    EchoServer() {
-        sockaddr_in any{AF_INET, 0, {htonl(INADDR_LOOPBACK)}, {}};
-        socklen_t size = sizeof any;
-        bind(mSocket, reinterpret_cast<sockaddr*>(&any), size);
-        listen(mSocket, 10);
-        getsockname(mSocket, reinterpret_cast<sockaddr*>(&any), &size);
-        address = "http://127.0.0.1:" + std::to_string(ntohs(any.sin_port));
-        mThread = std::thread([this] { Serve(); });
-    }
-    ~EchoServer() {
-        shutdown(mSocket, SHUT_RDWR); // wakes the thread
-        mThread.join();
-        close(mSocket);
-        for (const int hanging : mHanging) close(hanging);
-    }
-
-    std::string address;
-
-private:
-    void Serve() {
-        for (int client; (client = accept(mSocket, nullptr, nullptr)) >= 0;) {
-            std::string asked(10000, '\0');
-            asked.resize(std::size_t(std::max<ssize_t>(0, recv(client, asked.data(), asked.size(), 0))));
-            if (asked.starts_with("GET /never")) {
-                mHanging.push_back(client);
-                continue;
-            }
-            const std::string status = asked.starts_with("GET /missing") ? "404 Not Found" : "200 OK";
-            const std::string line = asked.substr(0, asked.find(" HTTP")),
-                              body = asked.substr(asked.find("\r\n\r\n") + 4);
-            const std::string answer = "HTTP/1.1 " + status + "\r\nConnection: close\r\n\r\n" + line + ' ' + body;
-            send(client, answer.data(), answer.size(), MSG_NOSIGNAL);
-            close(client);
-        }
-    }
-
-    const int mSocket = socket(AF_INET, SOCK_STREAM, 0);
-    std::vector<int> mHanging;
-    std::thread mThread;
-};
+// Repeats what was asked, but finds no "GET /missing" and never gets to "GET /never".
+static std::string Echo(const std::string& request) {
+    if (request.starts_with("GET /never")) return LoopbackServer::hang;
+    if (request.starts_with("GET /missing")) return "HTTP/1.1 404 Not Found\r\nConnection: close\r\n\r\n";
+    return LoopbackServer::Ok(request.substr(0, request.find(" HTTP")) + ' ' + LoopbackServer::GetBody(request));
+}
 
 class HttpTest : public testing::Test {
 protected:
@@ -68,7 +28,7 @@ protected:
         }
     }
 
-    EchoServer server;
+    LoopbackServer server{Echo};
     World world;
     Component& owner = world.GetRoot().AddChild("owner").Add<Component>();
     Http http;

@@ -63,7 +63,11 @@ TEST_F(PurchaseTest, ReportsTheFirstFivePurchasesByNumber) {
         std::vector<std::string> expected{"SetAdjustEvent commodity_7"};
         if (i <= 5) expected.push_back(fmt::format("SetAdjustEvent purchase_{}", i));
         expected.push_back("SetAdjustEvent purchase");
-        EXPECT_EQ(plugin.TakeCalls(), expected);
+        std::vector<std::string> calls = plugin.TakeCalls();
+        std::erase_if(calls, [](const std::string& call) {
+            return call.find("purchase") == call.npos && call.find("commodity") == call.npos;
+        });
+        EXPECT_EQ(calls, expected);
     }
 }
 

@@ -83,11 +83,12 @@ void LoadScene::LoadFirstScene() {
 }
 
 // For a player whose first registration has failed.
+// The server refused somebody before. Another phone may have been first since then, so it is asked again.
 void LoadScene::AddUserOnce() {
     constexpr const char* key = "FirstAddUserState";
     Store& store = Store::Get();
     if (store.GetInt(key, -1) != 0 || !NativeBridge::HasLoginFacebook()) return;
     store.SetInt(key, 1);
     store.Save();
-    GameInterfaceManager::GetInstance().AddUser();
+    Tell("CloudData.ReadUser");
 }

@@ -1,0 +1,24 @@
+// One stored text.
+#include "game/platform/AccountDeletionManager.h"
+
+#include "engine/Store.h"
+#include "game/app/Named.h"
+
+static constexpr const char* key = "_KeyUserID_AccountDeletionManager";
+
+ENTER(AccountDeletionManager, LoadUserId);
+ENTER(AccountDeletionManager, GetUserId);
+ENTER(AccountDeletionManager, SetUserId);
+
+AccountDeletionManager& AccountDeletionManager::GetInstance() {
+    static AccountDeletionManager manager;
+    return manager;
+}
+
+void AccountDeletionManager::LoadUserId() { mUserId = Store::Get().GetString(key); }
+
+void AccountDeletionManager::SetUserId(const std::string& id) {
+    mUserId = id;
+    Store::Get().SetString(key, id);
+    Store::Get().Save();
+}

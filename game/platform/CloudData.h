@@ -1,0 +1,54 @@
+// The client of the game's small server, which keeps a copy of the player, and ranks friends and tournaments.
+//
+// Play never waits for it: what can't be sent, and an answer that doesn't come or makes no sense, is one line in the
+// log.
+#pragma once
+
+#include "engine/Http.h"
+#include "engine/Ref.h"
+#include "game/platform/RankBoardKind.h"
+#include "game/platform/RankList.h"
+
+#include <optional>
+#include <string>
+#include <string_view>
+
+class CloudData : public Mortal {
+public:
+    static CloudData& GetInstance();
+
+    // Where the server is, instead of the address in GameServer.json.
+    void SetAddress(std::string address);
+
+    // Only for somebody who is logged in. The data are JSON.
+    void FirstAddUser(const std::string& data);
+    void UpdateUser(const std::string& data);
+    void ReadUser();
+    void ReadRank();
+
+    void UploadActivityData(int score, int level, RankBoardKind board);
+    void PullActivityData(int level, RankBoardKind board);
+    void ResetActivityRank(RankBoardKind board); // the next tournament begins with another group of players
+
+    void DeleteUserData(const std::string& userId);
+
+private:
+    using Handler = void (CloudData::*)(const HttpAnswer& answer);
+
+    CloudData();
+
+    void Post(std::string_view operation, Http::Form form, Handler handler);
+    void PostForUser(std::string_view operation, Http::Form form, Handler handler);
+    int GetRankId(int level, RankBoardKind board) const;
+
+    void OnUserAdded(const HttpAnswer& answer);
+    void OnUserRead(const HttpAnswer& answer);
+    void OnFriendsRanked(const HttpAnswer& answer);
+    void OnBellsRanked(const HttpAnswer& answer);
+    void OnStarsRanked(const HttpAnswer& answer);
+    void OnUserDeleted(const HttpAnswer& answer);
+    void Ignore(const HttpAnswer&) {}
+
+    std::string mAddress; // empty: there is no server
+    int mRegistrationRetries = 0;
+};

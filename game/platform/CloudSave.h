@@ -1,0 +1,16 @@
+// The player's record as the game server keeps it: what is sent for a new player, and how a saved one comes back.
+#pragma once
+
+#include <nlohmann/json_fwd.hpp>
+
+#include <string>
+
+class CloudSave {
+public:
+    static void AddUser(); // sends the local record for somebody whom the server doesn't know yet
+
+    // Fourteen fields in one text, from the server's answer; nothing when that can't be read.
+    static std::string MakeRestoreRecord(const nlohmann::json& answer);
+    // Takes over whatever is better in such a record, and sends what is better here. A damaged one changes nothing.
+    static void RefreshProgress(const std::string& record);
+};

@@ -1,0 +1,221 @@
+// Days, minutes and rules.
+#include "game/platform/strategy/FeatureAndStrategyManager.h"
+
+#include "engine/Strings.h"
+#include "engine/Template.h"
+#include "game/app/Named.h"
+#include "game/app/PlayerDataManager.h"
+#include "game/app/ProgressManager.h"
+#include "game/app/SummerDayActivityManager.h"
+#include "game/platform/strategy/RemoteTable.h"
+
+#include <algorithm>
+
+static const ComponentType<FeatureAndStrategyManager> type("FeatureAndStrategyManager");
+
+static constexpr const char* lastOpenKey = "qv_KeyLastOpenTime_FeatureAndStrategyManager";
+static constexpr const char* sentRulesKey = "qv_KeyMessageHasSend_FeatureAndStrategyManager";
+static constexpr const char* difficultyKey = "qv_KeyDifficultyID_FeatureAndStrategyManager";
+static constexpr const char* intervalKey = "qv_KeyDifficultyInterval_FeatureAndStrategyManager";
+
+using Self = FeatureAndStrategyManager;
+ENTER(FeatureAndStrategyManager, LoadTemplates);
+ENTER(FeatureAndStrategyManager, CheckNewDay);
+ENTER(FeatureAndStrategyManager, EvaluateStrategies);
+ENTER(FeatureAndStrategyManager, IsStrategyActive);
+ENTER(FeatureAndStrategyManager, GetDifficultyId);
+ENTER(FeatureAndStrategyManager, StartDifficultyInterval);
+ENTER(FeatureAndStrategyManager, AddPassLevel);
+ENTER(FeatureAndStrategyManager, AddInterstitialCount);
+ENTER(FeatureAndStrategyManager, AddVideoCount);
+ENTER(FeatureAndStrategyManager, AddPayCount);
+ENTER(FeatureAndStrategyManager, AddGoldGot);
+ENTER(FeatureAndStrategyManager, AddGoldUsed);
+ENTER(FeatureAndStrategyManager, AddWin);
+ENTER(FeatureAndStrategyManager, ResetWinStreak);
+ENTER(FeatureAndStrategyManager, AddFail);
+ENTER(FeatureAndStrategyManager, ResetFailStreak);
+ENTER(FeatureAndStrategyManager, GetTotalOpenCount);
+ENTER(FeatureAndStrategyManager, GetTotalDays);
+ENTER(FeatureAndStrategyManager, GetTodayPlayMinutes);
+ENTER(FeatureAndStrategyManager, GetTodayPassLevelCount);
+ENTER(FeatureAndStrategyManager, GetPayCount);
+
+static bool Contains(const std::vector<int>& ids, int id) { return std::ranges::find(ids, id) != ids.end(); }
+
+void FeatureAndStrategyManager::OnCreated() {
+    sInstance = this;
+    LoadState();
+}
+
+void FeatureAndStrategyManager::LoadState() {
+    const Store& store = Store::Get();
+    mSentRules.clear();
+    const std::string sent = store.GetString(sentRulesKey);
+    for (const std::string_view id : Split(sent, ','))
+        if (const auto number = ParseInt(id)) mSentRules.push_back(*number);
+    mLastOpenTime = store.GetDate(lastOpenKey).value_or(DateTime());
+    mUserInfo.Load();
+    mDifficultyId = store.GetInt(difficultyKey);
+    mDifficultyInterval = store.GetInt(intervalKey);
+    CheckNewDay();
+}
+
+void FeatureAndStrategyManager::CheckNewDay() {
+    const DateTime now = DateTime::Now();
+    if (now.Date() == mLastOpenTime.Date()) return;
+    mSentRules.clear();
+    SaveSentRules();
+    mUserInfo.Set(UserCount::minutesToday, 0);
+    mUserInfo.Set(UserCount::winsToday, 0);
+    const bool isInARow = now - mLastOpenTime <= 86400;
+    mUserInfo.Set(UserCount::daysInARow, isInARow ? mUserInfo.Get(UserCount::daysInARow) + 1 : 1);
+    Add(UserCount::days);
+    ResetWinStreak();
+    mLastOpenTime = now;
+    Store::Get().SetDate(lastOpenKey, now);
+}
+
+Routine FeatureAndStrategyManager::CountMinutes() {
+    for (;;) {
+        co_await Seconds(60);
+        Add(UserCount::minutes);
+        Add(UserCount::minutesToday);
+    }
+}
+
+// --- Rules -----------------------------------------------------------------------------------------------------------
+
+void FeatureAndStrategyManager::LoadTemplates() {
+    if (!mFeatureData.empty() && !mStrategiesData.empty()) return;
+    const bool isUsa = SummerDayActivityManager::GetInstance().IsUsaPlayer();
+    ReadRemoteTable(isUsa ? "us_featureInfo" : "global_featureInfo", "qv_KeyFeatureInfo_FeatureAndStrategyManager",
+                    "platform/FeatureInfo.json", mFeatureData);
+    ReadRemoteTable(isUsa ? "us_strategiesInfo" : "global_strategiesInfo",
+                    "qv_KeyStrategiesInfo_FeatureAndStrategyManager", "platform/StrategiesInfo.json", mStrategiesData);
+    LogInfo("{} features and {} strategies", mFeatureData.size(), mStrategiesData.size());
+}
+
+std::vector<int> FeatureAndStrategyManager::FindMatchedFeatures() const {
+    std::vector<int> matched;
+    for (const FeatureMo& feature : mFeatureData) {
+        const auto value = mUserInfo.Measure(FeatureType(feature.featureType));
+        if (value && feature.min <= *value && *value < feature.max) matched.push_back(feature.id);
+    }
+    return matched;
+}
+
+void FeatureAndStrategyManager::EvaluateStrategies() {
+    const std::vector<int> features = FindMatchedFeatures();
+    const auto holds = [&](const std::vector<int>& group) {
+        return std::ranges::all_of(group, [&](int id) { return Contains(features, id); });
+    };
+    mMatchedRules.clear();
+    mActiveStrategies.clear();
+    for (const StrategiesMo& rule : mStrategiesData) {
+        if (!std::ranges::any_of(rule.require, holds)) continue;
+        mMatchedRules.push_back(rule.id);
+        for (const int strategy : rule.strategies_id_list)
+            if (!Contains(mActiveStrategies, strategy)) mActiveStrategies.push_back(strategy);
+    }
+    SendNewRules();
+    UpdateDifficultyId();
+}
+
+// Once a day each.
+void FeatureAndStrategyManager::SendNewRules() {
+    for (const int id : mMatchedRules) {
+        if (Contains(mSentRules, id)) continue;
+        mSentRules.push_back(id);
+        const auto rule = std::ranges::find(mStrategiesData, id, &StrategiesMo::id);
+        if (rule != mStrategiesData.end() && !rule->adjust.empty()) NativeBridge::SetAdjustEvent(rule->adjust);
+    }
+    SaveSentRules();
+}
+
+void FeatureAndStrategyManager::SaveSentRules() const {
+    Store::Get().SetString(sentRulesKey,
+                           fmt::format("{}{}", fmt::join(mSentRules, ","), mSentRules.empty() ? "" : ","));
+    Store::Get().Save();
+}
+
+bool FeatureAndStrategyManager::IsStrategyActive(int id) const { return Contains(mActiveStrategies, id); }
+
+// --- Difficulty ------------------------------------------------------------------------------------------------------
+
+static bool IsReduced(int id) { return id > 700 && id < 800; }
+
+// Levels that have become harder stay so until something else is chosen.
+void FeatureAndStrategyManager::UpdateDifficultyId() {
+    using enum StrategyId;
+    int chosen = mDifficultyId > 800 ? mDifficultyId : 0;
+    for (const StrategyId id : {Reduce_Difficulty_1, Reduce_Difficulty_2, Reduce_Difficulty_3, Increase_Difficulty_1,
+                                Increase_Difficulty_2, Increase_Difficulty_3})
+        if (IsStrategyActive(int(id))) chosen = int(id); // the last one counts
+    mDifficultyId = chosen;
+    Store::Get().SetInt(difficultyKey, chosen);
+    Store::Get().Save();
+}
+
+int FeatureAndStrategyManager::GetDifficultyId() const {
+    return IsReduced(mDifficultyId) && mDifficultyInterval > 0 ? 0 : mDifficultyId;
+}
+
+// After an eased level the next ones are as hard as ever, until the player has won or failed a few times.
+void FeatureAndStrategyManager::StartDifficultyInterval() {
+    if (!IsReduced(mDifficultyId) || mDifficultyInterval > 0) return;
+    const int level = ProgressManager::GetInstance().mCurrentLevel;
+    SetDifficultyInterval(level < 500 ? 2 : level < 1000 ? 3 : 4);
+}
+
+void FeatureAndStrategyManager::SetDifficultyInterval(int levels) {
+    mDifficultyInterval = std::max(levels, 0);
+    Store::Get().SetInt(intervalKey, mDifficultyInterval);
+    Store::Get().Save();
+}
+
+// --- What the player does --------------------------------------------------------------------------------------------
+
+void FeatureAndStrategyManager::AddPassLevel() {
+    Add(UserCount::wins);
+    Add(UserCount::winsToday);
+}
+
+void FeatureAndStrategyManager::AddFail() {
+    Add(UserCount::failStreak);
+    SetDifficultyInterval(mDifficultyInterval - 1);
+}
+
+void FeatureAndStrategyManager::ResetFailStreak() {
+    mUserInfo.Set(UserCount::failStreak, 0);
+    SetDifficultyInterval(0);
+}
+
+std::string FeatureAndStrategyManager::GetDebugText() const {
+    const PlayerData& player = PlayerDataManager::GetInstance().GetPlayerData();
+    std::string text = "仅在编辑器上输出，\r\n";
+    const auto add = [&](const char* label, const auto& value, const char* unit = "") {
+        text += fmt::format("{}{}{}\r\n", label, value, unit);
+    };
+    using enum UserCount;
+    add("上一次开启 app 的时间：", mLastOpenTime.ToString());
+    add("连续开启次数：", mUserInfo.Get(daysInARow));
+    add("累计开启次数：", mUserInfo.Get(days));
+    add("登录总数：", mUserInfo.Get(logins));
+    add("通关次数：", mUserInfo.Get(wins));
+    add("今日通关次数：", mUserInfo.Get(winsToday));
+    add("游戏时长总计：", mUserInfo.Get(minutes), "分钟");
+    add("今日游戏时长：", mUserInfo.Get(minutesToday), "分钟");
+    add("插屏总数：", mUserInfo.Get(interstitials));
+    add("看视频总数：", mUserInfo.Get(videos));
+    add("付费次数：", mUserInfo.Get(purchases));
+    add("付费总金额：", player.UserTotalCash);
+    add("获取金币总数：", mUserInfo.Get(coinsGot));
+    add("使用金币总数：", mUserInfo.Get(coinsSpent));
+    add("连胜次数：", mUserInfo.Get(winStreak));
+    add("连败次数：", mUserInfo.Get(failStreak));
+    add("A B Test：", mUserInfo.GetTestAB());
+    add("当前关卡：", ProgressManager::GetInstance().mCurrentLevel);
+    add("心流：", mUserInfo.GetFlow());
+    return text + "\r\n";
+}

@@ -1,0 +1,79 @@
+// Watches how somebody plays, and by tables of rules switches on what suits them: an easier level after many failed
+// ones, a reward without an advert.
+//
+//     if (FeatureAndStrategyManager::IsActive(StrategyId::no_ads_double)) …
+//
+// At a level's start: evaluate, read the difficulty, then start the interval. In another order no level is ever eased.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/DateTime.h"
+#include "engine/Routine.h"
+#include "game/platform/StrategyId.h"
+#include "game/platform/strategy/StrategyTables.h"
+#include "game/platform/strategy/UserFeatureInfo.h"
+
+class FeatureAndStrategyManager : public Component {
+public:
+    static FeatureAndStrategyManager* GetInstance() { return sInstance; }
+    static bool IsActive(StrategyId id) { return sInstance && sInstance->IsStrategyActive(int(id)); }
+
+    // When the map opens
+    void LoadTemplates();
+    void CheckNewDay();
+    void EvaluateStrategies();
+
+    bool IsStrategyActive(int id) const;
+    int GetDifficultyId() const; // a StrategyId; one that eases reads as 0 while the interval lasts
+    void StartDifficultyInterval();
+    int GetDifficultyInterval() const { return mDifficultyInterval; }
+
+    // What the player does
+    void AddPassLevel();
+    void AddInterstitialCount() { Add(UserCount::interstitials); }
+    void AddVideoCount() { Add(UserCount::videos); }
+    void AddPayCount() { Add(UserCount::purchases); }
+    void AddGoldGot(int coins) { Add(UserCount::coinsGot, coins); }
+    void AddGoldUsed(int coins) { Add(UserCount::coinsSpent, coins); }
+    void AddWin() { Add(UserCount::winStreak); }
+    void ResetWinStreak() { mUserInfo.Set(UserCount::winStreak, 0); }
+    void AddFail();
+    void ResetFailStreak();
+
+    // For the context of purchases
+    int GetTotalOpenCount() const { return mUserInfo.Get(UserCount::days); }
+    int GetTotalDays() const { return int(mUserInfo.GetTotalDays()); }
+    int GetTodayPlayMinutes() const { return mUserInfo.Get(UserCount::minutesToday); }
+    int GetTodayPassLevelCount() const { return mUserInfo.Get(UserCount::winsToday); }
+    int GetPayCount() const { return mUserInfo.Get(UserCount::purchases); }
+
+    // For developers
+    std::string GetDebugText() const;
+    std::vector<int> FindMatchedFeatures() const;
+    const std::vector<int>& GetMatchedRules() const { return mMatchedRules; }
+    const std::vector<int>& GetActiveStrategies() const { return mActiveStrategies; }
+    const std::vector<FeatureMo>& GetFeatureData() const { return mFeatureData; }
+    const std::vector<StrategiesMo>& GetStrategiesData() const { return mStrategiesData; }
+
+private:
+    void OnCreated() override;
+    void OnShown() override { CountMinutes(); }
+    Routine CountMinutes();
+
+    void LoadState();
+    void Add(UserCount count, int more = 1) { mUserInfo.Set(count, mUserInfo.Get(count) + more); }
+    void SetDifficultyInterval(int levels);
+    void UpdateDifficultyId();
+    void SendNewRules();
+    void SaveSentRules() const;
+
+    static inline Ref<FeatureAndStrategyManager> sInstance;
+
+    UserFeatureInfo mUserInfo;
+    std::vector<FeatureMo> mFeatureData;
+    std::vector<StrategiesMo> mStrategiesData;
+    std::vector<int> mSentRules; // those that began to hold today
+    std::vector<int> mMatchedRules, mActiveStrategies;
+    int mDifficultyId = 0, mDifficultyInterval = 0;
+    DateTime mLastOpenTime;
+};

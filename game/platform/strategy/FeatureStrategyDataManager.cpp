@@ -1,0 +1,17 @@
+// One table.
+#include "game/platform/strategy/FeatureStrategyDataManager.h"
+
+#include "game/app/Named.h"
+#include "game/platform/strategy/RemoteTable.h"
+
+ENTER(FeatureStrategyDataManager, LoadStrategyData);
+
+FeatureStrategyDataManager& FeatureStrategyDataManager::GetInstance() {
+    static FeatureStrategyDataManager manager;
+    return manager;
+}
+
+void FeatureStrategyDataManager::LoadStrategyData() {
+    ReadRemoteTable("user_source", "KeyFeatureStrategyData_FeatureStrategyDataManager",
+                    "platform/FeatureAndStrategy/user_source.json", mData);
+}

@@ -1,0 +1,31 @@
+// Tables that the platform can send over the game's own. What came last is kept for starts without a connection.
+#pragma once
+
+#include "engine/Assets.h"
+#include "engine/Log.h"
+#include "engine/Store.h"
+#include "game/platform/NativeBridge.h"
+
+#include <nlohmann/json.hpp>
+
+#include <string>
+#include <vector>
+
+// Takes the first of these that can be read: the platform's parameter, the kept one, the game's own file. When none
+// can, the rows stay as they are. True when there are rows.
+template <class Row>
+bool ReadRemoteTable(const char* parameter, const char* key, const std::string& file, std::vector<Row>& rows) {
+    const std::string remote = NativeBridge::GetOnlineParam(parameter);
+    for (const std::string& text : {remote, Store::Get().GetString(key), Assets::Read(file).value_or("")}) {
+        if (text.empty()) continue;
+        try {
+            rows = nlohmann::json::parse(text).template get<std::vector<Row>>();
+            if (text == remote) Store::Get().SetString(key, text);
+            Store::Get().Save();
+            return true;
+        } catch (const nlohmann::json::exception& fault) {
+            LogError("the table {} can't be read: {}", parameter, fault.what());
+        }
+    }
+    return false;
+}

@@ -1,0 +1,40 @@
+// How somebody plays: fourteen counts, kept from start to start, and what follows from them.
+#pragma once
+
+#include "game/platform/strategy/FeatureType.h"
+
+#include <array>
+#include <optional>
+
+enum class UserCount {
+    daysInARow,
+    days, // on which the game was opened
+    logins,
+    winsToday,
+    wins,
+    minutes,
+    minutesToday,
+    interstitials,
+    videos,
+    purchases,
+    coinsGot,
+    coinsSpent,
+    winStreak,
+    failStreak,
+};
+
+class UserFeatureInfo {
+public:
+    void Load();
+    int Get(UserCount count) const { return mCounts[std::size_t(count)]; }
+    void Set(UserCount count, int value); // and keeps it
+
+    double GetTotalDays() const; // since the first start, with their parts
+    int GetTestAB() const;
+    int GetFlow() const; // above 0 while the player wins, below while levels are lost
+
+    std::optional<double> Measure(FeatureType type) const; // none for what isn't measured
+
+private:
+    std::array<int, 14> mCounts{};
+};
