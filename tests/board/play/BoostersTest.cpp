@@ -1,0 +1,122 @@
+// Which cells each booster and each pair of them reaches. Every other cell lies under grass, which goes where it is
+// hit.
+#include "tests/board/BoardScene.h"
+
+namespace {
+
+// Nine by nine cells, with two things in the middle row; then the grass that a tap on the left one leaves.
+std::string GetReach(const std::string& left, const std::string& right) {
+    const std::string grass = "G G G G G G G G G\n";
+    BoardScene scene("goal grass 90\ndrop cube red 1\ndrop cube blue 1\nG = cube green grass 1\nL = " + left +
+                     "\nR = " + right + "\nboard\n" + grass + grass + grass + grass + "G G G G L R G G G\n" + grass +
+                     grass + grass + grass);
+    scene.Settle();
+    scene.Tap(4, 4);
+    scene.Settle();
+    scene.Tick(120);
+    std::string rows;
+    for (int y = 8; y >= 0; --y) {
+        for (int x = 0; x < 9; ++x) rows += scene.game.GetCell(x, y)->mGrass > 0 ? '#' : '.';
+        rows += '\n';
+    }
+    EXPECT_EQ(scene.status.mInputLockCount, 0);
+    EXPECT_EQ(scene.status.mColorBallComboCount, 0);
+    return "\n" + rows;
+}
+
+} // namespace
+
+TEST(Boosters, ReachTheirCells) {
+    const struct {
+        const char *left, *right, *reach;
+    } cases[] = {
+        {"rocket horizontal", "cube red", R"(
+#########
+#########
+#########
+#########
+.........
+#########
+#########
+#########
+#########
+)"},
+        {"rocket horizontal", "rocket horizontal", R"(
+####.####
+####.####
+####.####
+####.####
+.........
+####.####
+####.####
+####.####
+####.####
+)"},
+        {"bomb", "cube red", R"(
+#########
+#########
+#########
+###...###
+###...###
+###...###
+#########
+#########
+#########
+)"},
+        {"bomb", "bomb", R"(
+#########
+#.......#
+#.......#
+#.......#
+#.......#
+#.......#
+#.......#
+#.......#
+#########
+)"},
+        {"bomb", "rocket vertical", R"(
+###...###
+###...###
+###...###
+.........
+.........
+.........
+###...###
+###...###
+###...###
+)"},
+        {"colorBall red", "colorBall blue", R"(
+.........
+.........
+.........
+.........
+.........
+.........
+.........
+.........
+.........
+)"},
+    };
+    for (const auto& [left, right, reach] : cases) EXPECT_EQ(GetReach(left, right), reach) << left << " and " << right;
+}
+
+TEST(Boosters, AColorBallTakesItsColorAloneOrWithABooster) {
+    for (const char* partner : {"cube green", "rocket vertical", "bomb"}) {
+        BoardScene scene(std::string("goal cube red 90\ndrop cube green 1\nL = colorBall red\nR = ") + partner + R"(
+            C = cube red chains 1
+            board
+            r b y b r
+            b y b y b
+            y b L R y
+            b y b y b
+            r b y b C)");
+        scene.Settle();
+        scene.Play(2, 2);
+        scene.Settle();
+        EXPECT_EQ(scene.Show().find('r') == std::string::npos, std::string(partner) != "cube green") << partner;
+        EXPECT_GE(scene.game.mTargetList[0].mCount, 3) << partner;
+        EXPECT_EQ(scene.game.GetCell(4, 0)->mChains, 0);
+        EXPECT_EQ(scene.status.mInputLockCount, 0);
+        EXPECT_EQ(scene.status.mMovesUsed, 1);
+    }
+}
