@@ -18,7 +18,7 @@ public:
     ItemData* mData = nullptr; // lives as long as the level
 
     void SetData(ItemData& data);
-    void Refresh(); // redraws it from its record; the board calls it after every change
+    virtual void Refresh(); // the board calls it after every change of its record
     void StartFall();
 
     // Moves to the cell that its record names. The first two hold GameStatus::mMovingCount while they last.

@@ -10,7 +10,7 @@ bool TurnHold::IsFromThisLevel() {
     const int run = game ? game->GetLevelRun() : -1;
     if (run != mLevelRun) {
         mLevelRun = run;
-        mIsBusy = mIsInputLocked = mIsColorBallCombo = false;
+        mIsBusy = mIsInputLocked = mIsColorBallCombo = mHoldsEnd = false;
         mCells.clear();
     }
     return game;
@@ -34,6 +34,12 @@ void TurnHold::BeginColorBallCombo() {
 void TurnHold::EndColorBallCombo() {
     if (IsFromThisLevel() && std::exchange(mIsColorBallCombo, false)) --GamePlay::mGameStatus.mColorBallComboCount;
 }
+void TurnHold::BeginEndHold() {
+    if (IsFromThisLevel() && !std::exchange(mHoldsEnd, true)) GamePlay::GetInstance()->BeginEndHold();
+}
+void TurnHold::EndEndHold() {
+    if (IsFromThisLevel() && std::exchange(mHoldsEnd, false)) GamePlay::GetInstance()->EndEndHold();
+}
 
 void TurnHold::ReserveCells(std::vector<CellPos> cells) {
     ReleaseCells();
@@ -49,5 +55,6 @@ void TurnHold::ReleaseAll() {
     EndEffect();
     EndInputLock();
     EndColorBallCombo();
+    EndEndHold();
     ReleaseCells();
 }

@@ -19,6 +19,8 @@ public:
     void EndInputLock();
     void BeginColorBallCombo(); // breads wait
     void EndColorBallCombo();
+    void BeginEndHold(); // only the end check waits
+    void EndEndHold();
     void ReserveCells(std::vector<CellPos> cells); // nothing falls in, and the board isn't idle
     void ReleaseCells();
     void ReleaseAll();
@@ -27,6 +29,6 @@ private:
     bool IsFromThisLevel();
 
     int mLevelRun = 0;
-    bool mIsBusy = false, mIsInputLocked = false, mIsColorBallCombo = false;
+    bool mIsBusy = false, mIsInputLocked = false, mIsColorBallCombo = false, mHoldsEnd = false;
     std::vector<CellPos> mCells;
 };

@@ -6,4 +6,7 @@
 class RocketBoxLauncher : public EffectRunner {
 public:
     void Play(int x, int y); // the cell of the box
+
+private:
+    Routine Fire();
 };

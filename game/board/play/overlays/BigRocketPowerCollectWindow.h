@@ -7,4 +7,17 @@
 class BigRocketPowerCollectWindow : public OverlayOf<BigRocketPowerCollectWindow> {
 public:
     void Enqueue(const RocketPowerCollectInfo& info);
+    bool IsBusy() const override { return mFlying > 0 || !mWaiting.empty(); }
+    void Clear() override;
+
+private:
+    struct Charge {
+        RocketPowerCollectInfo info;
+        std::int64_t start; // the tick
+    };
+
+    void OnLateUpdate() override;
+    void Launch(const RocketPowerCollectInfo& info, int place);
+
+    std::vector<Charge> mWaiting;
 };

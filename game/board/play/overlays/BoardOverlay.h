@@ -1,13 +1,23 @@
 // What flies above the board: seven overlays, opened with the scene and in the order of their late steps. A flying
-// thing is an object below its overlay. All of them fly in one fixed space, whatever the screen, so that a flight takes
-// the same time everywhere; looks may draw it elsewhere, but arrive in that time.
+// thing is an object below its overlay, and ends with it.
+//
+// All of them fly in one fixed space, whatever the screen, so that a flight takes the same time everywhere: 100 units
+// to a board unit, with the board's middle a little below (0, 0). The overlay's own space is this one, so a flight is
+// drawn where it is. Only the counters may lie elsewhere on a screen; icons then fly there in the time that the fixed
+// point takes.
 #pragma once
 
 #include "engine/Object.h"
 #include "engine/Ref.h"
+#include "engine/Tween.h"
 #include "game/board/CellPos.h"
 
+#include <optional>
+#include <string_view>
 #include <vector>
+
+class GamePlay;
+struct ItemData;
 
 class BoardOverlay : public Component {
 public:
@@ -15,13 +25,34 @@ public:
     int GetFlyingCount() const { return mFlying; }
     virtual void Clear(); // nothing flies any more, and nothing is aimed at
 
-    // 100 units to a board unit, with the board's middle a little below (0, 0). The four counters have fixed places.
     static Vec2 ToFlightSpace(Vec2 boardPoint);
+    static Vec2 ToFlightSpace(CellPos cell); // its centre
     static Vec2 GetCounterPoint(int targetSlot);
 
 protected:
+    static GamePlay& Game();
+    static Vec2 Jitter(float x, float y); // up to so far to each side; part of the game, since it changes its times
+
+    // Something that flies, with a picture of its own while there are looks.
+    Object& AddFlying(std::string_view picture, Vec2 from, Vec2 size = {76, 76});
+
+    // Along a bow that leans to its control point, at an even pace.
+    static float GetBowLength(Vec2 from, Vec2 control, Vec2 to) {
+        return (control - from).Length() + (to - control).Length();
+    }
+    static Tween FlyTo(Object& flying, Vec2 control, Vec2 to, float seconds, Ease ease = Ease::Linear);
+
+    // Draws one of these cells that nothing flies to yet, and keeps it for the caller until it is released.
+    std::optional<CellPos> TakeTarget(std::vector<CellPos> cells);
+    void ReleaseTarget(CellPos cell) { std::erase(mTargets, cell); }
+    // Free cubes, falling ones too, and then empty cells
+    std::optional<CellPos> TakeCubeOrGap();
+    static std::vector<CellPos> GetCells(const std::vector<ItemData*>& items);
+
     int mFlying = 0;
-    std::vector<CellPos> mTargets; // cells that something flies to; one may be there twice
+
+private:
+    std::vector<CellPos> mTargets; // cells that something flies to
 };
 
 template <class Class>

@@ -7,5 +7,17 @@ class BreadDropWindow : public OverlayOf<BreadDropWindow> {
 public:
     void QueueBread(Vec2 from, int machineIndex);
     bool HasPendingBread(int machineIndex) const;
-    bool HasAnyPendingBread() const;
+    bool HasAnyPendingBread() const { return !mPending.empty(); }
+    void Clear() override;
+
+private:
+    struct Bread {
+        Vec2 from;
+        int machineIndex;
+    };
+
+    void OnLateUpdate() override;
+    void Drop(const Bread& bread, CellPos cell);
+
+    std::vector<Bread> mPending;
 };

@@ -9,4 +9,9 @@ public:
     void LaunchBubble(Vec2 from, EDir side, int shot);
     void ReleaseBubble(Vec2 from);                                     // from a container
     void LaunchMissiles(const std::vector<CellPos>& cells, Vec2 from); // from a box: these don't count as flying
+
+private:
+    void PopOut(Vec2 from, Vec2 hop);
+    void FlyOn(Object& bubble);
+    std::optional<CellPos> PickTarget();
 };

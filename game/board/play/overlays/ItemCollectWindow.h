@@ -2,10 +2,22 @@
 #pragma once
 
 #include "game/board/play/overlays/BoardOverlay.h"
+#include "game/board/play/overlays/CollectIcon.h"
 #include "game/board/play/overlays/ItemCollectInfo.h"
 
 class ItemCollectWindow : public OverlayOf<ItemCollectWindow> {
 public:
     void AddRequest(const ItemCollectInfo& info); // flies with the others of this tick
-    bool IsBusy() const override;                 // also while a request waits
+    bool IsBusy() const override { return mFlying > 0 || !mRequests.empty(); }
+    void Clear() override;
+
+private:
+    void OnLateUpdate() override;
+    void Launch(const ItemCollectInfo& info, int place, float lowest);
+    Tween FlyInBow(Object& flying, const CollectIcon& icon, int slot, float lowest, int place);
+    Tween FlyInHop(Object& flying, const CollectIcon& icon, int slot, int place);
+    void OnArrived(Object& icon, const ItemCollectInfo& info);
+    Vec2 GetSeenCounterPoint(int slot);
+
+    std::vector<ItemCollectInfo> mRequests;
 };

@@ -1,0 +1,20 @@
+// The shots leave together, a moment after the hit.
+#include "game/board/elements/BubbleCannon_LR_Element.h"
+
+#include "game/board/Outside.h"
+#include "game/board/play/overlays/BubbleCannonWindow.h"
+
+static const ComponentType<BubbleCannon_LR_Element> type("BubbleCannon_LR_Element");
+
+void BubbleCannon_LR_Element::Fire() {
+    PlayHit();
+    CallLater(0.2f, {this, &BubbleCannon_LR_Element::Shoot});
+}
+
+void BubbleCannon_LR_Element::Shoot() {
+    auto* const bubbles = BubbleCannonWindow::GetInstance();
+    const EDir side = mData->mItemType == EItemType::bubbleCannon_left ? EDir::left : EDir::right;
+    for (int shot = 0; bubbles && shot < mData->mShotCount; ++shot)
+        bubbles->LaunchBubble(mData->GetLocalPosition(), side, shot);
+    PlaySound("qv_sound_bubble_shot");
+}

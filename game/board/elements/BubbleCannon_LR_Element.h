@@ -1,0 +1,12 @@
+// A cannon that shoots bubbles to its side when it is hit.
+#pragma once
+
+#include "game/board/elements/ItemElement.h"
+
+class BubbleCannon_LR_Element : public ItemElement {
+public:
+    void Fire() override; // one more with every hit of this move
+
+private:
+    void Shoot();
+};

@@ -1,0 +1,25 @@
+// A balloon drifts to the side first. It leans the way it goes.
+#include "game/board/play/overlays/BalloonLauncherWindow.h"
+
+#include "game/board/GamePlay.h"
+#include "game/board/play/overlays/Heading.h"
+
+void BalloonLauncherWindow::LaunchBalloon(Vec2 from, EDir side, int spread) {
+    const Vec2 aside = Vec2{side == EDir::left ? -200.f : 200.f, 0} + Jitter(20, 20 * float(spread));
+    const std::optional<CellPos> cell = TakeCubeOrGap();
+    if (!cell) return;
+    Object& balloon = AddFlying("balloon", ToFlightSpace(from));
+    const Vec2 to = ToFlightSpace(*cell), control = balloon.position + aside * (500 / aside.Length());
+    ++mFlying;
+    FlyTo(balloon, control, to, GetBowLength(balloon.position, control, to) / 750)
+        .Then({this, [this, cell = *cell, &balloon] {
+                   --mFlying;
+                   ReleaseTarget(cell);
+                   Game().ReplaceCubeWith(cell.mX, cell.mY, EItemType::balloon);
+                   balloon.Destroy();
+               }});
+    if (!GamePlay::hasLooks) return;
+    balloon.Add<Heading>();
+    balloon.scale = {0, 0};
+    ScaleTo(&balloon, 1, 0.05f, Ease::Linear);
+}

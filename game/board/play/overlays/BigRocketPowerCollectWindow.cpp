@@ -1,0 +1,52 @@
+// Charges of one colour that set off together arrive one after the other, the lowest first.
+#include "game/board/play/overlays/BigRocketPowerCollectWindow.h"
+
+#include "engine/World.h"
+#include "game/board/GamePlay.h"
+
+#include <algorithm>
+#include <iterator>
+
+void BigRocketPowerCollectWindow::Enqueue(const RocketPowerCollectInfo& info) {
+    // The late step of this very tick already counts for the wait.
+    const std::int64_t wait = info.mDelay > 0 ? World::ToTicks(info.mDelay) - 1 : 0;
+    mWaiting.push_back({info, GetWorld().GetTick() + wait});
+}
+
+void BigRocketPowerCollectWindow::Clear() {
+    BoardOverlay::Clear();
+    mWaiting.clear();
+}
+
+void BigRocketPowerCollectWindow::OnLateUpdate() {
+    if (mWaiting.empty()) return;
+    std::vector<RocketPowerCollectInfo> due;
+    std::erase_if(mWaiting, [&](const Charge& charge) {
+        const bool isDue = charge.start <= GetWorld().GetTick();
+        if (isDue) due.push_back(charge.info);
+        return isDue;
+    });
+    std::ranges::stable_sort(due, {}, [](const auto& info) { return std::pair(info.mColor, info.mStartWorld.y); });
+    int place = 0;
+    for (std::size_t i = 0; i < due.size(); ++i) {
+        place = i > 0 && due[i].mColor == due[i - 1].mColor ? place + 1 : 0;
+        Launch(due[i], place);
+    }
+}
+
+void BigRocketPowerCollectWindow::Launch(const RocketPowerCollectInfo& info, int place) {
+    static constexpr const char* pictures[] = {"yellow", "red", "blue", "green", "purple", "orange"};
+    const int color = std::clamp(int(info.mColor), 1, 6) - 1;
+    Object& charge = AddFlying(std::string("cube_") + pictures[color], ToFlightSpace(info.mStartWorld));
+    const Vec2 from = charge.position, to = ToFlightSpace(info.mEndWorld);
+    const Vec2 control{(from.x + to.x) / 2, std::min(from.y, to.y) - 300};
+    const float seconds = float(place) * 0.1f + GetBowLength(from, control, to) / 1500;
+    ++mFlying;
+    FlyTo(charge, control, to, seconds).Then({this, [this, index = info.mRocketIndex, &charge] {
+                                                  --mFlying;
+                                                  Game().AddHitCount(index);
+                                                  PlaySound("qv_sound_button_clicked");
+                                                  charge.Destroy();
+                                              }});
+    if (GamePlay::hasLooks) ScaleTo(&charge, 0.5f, seconds);
+}

@@ -1,0 +1,11 @@
+// Turns an object's top the way it moves. Only seen.
+#pragma once
+
+#include "engine/Object.h"
+
+class Heading : public Component {
+private:
+    void OnAnimate() override;
+
+    Vec2 mLast;
+};

@@ -1,0 +1,86 @@
+// Icons for one counter set off together, the lowest first, each on a deeper bow or a little later than the one before.
+#include "game/board/play/overlays/ItemCollectWindow.h"
+
+#include "game/board/GamePlay.h"
+
+#include <algorithm>
+
+static constexpr int counters = 4;
+
+void ItemCollectWindow::AddRequest(const ItemCollectInfo& info) {
+    if (unsigned(info.mTargetSlot) < counters) mRequests.push_back(info);
+}
+
+void ItemCollectWindow::Clear() {
+    BoardOverlay::Clear();
+    mRequests.clear();
+}
+
+void ItemCollectWindow::OnLateUpdate() {
+    if (mRequests.empty()) return;
+    std::vector<ItemCollectInfo> requests = std::exchange(mRequests, {});
+    std::ranges::stable_sort(
+        requests, {}, [](const ItemCollectInfo& info) { return std::pair(info.mTargetSlot, info.mWorldPosition.y); });
+    int place = 0;
+    float lowest = 0;
+    for (std::size_t i = 0; i < requests.size(); ++i) {
+        const bool isFirst = i == 0 || requests[i].mTargetSlot != requests[i - 1].mTargetSlot;
+        place = isFirst ? 0 : place + 1;
+        if (isFirst) lowest = ToFlightSpace(requests[i].mWorldPosition).y;
+        Launch(requests[i], place, lowest);
+    }
+}
+
+void ItemCollectWindow::Launch(const ItemCollectInfo& info, int place, float lowest) {
+    const CollectIcon& icon = GetCollectIcon(info.mIconKind);
+    Object& flying = AddFlying(icon.picture, ToFlightSpace(info.mWorldPosition), icon.size);
+    ++mFlying;
+    Tween flight = icon.way == CollectWay::bow ? FlyInBow(flying, icon, info.mTargetSlot, lowest, place)
+                                               : FlyInHop(flying, icon, info.mTargetSlot, place);
+    flight.Then({this, [this, &flying, info] { OnArrived(flying, info); }});
+}
+
+Tween ItemCollectWindow::FlyInBow(Object& flying, const CollectIcon& icon, int slot, float lowest, int place) {
+    const Vec2 from = flying.position, to = GetCounterPoint(slot), seen = GetSeenCounterPoint(slot);
+    const auto getControl = [&](Vec2 end) {
+        return Vec2{Lerp(from.x, end.x, 0.25f), lowest - 400 - icon.spread * float(place)};
+    };
+    const float seconds = GetBowLength(from, getControl(to), to) / icon.speed;
+    if (GamePlay::hasLooks)
+        Sequence(&flying)
+            .Append(ScaleTo(&flying, icon.GetCounterScale() * icon.pop, seconds / 2, Ease::OutQuad))
+            .Append(ScaleTo(&flying, icon.GetCounterScale(), seconds / 2, Ease::InQuad));
+    return FlyTo(flying, getControl(seen), seen, seconds, Ease::OutQuad);
+}
+
+// A hop towards the side of the counter, a rest, and then straight on. Rings also tumble.
+Tween ItemCollectWindow::FlyInHop(Object& flying, const CollectIcon& icon, int slot, int place) {
+    const bool tumbles = icon.way == CollectWay::tumble;
+    const Vec2 from = flying.position, to = GetCounterPoint(slot);
+    const float side = to.x > from.x ? 1 : -1, reach = tumbles ? 100 : 50;
+    Random& random = Game().GetRandom();
+    const float aside = random.Range(tumbles ? 50.0f : 40.0f, reach);
+    const Vec2 hop = from + Vec2{side * aside, random.Range(0.0f, 20.0f)};
+    const Vec2 top{(from.x + hop.x) / 2, from.y + 2 * reach};
+
+    const float seconds = GetBowLength(from, top, hop) / icon.speed, late = 0.1f * float(place);
+    const float last = (to - hop).Length() / (tumbles ? 1500.f : 1000.f);
+    if (GamePlay::hasLooks && tumbles) ShakeRotation(&flying, 90, late + seconds + 0.4f + last);
+    Sequence flight(&flying);
+    flight.Wait(tumbles ? late : 0).Append(PathTo(&flying, {top, hop}, seconds, Ease::Linear));
+    flight.Wait(tumbles ? 0.4f : 0.4f + late).Append(MoveTo(&flying, GetSeenCounterPoint(slot), last, Ease::OutSine));
+    return flight.Join(ScaleTo(&flying, icon.GetCounterScale(), last));
+}
+
+// The display may lie elsewhere than the rules think. While there is none, they are right.
+Vec2 ItemCollectWindow::GetSeenCounterPoint(int slot) {
+    const Vec2 onCanvas = GamePlay::hasLooks ? AskGame<Vec2>("GameWindow.GetTargetScreenPosition", slot) : Vec2();
+    return onCanvas == Vec2() ? GetCounterPoint(slot) : GetObject().FromCanvas(onCanvas);
+}
+
+void ItemCollectWindow::OnArrived(Object& icon, const ItemCollectInfo& info) {
+    --mFlying;
+    Game().OnCollectArrived(info);
+    PlaySound("qv_sound_button_clicked");
+    icon.Destroy();
+}

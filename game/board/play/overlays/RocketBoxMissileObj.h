@@ -1,0 +1,22 @@
+// One rocket of a rocket box: it climbs for a moment, and then turns towards its target.
+#pragma once
+
+#include "game/board/play/overlays/TargetPicker.h"
+
+#include "engine/Component.h"
+
+#include <optional>
+
+class RocketBoxMissileObj : public Component {
+public:
+    void Launch(Vec2 way);
+
+private:
+    void OnUpdate() override;
+    void FindTarget();
+    void SteerTo(Vec2 target);
+
+    std::optional<PickedTarget> mTarget;
+    float mAngle = 0; // of its way, in radians
+    float mSpeed = 500;
+};
