@@ -8,7 +8,7 @@
 #include <utility>
 
 std::shared_ptr<SceneLoad> Scenes::Load(const std::string& name, Mode mode, bool mayShow) {
-    const auto load = std::make_shared<SceneLoad>(SceneLoad{name, mode == Mode::Alone, mayShow});
+    const auto load = std::make_shared<SceneLoad>(SceneLoad{name, mode, mayShow});
     mPending.push_back({load, nullptr});
     return load;
 }
@@ -52,10 +52,11 @@ bool Scenes::Advance(Pending& pending) {
         if (!pending.top) return load.isDone = true;
     }
     if (!load.mayShow) return false;
-    if (load.alone)
+    if (load.mode == Mode::Alone)
         for (const Shown& left : std::exchange(mShown, {}))
             if (left.top) left.top->Destroy();
     mShown.push_back({load.name, pending.top});
+    if (pending.top && load.mode == Mode::Below) pending.top->SetIndex(0);
     if (pending.top) pending.top->SetActive(true);
     if (mKept) mKept->SetIndex(int(mRoot.GetChildren().size()) - 1);
     return load.isDone = true;

@@ -1,7 +1,8 @@
 // Scenes are templates that fill the canvas: one shown alone, or several on top of each other.
 //
 //     world.GetScenes().Load("MapScene");                                    // replaces what is shown
-//     world.GetScenes().Load("LoadingScene", Scenes::Mode::OnTop);
+//     world.GetScenes().Load("LoadingScene", Scenes::Mode::OnTop);           // over it
+//     world.GetScenes().Load("GameScene", Scenes::Mode::Below);              // under all that is shown
 //
 //     mLoad = GetWorld().GetScenes().Load("MapScene", Scenes::Mode::Alone, false); // made, but held back
 //     mLoad->mayShow = true;                                                 // now it may take over
@@ -15,10 +16,12 @@
 
 class Object;
 
+enum class SceneMode { Alone, OnTop, Below };
+
 // How far a scene is.
 struct SceneLoad {
     std::string name;
-    bool alone = true;
+    SceneMode mode = SceneMode::Alone;
     bool mayShow = true;
     bool isReady = false; // made; it is shown as soon as it may be
     bool isDone = false;  // shown, or there is no such scene
@@ -26,7 +29,7 @@ struct SceneLoad {
 
 class Scenes {
 public:
-    enum class Mode { Alone, OnTop };
+    using Mode = SceneMode;
 
     explicit Scenes(Object& root) : mRoot(root) {}
 

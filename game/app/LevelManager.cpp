@@ -43,7 +43,7 @@ Routine LevelManager::Switch() {
     co_await Seconds(1);
     scenes.Unload(GetTemplateName(mFromScene));
     co_await Seconds(0.1f);
-    scenes.Load(GetTemplateName(mToScene), Scenes::Mode::OnTop);
+    scenes.Load(GetTemplateName(mToScene), Scenes::Mode::Below);
     co_await Seconds(0.1f);
     Tell("LoadingWindow.Close");
     co_await Seconds(1.5f);

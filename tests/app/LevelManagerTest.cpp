@@ -1,5 +1,6 @@
 // Scenes follow each other behind the overlay, and impatient players end where they wanted to go.
 #include "engine/Template.h"
+#include "game/app/PanelHelper.h"
 #include "tests/app/AppTest.h"
 
 using enum SceneType;
@@ -24,6 +25,7 @@ TEST_F(LevelManagerTest, TheOldSceneGoesBeforeTheNewOneComes) {
     EXPECT_FALSE(IsIn("GameScene"));
     Run(0.1f);
     EXPECT_TRUE(IsIn("GameScene"));
+    EXPECT_TRUE(PanelHelper::GetInstance()) << "the old scene's went after the new one's had come";
     Run(1.6f);
     EXPECT_FALSE(IsIn("LoadingScene"));
 }

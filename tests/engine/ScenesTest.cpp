@@ -36,6 +36,10 @@ TEST(Scenes, ReplaceCoverAndWait) {
     world.Tick();
     EXPECT_EQ(shown(), "Second kept ");
     EXPECT_TRUE(survivor.IsShown());
+    scenes.Load("First", Scenes::Mode::Below);
+    world.Tick();
+    EXPECT_EQ(shown(), "First Second kept ");
+    scenes.Unload("First");
     scenes.Unload("Second");
     EXPECT_TRUE(scenes.Load("Nowhere") && !scenes.Get("Second"));
     world.Tick();
