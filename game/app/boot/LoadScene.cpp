@@ -82,8 +82,8 @@ void LoadScene::LoadFirstScene() {
     FillTo(mProgressFG, 1, 3, Ease::Linear).Then({this, [this] { mSceneLoad->mayShow = true; }});
 }
 
-// For a player whose first registration has failed.
-// The server refused somebody before. Another phone may have been first since then, so it is asked again.
+// For a player whose first registration has failed. Another phone may have been first since then, so the server is
+// asked.
 void LoadScene::AddUserOnce() {
     constexpr const char* key = "FirstAddUserState";
     Store& store = Store::Get();

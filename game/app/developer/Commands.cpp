@@ -4,8 +4,11 @@
 #include "engine/developer/Driver.h"
 #include "game/app/LanguageManager.h"
 #include "game/app/PanelHelper.h"
+#include "game/app/PlayerDataManager.h"
+#include "game/app/ProgressManager.h"
 
 #include <algorithm>
+#include <cstdlib>
 
 using Words = DriverCommand::Words;
 
@@ -32,7 +35,27 @@ static std::string SetLanguage(World&, const Words& words) {
     return "";
 }
 
+static int Number(const std::string& word) { return int(std::strtol(word.c_str(), nullptr, 10)); }
+
+// As if the player had won all levels up to this one. The map shows it when it is opened the next time.
+static std::string Win(World&, const Words& words) {
+    ProgressManager& progress = ProgressManager::GetInstance();
+    for (int index = Number(words[0]) - 1; index >= 0; --index)
+        if (LevelInfo* const level = progress.GetLevel(index)) level->mStars = 3;
+    progress.SetStars(0, 3); // which saves them all
+    return "";
+}
+
+static std::string SetCoins(World&, const Words& words) {
+    PlayerData& player = PlayerDataManager::GetInstance().GetPlayerData();
+    player.Gold = Number(words[0]);
+    PlayerDataManager::GetInstance().SetPlayerData(player);
+    return "";
+}
+
 static const DriverCommand commands[] = {
     {"open", "WINDOW", &OpenWindow},
     {"language", "LANGUAGE", &SetLanguage},
+    {"win", "N", &Win},
+    {"coins", "N", &SetCoins},
 };

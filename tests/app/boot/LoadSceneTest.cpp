@@ -7,33 +7,34 @@
 #include "tests/app/AppTest.h"
 #include "tests/platform/RecordingPlugin.h"
 
-#include <algorithm>
-
 namespace {
 
 class LoadSceneTest : public AppTest {
 protected:
-    LoadSceneTest() {
+    LoadSceneTest() : AppTest({{"socialUser", {{"id", "123"}, {"name", "Ann"}}}}) {
         Template::LoadAll("game");
         world.SetCanvasSize({1080, 1280});
-        world.GetScenes().Load("LoadScene");
-        Run(0.05f);
     }
     ~LoadSceneTest() override {
         GamePlay::mLevelInfo = nullptr;
         LoadScene::mEnterFirstLvWhileZero = true;
     }
 
+    void Start() {
+        world.GetScenes().Load("LoadScene");
+        Run(0.1f);
+    }
     bool IsIn(const char* scene) { return world.GetScenes().Get(scene); }
 };
 
 } // namespace
 
 TEST_F(LoadSceneTest, LeadsANewPlayerIntoTheFirstLevel) {
+    Start();
     EXPECT_FLOAT_EQ(world.GetScenes().Get("LoadScene")->Find("background")->scale.x, 1.125f);
     Run(2.9f);
     EXPECT_TRUE(IsIn("LoadScene"));
-    Run(0.2f);
+    Run(0.1f);
     EXPECT_TRUE(IsIn("GameScene"));
     EXPECT_FALSE(IsIn("LoadScene"));
     EXPECT_EQ(GamePlay::mLevelInfo, ProgressManager::GetInstance().GetLevel(0));
@@ -41,9 +42,34 @@ TEST_F(LoadSceneTest, LeadsANewPlayerIntoTheFirstLevel) {
     EXPECT_EQ(Store::Get().GetInt("1_loadsuc_enter_lv"), 1);
 }
 
+TEST_F(LoadSceneTest, WaitsForTheAdverts) {
+    RecordingPlugin plugin;
+    answers.delay = 1;
+    Start();
+    Run(0.8f);
+    EXPECT_EQ(plugin.TakeCalls(), std::vector<std::string>{});
+    Run(0.2f);
+    EXPECT_EQ(plugin.TakeCalls().front(), "InitSDK");
+}
+
+TEST_F(LoadSceneTest, RegistersAPlayerWhoseFirstTimeHasFailed) {
+    int registrations = 0;
+    const Entry server("CloudData.ReadUser", [&] { ++registrations; });
+    Store::Get().SetInt("FirstAddUserState", 0);
+    Start();
+    EXPECT_EQ(registrations, 0); // nobody is logged in
+    Store::Get().SetInt("LocalPlugin_IsLoggedIn", 1);
+    for (int i = 0; i < 2; ++i) {
+        Run(4);
+        Start();
+    }
+    EXPECT_EQ(registrations, 1);
+}
+
 TEST_F(LoadSceneTest, LeadsEverybodyElseToTheMap) {
     ProgressManager::GetInstance().SetStars(0, 1);
-    Run(3.1f);
+    Start();
+    Run(3);
     EXPECT_TRUE(IsIn("MapScene"));
     EXPECT_EQ(GamePlay::mGameStatus.mMapToLevel, 1);
 }
