@@ -11,7 +11,8 @@ std::string_view Element::Find(const char* attribute) {
         if (std::string_view(found.name()) == attribute) {
             mRead |= 1ull << index;
             const std::string_view value = found.value();
-            return value.starts_with('$') && mIncluder ? mIncluder->Find(value.data() + 1) : value;
+            if (!value.starts_with('$')) return value;
+            return mIncluder ? mIncluder->Find(value.data() + 1) : std::string_view();
         }
         ++index;
     }

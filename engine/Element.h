@@ -23,7 +23,8 @@ std::optional<Color> ParseColor(std::string_view text); // "#ffcc00" or "#ffcc00
 
 class Element {
 public:
-    // Within an included template, `$title` stands for the attribute `title` of the element that includes it.
+    // Within an included template, `$title` stands for the attribute `title` of the element that includes it. Where
+    // nobody includes it, or gives no title, the attribute counts as missing.
     Element(const Template& file, pugi::xml_node node, Element* includer = nullptr)
         : mFile(file), mNode(node), mIncluder(includer) {}
 

@@ -95,12 +95,14 @@ Object& Template::Build(Element& element, Object& object, const Object& top, Pro
         element.Fail("there is no component or template " + std::string(type));
     ReadPlace(element, object);
     if (type != "Object") AddComponent(element, type, object, promises);
+    AddComponents(element, object, promises);
     const bool isSlot = element.Flag("slot");
     Bind(element, object, top);
     element.CheckAllRead();
     Fill(element, object, top, promises);
     if (isSlot && element.mIncluder) {
         element.mIncluder->mIsFilled = true;
+        AddComponents(*element.mIncluder, object, promises);
         Fill(*element.mIncluder, object, top, promises);
     }
     return object;
@@ -114,21 +116,29 @@ void Template::Include(const Template& included, Element& element, Object& objec
     Element root(included, included.mDocument.document_element(), &element);
     Build(root, object, top, promises);
     ReadPlace(element, object);
+    if (!element.mIsFilled) AddComponents(element, object, promises);
     Bind(element, object, top);
     element.CheckAllRead();
     if (!element.mIsFilled) Fill(element, object, top, promises);
 }
 
+static bool IsComponent(const pugi::xml_node& node) { return std::string_view(node.name()).starts_with("with:"); }
+
 void Template::Fill(Element& element, Object& object, const Object& top, Promises& promises) {
     for (const pugi::xml_node& node : element.mNode.children()) {
+        if (IsComponent(node)) continue;
         Element child(element.mFile, node, element.mIncluder);
-        const std::string_view type = node.name();
-        if (type.starts_with("with:")) {
-            AddComponent(child, type.substr(5), object, promises);
-            child.CheckAllRead();
-        } else {
-            Build(child, object.AddChild(child.Text("name"), !child.Flag("hidden")), top, promises);
-        }
+        Build(child, object.AddChild(child.Text("name"), !child.Flag("hidden")), top, promises);
+    }
+}
+
+// Before its object is bound, because a member may stand for any of them.
+void Template::AddComponents(Element& element, Object& object, Promises& promises) {
+    for (const pugi::xml_node& node : element.mNode.children()) {
+        if (!IsComponent(node)) continue;
+        Element component(element.mFile, node, element.mIncluder);
+        AddComponent(component, node.name() + sizeof("with:") - 1, object, promises);
+        component.CheckAllRead();
     }
 }
 
@@ -145,16 +155,18 @@ void Template::AddComponent(Element& element, std::string_view type, Object& obj
 void Template::Bind(Element& element, Object& object, const Object& top) {
     const std::string member = element.Text("as");
     if (member.empty()) return;
+    bool hasOwner = element.mIncluder; // a piece made alone lacks the class that its marks are for
     for (const Object* above = &object; above != &top;) {
         above = above->GetParent();
         for (const auto& component : above->GetComponents()) {
+            hasOwner |= !component->mParts.empty();
             const auto part = std::ranges::find(component->mParts, member, &PartBase::name);
             if (part == component->mParts.end()) continue;
             if ((*part)->Bind(object)) return;
             element.Fail(member + " has another type, or is there twice");
         }
     }
-    element.Fail("no component has a member " + member);
+    if (hasOwner) element.Fail("no component has a member " + member);
 }
 
 void Template::Fail(pugi::xml_node node, const std::string& fault) const {
