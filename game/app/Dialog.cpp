@@ -1,11 +1,14 @@
 // How a popup opens and closes.
 #include "game/app/Dialog.h"
 
+#include "engine/Template.h"
 #include "game/app/PointerListener.h"
 #include "game/app/WindowMotion.h"
 
+static const ComponentType<Dialog> type("Dialog");
+
 void Dialog::OnCreated() {
-    if (mButtonClose) OnClick(mButtonClose, {this, &Dialog::Close});
+    for (Object* button : mButtonClose) OnClick(button, {this, &Dialog::Close});
 }
 
 void Dialog::OnShown() { CommonHelper::PopInWindow(mUI, mBG); }

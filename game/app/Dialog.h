@@ -1,8 +1,12 @@
-// A popup: it pops in over a dimmed screen, and pops out before it closes. Its template includes DialogFrame.
+// A popup: it pops in over a dimmed screen, and pops out before it closes. Its template includes DialogFrame, and marks
+// every button that only closes it as mButtonClose. A popup that needs no more than that needs no class of its own:
 //
-//     void ExitConfirmWindow::OnStarted() {
-//         OnClick(mButtonExit, {this, [] { NativeBridge::OnExit(); }});
-//     }
+//     <Dialog>
+//       <DialogFrame panel="620 480" title="{Language}">
+//         <BodyText text="{exitText}" position="0 70"/>
+//         <GreenButton as="mButtonClose" label="{OK}" position="0 -90"/>
+//       </DialogFrame>
+//     </Dialog>
 #pragma once
 
 #include "engine/Part.h"
@@ -14,7 +18,7 @@ protected:
     PART(Object, mUI);
     PART(Object, mBG);
     PART(Label, mTextTitle);
-    OPTIONAL_PART(Object, mButtonClose); // closes, unless the window gives it something else to do
+    PARTS(Object, mButtonClose);
 
     void OnCreated() override;
     void OnShown() override;

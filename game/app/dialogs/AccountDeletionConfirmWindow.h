@@ -1,0 +1,16 @@
+// The last question before an account is deleted.
+#pragma once
+
+#include "game/app/Dialog.h"
+
+class AccountDeletionConfirmWindow : public Dialog {
+public:
+    void SetOnConfirm(Callback<> confirm) { mOnConfirm = std::move(confirm); }
+
+private:
+    PART(Object, mButtonConfirm);
+
+    void OnStarted() override;
+
+    Callback<> mOnConfirm;
+};

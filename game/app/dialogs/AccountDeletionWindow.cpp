@@ -1,0 +1,42 @@
+// The code, and what is deleted.
+#include "game/app/dialogs/AccountDeletionWindow.h"
+
+#include "engine/Random.h"
+#include "game/app/Named.h"
+#include "game/app/PanelHelper.h"
+#include "game/app/PointerListener.h"
+#include "game/app/dialogs/AccountDeletionConfirmWindow.h"
+#include "game/app/dialogs/SimpleInfoTipWindow.h"
+#include "game/platform/GameInterfaceManager.h"
+#include "game/platform/NativeBridge.h"
+
+static const ComponentType<AccountDeletionWindow> type("AccountDeletionWindow");
+
+void AccountDeletionWindow::OnShown() {
+    Dialog::OnShown();
+    mInputField_Value->text.clear();
+    mCode = std::to_string(LookRandom().Range(1000, 9999));
+    mTextDesc->Show("{AccountDeletion_Text_1}\n{AccountDeletion_Text_2}\n{AccountDeletion_Text_3}\n{AccountDeletion_Text_4}",
+                    "5555", mCode);
+}
+
+void AccountDeletionWindow::OnStarted() { OnClick(mButtonConfirm, {this, &AccountDeletionWindow::OnConfirm}); }
+
+void AccountDeletionWindow::OnConfirm() {
+    if (mInputField_Value->text != mCode) {
+        if (const auto text = Localize("{AccountDeletionErrorValue}")) SimpleInfoTipWindow::Open(*text);
+        return;
+    }
+    PanelHelper::Open("AccountDeletionConfirmWindow", [this](Object& window) {
+        window.Get<AccountDeletionConfirmWindow>()->SetOnConfirm({this, &AccountDeletionWindow::DeleteAccount});
+    });
+}
+
+void AccountDeletionWindow::DeleteAccount() {
+    std::string user = GameInterfaceManager::GetInstance().GetFacebookId();
+    if (user.empty()) user = Ask<std::string>("AccountDeletionManager.GetUserId");
+    if (!user.empty()) Tell("CloudData.DeleteUserData", user);
+    NativeBridge::FacebookLogOut();
+    NativeBridge::IOSLogOut();
+    GetObject().SetActive(false);
+}

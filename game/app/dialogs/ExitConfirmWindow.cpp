@@ -1,0 +1,11 @@
+// What its buttons do.
+#include "game/app/dialogs/ExitConfirmWindow.h"
+
+#include "game/app/PointerListener.h"
+#include "game/platform/NativeBridge.h"
+
+static const ComponentType<ExitConfirmWindow> type("ExitConfirmWindow");
+
+void ExitConfirmWindow::OnStarted() {
+    OnClick(mButtonExit, {this, [] { NativeBridge::OnExit(); }});
+}

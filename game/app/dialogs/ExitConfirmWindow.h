@@ -1,0 +1,10 @@
+// Asks before the player leaves the game.
+#pragma once
+
+#include "game/app/Dialog.h"
+
+class ExitConfirmWindow : public Dialog {
+    PART(Object, mButtonExit);
+
+    void OnStarted() override;
+};

@@ -1,0 +1,30 @@
+// How it is laid out, and what its buttons do.
+#include "game/app/dialogs/InfoTipWindow.h"
+
+#include "game/app/PointerListener.h"
+
+static const ComponentType<InfoTipWindow> type("InfoTipWindow");
+
+void InfoTipWindow::OnCreated() {
+    const auto hideAndCall = [this](Callback<> InfoTipWindow::*call) {
+        GetObject().SetActive(false);
+        (this->*call)();
+    };
+    OnClick(mButtonConfirm, {this, [=] { hideAndCall(&InfoTipWindow::mOnConfirm); }});
+    OnClick(mButtonCancel, {this, [=] { hideAndCall(&InfoTipWindow::mOnCancel); }});
+}
+
+void InfoTipWindow::Show(TipKind kind, Callback<> onConfirm, Callback<> onCancel, const std::string& title,
+                         const std::string& description, const std::string& confirm, const std::string& cancel) {
+    const bool hasTwo = kind == TipKind::two_button;
+    mButtonConfirm->position = hasTwo ? mLeft->position : mMid->position;
+    mButtonCancel->position = mRight->position;
+    mButtonCancel->SetActive(hasTwo);
+
+    mTextTitle->Show('{' + title + '}');
+    mTextDesc->text = description;
+    Label::On(mButtonConfirm).Show('{' + confirm + '}');
+    Label::On(mButtonCancel).Show('{' + cancel + '}');
+    mOnConfirm = std::move(onConfirm);
+    mOnCancel = std::move(onCancel);
+}

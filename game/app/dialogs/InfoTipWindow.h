@@ -1,0 +1,25 @@
+// A short message with one or two buttons.
+#pragma once
+
+#include "game/app/Dialog.h"
+
+enum class TipKind { one_button, two_button };
+
+class InfoTipWindow : public Dialog {
+public:
+    // The title and the buttons are called by their keys, the description is a text as it stands.
+    void Show(TipKind kind, Callback<> onConfirm, Callback<> onCancel, const std::string& title,
+              const std::string& description, const std::string& confirm, const std::string& cancel);
+
+private:
+    PART(Label, mTextDesc);
+    PART(Object, mButtonConfirm);
+    PART(Object, mButtonCancel);
+    PART(Object, mLeft);
+    PART(Object, mMid);
+    PART(Object, mRight);
+
+    void OnCreated() override;
+
+    Callback<> mOnConfirm, mOnCancel;
+};

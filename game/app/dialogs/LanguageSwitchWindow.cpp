@@ -1,0 +1,17 @@
+// One row for each language.
+#include "game/app/dialogs/LanguageSwitchWindow.h"
+
+#include "game/app/LanguageManager.h"
+
+static const ComponentType<LanguageSwitchWindow> type("LanguageSwitchWindow");
+
+void LanguageSwitchWindow::OnCreated() {
+    Dialog::OnCreated();
+    for (int i = 0; i < int(mElementList.size()); ++i) mElementList[std::size_t(i)]->Init(LanguageType(i));
+    Refresh();
+    LanguageManager::GetInstance().onLanguageChanged.Add({this, &LanguageSwitchWindow::Refresh});
+}
+
+void LanguageSwitchWindow::Refresh() {
+    for (LanguageSwitchElement* element : mElementList) element->Refresh();
+}

@@ -1,0 +1,33 @@
+// Which network is tried again.
+#include "game/app/dialogs/LogInFailWindow.h"
+
+#include "game/app/Named.h"
+#include "game/app/PointerListener.h"
+#include "game/platform/NativeBridge.h"
+
+static const ComponentType<LogInFailWindow> type("LogInFailWindow");
+ENTER(LogInFailWindow, SetLoginType);
+
+void LogInFailWindow::OnCreated() {
+    Dialog::OnCreated();
+    sInstance = this;
+}
+
+void LogInFailWindow::OnStarted() {
+    mAc_ESC = {this, &LogInFailWindow::Close};
+    OnClick(mButtonFacebookLogIn, {this, [this] { Retry(&NativeBridge::HasLoginFacebook, &NativeBridge::FacebookLogin); }});
+    OnClick(mButtonIOSLogIn, {this, [this] { Retry(&NativeBridge::HasLoginIOS, &NativeBridge::IOSLogin); }});
+}
+
+void LogInFailWindow::SetLoginType(LoginType type) {
+    mLoginType = type;
+    for (Object* object : {mFb_Sign.Get(), mButtonFacebookLogIn.Get()}) object->SetActive(type == LoginType::facebook);
+    for (Object* object : {mIOS_Sign.Get(), mButtonIOSLogIn.Get()}) object->SetActive(type == LoginType::ios);
+}
+
+void LogInFailWindow::Retry(bool (*hasLogin)(), void (*logIn)()) {
+    SetOnClosed({this, [=] {
+                     if (!hasLogin()) logIn();
+                 }});
+    Close();
+}

@@ -1,0 +1,26 @@
+// Tells that logging in to a network failed, and offers to try again.
+#pragma once
+
+#include "game/app/Dialog.h"
+#include "game/app/LoginType.h"
+
+class LogInFailWindow : public Dialog {
+public:
+    static LogInFailWindow* GetInstance() { return sInstance; }
+
+    void SetLoginType(LoginType type); // the network that didn't let the player in
+
+private:
+    PART(Object, mFb_Sign);
+    PART(Object, mIOS_Sign);
+    PART(Object, mButtonFacebookLogIn);
+    PART(Object, mButtonIOSLogIn);
+
+    void OnCreated() override;
+    void OnStarted() override;
+    void Retry(bool (*hasLogin)(), void (*logIn)());
+
+    static inline Ref<LogInFailWindow> sInstance;
+
+    LoginType mLoginType = LoginType::facebook;
+};

@@ -1,0 +1,40 @@
+// Where the links lead, and how they share their row.
+#include "game/app/dialogs/PrivacyWindow.h"
+
+#include "engine/WebPage.h"
+#include "game/app/PointerListener.h"
+#include "game/app/PrivacyManager.h"
+#include "game/platform/NativeBridge.h"
+
+static const ComponentType<PrivacyWindow> type("PrivacyWindow");
+
+// The addresses are settings: the pages move more often than the game is published.
+static void OpenPage(const char* setting) { OpenWebPage(NativeBridge::GetOnlineParam(setting)); }
+
+void PrivacyWindow::OnStarted() {
+    PointerListener::Get(mButtonPrivacy, true).onClick = {this, [] { OpenPage("privacy_policy"); }};
+    PointerListener::Get(mButtonTerms, true).onClick = {this, [] { OpenPage("terms_of_service"); }};
+    PointerListener::Get(mButtonAccept, true).onClick = {this, [this] { Answer(true); }};
+    PointerListener::Get(mButtonClose, true).onClick = {this, [this] { Answer(false); }};
+    LayOutLinks();
+}
+
+// Each link is as wide as its text, with a line below; when both together are too wide, the row shrinks.
+void PrivacyWindow::LayOutLinks() {
+    Object& row = *mButtonPrivacy->GetParent();
+    float width = 100;
+    for (Object* link : {mButtonPrivacy.Get(), mButtonTerms.Get()}) {
+        const float own = Label::On(link).GetPreferredSize().x;
+        link->SetSize({own, 60});
+        width += own;
+    }
+    row.SetSize({width, 60});
+    const float scale = width > 450 ? 450 / width : 1;
+    row.scale = {scale, scale};
+}
+
+void PrivacyWindow::Answer(bool accepted) {
+    if (accepted) PrivacyManager::GetInstance().Accept();
+    NativeBridge::SetPolicyResult(accepted ? "true" : "false");
+    GetObject().SetActive(false);
+}

@@ -1,0 +1,36 @@
+// Which cover is shown when.
+#include "game/app/loading/LoadingWindow.h"
+
+#include "engine/Tween.h"
+#include "game/app/LevelManager.h"
+#include "game/app/Named.h"
+
+static const ComponentType<LoadingWindow> type("LoadingWindow");
+ENTER(LoadingWindow, Close);
+
+void LoadingWindow::OnStarted() {
+    const float scale = GetFillScale();
+    mSpine_Loading->GetObject().scale = {scale, scale};
+    mLoading_2->GetObject().scale = {scale, scale};
+}
+
+Routine LoadingWindow::Show() {
+    const bool isPlain = LevelManager::IsReturningToMap();
+    mSpine_Loading->GetObject().SetActive(!isPlain);
+    mLoading_2->GetObject().SetActive(isPlain);
+    if (isPlain) {
+        mLoading_2->color = {1, 1, 1, 0};
+        FadeTo(mLoading_2, 1, 0.5f);
+        co_await Seconds(0.3f);
+        ShowLoadingText();
+    } else {
+        co_await Seconds(0.6f);
+        ShowLoadingText();
+        ShowRandomPicture();
+    }
+}
+
+void LoadingWindow::Close() {
+    Uncover();
+    FadeTo(mLoading_2, 0, 0.5f);
+}

@@ -1,0 +1,24 @@
+// The overlay that lies over every change of scene.
+#pragma once
+
+#include "engine/Image.h"
+#include "engine/Routine.h"
+#include "game/app/loading/CoverWindow.h"
+
+class LoadingWindow : public CoverWindow {
+public:
+    static LoadingWindow* GetInstance() { return sInstance; }
+    static bool IsLoading() { return sInstance && sInstance->GetObject().IsShown(); }
+
+    void Close();
+
+private:
+    PART(Image, mLoading_2); // the plain cover on the way back to the map
+
+    void OnCreated() override { sInstance = this; }
+    void OnStarted() override;
+    void OnShown() override { Show(); }
+    Routine Show();
+
+    static inline Ref<LoadingWindow> sInstance;
+};
