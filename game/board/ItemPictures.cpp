@@ -68,18 +68,18 @@ const std::map<EItemType, const char*> pictures = {
     {nuclear_device, "nuclear_device"},
 };
 
-// What has a picture for each colour: how its name begins, the picture for goals of any colour, and how the name ends.
+// What has a picture for each colour: how its name begins and ends, and the picture without a colour.
 const std::map<EItemType, std::array<const char*, 3>> coloredPictures = {
     {cube, {"cube_", "", ""}},
-    {balloon, {"balloon_", "balloon", ""}},
-    {box, {"box_", "box_3", "_3"}},
-    {paintedEggshell, {"painted_eggshell_", "painted_eggshell", ""}},
-    {bowling, {"bowling_pin_", "bowling_pin", ""}},
-    {magicPotion, {"magic_potion_", "magic_potion_purple", ""}},
-    {huoJian, {"lollipop_", "lollipop_red", ""}},
-    {dieHanTa, {"toy_ring_", "toy_ring_red", ""}},
-    {paint_box, {"paint_", "paint_red", ""}},
-    {timeBomb, {"time_bomb_", "time_bomb_yellow", ""}},
+    {balloon, {"balloon_", "", "balloon"}},
+    {box, {"box_", "_3", "box_3"}},
+    {paintedEggshell, {"painted_eggshell_", "", "painted_eggshell"}},
+    {bowling, {"bowling_pin_", "", "bowling_pin"}},
+    {magicPotion, {"magic_potion_", "", "magic_potion_any"}},
+    {huoJian, {"lollipop_", "", "lollipop_any"}},
+    {dieHanTa, {"toy_ring_", "", "toy_ring_any"}},
+    {paint_box, {"paint_", "", "paint_any"}},
+    {timeBomb, {"time_bomb_", "", "time_bomb_any"}},
 };
 
 } // namespace
@@ -89,8 +89,9 @@ static bool IsRealColor(EColorType color) { return color >= EColorType::yellow &
 std::string GetTargetSpriteName(EItemType kind, EColorType color) {
     const auto colored = coloredPictures.find(kind);
     if (colored != coloredPictures.end()) {
-        const auto& [begin, otherwise, end] = colored->second;
-        return IsRealColor(color) ? fmt::format("{}{}{}", begin, GetName(color), end) : otherwise;
+        const auto& [begin, end, plain] = colored->second;
+        if (IsRealColor(color)) return fmt::format("{}{}{}", begin, GetName(color), end);
+        return color == EColorType::autoMax && kind != cube ? fmt::format("{}any{}", begin, end) : plain;
     }
     const auto found = pictures.find(kind);
     return found == pictures.end() ? "" : found->second;
