@@ -37,4 +37,5 @@ def main(table, *sources):
         out.writelines(key + "\t" + "\t\t".join(texts) + "\r\n" for key, *texts in rows)
 
 
-main(*sys.argv[1:])
+if __name__ == "__main__":
+    main(*sys.argv[1:])

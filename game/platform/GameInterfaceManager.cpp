@@ -11,6 +11,7 @@
 #include "game/app/PanelHelper.h"
 #include "game/app/PlayerDataManager.h"
 #include "game/app/ProgressManager.h"
+#include "game/app/dialogs/SimpleInfoTipWindow.h"
 #include "game/platform/AccountDeletionManager.h"
 #include "game/platform/CloudSave.h"
 #include "game/platform/NativeBridge.h"
@@ -230,7 +231,7 @@ void GameInterfaceManager::AddUser(std::string_view) { CloudSave::AddUser(); }
 
 // While the data are still there, the player must be able to try again.
 void GameInterfaceManager::OnAccountDeleted(bool isDone) {
-    if (!isDone) return Tell("SimpleInfoTipWindow.Open", Localize("{AccountDeletionFailed}").value_or(""));
+    if (!isDone) return SimpleInfoTipWindow::Open(Localize("{AccountDeletionFailed}").value_or(""));
     PanelHelper::Open("AccountDeletionResultWindow");
     AccountDeletionManager::GetInstance().SetUserId("");
 }

@@ -1,0 +1,27 @@
+// Whether somebody is logged in is asked anew each second: the answer comes from outside the game.
+#include "game/platform/LogInWindow.h"
+
+#include "game/app/PointerListener.h"
+#include "game/platform/NativeBridge.h"
+
+static const ComponentType<LogInWindow> type("LogInWindow");
+
+void LogInWindow::OnCreated() {
+    Dialog::OnCreated();
+    OnClick(mButtonFacebookLogIn, {this, [] {
+                                       if (NativeBridge::HasLoginFacebook()) NativeBridge::FacebookLogOut();
+                                       else NativeBridge::FacebookLogin();
+                                   }});
+}
+
+void LogInWindow::OnShown() {
+    Dialog::OnShown();
+    Refresh();
+}
+
+Routine LogInWindow::Refresh() {
+    for (;;) {
+        Label::On(mButtonFacebookLogIn).Show(NativeBridge::HasLoginFacebook() ? "{LogOut}" : "{LogIn}");
+        co_await Seconds(1);
+    }
+}
