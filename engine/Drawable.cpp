@@ -2,6 +2,7 @@
 #include "engine/Drawable.h"
 
 #include "engine/Element.h"
+#include "engine/Look.h"
 
 void Drawable::Read(Element& element) {
     color = element.Tint("color", color);
@@ -17,3 +18,5 @@ void Drawable::SetColors(const Drawable& other) {
     grey = other.grey;
     flash = other.flash;
 }
+
+void Drawable::AddLook(Look& look) const { look.drawables.push_back(this); }

@@ -17,7 +17,7 @@ class Drawable : public Component {
 public:
     Color color; // tints, and its alpha fades
     int sortingOrder = 0;
-    bool masked = false;       // seen only inside the nearest Mask
+    bool masked = false;       // seen only inside the nearest Mask, if there is one
     float grey = 0, flash = 0; // how far it goes to grey, or flashes white
 
     // Called for every frame in which it is shown. The painter has already taken the members above into account.
@@ -26,4 +26,7 @@ public:
 protected:
     void Read(Element& element) override;  // the members above, by their names
     void SetColors(const Drawable& other); // and all else above
+
+private:
+    void AddLook(Look& look) const override;
 };

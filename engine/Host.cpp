@@ -3,6 +3,7 @@
 
 #include "engine/Assets.h"
 #include "engine/Controls.h"
+#include "engine/Frame.h"
 #include "engine/Log.h"
 #include "engine/Options.h"
 #include "engine/Random.h"
@@ -16,8 +17,6 @@
 
 #include <algorithm>
 #include <random>
-
-static constexpr Vec2 smallestCanvas{720, 1280};
 
 Host::Host() = default;
 Host::~Host() = default;
@@ -37,7 +36,7 @@ static void FitOnScreen(Window& window) {
     SDL_Rect free{};
     if (SDL_GetDisplayUsableBounds(0, &free) != 0) return;
     const int height = free.h * 9 / 10;
-    if (height < int(smallestCanvas.y)) window.SetSize(height * 9 / 16, height);
+    if (height < int(SmallestCanvas.y)) window.SetSize(height * 9 / 16, height);
 }
 
 int Host::Run(const std::string& title, int argc, char** argv, const std::function<void(World&)>& begin) {
@@ -52,7 +51,7 @@ int Host::Run(const std::string& title, int argc, char** argv, const std::functi
     mDataFolder = options.folder.empty() ? GetSystemFolder(title) : options.folder;
     if (!Store::Get().Open(mDataFolder)) return 1;
     if (options.isOffscreen) SDL_setenv("SDL_VIDEODRIVER", "offscreen", true);
-    mWindow = Window::Open(title, int(smallestCanvas.x), int(smallestCanvas.y));
+    mWindow = Window::Open(title, int(SmallestCanvas.x), int(SmallestCanvas.y));
     if (!mWindow) return 1;
 
     const int status = RunWorld(options, begin);
@@ -109,7 +108,7 @@ void Host::Play() {
 }
 
 int Host::CountDueTicks() {
-    constexpr int mostTicks = 4;       // after a hitch the game goes on where it was
+    constexpr int mostTicks = 4;      // after a hitch the game goes on where it was
     constexpr double earliness = 0.2; // frames come a little early or late, and each should get its one tick
     const std::uint64_t count = SDL_GetPerformanceCounter();
     mOwed += 60 * double(count - std::exchange(mLastCount, count)) / double(SDL_GetPerformanceFrequency());
@@ -150,17 +149,9 @@ void Host::SetScreenSize(int width, int height) {
     FitCanvas();
 }
 
-void Host::FitCanvas() {
-    const Vec2 screen{float(mWindow->GetWidth()), float(mWindow->GetHeight())};
-    const float scale = std::min(screen.x / smallestCanvas.x, screen.y / smallestCanvas.y);
-    mWorld->SetCanvasSize(screen * (1 / scale));
-}
+void Host::FitCanvas() { mWorld->SetCanvasSize(GetCanvasSize(mWindow->GetWidth(), mWindow->GetHeight())); }
 
-void Host::Draw() {
-    Renderer& renderer = Renderer::GetInstance();
-    renderer.BeginFrame(mWindow->GetWidth(), mWindow->GetHeight());
-    renderer.EndFrame();
-}
+void Host::Draw() { DrawFrame(mWorld->GetRoot(), mWindow->GetWidth(), mWindow->GetHeight()); }
 
 Pixels Host::TakePicture() {
     Draw();

@@ -1,10 +1,27 @@
-// From the tree of objects to sorted quads.
+// From what a drawable says to corners in pixels.
 #include "engine/Painter.h"
 
 #include "engine/DistanceField.h"
+#include "engine/Drawable.h"
+#include "engine/Look.h"
 
 #include <algorithm>
 #include <cmath>
+
+static std::uint8_t ToByte(float part) { return std::uint8_t(std::clamp(part, 0.f, 1.f) * 255 + 0.5f); }
+
+Painter::Painter(const Drawable& drawable, const Look& look, const Mask::Place* mask)
+    : mToFrame(look.toFrame), mColor(drawable.color) {
+    mColor.a *= look.alpha;
+    mVertex.grey = ToByte(drawable.grey);
+    mVertex.flash = ToByte(drawable.flash);
+    mState.scissor = look.scissor;
+    if (!mask) return;
+    mToMask = mask->fromFrame;
+    mVertex.masked = 255;
+    mState.mask = mask->texture;
+    mState.maskPart = mask->part;
+}
 
 void Painter::Add(TextureId texture, const Rect& place, const Rect& part, Color color) {
     const auto corners = [](Vec2 a, Vec2 b) { return Corners{a, Vec2{b.x, a.y}, b, Vec2{a.x, b.y}}; };
@@ -13,9 +30,10 @@ void Painter::Add(TextureId texture, const Rect& place, const Rect& part, Color 
 
 void Painter::Add(TextureId texture, const Corners& places, const Corners& points, Color color) {
     const float alpha = std::clamp(mColor.a * color.a, 0.f, 1.f);
-    const auto byte = [&](float part) { return std::uint8_t(std::clamp(part, 0.f, 1.f) * alpha * 255 + 0.5f); };
+    if (alpha == 0) return;
+    const auto shade = [&](float part) { return ToByte(std::min(part, 1.f) * alpha); };
     Vertex vertex = mVertex;
-    vertex.rgba = {byte(mColor.r * color.r), byte(mColor.g * color.g), byte(mColor.b * color.b), byte(1)};
+    vertex.rgba = {shade(mColor.r * color.r), shade(mColor.g * color.g), shade(mColor.b * color.b), shade(1)};
 
     Quad quad;
     for (int i = 0; i < 4; ++i) {
@@ -30,8 +48,17 @@ void Painter::Add(TextureId texture, const Corners& places, const Corners& point
         quad[i].maskU = mask.x;
         quad[i].maskV = mask.y;
     }
+    if (!IsSeen(quad)) return;
     mState.texture = texture;
     Renderer::GetInstance().Draw(mState, {&quad, 1});
+}
+
+bool Painter::IsSeen(const Quad& quad) const {
+    const PixelRect& seen = mState.scissor;
+    const auto [left, right] = std::minmax({quad[0].x, quad[1].x, quad[2].x, quad[3].x});
+    const auto [bottom, top] = std::minmax({quad[0].y, quad[1].y, quad[2].y, quad[3].y});
+    return right > float(seen.x) && left < float(seen.x + seen.width) && top > float(seen.y) &&
+           bottom < float(seen.y + seen.height);
 }
 
 void Painter::AddShape(const Shape& shape) {

@@ -2,12 +2,18 @@
 #pragma once
 
 #include "engine/Geometry.h"
+#include "engine/Mask.h"
 #include "engine/Renderer.h"
 
 #include <array>
 
+class Drawable;
+struct Look;
+
 class Painter {
 public:
+    Painter(const Drawable& drawable, const Look& look, const Mask::Place* mask);
+
     // A rectangle in the object's own space, whose origin is its pivot, filled with a part of a texture. Parts run from
     // the texture's upper-left corner, {0, 0}, to {1, 1}. The colour comes on top of that of the drawable.
     void Add(TextureId texture, const Rect& place, const Rect& part, Color color = {});
@@ -27,6 +33,8 @@ public:
     void AddShape(const Shape& shape);
 
 private:
+    bool IsSeen(const Quad& quad) const; // or it lies outside
+
     Transform mToFrame; // from the object to pixels of the frame
     Transform mToMask;  // from pixels of the frame to the mask, where {0, 0} is its upper-left corner
     Color mColor;       // of the drawable and the groups above it

@@ -1,0 +1,121 @@
+// Walks down the tree, sorts what each canvas holds, and lets it paint.
+#include "engine/Frame.h"
+
+#include "engine/Canvas.h"
+#include "engine/Drawable.h"
+#include "engine/Look.h"
+#include "engine/Mask.h"
+#include "engine/Object.h"
+#include "engine/Painter.h"
+
+#include <algorithm>
+#include <cmath>
+
+Vec2 GetCanvasSize(int width, int height) {
+    const float pixels = std::min(float(width) / SmallestCanvas.x, float(height) / SmallestCanvas.y); // in a unit
+    return {float(width) / pixels, float(height) / pixels};
+}
+
+void Look::Clip(const Rect& rect) {
+    const Vec2 corners[] = {toFrame * rect.min, toFrame * Vec2{rect.max.x, rect.min.y}, toFrame * rect.max,
+                            toFrame * Vec2{rect.min.x, rect.max.y}};
+    const auto [left, right] = std::ranges::minmax(corners, {}, &Vec2::x);
+    const auto [bottom, top] = std::ranges::minmax(corners, {}, &Vec2::y);
+    const auto cut = [](int& begin, int& length, float from, float to) {
+        const float end = std::clamp(std::round(to), float(begin), float(begin + length));
+        begin = int(std::clamp(std::round(from), float(begin), end));
+        length = int(end) - begin;
+    };
+    cut(scissor.x, scissor.width, left.x, right.x);
+    cut(scissor.y, scissor.height, bottom.y, top.y);
+}
+
+class FrameWalk {
+public:
+    void DrawCanvas(const Object& top, const Look& above);
+
+    std::vector<const Drawable*> drawables; // of the object that is being visited
+
+private:
+    // What is drawn earlier is less.
+    struct Key {
+        int sortingOrder;
+        float nearness;
+        std::size_t index; // in the tree
+
+        friend auto operator<=>(const Key&, const Key&) = default;
+    };
+    struct Item {
+        const Drawable* drawable; // or none: then it is a canvas
+        const Object* canvas;
+        Look look; // of the drawable's object, or of what is above the canvas
+    };
+    struct Items {
+        std::vector<Item> items;
+        std::vector<Key> keys;
+
+        void Add(int sortingOrder, float depth, const Item& item) {
+            keys.push_back({sortingOrder, -depth, items.size()});
+            items.push_back(item);
+        }
+    };
+
+    void Visit(const Object& object, const Look& above, const Object& top, Items& items);
+    const Mask::Place* FindMask(const Drawable& drawable) const;
+
+    std::vector<Mask::Place> mMasks;
+};
+
+void FrameWalk::DrawCanvas(const Object& top, const Look& above) {
+    Items found;
+    Visit(top, above, top, found);
+    if (!std::ranges::is_sorted(found.keys)) std::ranges::sort(found.keys);
+    for (const Key& key : found.keys) {
+        const auto& [drawable, canvas, look] = found.items[key.index];
+        if (canvas) {
+            DrawCanvas(*canvas, look);
+        } else {
+            Painter painter(*drawable, look, drawable->masked ? FindMask(*drawable) : nullptr);
+            drawable->Draw(painter);
+        }
+    }
+}
+
+void FrameWalk::Visit(const Object& object, const Look& above, const Object& top, Items& items) {
+    if (!object.IsActive()) return;
+    Look look = above;
+    look.toFrame = above.toFrame * object.GetTransform();
+    look.depth += object.depth;
+    look.canvas = nullptr;
+    look.mask = nullptr;
+    drawables.clear();
+    for (const auto& component : object.GetComponents()) component->AddLook(look);
+    if (look.alpha <= 0 || look.scissor.width == 0 || look.scissor.height == 0) return;
+    if (look.canvas && &object != &top)
+        return items.Add(look.canvas->sortingOrder, look.depth, {nullptr, &object, above});
+
+    if (look.mask) mMasks.push_back(look.mask->GetPlace(look.toFrame));
+    for (const Drawable* drawable : drawables) items.Add(drawable->sortingOrder, look.depth, {drawable, nullptr, look});
+    if (object.clipsChildren) look.Clip(object.GetRect());
+    for (const auto& child : object.GetChildren()) Visit(*child, look, top, items);
+}
+
+// That of the nearest object above which has one.
+const Mask::Place* FrameWalk::FindMask(const Drawable& drawable) const {
+    for (const Object* above = &drawable.GetObject(); above && !mMasks.empty(); above = above->GetParent())
+        for (const Mask::Place& mask : mMasks)
+            if (mask.scope == above) return &mask;
+    return nullptr;
+}
+
+void DrawFrame(const Object& root, int width, int height) {
+    FrameWalk walk;
+    const float pixels = float(width) / root.GetSize().x; // in a unit
+    Look look{.drawables = walk.drawables};
+    look.toFrame = {{pixels, 0}, {0, pixels}, {}};
+    look.scissor = {0, 0, width, height};
+    Renderer& renderer = Renderer::GetInstance();
+    renderer.BeginFrame(width, height);
+    walk.DrawCanvas(root, look);
+    renderer.EndFrame();
+}

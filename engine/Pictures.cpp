@@ -1,0 +1,91 @@
+// The table that tools/packer writes, and textures that come and go.
+#include "engine/Pictures.h"
+
+#include "engine/Assets.h"
+#include "engine/Log.h"
+#include "engine/PackedPixels.h"
+
+#include <set>
+#include <sstream>
+
+TextureId Texture::Get() {
+    Renderer& renderer = Renderer::GetInstance();
+    if (mRenderer == &renderer) return mId;
+    mRenderer = &renderer;
+    const std::optional<Pixels> pixels = mLoad();
+    return mId = pixels ? renderer.MakeTexture(*pixels) : 0;
+}
+
+void Texture::Release() {
+    if (mId && mRenderer == &Renderer::GetInstance()) Renderer::GetInstance().ReleaseTexture(mId);
+    mRenderer = nullptr;
+    mId = 0;
+}
+
+Pictures& Pictures::GetInstance() {
+    static Pictures instance;
+    return instance;
+}
+
+Pictures::Pictures() {
+    Renderer::GetInstance(); // which then outlives the textures
+    Reload();
+}
+
+static std::optional<Pixels> LoadPixels(const std::string& path) {
+    const std::optional<std::string> packed = Assets::Read(path);
+    if (!packed) return std::nullopt;
+    std::optional<Pixels> pixels = UnpackPixels(*packed);
+    if (!pixels) LogError("{} is damaged", path);
+    return pixels;
+}
+
+void Pictures::Reload() {
+    mBuilt.clear();
+    ++mVersion;
+    std::istringstream table(Assets::Read("art/pictures.txt").value_or(""));
+    std::map<std::string, std::shared_ptr<Texture>> textures;
+    std::string name, file;
+    const auto read = [&](Rect& rect) { table >> rect.min.x >> rect.min.y >> rect.max.x >> rect.max.y; };
+    while (table >> name >> file) {
+        Picture picture;
+        table >> picture.size.x >> picture.size.y;
+        read(picture.border);
+        read(picture.inner);
+        read(picture.part);
+        auto& texture = textures[file];
+        if (!texture)
+            texture = std::make_shared<Texture>([path = "art/" + file + ".pixels"] { return LoadPixels(path); });
+        picture.texture = texture;
+        mBuilt[name] = std::make_shared<Picture>(picture);
+    }
+    if (!table.eof()) LogError("the table of pictures is damaged at {}", name);
+}
+
+std::shared_ptr<const Picture> Pictures::Find(const std::string& name) {
+    const auto made = mMade.find(name);
+    if (made != mMade.end())
+        if (auto picture = made->second.lock()) return picture;
+    const auto [built, isNew] = mBuilt.try_emplace(name);
+    if (isNew) LogError("there is no picture {}", name);
+    return built->second;
+}
+
+std::shared_ptr<const Picture> Pictures::Add(const std::string& name, Pixels pixels, float pixelsPerUnit) {
+    std::erase_if(mMade, [](const auto& made) { return made.second.expired(); });
+    const Vec2 size = Vec2{float(pixels.width), float(pixels.height)} * (1 / pixelsPerUnit);
+    const auto texture = std::make_shared<Texture>([pixels = std::move(pixels)] { return pixels; });
+    const auto picture = std::make_shared<const Picture>(Picture{size, {}, {{}, size}, {{0, 0}, {1, 1}}, texture});
+    mMade[name] = picture;
+    ++mVersion;
+    return picture;
+}
+
+// Whoever shows a picture keeps it.
+void Pictures::ReleaseUnused() {
+    std::set<Texture*> used;
+    for (const auto& [name, picture] : mBuilt)
+        if (picture.use_count() > 1) used.insert(picture->texture.get());
+    for (const auto& [name, picture] : mBuilt)
+        if (picture && !used.contains(picture->texture.get())) picture->texture->Release();
+}

@@ -1,0 +1,67 @@
+// The game's pictures by name: those that the build made of assets/art, and those that the game makes while it runs.
+//
+//     mIcon->picture = "coin";                                            an Image asks by itself
+//     mAvatar = Pictures::GetInstance().Add("avatar 7", pixels);          seen as long as somebody keeps it or shows it
+//     Pictures::GetInstance().ReleaseUnused();                            textures that nobody shows
+#pragma once
+
+#include "engine/Geometry.h"
+#include "engine/Renderer.h"
+
+#include <functional>
+#include <map>
+#include <memory>
+#include <optional>
+#include <string>
+#include <string_view>
+
+// A texture that is loaded when it is first drawn.
+class Texture {
+public:
+    using Load = std::function<std::optional<Pixels>()>;
+    explicit Texture(Load load) : mLoad(std::move(load)) {}
+    Texture(const Texture&) = delete;
+    ~Texture() { Release(); }
+
+    TextureId Get();
+    void Release();
+
+private:
+    Load mLoad;
+    TextureId mId = 0;
+    const Renderer* mRenderer = nullptr; // who keeps it
+};
+
+struct Picture {
+    Vec2 size;   // in canvas units
+    Rect border; // of a nine-slice picture: the widths at left and bottom (min), right and top (max)
+    Rect inner;  // the part of the size that holds anything, from the lower-left corner
+    Rect part;   // of the texture, from its upper-left corner
+    std::shared_ptr<Texture> texture;
+
+    bool IsNineSlice() const { return border != Rect{}; }
+};
+
+class Pictures {
+public:
+    static Pictures& GetInstance();
+
+    // None, and once a line in the log, when there is no such picture.
+    std::shared_ptr<const Picture> Find(const std::string& name);
+    bool Has(const std::string& name) const { return mBuilt.contains(name) || mMade.contains(name); }
+
+    // Takes the place of one with the same name. So many pixels fill a canvas unit.
+    std::shared_ptr<const Picture> Add(const std::string& name, Pixels pixels, float pixelsPerUnit = 1);
+
+    int GetVersion() const { return mVersion; } // changes when a name may have got another picture
+
+    void ReleaseUnused();
+    void Reload(); // takes over what the build has made since
+
+private:
+    Pictures();
+
+    std::map<std::string, std::shared_ptr<const Picture>> mBuilt; // an empty one was asked for in vain
+    std::map<std::string, std::weak_ptr<const Picture>> mMade;
+    int mVersion = 0;
+};
