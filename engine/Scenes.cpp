@@ -50,6 +50,8 @@ bool Scenes::Advance(Pending& pending) {
         const Template* const scene = Template::Get(load.name);
         if (scene) pending.top = scene->Make(mRoot);
         if (!pending.top) return load.isDone = true;
+        pending.top->SetAnchors({0, 0}, {1, 1});
+        pending.top->SetEdges({});
     }
     if (!load.mayShow) return false;
     if (load.mode == Mode::Alone)

@@ -1,6 +1,7 @@
 // The order of a change of scene.
 #include "game/app/LevelManager.h"
 
+#include "engine/Pictures.h"
 #include "engine/Scenes.h"
 #include "engine/Template.h"
 #include "engine/World.h"
@@ -45,6 +46,7 @@ Routine LevelManager::Switch() {
     co_await Seconds(0.1f);
     scenes.Load(GetTemplateName(mToScene), Scenes::Mode::Below);
     co_await Seconds(0.1f);
+    Pictures::GetInstance().ReleaseUnused();
     Tell("LoadingWindow.Close");
     co_await Seconds(1.5f);
     scenes.Unload(GetTemplateName(SceneType::level_Loading));

@@ -4,6 +4,7 @@
 #include "engine/Template.h"
 #include "game/app/Label.h"
 #include "game/app/LevelManager.h"
+#include "game/app/PanelHelper.h"
 #include "game/app/PointerListener.h"
 #include "game/app/ProgressManager.h"
 #include "game/board/GamePlay.h"
@@ -19,6 +20,7 @@ static int GetLevel() { return std::min(ProgressManager::GetInstance().mCurrentL
 void PlayButton::OnStarted() {
     Label::On(&GetObject()).Show(fmt::format("{{Level}} {}", GetLevel() + 1));
     OnClick(&GetObject(), {this, &PlayButton::Play});
+    PanelHelper::GetInstance()->onEscape = {this, [] { PanelHelper::Open("ExitConfirmWindow"); }};
 }
 
 void PlayButton::Play() {

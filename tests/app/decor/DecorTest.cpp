@@ -1,5 +1,5 @@
 // What moves by itself stays where it belongs, and stops when it is hidden.
-#include "engine/Store.h"
+#include "engine/Image.h"
 #include "engine/Template.h"
 #include "engine/World.h"
 #include "game/app/ToggleSwitch.h"
@@ -52,6 +52,23 @@ TEST_F(DecorTest, BreathingStopsWhileHidden) {
     const Vec2 scale = star.scale;
     Run(0.2f);
     EXPECT_EQ(star.scale, scale);
+}
+
+TEST_F(DecorTest, SheetsStopAtTheirLastPictureAndIgnoreNonsense) {
+    const struct {
+        const char* grid;
+        Vec2 offset; // of the sheet, in the end
+    } cases[] = {
+        {"Rows='2' Columns='2' Fps='60'", {-0.5f, 0}}, {"Rows='2' Columns='2' Fps='60' IsReverse='true'", {0, -0.5f}},
+        {"Rows='0'", {}},                              {"Columns='-1'", {}},
+        {"Fps='0'", {}},
+    };
+    for (const auto& [grid, offset] : cases) {
+        Object& sheet = Make("<Image picture='white' size='8 8'><with:TextureSheetAnimation IsLoop='false' " +
+                             std::string(grid) + "/></Image>");
+        Run(0.2f);
+        EXPECT_EQ(sheet.Get<Image>()->offset, offset) << grid;
+    }
 }
 
 TEST_F(DecorTest, OnlyAClickTellsThatASwitchHasChanged) {

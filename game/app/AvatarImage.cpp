@@ -1,0 +1,40 @@
+// Each portrait is downloaded once.
+#include "game/app/AvatarImage.h"
+
+#include "engine/Png.h"
+#include "engine/Template.h"
+#include "game/app/IconContainer.h"
+#include "game/platform/NativeBridge.h"
+
+#include <algorithm>
+#include <cctype>
+
+static const ComponentType<AvatarImage> type("AvatarImage");
+
+// Where the social network has its portraits is a setting. The ids of others come from the server, and mustn't lead
+// anywhere else.
+static std::string GetAddress(const std::string& id) {
+    const std::string network = NativeBridge::GetOnlineParam("portraits");
+    const bool isId = !id.empty() && std::ranges::all_of(id, [](unsigned char sign) { return std::isalnum(sign); });
+    return network.empty() || !isId ? "" : network + "/" + id + "/picture?type=normal";
+}
+
+void AvatarImage::ShowUser(const std::string& id) {
+    Http::GetInstance().Cancel(mDownload);
+    if (std::exchange(mUser, id) != id) overridePicture = "";
+    const std::string address = GetAddress(id);
+    if (IconContainer::GetInstance().HasAvatar(address)) overridePicture = address;
+    else if (!address.empty())
+        mDownload = Http::GetInstance().Get(address, {this, [this, address](const HttpAnswer& answer) {
+                                                          OnDownloaded(address, answer);
+                                                      }});
+}
+
+// After a failure it keeps what it shows.
+void AvatarImage::OnDownloaded(const std::string& address, const HttpAnswer& answer) {
+    if (!answer.error.empty()) return;
+    std::optional<Pixels> pixels = DecodePicture(answer.body);
+    if (!pixels) return;
+    IconContainer::GetInstance().SetAvatar(address, std::move(*pixels));
+    overridePicture = address;
+}

@@ -1,0 +1,26 @@
+// Keeps what it is given.
+#include "game/app/IconContainer.h"
+
+#include "engine/Log.h"
+#include "engine/Pictures.h"
+#include "engine/Png.h"
+
+#include <fstream>
+
+IconContainer& IconContainer::GetInstance() {
+    static IconContainer container;
+    return container;
+}
+
+void IconContainer::SetSprite(const std::string& name, Pixels pixels) {
+    if (!name.empty()) mPictures[name] = Pictures::GetInstance().Add(name, std::move(pixels));
+}
+
+bool IconContainer::LoadPictureFile(const std::string& path) {
+    std::ifstream file(path, std::ios::binary);
+    const std::string content{std::istreambuf_iterator(file), {}};
+    std::optional<Pixels> pixels = DecodePicture(content);
+    if (!pixels) return LogError("{} is no picture", path), false;
+    SetSprite(std::filesystem::path(path).stem(), std::move(*pixels));
+    return true;
+}

@@ -1,0 +1,23 @@
+// Leads the camera of a mini-game to its first view, and then lets the player begin.
+#include "engine/Camera.h"
+#include "engine/Part.h"
+#include "engine/Routine.h"
+#include "engine/Tween.h"
+#include "game/app/Named.h"
+
+class CameraFollow : public Component {
+    OPTIONAL_PART(Object, mTarget); // in the world that the camera shows
+    VALUE(float, mDelay, 1);        // seconds
+    VALUE(float, mMoveDuration, 1);
+
+    void OnStarted() override { CallLater(mDelay, {this, &CameraFollow::Move}); }
+
+    void Move() {
+        Camera* const camera = GetObject().Get<Camera>();
+        if (!camera || !mTarget) return Tell("SmallGameRunningManager.EndCameraIntro");
+        const Vec2 from = camera->GetPoint(), to = GetObject().FromCanvas(mTarget->ToCanvas());
+        NumberTo(this, 0, 1, mMoveDuration, [=](float part) { camera->LookAt(Lerp(from, to, part)); }, Ease::Linear)
+            .Then({this, [] { Tell("SmallGameRunningManager.EndCameraIntro"); }});
+    }
+};
+static const ComponentType<CameraFollow> type("CameraFollow");

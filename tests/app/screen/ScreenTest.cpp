@@ -1,0 +1,45 @@
+// Backgrounds cover every screen, and cameras keep their shape on tall ones.
+#include "engine/Camera.h"
+#include "engine/Template.h"
+#include "engine/World.h"
+#include "game/app/screen/BGImageSize.h"
+#include "game/board/GamePlay.h"
+
+#include <gtest/gtest.h>
+
+TEST(Screen, FitsWhatItShows) {
+    World world;
+    Object& scene = world.GetRoot().AddChild("scene");
+    scene.SetAnchors({0, 0}, {1, 1});
+    const BGImageSize& background = scene.AddChild("background").Add<BGImageSize>();
+    Object& camera = scene.AddChild("camera");
+    const Camera& seen = camera.Add<Camera>();
+    GetComponentTypes().at("CameraViewPort")(camera);
+
+    const struct {
+        Vec2 screen;
+        float scale, viewBottom;
+    } cases[] = {{{720, 1280}, 1, 0}, {{1080, 1280}, 1.5f, 0}, {{720, 1600}, 1.25f, 0.1f}};
+    for (const auto& [screen, scale, viewBottom] : cases) {
+        world.SetCanvasSize(screen);
+        world.Tick();
+        EXPECT_FLOAT_EQ(background.GetObject().scale.x, scale);
+        EXPECT_NEAR(seen.GetViewport().min.y, viewBottom, 1e-5f);
+        EXPECT_NEAR(seen.GetViewport().max.y, 1 - viewBottom, 1e-5f);
+    }
+}
+
+TEST(Screen, TimeLimitedLevelsAreDark) {
+    World world;
+    BGImageSize& background = world.GetRoot().AddChild("background").Add<BGImageSize>();
+    LevelInfo level;
+    GamePlay::mLevelInfo = &level;
+    level.mKind = LevelKind::time_limited_level;
+    background.RefreshSprite();
+    EXPECT_EQ(background.color, (Color{0, 0, 0}));
+    level.mKind = LevelKind::normal;
+    background.RefreshSprite();
+    EXPECT_EQ(background.color, Color());
+    EXPECT_EQ(background.overridePicture, "");
+    GamePlay::mLevelInfo = nullptr;
+}
