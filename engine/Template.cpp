@@ -72,7 +72,8 @@ static void ReadPlace(Element& element, Object& object) {
     object.ignoresTaps = element.Flag("ignoresTaps", object.ignoresTaps);
     object.clipsChildren = element.Flag("clips", object.clipsChildren);
     object.SetSize(element.Pair("size", object.GetSize()));
-    const Vec2 anchored = object.GetAnchoredPosition();
+    const bool isNew = object.position == Vec2{}; // its position still is that of its parent's pivot
+    const Vec2 anchored = isNew ? Vec2{} : object.GetAnchoredPosition();
     const bool fillsAnchors = element.Has("anchors") && !element.Has("size") && !element.Has("position");
     if (element.Has("anchors")) {
         const std::string anchors = element.Text("anchors");

@@ -39,8 +39,9 @@ void Text::CopyLook(Object& object) const {
 
 Vec2 Text::GetPreferredSize() const {
     Update();
-    const float width = TextLines::GetWidth(mLines.Break()) * fontSize;
-    const float widest = wraps && mRect.Size().x > 0 ? mRect.Size().x / fontSize : TextLines::endless;
+    const float width = TextLines::GetWidth(mLines.Break()) * fontSize + 2 * outline;
+    const float room = mRect.Size().x - 2 * outline;
+    const float widest = wraps && room > 0 ? room / fontSize : TextLines::endless;
     return {width, TextLayout::GetHeight(mLines.Break(widest).size(), *this)};
 }
 

@@ -45,6 +45,7 @@ void GamePlay::LoadLevel(LevelFile level) {
 
     for (BoardOverlay* const overlay : mOverlays->GetAll<BoardOverlay>()) overlay->Clear();
     for (const char* const listener : {"GameWindow.RemoveMascot", "GameWindow.ResetMascotMood",
+                                       "GameWindow.ClearToolHighlight", "GameWindow.HideGiftBox",
                                        "TimeLimitedLevelGamingWindow.ResetTrailCount",
                                        "TimeLimitedLevelGamingWindow.RefreshTarget"})
         TellGame(listener);

@@ -1,0 +1,43 @@
+// Each tip rises, fades, and is gone.
+#include "game/levelflow/AchievementTipWindow.h"
+
+#include "engine/Group.h"
+#include "engine/Image.h"
+#include "engine/Template.h"
+#include "engine/Text.h"
+#include "engine/Tween.h"
+#include "game/app/Named.h"
+
+#include <fmt/format.h>
+
+static const ComponentType<AchievementTipWindow> type("AchievementTipWindow");
+
+static const char* GetPicture(AchievementTipKind kind) {
+    switch (kind) {
+        case AchievementTipKind::rocket: return "task_rocket";
+        case AchievementTipKind::bomb: return "task_bomb";
+        case AchievementTipKind::colorBall: return "task_color_ball";
+        case AchievementTipKind::doubleBall: return "task_two_balls";
+        case AchievementTipKind::rocket_Rocket: return "task_two_rockets";
+        case AchievementTipKind::rocket_Bomb: return "task_rocket_bomb";
+        case AchievementTipKind::bomb_Bomb: return "task_two_bombs";
+        case AchievementTipKind::colorBall_Rocket: return "task_ball_rocket";
+        case AchievementTipKind::colorBall_Bomb: return "task_ball_bomb";
+        case AchievementTipKind::bell: return "bell";
+        default: return nullptr;
+    }
+}
+
+void AchievementTipWindow::ShowTip(const AchievementTipInfo& info) {
+    const char* const picture = GetPicture(info.Kind);
+    Object* const tip = picture ? Template::Get("AchievementTip")->Make(GetObject()) : nullptr;
+    if (!tip) return;
+    tip->Find("icon")->Get<Image>()->picture = picture;
+    tip->Find("count")->Get<Text>()->text = fmt::format("+{}", info.Count);
+    tip->position = GetObject().FromCanvas(info.ScreenPosition);
+    tip->SetActive(true);
+    MoveYTo(tip, tip->position.y + 200, 2, Ease::OutSine);
+    FadeTo(tip->Get<Group>(), 0, 2, Ease::InQuad).Then({this, [tip] { tip->Destroy(); }});
+}
+
+ENTER(AchievementTipWindow, ShowTip);

@@ -1,0 +1,17 @@
+// Shows what the board makes for a weekday's task or an event, above everything else of the level.
+#pragma once
+
+#include "game/app/BaseWindow.h"
+#include "game/levelflow/AchievementTipInfo.h"
+
+class AchievementTipWindow : public BaseWindow {
+public:
+    static AchievementTipWindow* GetInstance() { return sInstance; }
+
+    void ShowTip(const AchievementTipInfo& info); // nothing for a kind that has no place on the board
+
+private:
+    void OnCreated() override { sInstance = this; }
+
+    static inline Ref<AchievementTipWindow> sInstance;
+};

@@ -1,0 +1,93 @@
+// From the board to its button, and back as a booster.
+#include "game/levelflow/LevelGift.h"
+
+#include "engine/Template.h"
+#include "engine/Tween.h"
+#include "game/app/PointerListener.h"
+#include "game/board/BoardSpace.h"
+#include "game/board/GamePlay.h"
+#include "game/levelflow/GameWindow.h"
+#include "game/platform/GameInterfaceManager.h"
+
+static const ComponentType<LevelGift> type("LevelGift");
+
+void LevelGift::OnStarted() { OnClick(mButtonGift, {this, &LevelGift::OnGiftButton}); }
+
+void LevelGift::HideGiftBox() {
+    KillTweens(mGiftObj);
+    StopRoutines();
+    mGiftObj->SetActive(false);
+    mButtonGift->SetActive(false);
+}
+
+static Vec2 GetBoardPoint(int x, int y) { return GamePlay::GetInstance()->GetObject().ToCanvas(GetCentre(x, y)); }
+
+void LevelGift::ShowGiftBoxFound(int x, int y) {
+    Tell("NativeBridge.SetAdjustEvent", "level_gift_found");
+    const Vec2 from = GetObject().FromCanvas(GetBoardPoint(x, y)), to = mButtonGift->position;
+    mGiftObj->scale = {1, 1};
+    mGiftObj->position = from;
+    mGiftObj->SetActive(true);
+    Sequence(mGiftObj)
+        .Wait(0.5f)
+        .Append(JumpTo(mGiftObj, to, from.y / 2, 1, (to - from).Length() / 1500, Ease::Linear))
+        .Then({this, [this] {
+                   mButtonGift->SetActive(true);
+                   mGiftBox->Play("act_normal");
+               }});
+}
+
+void LevelGift::OnGiftButton() {
+    Tell("NativeBridge.SetAdjustEvent", "level_gift_tapped");
+    GameInterfaceManager& platform = GameInterfaceManager::GetInstance();
+    platform.SetVideoRewardKind(VideoRewardKind::giftBoxInGame_Prop);
+    platform.PlayVideo("gameinggift");
+}
+
+void LevelGift::OnAdRewarded() {
+    mButtonGift->SetActive(false);
+    mGiftBox->Play("act_close");
+    OpenGiftBox();
+}
+
+Routine LevelGift::OpenGiftBox() {
+    GameWindow::GetInstance()->BlockInputFor(1);
+    co_await Seconds(0.3f);
+    mGiftObj->SetActive(false);
+    GameWindow::GetInstance()->PlayCollectEffect(GetObject(), mButtonGift->position);
+    SendBooster();
+}
+
+void LevelGift::SendBooster() {
+    GamePlay& game = *GamePlay::GetInstance();
+    const std::vector<ItemData*> cubes = game.GetElementsOfKind(EItemType::cube, false, false, false);
+    if (cubes.empty()) return;
+    static constexpr struct {
+        EItemType kind;
+        const char* picture;
+    } boosters[] = {{EItemType::rocket, "booster_rocket"},
+                    {EItemType::bomb, "booster_bomb"},
+                    {EItemType::colorBall, "booster_color_ball"}};
+    const ItemData* const cube = cubes[std::size_t(game.GetRandom().Range(0, int(cubes.size())))];
+    const EColorType color = game.ChooseDrop(true).mColor;
+    const auto& booster = boosters[game.GetRandom().Range(0, 3)];
+
+    Object& flying = GetObject().AddChild("booster");
+    flying.SetSize({76, 76});
+    flying.Add<Image>().picture = booster.picture;
+    const Vec2 from = mButtonGift->position, to = GetObject().FromCanvas(GetBoardPoint(cube->mX, cube->mY));
+    const Vec2 control{Lerp(from.x, to.x, 0.75f), to.y + 50};
+    ::Animate(GetWorld(), &flying, 0.75f, Ease::Linear, [=, &flying](float part) {
+        flying.position = Lerp(Lerp(from, control, part), Lerp(control, to, part), part);
+    }).Then({this, [=, &game, &flying, kind = booster.kind, level = game.GetLevelRun()] {
+                 flying.Destroy();
+                 if (game.GetLevelRun() != level) return;
+                 game.ReplaceCellContent(cube->mX, cube->mY, kind, color, true, true);
+                 Tell("AudioManager.PlaySound", "qv_sound_create");
+             }});
+}
+
+static const Entry finding("GameWindow.ShowGiftBoxFound", named::Method<LevelGift>(&LevelGift::ShowGiftBoxFound));
+static const Entry hiding("GameWindow.HideGiftBox", named::Method<LevelGift>(&LevelGift::HideGiftBox));
+static const Entry asking("GameWindow.IsGiftShown", named::Method<LevelGift>(&LevelGift::IsGiftShown));
+static const Entry rewarding("GameWindow.OnAdRewarded", named::Method<LevelGift>(&LevelGift::OnAdRewarded));

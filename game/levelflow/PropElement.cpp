@@ -1,0 +1,42 @@
+// When a tool can be taken.
+#include "game/levelflow/PropElement.h"
+
+#include "game/app/PlayerDataManager.h"
+#include "game/app/ProgressManager.h"
+#include "game/board/GamePlay.h"
+
+#include <algorithm>
+
+static const ComponentType<PropElement> type("PropElement");
+
+const PropElement::Tool PropElement::tools[] = {
+    {PrizeType::prop_hammer, PropMode::hammer, 9, "GuideWindow_Hammer", &PlayerData::HammerNum, "use_hammer"},
+    {PrizeType::prop_rocket_cross, PropMode::rocket_cross, 12, "GuideWindow_CrossRocket", &PlayerData::CrossRocketNum,
+     "use_cross_rocket"},
+    {PrizeType::prop_ferrisWheel, PropMode::ferrisWheel, 16, "GuideWindow_FerrisWheel", &PlayerData::FerrisWheelNum,
+     "use_ferris_wheel"},
+};
+
+template <class Value>
+static bool IsAnotherTool(Value chosen, Value own, Value PropElement::Tool::*value) {
+    return chosen != own &&
+           std::ranges::any_of(PropElement::tools, [&](const auto& tool) { return tool.*value == chosen; });
+}
+
+void PropElement::Refresh(const Tool& tool) {
+    const int count = PlayerDataManager::GetInstance().GetPlayerData().*tool.count;
+    const bool isLocked = ProgressManager::GetInstance().mCurrentLevel < tool.unlockLevel;
+    const PropMode inHand = GamePlay::mGameStatus.mPropMode;
+    const bool showsCount = !isLocked && inHand == PropMode::none;
+    mTextNum->text = showsCount && count > 0 ? std::to_string(count) : "";
+    mNumBG_Yellow->SetActive(showsCount && count > 0);
+    mNumBG_Red->SetActive(showsCount && count <= 0);
+    mSelectEffect->SetActive(inHand == tool.mode);
+
+    mIsLock->SetActive(isLocked);
+    mLockBG->SetActive(isLocked);
+    mActiveBG->SetActive(!isLocked);
+    mIcon->GetObject().SetActive(!isLocked);
+    mBG->catchesTaps = !isLocked && !IsAnotherTool(inHand, tool.mode, &Tool::mode) &&
+                       mCurCanUseProp != PrizeType::none && !IsAnotherTool(mCurCanUseProp, tool.prize, &Tool::prize);
+}

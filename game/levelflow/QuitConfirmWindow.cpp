@@ -1,0 +1,52 @@
+// Who hears of it when the player gives up.
+#include "game/levelflow/QuitConfirmWindow.h"
+
+#include "engine/World.h"
+#include "game/app/PanelHelper.h"
+#include "game/app/PointerListener.h"
+#include "game/board/GamePlay.h"
+
+static const ComponentType<QuitConfirmWindow> type("QuitConfirmWindow");
+
+static void OpenReplay() {
+    if (!GamePlay::IsLevelKind(LevelKind::gold_level)) return PanelHelper::Open("ReplayWindow");
+    const bool isUsaPlayer = Ask<bool>("SummerDayActivityManager.IsUsaPlayer");
+    PanelHelper::Open(isUsaPlayer ? "GoldLevelReplayWindow_Us" : "GoldLevelReplayWindow_Other");
+}
+
+void QuitConfirmWindow::OpenBeforeReplay() {
+    PanelHelper::Open("QuitConfirmWindow", [](Object& object) {
+        QuitConfirmWindow* const window = object.Get<QuitConfirmWindow>();
+        window->SetQuitAction({window, &OpenReplay});
+    });
+}
+
+void QuitConfirmWindow::OnStarted() {
+    OnClick(mButtonContinue, {this, &QuitConfirmWindow::Close});
+    OnClick(mButtonQuit, {this, &QuitConfirmWindow::OnQuitButton});
+}
+
+void QuitConfirmWindow::OnShown() {
+    Dialog::OnShown();
+    mLosses->Refresh();
+}
+
+void QuitConfirmWindow::OnQuitButton() {
+    bool& isOver = GamePlay::mGameStatus.mResultShown; // a board that still settles neither wins nor loses any more
+    if (std::exchange(isOver, true)) return;
+    Tell("NativeBridge.SetUmengWin", GamePlay::mLevelInfo->mIndex + 1, 2);
+    Tell("NativeBridge.ShowInterstitialOnPause");
+    GetWorld().CallLater(0, GetLife(), [this] { GetObject().SetActive(false); });
+    Tell("PlayerDataManager.UseLife");
+    Tell("PlayerDataManager.SetPlayerInGame", false);
+    Tell("PushLevelManager.ResetWinCount");
+    if (GamePlay::IsCurrentLevel()) {
+        Tell("FeatureAndStrategyManager.ResetWinStreak");
+        Tell("FeatureAndStrategyManager.AddFail");
+    }
+    Tell("SeriesPushLvManager.OnLevelFailed");
+    Tell("ThanksgivingSeriesManager.OnLevelFailed");
+    Tell("LuckDrawManager.ResetProgress");
+    Tell("AudioManager.FadeOutMusic", 1);
+    mQuitAction();
+}

@@ -1,0 +1,27 @@
+// When a goal counts as done.
+#include "game/levelflow/TargetElement.h"
+
+#include "game/board/GamePlay.h"
+#include "game/board/ItemPictures.h"
+
+static const ComponentType<TargetElement> type("TargetElement");
+
+// Bubbles and grass may come back as long as their machines stand, and gold only counts up.
+static bool IsDone(const LevelTarget& target) {
+    const GamePlay* const game = GamePlay::GetInstance();
+    if (target.mArrived < target.mRequired) return false;
+    switch (target.mItemType) {
+        case EItemType::gold_element: return false;
+        case EItemType::bubble: return !game || game->IsTargetMet(EItemType::bubbleBox_2_2);
+        case EItemType::grass: return !game || game->IsTargetMet(EItemType::grass_generator);
+        default: return true;
+    }
+}
+
+void TargetElement::SetTarget(const LevelTarget& target) {
+    mIcon->picture = GetTargetSpriteName(target.mItemType, target.mColor);
+    const bool isDone = IsDone(target), isGold = target.mItemType == EItemType::gold_element;
+    const int left = target.mRequired - target.mArrived;
+    mTextNum->text = isDone ? "" : std::to_string(isGold ? left : std::max(left, 0));
+    mTick->SetActive(isDone);
+}

@@ -1,0 +1,19 @@
+// One goal of the level on the display: its icon, and below it how many are left, or a tick.
+#pragma once
+
+#include "engine/Image.h"
+#include "engine/Part.h"
+#include "engine/Text.h"
+#include "game/board/LevelTarget.h"
+
+class TargetElement : public Component {
+public:
+    void SetTarget(const LevelTarget& target);
+    void ShowLine(bool isShown) { mLine->SetActive(isShown); } // between it and the next
+
+private:
+    PART(Image, mIcon);
+    PART(Text, mTextNum);
+    PART(Object, mTick);
+    PART(Object, mLine);
+};

@@ -1,0 +1,136 @@
+// The display around the board, with its tools and the ways out of a level.
+#include "game/levelflow/GameWindow.h"
+
+#include "engine/Store.h"
+#include "engine/World.h"
+#include "game/app/PanelHelper.h"
+#include "game/app/PlayerDataManager.h"
+#include "game/app/ProgressManager.h"
+#include "game/board/GamePlay.h"
+#include "game/board/LevelText.h"
+#include "game/levelflow/ToolBar.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+struct GameWindowTest : testing::Test {
+    World world;
+    PanelHelper& panels = world.GetRoot().AddChild("windows").Add<PanelHelper>();
+    GamePlay* game = nullptr;
+    GameWindow* window = nullptr;
+    LevelInfo level;
+    GameStatus& status = GamePlay::mGameStatus;
+    PlayerData& player = PlayerDataManager::GetInstance().GetPlayerData();
+
+    GameWindowTest() {
+        Template::LoadAll("game");
+        Store::Get().OpenInMemory();
+        PlayerDataManager::GetInstance().Load();
+        ProgressManager::GetInstance().mCurrentLevel = 12;
+        level.mLevelText = "1";
+        GamePlay::mLevelInfo = &level;
+        GamePlay::hasLooks = false;
+        world.SetCanvasSize({720, 1280});
+        game = &world.GetRoot().AddChild("board").Add<GamePlay>();
+        panels.GetObject().SetAnchors({0, 0}, {1, 1});
+        panels.GetObject().SetEdges({});
+        PanelHelper::Open("GameWindow");
+        window = GameWindow::GetInstance();
+        std::string fault;
+        game->LoadLevel(
+            *ReadLevelText("at 0 0\nmoves 9\nscores 320 710 1000\ngoal cube red 3\ngoal box 1\nB = box level 1\nboard\n"
+                           "r r r g\nB g b b\n",
+                           fault));
+        Wait(1);
+    }
+    ~GameWindowTest() override {
+        GamePlay::hasLooks = true;
+        GamePlay::mLevelInfo = nullptr;
+    }
+
+    void Wait(float seconds) {
+        for (auto ticks = World::ToTicks(seconds); ticks > 0; --ticks) world.Tick();
+    }
+    std::string Read(const char* name) const {
+        for (Text* text : window->GetObject().GetAll<Text>())
+            if (text->GetObject().name == name && text->GetObject().IsShown()) return text->text;
+        return "none";
+    }
+    Object* GetTool(int index) const { return ToolBar::GetInstance()->GetTool(index); }
+};
+} // namespace
+
+TEST_F(GameWindowTest, FollowsTheLevel) {
+    EXPECT_EQ(Read("TextMoveNum"), "9");
+    EXPECT_EQ(Read("Text_Target_Num"), "3");
+    EXPECT_NE(window->GetTargetScreenPosition(1), Vec2());
+    EXPECT_EQ(window->GetTargetScreenPosition(4), Vec2());
+    game->mTargetList[0].mArrived = 2;
+    status.mMovesUsed = 4;
+    status.mScore = 2000;
+    Wait(1.5f);
+    EXPECT_EQ(Read("TextMoveNum"), "5");
+    EXPECT_EQ(Read("Text_Target_Num"), "1");
+
+    const auto countStars = [&] {
+        int count = 0;
+        for (Image* image : window->GetObject().GetAll<Image>())
+            count += image->picture == "star" && image->GetObject().IsShown();
+        return count;
+    };
+    EXPECT_EQ(countStars(), 0) << "the bar takes its time";
+    Wait(0.2f);
+    EXPECT_EQ(countStars(), 1);
+    Wait(4);
+    EXPECT_EQ(countStars(), 3);
+    status.mScore = status.mFullStarScore = 0; // a level without a goal for the score
+    Wait(0.1f);
+    EXPECT_EQ(countStars(), 0);
+}
+
+TEST_F(GameWindowTest, HandsOutTools) {
+    player.HammerNum = 2;
+    player.CrossRocketNum = 0;
+    Wait(0.1f);
+    world.Tap(GetTool(2)->ToCanvas()); // not open before level 17
+    world.Tick();
+    EXPECT_EQ(status.mPropMode, PropMode::none);
+
+    world.Tap(GetTool(0)->ToCanvas());
+    world.Tick();
+    EXPECT_EQ(status.mPropMode, PropMode::hammer);
+    world.GetInput().Type({Key::Back, ""});
+    world.Tick();
+    EXPECT_FALSE(PanelHelper::IsShown("QuitConfirmWindow"));
+
+    game->TapCell({0, 0});
+    Wait(0.5f);
+    EXPECT_EQ(player.HammerNum, 1);
+    EXPECT_EQ(status.mPropMode, PropMode::none);
+    EXPECT_TRUE(game->GetItemAt(0, 0)) << "the hammer is still in the air";
+    EXPECT_EQ(status.mEndHoldCount, 1);
+    Wait(0.6f);
+    EXPECT_EQ(game->mTargetList[1].mCount, 1);
+    EXPECT_EQ(status.mEndHoldCount, 0);
+    EXPECT_EQ(status.mMovesUsed, 0);
+}
+
+TEST_F(GameWindowTest, QuittingCostsOneLifeAndEndsTheLevel) {
+    player.Live = 3;
+    world.GetInput().Type({Key::Back, ""});
+    Wait(0.5f);
+    ASSERT_TRUE(PanelHelper::IsShown("QuitConfirmWindow"));
+    Object* const question = panels.GetWindow("QuitConfirmWindow");
+    for (Text* label : question->GetAll<Text>())
+        if (label->text == "Quit" || label->text == "{Quit}") {
+            world.Tap(label->GetObject().ToCanvas());
+            world.Tap(label->GetObject().ToCanvas()); // a nervous finger
+        }
+    Wait(0.5f);
+    EXPECT_EQ(player.Live, 2);
+    EXPECT_TRUE(status.mResultShown);
+    EXPECT_FALSE(PanelHelper::IsShown("QuitConfirmWindow"));
+    world.GetInput().Type({Key::Back, ""}); // the level is over
+    Wait(0.1f);
+    EXPECT_FALSE(PanelHelper::IsShown("QuitConfirmWindow"));
+}
