@@ -34,12 +34,28 @@ void Template::LoadAll(const std::filesystem::path& folder) {
     for (const auto& entry : std::filesystem::recursive_directory_iterator(folder)) {
         if (entry.path().extension() != ".xml") continue;
         std::ifstream file(entry.path());
-        std::string text{std::istreambuf_iterator<char>(file), {}};
-        Template& read = GetAll()[entry.path().stem()];
-        if (read.mText == text) continue;
-        read.mName = entry.path().stem();
-        read.mText = std::move(text);
-        read.mResult = read.mDocument.load_string(read.mText.c_str());
+        const std::string text{std::istreambuf_iterator<char>(file), {}};
+        const auto read = [&](const std::string& name) -> pugi::xml_document* {
+            Template& made = GetAll()[name];
+            if (made.mText == text) return nullptr;
+            made.mName = entry.path().stem();
+            made.mText = text;
+            made.mResult = made.mDocument.load_string(made.mText.c_str());
+            return &made.mDocument;
+        };
+        pugi::xml_document all;
+        if (text.find("<Templates>") != text.npos) all.load_string(text.c_str());
+        if (!all.child("Templates")) read(entry.path().stem());
+        // Each of many keeps the whole text, so that its faults name the right line.
+        for (const pugi::xml_node one : all.child("Templates").children()) {
+            const std::string name = one.attribute("template").value();
+            pugi::xml_document* const document = read(name);
+            if (!document) continue;
+            const pugi::xml_node others = document->document_element();
+            document->prepend_move(others.find_child_by_attribute("template", name.c_str()))
+                .remove_attribute("template");
+            document->remove_child(others);
+        }
     }
 }
 
