@@ -14,6 +14,8 @@ class Painter {
 public:
     Painter(const Drawable& drawable, const Look& look, const Mask::Place* mask);
 
+    bool light = false; // whether what follows brightens what lies below, instead of covering it
+
     // A rectangle in the object's own space, whose origin is its pivot, filled with a part of a texture. Parts run from
     // the texture's upper-left corner, {0, 0}, to {1, 1}. The colour comes on top of that of the drawable.
     void Add(TextureId texture, const Rect& place, const Rect& part, Color color = {});
