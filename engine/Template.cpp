@@ -145,7 +145,9 @@ void Template::Fill(Element& element, Object& object, const Object& top, Promise
     for (const pugi::xml_node& node : element.mNode.children()) {
         if (IsComponent(node)) continue;
         Element child(element.mFile, node, element.mIncluder);
-        Build(child, object.AddChild(child.Text("name"), !child.Flag("hidden")), top, promises);
+        Object& made = object.AddChild(child.Text("name"), !child.Flag("hidden"));
+        made.SetAnchoredPosition({}); // in the middle, wherever the parent has its pivot
+        Build(child, made, top, promises);
     }
 }
 

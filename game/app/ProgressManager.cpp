@@ -1,13 +1,13 @@
 // Each of the three numbers of all levels is stored as one text.
 #include "game/app/ProgressManager.h"
 
-#include "engine/Assets.h"
 #include "engine/Log.h"
 #include "engine/Store.h"
 #include "engine/Strings.h"
 #include "game/app/AppOpenCountManager.h"
+#include "game/app/LevelTables.h"
 #include "game/app/Named.h"
-#include "game/board/GamePlay.h"
+#include "game/board/LevelFiles.h"
 #include "game/platform/NativeBridge.h"
 
 #include <algorithm>
@@ -36,41 +36,22 @@ void ProgressManager::Load() {
         mLevels[i].mGuideFileName = fmt::format("guide_{:04}", i + 1);
     }
     LoadDifficultyRevisions();
-    LoadHardness();
+    LevelTables::ReadHardness(mLevels);
     ReadList(starsKey, &LevelInfo::mStars);
     ReadList(scoresKey, &LevelInfo::mScore);
     ReadList(failsKey, &LevelInfo::mFailCount);
     UpdateCurrentLevel();
+    if (EditorModeSwitch::IsEditorMode) LevelTables::CheckFiles(mLevels);
     SendDayEvents();
 }
 
-// Calls back with the level and value of each line "number,value" of a file beside the levels.
-template <class Take>
-static void ReadLevelTable(const char* name, std::vector<LevelInfo>& levels, const Take& take) {
-    const std::string file = GamePlay::ResPath + name;
-    const std::string text = Assets::Read(file).value_or("");
-    std::string_view rest = text;
-    if (rest.starts_with("\xEF\xBB\xBF")) rest.remove_prefix(3);
-    for (const std::string_view line : Split(rest, '\n')) {
-        if (line.empty() || line == "\r") continue;
-        const std::vector<std::string_view> columns = Split(line, ',');
-        const auto level = ParseInt(columns[0]);
-        const auto value = columns.size() == 2 ? ParseInt(columns[1]) : std::nullopt;
-        if (level && value && *level >= 1 && *level <= int(levels.size())) take(levels[*level - 1], *value);
-        else LogError("{}: '{}' isn't a level and a value", file, line);
-    }
-}
+void ProgressManager::LoadDifficultyRevisions() { LevelTables::ReadVariants(mLevels); }
 
-void ProgressManager::LoadDifficultyRevisions() {
-    for (LevelInfo& level : mLevels) level.mVariantThresholds.clear();
-    ReadLevelTable("difficulty_revise_txt.txt", mLevels,
-                   [](LevelInfo& level, int fails) { level.mVariantThresholds.push_back(fails); });
-}
-
-void ProgressManager::LoadHardness() {
-    ReadLevelTable("level_hard_txt.txt", mLevels, [](LevelInfo& level, int hardness) {
-        level.mDifficulty = LevelDifficulty(std::clamp(hardness, 0, int(LevelDifficulty::veryHard)));
-    });
+void ProgressManager::CycleLevelHardness(int index) {
+    LevelInfo* const level = GetLevel(index);
+    if (!level) return;
+    level->mDifficulty = LevelDifficulty((int(level->mDifficulty) + 1) % 3);
+    LevelTables::WriteHardness(mLevels);
 }
 
 void ProgressManager::ReadList(std::string_view key, int LevelInfo::*value) {

@@ -28,7 +28,8 @@ public:
     void AddFailCount(int index);
     void SetFailCount(int index, int count);
     void MarkChestLevels(const std::vector<int>& indices);
-    void UnlockAllLevels(); // for developers
+    void UnlockAllLevels();             // for developers
+    void CycleLevelHardness(int index); // for the level editor, which keeps it
 
     // The server's copy
     void UploadLevelResult(int index);
@@ -36,7 +37,6 @@ public:
     void MergeCloudProgress(const std::string& levels); // "index,stars,score;index,…": the better of each wins
 
 private:
-    void LoadHardness();
     void ReadList(std::string_view key, int LevelInfo::*value);
     void SaveList(std::string_view key, int LevelInfo::*value) const;
     void UpdateCurrentLevel();

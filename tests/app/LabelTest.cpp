@@ -7,6 +7,10 @@
 
 #include <gtest/gtest.h>
 
+#include <filesystem>
+#include <fstream>
+#include <regex>
+
 class LabelTest : public testing::Test {
 protected:
     LabelTest() { language.LoadTable(); }
@@ -41,4 +45,21 @@ TEST_F(LabelTest, ADimmedDisplayKeepsItsOwnColours) {
     EXPECT_EQ(other.color, (Color{0.4f, 0.4f, 0.4f, 0.5f}));
     CommonHelper::TintHierarchy(&world.GetRoot(), {});
     EXPECT_EQ(label.color, (Color{1, 0.96f, 0.43f, 1}));
+}
+
+// A label without its text would only be missed by somebody who gets that far.
+TEST(Texts, AllThatTemplatesNameAreWritten) {
+    LanguageManager& language = LanguageManager::GetInstance();
+    language.LoadTable();
+    const std::regex words(R"(="[^"]*\{(\w+)\})");
+    int count = 0;
+    for (const auto& entry : std::filesystem::recursive_directory_iterator("game")) {
+        if (entry.path().extension() != ".xml") continue;
+        std::ifstream file(entry.path());
+        const std::string text(std::istreambuf_iterator<char>(file), {});
+        const std::string xml = std::regex_replace(text, std::regex("<!--[^]*?-->"), "");
+        for (std::sregex_iterator found(xml.begin(), xml.end(), words), end; found != end; ++found, ++count)
+            EXPECT_TRUE(language.GetText((*found)[1].str())) << entry.path();
+    }
+    EXPECT_GT(count, 10);
 }

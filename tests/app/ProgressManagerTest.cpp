@@ -1,6 +1,10 @@
 // Stars are never lost, whatever is stored here or on the server.
 #include "engine/Assets.h"
+#include "game/app/LevelTables.h"
+#include "game/board/LevelFiles.h"
 #include "tests/app/AppTest.h"
+
+#include <unistd.h>
 
 #include <filesystem>
 #include <fstream>
@@ -54,6 +58,22 @@ TEST_F(ProgressManagerTest, ReadsTablesWrittenOnAnySystem) {
     EXPECT_EQ(progress.GetLevel(11)->mVariantThresholds, (std::vector<int>{3, 5}));
     EXPECT_EQ(progress.GetLevel(11)->mDifficulty, LevelDifficulty::veryHard);
     EXPECT_EQ(progress.GetLevel(12)->mDifficulty, LevelDifficulty::hard);
+}
+
+TEST_F(ProgressManagerTest, KeepsWhatTheEditorSaysAboutHardness) {
+    const std::filesystem::path folder = testing::TempDir() + "hardness" + std::to_string(getpid());
+    std::filesystem::create_directories(folder / "LevelFile");
+    EditorModeSwitch::IsEditorMode = true;
+    const std::string before = std::exchange(EditorModeSwitch::dataPath, folder / "data");
+    for (const int index : {0, 4, 4, 7, 7, 7}) progress.CycleLevelHardness(index);
+    for (LevelInfo& level : progress.GetLevels()) level.mDifficulty = LevelDifficulty::normal;
+    LevelTables::ReadHardness(progress.GetLevels());
+    EXPECT_EQ(progress.GetLevel(0)->mDifficulty, LevelDifficulty::hard);
+    EXPECT_EQ(progress.GetLevel(4)->mDifficulty, LevelDifficulty::veryHard);
+    EXPECT_EQ(progress.GetLevel(7)->mDifficulty, LevelDifficulty::normal);
+    EditorModeSwitch::IsEditorMode = false;
+    EditorModeSwitch::dataPath = before;
+    std::filesystem::remove_all(folder);
 }
 
 TEST_F(ProgressManagerTest, MergesWithTheServerAndSendsWhatIsBetterHere) {

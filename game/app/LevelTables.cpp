@@ -1,0 +1,65 @@
+// Each line is the number of a level, a comma and a value.
+#include "game/app/LevelTables.h"
+
+#include "engine/Assets.h"
+#include "engine/Log.h"
+#include "engine/Strings.h"
+#include "game/board/GamePlay.h"
+#include "game/board/LevelFiles.h"
+
+#include <algorithm>
+#include <fstream>
+#include <iterator>
+
+static constexpr const char* variantsFile = "difficulty_revise_txt.txt";
+static constexpr const char* hardnessFile = "level_hard_txt.txt";
+
+static std::string ReadFile(const std::string& name) {
+    if (!EditorModeSwitch::IsEditorMode) return Assets::Read(GamePlay::ResPath + name).value_or("");
+    std::ifstream file(EditorModeSwitch::GetLevelFileDirectory() + name);
+    return {std::istreambuf_iterator(file), {}};
+}
+
+template <class Take>
+static void ReadTable(const char* name, std::vector<LevelInfo>& levels, const Take& take) {
+    const std::string text = ReadFile(name);
+    std::string_view rest = text;
+    if (rest.starts_with("\xEF\xBB\xBF")) rest.remove_prefix(3);
+    for (const std::string_view line : Split(rest, '\n')) {
+        if (line.empty() || line == "\r") continue;
+        const std::vector<std::string_view> columns = Split(line, ',');
+        const auto level = ParseInt(columns[0]);
+        const auto value = columns.size() == 2 ? ParseInt(columns[1]) : std::nullopt;
+        if (level && value && *level >= 1 && *level <= int(levels.size())) take(levels[*level - 1], *value);
+        else LogError("{}: '{}' isn't a level and a value", name, line);
+    }
+}
+
+void LevelTables::ReadVariants(std::vector<LevelInfo>& levels) {
+    for (LevelInfo& level : levels) level.mVariantThresholds.clear();
+    ReadTable(variantsFile, levels, [](LevelInfo& level, int fails) { level.mVariantThresholds.push_back(fails); });
+}
+
+void LevelTables::ReadHardness(std::vector<LevelInfo>& levels) {
+    ReadTable(hardnessFile, levels, [](LevelInfo& level, int hardness) {
+        level.mDifficulty = LevelDifficulty(std::clamp(hardness, 0, int(LevelDifficulty::veryHard)));
+    });
+}
+
+void LevelTables::WriteHardness(const std::vector<LevelInfo>& levels) {
+    std::ofstream file(EditorModeSwitch::GetLevelFileDirectory() + hardnessFile, std::ios::binary);
+    for (const LevelInfo& level : levels)
+        if (level.mDifficulty != LevelDifficulty::normal)
+            file << level.mIndex + 1 << ',' << int(level.mDifficulty) << "\r\n";
+    if (!file.flush()) LogError("{} can't be written", hardnessFile);
+}
+
+void LevelTables::CheckFiles(const std::vector<LevelInfo>& levels) {
+    const auto check = [](const std::string& name) {
+        if (!LevelFiles::Has(name)) LogError("there is no level file {}", name);
+    };
+    for (const LevelInfo& level : levels) {
+        check(level.mFileName);
+        for (const int fails : level.mVariantThresholds) check(fmt::format("{}_{}", level.mFileName, fails));
+    }
+}
