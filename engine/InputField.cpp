@@ -96,5 +96,5 @@ void InputField::Draw(Painter& painter) const {
     if (!IsEdited() || !isLit) return;
     const Vec2 foot = GetPlace(mCaret);
     const float size = GetFittedSize();
-    painter.Add(0, {foot + Vec2{-0.03f, -0.16f} * size, foot + Vec2{0.03f, 0.86f} * size}, {{0, 0}, {1, 1}});
+    painter.Add(0, {foot + Vec2{-0.01f, -0.16f} * size, foot + Vec2{0.06f, 0.86f} * size}, {{0, 0}, {1, 1}});
 }

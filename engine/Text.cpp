@@ -109,9 +109,10 @@ void Text::Draw(Painter& painter) const {
                               .blur = blur});
         }
     };
-    const float weight = bold ? mLayout.fontSize * 0.015f : 0;
-    if (shadowColor.a > 0) add(shadow, outline + weight, shadowBlur, [&](std::size_t) { return shadowColor; });
-    if (outline > 0) add({}, outline + weight, 0, [&](std::size_t) { return outlineColor; });
+    const float shrunk = mLayout.fontSize / fontSize; // the outline with the letters
+    const float weight = bold ? mLayout.fontSize * 0.015f : 0, reach = outline * shrunk + weight;
+    if (shadowColor.a > 0) add(shadow * shrunk, reach, shadowBlur, [&](std::size_t) { return shadowColor; });
+    if (outline > 0) add({}, reach, 0, [&](std::size_t) { return outlineColor; });
     add({}, weight, 0, [&](std::size_t letter) {
         for (const Tint& tint : mTints)
             if (letter >= tint.begin && letter < tint.end) return tint.color;
