@@ -5,6 +5,7 @@
 #include "game/board/BoardSpace.h"
 #include "game/board/FallPaths.h"
 #include "game/board/GamePlay.h"
+#include "game/board/elements/BoardMask.h"
 #include "game/board/elements/ElementTemplates.h"
 
 #include <algorithm>
@@ -67,17 +68,18 @@ void GamePlay::RemoveElement(ItemData& item) {
     if (ItemElement* const view = DetachElement(item)) view->GetObject().Destroy();
 }
 
-// Without looks a piece has only its class, which carries it through its falls and may hold rules of its kind.
+// Many kinds share a class and its template. Without looks a piece has only the class, which carries it through its falls
+// and may hold rules of its kind.
 ItemElement* GamePlay::CreateElementObject(ItemData& item, Vec2 position) {
     const ElementTemplate& kind = GetElementTemplate(item);
-    const Template* const look = hasLooks ? Template::Get(kind.name) : nullptr;
+    const Template* look = hasLooks ? Template::Get(kind.name) : nullptr;
+    if (hasLooks && !look) look = Template::Get(kind.type);
     Object* object = look ? look->Make(*mContent) : nullptr;
     if (!object) {
         object = &mContent->AddChild(std::string(kind.name), false);
         const auto& types = GetComponentTypes();
-        const auto type = types.find(kind.type);
-        if (type == types.end()) object->Add<ItemElement>();
-        else type->second(*object);
+        const auto own = types.find(kind.name);
+        (own == types.end() ? types.find(kind.type) : own)->second(*object);
     }
     object->position = position;
     object->SetActive(true);
@@ -126,6 +128,10 @@ bool GamePlay::IsTopCellOfColumn(int x, int y) const {
 }
 
 void GamePlay::CreateBoardObjects(const std::vector<LevelFileCell>& cells) {
+    if (hasLooks) {
+        Object* const mask = GetObject().Find("mask");
+        (mask ? *mask : GetObject().AddChild("mask")).GetOrAdd<BoardMask>().Cover(*this);
+    }
     const Template* const look = hasLooks ? Template::Get("CellElement") : nullptr;
     ForEachCell([&](CellData& cell) {
         Object* const object = look ? look->Make(*mCellContent) : nullptr;

@@ -1,9 +1,19 @@
-// A tub in which somebody bathes, until it gets too hot.
+// A tub in which a hippo bathes, until the water gets too hot.
 #pragma once
 
+#include "engine/Sprite.h"
 #include "game/board/elements/ItemElement.h"
 
 class BubbleBox_2_2_Element : public ItemElement {
 public:
     void Refresh() override;
+
+private:
+    void ShowData() override;
+    bool IsAboveMask() const override { return true; }
+    void JumpOut();
+
+    OPTIONAL_PART(Sprite, mWater);
+    OPTIONAL_PART(Sprite, mHippo);
+    OPTIONAL_PART(Object, mSteam);
 };

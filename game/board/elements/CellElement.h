@@ -1,8 +1,13 @@
-// The view of a cell: its covers, its gate, and the frame of the board around it. Without looks there is none.
+// The view of a cell: its ground, what covers it, its gate, and the frame of the board around it. A tap on it is a tap
+// on the piece there. Without looks there is none.
 #pragma once
 
 #include "engine/Part.h"
 #include "game/board/CellData.h"
+
+#include <array>
+
+class Sprite;
 
 class CellElement : public Component {
 public:
@@ -11,9 +16,27 @@ public:
     void SetData(CellData& data);
     void Refresh();
     void RefreshChainNetLinks();
+
+    // Answers to a tap or to pieces that fall past. They come at most every 0.75 s.
     void PlayClickShake();
     void PlayGrassShake(int index); // the later in a run, the later it moves
     void PlayChainNetShake(int index);
     void PlayChainNetClick();
     void PlayRopeClick();
+
+private:
+    enum Cover { Bubble, Cage, Chains, Grass, ChainNet, coverCount };
+
+    bool OnPointer(const PointerEvent& event) override;
+
+    Sprite& AddSprite(const std::string& picture, Vec2 position, int order);
+    void ShowCover(Cover cover, const std::string& picture, int level);
+    void ShowGround();
+    void ShowGate();
+    void Sway(Cover cover, float delay, float degrees);
+    bool IsRested();
+
+    std::array<Ref<Object>, coverCount> mCovers;
+    std::vector<Ref<Object>> mLinks;
+    float mLastReaction = -1;
 };

@@ -1,5 +1,7 @@
-// The names are fixed: templates, pictures and tools use them.
+// The names are fixed. Most pieces are one picture, which follows from their record.
 #include "game/board/elements/ElementTemplates.h"
+
+#include "game/board/ItemKinds.h"
 
 #include <map>
 
@@ -7,87 +9,90 @@ using enum EItemType;
 
 // Kinds whose look doesn't depend on anything but the kind.
 static const std::map<EItemType, ElementTemplate> templates = {
-    {cube, {"CubeElement", "CubeElement"}},
-    {balloon, {"BalloonElement", "BalloonElement"}},
-    {pencil_box, {"PencilBoxElement", "PencilBoxElement"}},
-    {cage, {"CageElement", "CageElement"}},
-    {metalBox, {"MetalBoxElement", "MetalBoxElement"}},
-    {nanGua, {"NanGuaElement", "NanGuaElement"}},
-    {paintedEggshell, {"PaintedEggshellElement", "PaintedEggshellElement"}},
-    {smallPig, {"SmallPigElement", "SmallPigElement"}},
-    {horse, {"HorseElement", "HorseElement"}},
-    {candy, {"CandyElement", "CandyElement"}},
-    {moneyBag, {"MoneyBagElement", "MoneyBagElement"}},
-    {smallChicken, {"SmallChickenElement", "SmallChickenElement"}},
-    {ufo, {"UfoElement", "UfoElement"}},
-    {movingPig, {"MovingPigElement", "MovingPigElement"}},
-    {helicopter, {"HelicopterElement", "HelicopterElement"}},
-    {magicPotion, {"MagicPotionElement", "MagicPotionElement"}},
-    {virus, {"VirusElement", "VirusElement"}},
-    {compass, {"CompassElement", "CompassElement"}},
-    {windmill, {"WindmillElement", "WindmillElement"}},
-    {clock, {"ClockElement", "ClockElement"}},
-    {penguin, {"PenguinElement", "PenguinElement"}},
-    {bowling, {"BowlingElement", "BowlingElement"}},
-    {snowman, {"SnowmanElement", "SnowmanElement"}},
-    {huoJian, {"HuoJianElement", "HuoJianElement"}},
-    {dieHanTa, {"DieHanTaElement", "DieHanTaElement"}},
-    {timeBomb, {"TimeBombElement", "TimeBombElement"}},
-    {duck_cage, {"DuckCageElement", "DuckCageElement"}},
-    {paint_box, {"PaintBoxElement", "PaintBoxElement"}},
-    {big_rocket, {"BigRocketElement", "BigRocketElement"}},
-    {breadMachine, {"BreadMachineElement", "BreadMachineElement"}},
-    {bread, {"BreadElement", "BreadElement"}},
-    {oven, {"OvenElement", "OvenElement"}},
-    {bird, {"BirdElement", "BirdElement"}},
-    {lockObj, {"LockObjElement", "LockObjElement"}},
-    {coconut, {"CoconutElement", "CoconutElement"}},
-    {bubbleContainer, {"BubbleContainerElement", "BubbleContainerElement"}},
-    {jelly, {"JellyElement", "JellyElement"}},
-    {propBox, {"PropBoxElement", "PropBoxElement"}},
-    {shelf, {"ShelfElement", "ShelfElement"}},
-    {birdHouse, {"BirdHouseElement", "BirdHouseElement"}},
-    {cakeBox, {"CakeBoxElement", "CakeBoxElement"}},
-    {can_group, {"CanGroupElement", "CanGroupElement"}},
-    {mouse, {"MouseElement", "MouseElement"}},
-    {soda, {"SodaElement", "SodaElement"}},
-    {flower, {"FlowerElement", "FlowerElement"}},
-    {smallTower, {"SmallTowerElement", "SmallTowerElement"}},
-    {tortoise, {"TortoiseElement", "TortoiseElement"}},
-    {rocketBox, {"RocketBoxElement", "RocketBoxElement"}},
-    {bubbleBox_2_2, {"BubbleBox_2_2_Element", "BubbleBox_2_2_Element"}},
-    {colorChange_3_3, {"ColorChange_3_3_Element", "ColorChange_3_3_Element"}},
-    {grass_generator, {"GrassGeneratorElement", "GrassGeneratorElement"}},
-    {gold_box, {"GoldBoxElement", "GoldBoxElement"}},
-    {nuclear_device, {"NuclearDeviceElement", "NuclearDeviceElement"}},
-    {bomb, {"BombElement", "BombElement"}},
-    {box, {"WoodBoxElement", "WoodBoxElement"}},
-    {cementWall, {"CementWall", "CementWall"}},
-    {ball, {"BallElement", "BallElement"}},
-    {ball_basket, {"BallBasketElement", "BallBasketElement"}},
-    {gold_element, {"GoldElement", "GoldElement"}},
-    {bubbleCannon_left, {"BubbleCannon_L_Element", "BubbleCannon_LR_Element"}},
-    {bubbleCannon_right, {"BubbleCannon_R_Element", "BubbleCannon_LR_Element"}},
-    {balloonLauncher_left, {"BalloonLauncherElement_Left", "BalloonLauncherElement"}},
-    {balloonLauncher_right, {"BalloonLauncherElement_Right", "BalloonLauncherElement"}},
-    {ice_breaker_up, {"IceBreakerElement", "IceBreakerElement"}},
-    {ice_breaker_down, {"IceBreakerElement", "IceBreakerElement"}},
-    {ice_breaker_left, {"IceBreakerElement", "IceBreakerElement"}},
-    {ice_breaker_right, {"IceBreakerElement", "IceBreakerElement"}},
+    {cube, {"CubeElement", "cube*"}},
+    {balloon, {"BalloonElement", "balloon*"}},
+    {pencil_box, {"PencilBoxElement", "pencil_box"}},
+    {cage, {"CageElement", "cage_#"}},
+    {metalBox, {"MetalBoxElement", "metal_box_1"}},
+    {nanGua, {"NanGuaElement", "nan_gua_#"}},
+    {paintedEggshell, {"PaintedEggshellElement", "painted_eggshell*"}},
+    {smallPig, {"SmallPigElement", "small_pig_#"}},
+    {horse, {"HorseElement", "horse"}},
+    {candy, {"CandyElement", "candy_#"}},
+    {moneyBag, {"MoneyBagElement", "money_bag_#"}},
+    {smallChicken, {"SmallChickenElement", "small_chicken_#"}},
+    {ufo, {"UfoElement", "ufo_#"}},
+    {movingPig, {"MovingPigElement", "moving_pig"}},
+    {helicopter, {"HelicopterElement", "helicopter"}},
+    {magicPotion, {"MagicPotionElement", "magic_potion*"}},
+    {virus, {"VirusElement", "virus"}},
+    {compass, {"CompassElement", "compass"}},
+    {windmill, {"WindmillElement", "windmill"}},
+    {clock, {"ClockElement", "clock_#"}},
+    {penguin, {"PenguinElement", "penguin_@"}},
+    {bowling, {"BowlingElement", "bowling"}},
+    {snowman, {"SnowmanElement", "snowman_#"}},
+    {huoJian, {"HuoJianElement", "huo_jian"}},
+    {dieHanTa, {"DieHanTaElement", "die_han_ta_#"}},
+    {timeBomb, {"TimeBombElement", "time_bomb*"}},
+    {duck_cage, {"DuckCageElement", "duck_cage_#"}},
+    {paint_box, {"PaintBoxElement", "paint_box"}},
+    {big_rocket, {"BigRocketElement", "big_rocket*"}},
+    {breadMachine, {"BreadMachineElement", "bread_machine", "MachineElement"}},
+    {bread, {"BreadElement", "bread"}},
+    {oven, {"OvenElement", "oven", "MachineElement"}},
+    {bird, {"BirdElement", "bird_#"}},
+    {lockObj, {"LockObjElement", "lock_obj_#"}},
+    {coconut, {"CoconutElement", "coconut_#"}},
+    {bubbleContainer, {"BubbleContainerElement", "bubble_container"}},
+    {jelly, {"JellyElement", "jelly_#"}},
+    {propBox, {"PropBoxElement", "prop_box_#"}},
+    {shelf, {"ShelfElement", "shelf", "WallElement"}},
+    {birdHouse, {"BirdHouseElement", "bird_house"}},
+    {cakeBox, {"CakeBoxElement", "cake_box_#"}},
+    {can_group, {"CanGroupElement", "can_group"}},
+    {mouse, {"MouseElement", "mouse_@"}},
+    {soda, {"SodaElement", "soda_#"}},
+    {flower, {"FlowerElement", "flower"}},
+    {smallTower, {"SmallTowerElement", "small_tower_#"}},
+    {tortoise, {"TortoiseElement", "tortoise"}},
+    {rocketBox, {"RocketBoxElement", "rocket_box_#"}},
+    {bubbleBox_2_2, {"BubbleBox_2_2_Element", "bubble_box_2_2"}},
+    {colorChange_3_3, {"ColorChange_3_3_Element", "color_change_3_3"}},
+    {grass_generator, {"GrassGeneratorElement", "grass_generator"}},
+    {gold_box, {"GoldBoxElement", "gold_box"}},
+    {nuclear_device, {"NuclearDeviceElement", "nuclear_device"}},
+    {bomb, {"BombElement", "bomb", "BoosterElement"}},
+    {box, {"WoodBoxElement", "box*_#"}},
+    {cementWall, {"CementWall", "cement_wall_#", "WallElement"}},
+    {ball, {"BallElement", "ball"}},
+    {ball_basket, {"BallBasketElement", "ball_basket"}},
+    {gold_element, {"GoldElement", "gold_element"}},
+    {bubbleCannon_left, {"BubbleCannon_L_Element", "bubble_cannon_left", "BubbleCannon_LR_Element"}},
+    {bubbleCannon_right, {"BubbleCannon_R_Element", "bubble_cannon_right", "BubbleCannon_LR_Element"}},
+    {balloonLauncher_left, {"BalloonLauncherElement_Left", "balloon_launcher_left", "BalloonLauncherElement"}},
+    {balloonLauncher_right, {"BalloonLauncherElement_Right", "balloon_launcher_right", "BalloonLauncherElement"}},
+    {ice_breaker_up, {"IceBreakerElement", "ice_breaker_up"}},
+    {ice_breaker_down, {"IceBreakerElement", "ice_breaker_down"}},
+    {ice_breaker_left, {"IceBreakerElement", "ice_breaker_left"}},
+    {ice_breaker_right, {"IceBreakerElement", "ice_breaker_right"}},
 };
 
 static const ElementTemplate colorBalls[] = {
-    {"ColorBallElement_Yellow", "ColorBallElement"}, {"ColorBallElement_Red", "ColorBallElement"},
-    {"ColorBallElement_Blue", "ColorBallElement"},   {"ColorBallElement_Green", "ColorBallElement"},
-    {"ColorBallElement_Purple", "ColorBallElement"}, {"ColorBallElement_Orange", "ColorBallElement"},
+    {"ColorBallElement_Yellow", "color_ball*", "BoosterElement"},
+    {"ColorBallElement_Red", "color_ball*", "BoosterElement"},
+    {"ColorBallElement_Blue", "color_ball*", "BoosterElement"},
+    {"ColorBallElement_Green", "color_ball*", "BoosterElement"},
+    {"ColorBallElement_Purple", "color_ball*", "BoosterElement"},
+    {"ColorBallElement_Orange", "color_ball*", "BoosterElement"},
 };
 
 const ElementTemplate& GetElementTemplate(const ItemData& item) {
-    static const ElementTemplate bigBear{"BigBearElement", "BigBearElement"};
-    static const ElementTemplate smallBear{"SmallBearElement", "SmallBearElement"};
-    static const ElementTemplate horizontal{"RocketElementH", "RocketElement"};
-    static const ElementTemplate vertical{"RocketElementV", "RocketElement"};
-    static const ElementTemplate unknown{"ItemElement", "ItemElement"};
+    static const ElementTemplate bigBear{"BigBearElement", "bear_big", "BearElement"};
+    static const ElementTemplate smallBear{"SmallBearElement", "bear_small", "BearElement"};
+    static const ElementTemplate horizontal{"RocketElementH", "rocket_horizontal", "BoosterElement"};
+    static const ElementTemplate vertical{"RocketElementV", "rocket_vertical", "BoosterElement"};
+    static const ElementTemplate unknown{"ItemElement", ""};
     if (item.mItemType == bear) return item.mSize == 2 ? bigBear : smallBear;
     if (item.mItemType == rocket) return item.mRocketType == ERocketType::vertical ? vertical : horizontal;
     if (item.mItemType == colorBall) {
@@ -96,4 +101,23 @@ const ElementTemplate& GetElementTemplate(const ItemData& item) {
     }
     const auto found = templates.find(item.mItemType);
     return found == templates.end() ? unknown : found->second;
+}
+
+std::string FillPicture(std::string_view pattern, const ItemData& item) {
+    std::string picture;
+    for (const char sign : pattern) {
+        if (sign == '#') picture += std::to_string(item.mLevel);
+        else if (sign == '@') picture += item.mOpenStatus == EOpenStatus::open ? "open" : "close";
+        else if (sign != '*') picture += sign;
+        else if (item.mColor == EColorType::autoMax) picture += "_any";
+        else if (item.mColor != EColorType::none) picture += "_" + std::string(GetName(item.mColor));
+    }
+    return picture;
+}
+
+// A cube shows which booster its group would leave.
+std::string GetPicture(const ItemData& item) {
+    std::string picture = FillPicture(GetElementTemplate(item).picture, item);
+    if (item.mItemType != cube || item.mGroupSize < 5) return picture;
+    return picture + (item.mGroupSize >= 9 ? "_ball" : item.mGroupSize >= 7 ? "_bomb" : "_rocket");
 }

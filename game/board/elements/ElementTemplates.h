@@ -1,13 +1,18 @@
-// Which template shows a piece, and which class drives it.
+// How a kind of piece is shown: by which template, class and picture.
 #pragma once
 
 #include "game/board/ItemData.h"
 
+#include <string>
 #include <string_view>
 
 struct ElementTemplate {
-    std::string_view name; // of the template's file
-    std::string_view type; // the component, for pieces without looks
+    std::string_view name;                 // of its class and its template, where it has its own
+    std::string_view picture;              // * stands for its colour, # for its level, and @ for open or close
+    std::string_view type = "ItemElement"; // of the class and template that it shares otherwise
 };
 
 const ElementTemplate& GetElementTemplate(const ItemData& item);
+
+std::string FillPicture(std::string_view pattern, const ItemData& item);
+std::string GetPicture(const ItemData& item); // as the piece looks now

@@ -1,6 +1,8 @@
 // How the ice moves, and with it the board's cells.
 #include "game/board/elements/IceBreakerElement.h"
 
+#include "engine/Sprite.h"
+#include "game/board/BoardSpace.h"
 #include "game/board/GamePlay.h"
 #include "game/board/SoundThrottle.h"
 
@@ -17,17 +19,20 @@ void IceBreakerElement::Refresh() {
     if (mHeld < 0) {
         mHeld = mData->mLevel;
         mLength = float(mHeld);
-        return;
+        return BuildTrack();
     }
     mIsFree = mData->mLevel <= 0;
     if (mIsFree) mHold.BeginEndHold(); // it counts only when it has gone
     SoundThrottle::GetInstance().Play("sound_ice_break", 0.1f);
+    GamePlay::GetInstance()->PlayEffect("mEffect_Ice_Broken", mData->GetLocalPosition(), 2);
+    Shake();
 }
 
 // Once the last ice is in, it goes on by one more cell: its own.
 void IceBreakerElement::OnUpdate() {
     if (!mData || mHeld < 0) return;
     mLength = std::max(mLength - cellsATick, mIsFree && mHeld == 0 ? -1 : float(mData->mLevel));
+    ShowTrack();
     const int held = int(std::ceil(mLength - 0.3f));
     if (held == mHeld) return;
     FreeCell(mHeld);
@@ -35,10 +40,15 @@ void IceBreakerElement::OnUpdate() {
     if (held < 0) Leave();
 }
 
+CellPos IceBreakerElement::GetTrackCell(int distance) const {
+    static constexpr CellPos ways[] = {{0, -1}, {0, 1}, {1, 0}, {-1, 0}}; // in the order of the four kinds
+    const CellPos way = ways[int(mData->mItemType) - int(EItemType::ice_breaker_up)];
+    return {mData->mX + way.mX * distance, mData->mY + way.mY * distance};
+}
+
 void IceBreakerElement::FreeCell(int distance) {
-    static constexpr CellPos tracks[] = {{0, -1}, {0, 1}, {1, 0}, {-1, 0}}; // in the order of the four kinds
-    const CellPos track = tracks[int(mData->mItemType) - int(EItemType::ice_breaker_up)];
-    GamePlay::GetInstance()->BlockCells({{mData->mX + track.mX * distance, mData->mY + track.mY * distance}}, true);
+    GamePlay::GetInstance()->BlockCells({GetTrackCell(distance)}, true);
+    if (distance > 0 && distance <= int(mLane.size())) mLane[std::size_t(distance - 1)]->SetActive(false);
 }
 
 void IceBreakerElement::Leave() {
@@ -48,4 +58,51 @@ void IceBreakerElement::Leave() {
     game.CountTarget(EItemType::ice_breaker_up, EColorType::none, 1, EDir::none, mData->GetLocalPosition());
     mHold.EndEndHold();
     GetObject().Destroy();
+}
+
+// The ice lies on its lane, and both behind the machine.
+void IceBreakerElement::BuildTrack() {
+    if (!mGroup) return;
+    const auto add = [&](const char* picture, int distance, float depth) {
+        const CellPos cell = GetTrackCell(distance);
+        Object& part = mGroup->AddChild(picture);
+        part.position = GetCentre(cell.mX - mData->mX, cell.mY - mData->mY);
+        part.depth = GetDepth(cell.mX, cell.mY) + depth;
+        Sprite& look = part.Add<Sprite>();
+        look.picture = picture;
+        look.masked = true;
+        return &part;
+    };
+    for (int distance = 1; distance <= mHeld; ++distance) {
+        mLane.push_back(add("ice_base", distance, 0.0002f));
+        mIce.push_back(add("ice_block", distance, 0.0001f));
+    }
+}
+
+void IceBreakerElement::ShowTrack() {
+    const float pulled = float(mIce.size()) - mLength;
+    const Vec2 machine = GetCentre(0, 0);
+    for (int distance = 1; distance <= int(mIce.size()); ++distance) {
+        const CellPos next = GetTrackCell(1);
+        const float left = float(distance) - pulled;
+        Object* const ice = mIce[std::size_t(distance - 1)];
+        ice->position = machine + Vec2{float(next.mX - mData->mX), float(next.mY - mData->mY)} * (left * cellSize);
+        ice->SetActive(left > 0.1f);
+    }
+}
+
+// The more ice it holds, the less it shakes.
+void IceBreakerElement::Shake() {
+    if (!mSpriteGroup) return;
+    const float degrees = 6 / float(std::max(1, mData->mLevel));
+    Sequence(mSpriteGroup)
+        .Append(RotateTo(mSpriteGroup, degrees, 0.033f))
+        .Append(RotateTo(mSpriteGroup, -degrees, 0.08f))
+        .Append(RotateTo(mSpriteGroup, 0, 0.033f))
+        .Loop(2);
+}
+
+void IceBreakerElement::PlayClick() {
+    Shake();
+    PlaySound("qv_sound_button_clicked");
 }

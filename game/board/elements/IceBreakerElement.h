@@ -4,22 +4,31 @@
 // the board when the ice has left it, and counts the machine when it has driven off.
 #pragma once
 
+#include "game/board/CellPos.h"
 #include "game/board/elements/ItemElement.h"
 #include "game/board/play/TurnHold.h"
 
 class IceBreakerElement : public ItemElement {
 public:
     void Refresh() override;
+    void PlayClick() override;
 
 protected:
     void OnUpdate() override;
 
 private:
+    CellPos GetTrackCell(int distance) const;
     void FreeCell(int distance);
     void Leave();
+
+    void BuildTrack();
+    void ShowTrack();
+    void Shake();
 
     int mHeld = -1;       // cells that it still holds
     float mLength = 0;    // of the ice, in cells
     bool mIsFree = false; // all was hit
     TurnHold mHold;
+
+    std::vector<Ref<Object>> mLane, mIce; // by their distance, from 1
 };

@@ -1,9 +1,11 @@
 // How pieces fall, land and change places.
 #include "game/board/elements/ItemElement.h"
 
-#include "engine/Drawable.h"
+#include "engine/Animator.h"
+#include "engine/Sprite.h"
 #include "game/board/BoardSpace.h"
 #include "game/board/GamePlay.h"
+#include "game/board/elements/ElementTemplates.h"
 #include "game/board/play/effects/WarpCopyEffect.h"
 
 #include <algorithm>
@@ -16,6 +18,7 @@ static constexpr float gateDepth = 0.9f * cellSize; // so far a piece sinks into
 
 void ItemElement::SetData(ItemData& data) {
     mData = &data;
+    if (mSpriteGroup) mSpriteGroup->position = GetCentre(0, 0, data.mSize);
     for (Drawable* look : GetObject().GetAll<Drawable>()) look->masked = !IsAboveMask();
     Refresh();
 }
@@ -26,8 +29,24 @@ void ItemElement::Refresh() {
     UpdateDepth();
 }
 
-// Lower and left-hand pieces lie in front.
-static float GetDepth(int x, int y) { return (float(x) * 0.3f + float(y)) / 200; }
+Sprite* ItemElement::GetLook() const { return mSpriteGroup ? mSpriteGroup->Get<Sprite>() : nullptr; }
+
+void ItemElement::ShowData() {
+    Sprite* const look = GetLook();
+    std::string picture = GetPicture(*mData);
+    if (!look || look->picture == picture) return;
+    if (mData->mItemType == EItemType::magicPotion) FadeOver();
+    else if (!look->picture.empty() && mData->mItemType != EItemType::cube) PlayHit();
+    look->picture = std::move(picture);
+}
+
+// What it was fades away above what it becomes.
+void ItemElement::FadeOver() {
+    Object& before = mSpriteGroup->CopyLooks(*mGroup);
+    FadeTo(before.Get<Sprite>(), 0, 0.2f).Then({&before, [&before] { before.Destroy(); }});
+}
+
+float ItemElement::GetDepth(int x, int y) { return (float(x) * 0.3f + float(y)) / 200; }
 
 void ItemElement::UpdateDepth() {
     if (mData && mSpriteGroup) mSpriteGroup->depth = GetDepth(mData->mX, mData->mY);
@@ -53,8 +72,7 @@ void ItemElement::UpdateFall() {
     const bool isOnPath = mData->mPathIndex >= 0 && mData->mPathIndex < int(paths.size()) && next >= 0 &&
                           next < int(paths[mData->mPathIndex].size());
     const CellPos cell = isOnPath ? paths[mData->mPathIndex][next] : CellPos{0, 0};
-    if (isOnPath && next != mLastWarpStep &&
-        GamePlay::GetInstance()->GetTeleportKind(cell) == TeleportKind::tpOut)
+    if (isOnPath && next != mLastWarpStep && GamePlay::GetInstance()->GetTeleportKind(cell) == TeleportKind::tpOut)
         CrossGate(next);
 
     Object& object = GetObject();
@@ -126,10 +144,7 @@ void ItemElement::PlayShuffleMove() {
 void ItemElement::PlayStepMove() {
     if (!mData) return;
     BeginMove();
-    MoveTo(this, GetCorner(mData->mX, mData->mY), 0.2f, Ease::OutSine)
-        .Delay(0.1f)
-        .Then({this, &ItemElement::EndMove});
-    if (GamePlay::hasLooks) ShowStepMove();
+    MoveTo(this, GetCorner(mData->mX, mData->mY), 0.2f, Ease::OutSine).Delay(0.1f).Then({this, &ItemElement::EndMove});
 }
 
 // A page may lift it back above a gate that it has crossed.
@@ -151,7 +166,7 @@ void ItemElement::PlayMergeTo(int x, int y) {
     const Vec2 back = from + (from - to) * 0.4f;
     GetObject().depth = -1;
     LiftOverBoard(true);
-    if (GamePlay::hasLooks) ShowMerging();
+    if (Sprite* const look = GetLook()) look->flash = 0.5f;
     Sequence(this)
         .Append(MoveTo(this, back, 0.15f, Ease::OutQuad))
         .Join(ScaleTo(this, 1.05f, 0.15f, Ease::OutQuad))
@@ -172,12 +187,24 @@ void ItemElement::PlayHitShake() {
     mHitShakeTween = ShakePosition(mSpriteGroup, {0.1f, 0.1f}, 0.5f);
 }
 
+void ItemElement::PlayHit() {
+    if (!mSpriteGroup) return;
+    if (Animator* const animator = mSpriteGroup->Get<Animator>(); animator && animator->Play("hit")) {
+        animator->Queue("idle");
+        return;
+    }
+    Sequence(mSpriteGroup)
+        .Append(ScaleTo(mSpriteGroup, {1.14f, 0.86f}, 0.06f, Ease::OutSine))
+        .Append(ScaleTo(mSpriteGroup, {0.95f, 1.05f}, 0.08f, Ease::InOutSine))
+        .Append(ScaleTo(mSpriteGroup, 1, 0.1f, Ease::InOutSine));
+}
+
 void ItemElement::PlaySynthesizeEffect(float delay) {
     if (!GamePlay::hasLooks || !mData || !GamePlay::IsBooster(mData->mItemType)) return;
-    CallLater(delay, {this, [this] {
-                          GamePlay::GetInstance()->PlayEffect("mEffect_synthetise",
-                                                              mData->GetLocalPosition() - Vec2{0, 0.1f});
-                      }});
+    CallLater(delay,
+              {this, [this] {
+                   GamePlay::GetInstance()->PlayEffect("mEffect_synthetise", mData->GetLocalPosition() - Vec2{0, 0.1f});
+               }});
 }
 
 void ItemElement::PlayClickShake() {
@@ -208,4 +235,3 @@ void ItemElement::DestroyAfter(float seconds) {
 }
 
 Vec2 ItemElement::GetPartPosition(int) const { return mData ? mData->GetLocalPosition() : Vec2(); }
-Vec2 ItemElement::GetColorPartPosition(EColorType) const { return GetPartPosition(0); }

@@ -9,6 +9,8 @@
 #include "engine/Tween.h"
 #include "game/board/ItemData.h"
 
+class Sprite;
+
 enum class FallState { unStart, startFall, falling, toDestPos, endFall };
 
 class ItemElement : public Component {
@@ -16,6 +18,8 @@ public:
     static constexpr float startSpeed = 5.4f, maxSpeed = 24, acceleration = 32;
 
     ItemData* mData = nullptr; // lives as long as the level
+
+    static float GetDepth(int x, int y); // lower and left-hand pieces lie in front
 
     void SetData(ItemData& data);
     virtual void Refresh(); // the board calls it after every change of its record
@@ -37,18 +41,17 @@ public:
 
     // What a kind may do in its own way
     virtual void PlayClick() { PlayClickShake(); } // a tap that clears nothing
-    virtual void PlayHit() {}                      // an oven, a pencil box, a windmill…
+    virtual void PlayHit();                        // it has lost a layer, or done its work
     virtual void Fire() {}                         // the volley of a cannon or launcher: a rule
     virtual Vec2 GetPartPosition(int part) const;  // on the board; without such a part the centre
-    virtual Vec2 GetColorPartPosition(EColorType color) const;
 
 protected:
     OPTIONAL_PART(Object, mGroup);       // the landing moves it
-    OPTIONAL_PART(Object, mSpriteGroup); // shakes and pops move this one, within
+    OPTIONAL_PART(Object, mSpriteGroup); // shakes and pops move this one, within; it is the picture
 
-    virtual void ShowData() {}    // draws mData, which is there
-    virtual void ShowMerging() {} // while it flies into a new booster
-    virtual void ShowStepMove() {}
+    virtual void ShowData(); // draws mData, which is there: without more, as a picture
+    Sprite* GetLook() const; // its picture; none without looks
+    bool IsFalling() const { return mState == FallState::falling; }
     virtual bool IsAboveMask() const { return false; } // it may stick out of the board
 
     void OnUpdate() override { UpdateFall(); }
@@ -62,6 +65,7 @@ private:
     void BeginMove();
     void EndMove();
     void LiftOverBoard(bool lift);
+    void FadeOver();
 
     FallState mState = FallState::unStart;
     float mSpeed = startSpeed; // board units a second

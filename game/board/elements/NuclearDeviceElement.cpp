@@ -2,21 +2,39 @@
 #include "game/board/elements/NuclearDeviceElement.h"
 
 #include "game/board/GamePlay.h"
+#include "game/board/ItemKinds.h"
 #include "game/board/play/effects/NuclearBlastEffect.h"
 
 static const ComponentType<NuclearDeviceElement> type("NuclearDeviceElement");
 
 void NuclearDeviceElement::Refresh() {
-    ItemElement::Refresh();
+    PartsElement::Refresh();
     if (mData && mData->mLevel <= 0 && !std::exchange(mIsGoingOff, true)) Blast();
 }
 
 Routine NuclearDeviceElement::Blast() {
     mHold.BeginEffect();
     co_await Seconds(1);
+    if (mGroup) mGroup->SetActive(false);
     const Vec2 centre = mData->GetLocalPosition();
     GamePlay::GetInstance()->AddEffect<NuclearBlastEffect>("", centre).Play(mData->mX, mData->mY);
     co_await Seconds(1);
     mHold.EndEffect();
     DestroyAfter(2);
+}
+
+bool NuclearDeviceElement::HasPart(int part) const {
+    return unsigned(part) < mData->mColorSlots.size() && mData->mColorSlots[std::size_t(part)] != EColorType::none;
+}
+
+void NuclearDeviceElement::ShowData() {
+    for (int part = 0; part < int(mParts.size()); ++part)
+        if (HasPart(part))
+            mParts[std::size_t(part)]->picture =
+                "test_tube_" + std::string(GetName(mData->mColorSlots[std::size_t(part)]));
+    PartsElement::ShowData();
+    if (mData->mLevel > 0 || !mDoor || mDoor->IsActive()) return;
+    mDoor->SetActive(true);
+    mDoor->scale = {1, 0};
+    ScaleTo(mDoor, 1, 0.5f, Ease::OutBounce);
 }

@@ -2,16 +2,20 @@
 #pragma once
 
 #include "engine/Routine.h"
-#include "game/board/elements/ItemElement.h"
+#include "game/board/elements/PartsElement.h"
 #include "game/board/play/TurnHold.h"
 
-class NuclearDeviceElement : public ItemElement {
+class NuclearDeviceElement : public PartsElement {
 public:
     void Refresh() override;
 
 private:
+    void ShowData() override;
+    bool HasPart(int part) const override;
+    bool IsAboveMask() const override { return true; }
     Routine Blast();
 
+    OPTIONAL_PART(Object, mDoor);
     bool mIsGoingOff = false;
     TurnHold mHold;
 };

@@ -1,0 +1,118 @@
+// Most cells have no cover, so pictures are made when they are first needed.
+#include "game/board/elements/CellElement.h"
+
+#include "engine/Sprite.h"
+#include "engine/World.h"
+#include "game/board/BoardSpace.h"
+#include "game/board/GamePlay.h"
+#include "game/board/elements/CellBorder.h"
+#include "game/board/elements/ItemElement.h"
+
+static const ComponentType<CellElement> type("CellElement");
+
+// Pieces have sorting order 0, and covers lie just in front of the piece on their cell.
+static constexpr int groundOrder = -10, frameOrder = -9, gateOrder = -2, bubbleOrder = 2;
+
+void CellElement::SetData(CellData& data) {
+    mData = &data;
+    ShowGround();
+    ShowGate();
+    Refresh();
+}
+
+bool CellElement::OnPointer(const PointerEvent& event) {
+    if (event.kind == PointerKind::Click) GamePlay::GetInstance()->TapCell({mData->mX, mData->mY});
+    return event.kind == PointerKind::Press || event.kind == PointerKind::Click;
+}
+
+Sprite& CellElement::AddSprite(const std::string& picture, Vec2 position, int order) {
+    Object& object = GetObject().AddChild(picture);
+    object.position = GetCentre(0, 0) + position;
+    Sprite& sprite = object.Add<Sprite>();
+    sprite.picture = picture;
+    sprite.sortingOrder = order;
+    return sprite;
+}
+
+void CellElement::ShowGround() {
+    AddSprite((mData->mX + mData->mY) % 2 ? "cell_alt" : "cell", {}, groundOrder);
+    for (const BorderPiece& piece : GetBorder(*GamePlay::GetInstance(), {mData->mX, mData->mY}))
+        AddSprite(piece.picture, piece.position, frameOrder).GetObject().scale = piece.scale;
+}
+
+// Pieces fall in at the lower edge, and come out at the upper one.
+void CellElement::ShowGate() {
+    if (mData->mTeleportKind == TeleportKind::none) return;
+    const bool isEntry = mData->mTeleportKind == TeleportKind::tpIn;
+    AddSprite(isEntry ? "warp_in" : "warp_out", {0, isEntry ? -0.36f : 0.368f}, isEntry ? bubbleOrder : gateOrder);
+}
+
+void CellElement::Refresh() {
+    ShowCover(Bubble, "bubble", mData->mBubble);
+    ShowCover(Cage, "cage_" + std::to_string(mData->mCage), mData->mCage);
+    ShowCover(Chains, "chains_" + std::to_string(mData->mChains), mData->mChains);
+    ShowCover(Grass, "grass", mData->mGrass);
+    ShowCover(ChainNet, "chain_net", mData->mChainNet);
+    RefreshChainNetLinks();
+}
+
+void CellElement::ShowCover(Cover cover, const std::string& picture, int level) {
+    Ref<Object>& object = mCovers[cover];
+    if (level > 0 && !object) {
+        object = &AddSprite(picture, {}, cover == Bubble ? bubbleOrder : 0).GetObject();
+        object->depth = ItemElement::GetDepth(mData->mX, mData->mY) - 0.001f;
+    }
+    if (!object) return;
+    object->SetActive(level > 0);
+    if (level > 0) object->Get<Sprite>()->picture = picture;
+}
+
+// To the nets on the right and below.
+void CellElement::RefreshChainNetLinks() {
+    for (const Ref<Object>& link : std::exchange(mLinks, {}))
+        if (link) link->Destroy();
+    if (mData->mChainNet <= 0) return;
+    for (const CellPos side : {CellPos{1, 0}, CellPos{0, -1}}) {
+        const CellData* const next = GamePlay::GetInstance()->GetCell(CellPos{mData->mX, mData->mY} + side);
+        if (!next || next->mChainNet <= 0) continue;
+        mLinks.push_back(
+            &AddSprite("chain_net_link", Vec2{float(side.mX), float(side.mY)} * (cellSize / 2), 1).GetObject());
+    }
+}
+
+bool CellElement::IsRested() {
+    const float now = GetWorld().GetSeconds();
+    if (mLastReaction >= 0 && now - mLastReaction <= 0.75f) return false;
+    mLastReaction = now;
+    return true;
+}
+
+void CellElement::Sway(Cover cover, float delay, float degrees) {
+    Object* const object = mCovers[cover];
+    if (!object || !object->IsActive()) return;
+    Sequence(object)
+        .Wait(delay)
+        .Append(RotateTo(object, degrees, 0.1f))
+        .Append(RotateTo(object, -degrees * 0.7f, 0.15f, Ease::InOutSine))
+        .Append(RotateTo(object, degrees * 0.3f, 0.15f, Ease::InOutSine))
+        .Append(RotateTo(object, 0, 0.15f, Ease::InOutSine));
+}
+
+void CellElement::PlayGrassShake(int index) {
+    if (IsRested()) Sway(Grass, 0.05f * float(index), 8);
+}
+void CellElement::PlayChainNetShake(int index) {
+    if (IsRested()) Sway(ChainNet, 0.05f * float(index), 4);
+}
+void CellElement::PlayChainNetClick() {
+    if (IsRested()) Sway(ChainNet, 0, 8);
+}
+
+void CellElement::PlayClickShake() {
+    Sway(Cage, 0, 12);
+    PlaySound("qv_sound_button_clicked");
+}
+void CellElement::PlayRopeClick() {
+    Sway(Chains, 0, 12);
+    PlaySound("qv_sound_button_clicked");
+}

@@ -1,0 +1,14 @@
+// The pointer always turns on clockwise.
+#include "game/board/elements/CompassElement.h"
+
+#include <cmath>
+
+static const ComponentType<CompassElement> type("CompassElement");
+
+void CompassElement::ShowData() {
+    ItemElement::ShowData();
+    if (!mCompassPointer || mData->mDir == EDir::none) return;
+    // It is drawn pointing left, and up, right and down follow clockwise.
+    const float toGo = std::fmod(mCompassPointer->rotation + 90 * float(int(mData->mDir) % 4) + 720, 360.0f);
+    if (toGo > 0) RotateTo(mCompassPointer, mCompassPointer->rotation - toGo, 0.2f);
+}

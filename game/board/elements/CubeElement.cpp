@@ -1,0 +1,12 @@
+// Few have a bell, so it is made when it is needed.
+#include "game/board/elements/CubeElement.h"
+
+static const ComponentType<CubeElement> type("CubeElement");
+
+void CubeElement::ShowData() {
+    ItemElement::ShowData();
+    const Template* const bell = mData->mHasBell && !mBell ? Template::Get("CubeBell") : nullptr;
+    if (!bell || !mSpriteGroup) return;
+    mBell = bell->Make(*mSpriteGroup);
+    if (mBell) mBell->SetActive(true);
+}

@@ -1,0 +1,13 @@
+// A bread stays in its machine until it flies.
+#include "game/board/elements/MachineElement.h"
+
+#include "game/board/play/overlays/BreadDropWindow.h"
+
+static const ComponentType<MachineElement> type("MachineElement");
+
+void MachineElement::ShowData() {
+    ItemElement::ShowData();
+    const BreadDropWindow* const breads = BreadDropWindow::GetInstance();
+    const bool isWaiting = breads && breads->HasPendingBread(mData->mIndex);
+    if (mReady) mReady->SetActive(mData->mBreadReady || mData->mOvenReady || isWaiting);
+}

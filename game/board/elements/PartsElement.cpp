@@ -1,0 +1,38 @@
+// Which parts are left.
+#include "game/board/elements/PartsElement.h"
+
+#include "game/board/GamePlay.h"
+#include "game/board/ItemKinds.h"
+#include "game/board/elements/ElementTemplates.h"
+
+#include <algorithm>
+
+static const ComponentType<PartsElement> type("PartsElement");
+
+void PartsElement::ShowData() {
+    ItemElement::ShowData();
+    const std::string picture = FillPicture(*mPartPicture, *mData);
+    for (int part = 0; part < int(mParts.size()); ++part) {
+        Sprite* const look = mParts[std::size_t(part)];
+        if (!picture.empty()) look->picture = picture;
+        look->GetObject().SetActive(HasPart(part));
+    }
+}
+
+static const std::vector<EColorType>& GetColors(const ItemData& item) {
+    switch (item.mItemType) {
+        case EItemType::windmill: return item.mWindmillColors;
+        case EItemType::huoJian: return item.mHuoJianColors;
+        default: return item.mPaintBoxColors;
+    }
+}
+
+bool PartsElement::HasPart(int part) const {
+    if (mPartColors.empty()) return part < mData->mLevel;
+    return std::ranges::count(GetColors(*mData), ParseColorType(mPartColors[std::size_t(part)])) > 0;
+}
+
+Vec2 PartsElement::GetPartPosition(int part) const {
+    if (unsigned(part) >= mParts.size()) return ItemElement::GetPartPosition(part);
+    return GamePlay::GetInstance()->mContent->FromCanvas(mParts[std::size_t(part)]->GetObject().ToCanvas());
+}

@@ -1,0 +1,13 @@
+// In a shade of its colour.
+#include "game/board/elements/TimeBombElement.h"
+
+#include "game/board/ItemPictures.h"
+
+static const ComponentType<TimeBombElement> type("TimeBombElement");
+
+void TimeBombElement::ShowData() {
+    ItemElement::ShowData();
+    if (!mTextNum) return;
+    mTextNum->text = std::to_string(mData->mTimer);
+    mTextNum->color = GetColorOfType(mData->mColor);
+}

@@ -1,0 +1,12 @@
+// It shows how many moves are left until it goes off.
+#pragma once
+
+#include "engine/Text.h"
+#include "game/board/elements/ItemElement.h"
+
+class TimeBombElement : public ItemElement {
+private:
+    void ShowData() override;
+
+    OPTIONAL_PART(Text, mTextNum);
+};

@@ -1,0 +1,13 @@
+// Shelves and walls join with their neighbours.
+#pragma once
+
+#include "game/board/elements/ItemElement.h"
+
+class WallElement : public ItemElement {
+private:
+    void ShowData() override;
+
+    OPTIONAL_PART(Object, mLeftObj);
+    OPTIONAL_PART(Object, mDownObj);
+    OPTIONAL_PART(Object, mLight); // of a shelf, until it has been put out
+};
