@@ -20,12 +20,14 @@ TEST_F(LevelManagerTest, TheOldSceneGoesBeforeTheNewOneComes) {
     EXPECT_FALSE(LevelManager::IsReturningToMap());
     Run(0.95f);
     EXPECT_TRUE(IsIn("MapScene"));
+    EXPECT_TRUE(IsIn("LoadingScene"));
     Run(0.1f);
     EXPECT_FALSE(IsIn("MapScene"));
     EXPECT_FALSE(IsIn("GameScene"));
     Run(0.1f);
     EXPECT_TRUE(IsIn("GameScene"));
-    EXPECT_TRUE(PanelHelper::GetInstance()) << "the old scene's went after the new one's had come";
+    EXPECT_TRUE(PanelHelper::GetInstance());
+    EXPECT_TRUE(IsIn("LoadingScene"));
     Run(1.6f);
     EXPECT_FALSE(IsIn("LoadingScene"));
 }

@@ -12,7 +12,7 @@ protected:
     NativeBridgeTest()
         : AppTest({{"deviceId", "phone-1"},
                    {"country", "US"},
-                   {"parameters", {{"table", {1, 2}}}},
+                   {"parameters", {{"table", {1, 2}}, {"area/table~1", "x"}}},
                    {"socialUser", {{"id", "123"}, {"name", "Ann"}}}}) {}
 
     GameInterfaceManager& game = GameInterfaceManager::GetInstance();
@@ -23,6 +23,7 @@ protected:
 TEST_F(NativeBridgeTest, AsksThePlatform) {
     EXPECT_EQ(NativeBridge::GetUniqueId(), "phone-1");
     EXPECT_EQ(NativeBridge::GetOnlineParam("table"), "[1,2]");
+    EXPECT_EQ(NativeBridge::GetOnlineParam("area/table~1"), "x");
     EXPECT_EQ(NativeBridge::GetOnlineParam("other"), "");
     EXPECT_TRUE(SummerDayActivityManager::IsUsaPlayer());
 

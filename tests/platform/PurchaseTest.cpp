@@ -1,4 +1,6 @@
 // From a tap on "buy" to the goods: whoever pays gets them, once, and whatever windows are still there.
+#include "engine/Template.h"
+#include "game/app/PanelHelper.h"
 #include "game/app/PurchaseGrant.h"
 #include "game/board/GamePlay.h"
 #include "game/platform/GameInterfaceManager.h"
@@ -49,6 +51,20 @@ TEST_F(PurchaseTest, GivesNothingWithoutPayment) {
         GameInterfaceManager::GetInstance().Receive("BuyCoinsOk_CallBack", text);
     EXPECT_EQ(player.Gold, 100);
     EXPECT_EQ(player.UserTotalCash, 0);
+}
+
+TEST_F(PurchaseTest, WhateverTheStoreAnswersThePlayerCanGoOn) {
+    Template::LoadAll("game");
+    world.GetRoot().AddChild("windows").Add<PanelHelper>();
+    const std::pair<const char*, const char*> answers[] = {{"BuyCoinsOk_CallBack", "7"}, {"BuyCoinsOk_CallBack", ""},
+                                                           {"RestoreBuyOk", ""},         {"BuyCoinsCancel", ""},
+                                                           {"BuyCoinsError", "no"}};
+    for (const auto& [method, text] : answers) {
+        PanelHelper::Open("BuyBlockWindow");
+        ASSERT_TRUE(PanelHelper::IsShown("BuyBlockWindow"));
+        GameInterfaceManager::GetInstance().Receive(method, text);
+        EXPECT_FALSE(PanelHelper::IsShown("BuyBlockWindow")) << method << text;
+    }
 }
 
 TEST_F(PurchaseTest, BooksMovesAlsoWhenTheirWindowHasGone) {

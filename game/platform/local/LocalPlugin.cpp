@@ -26,13 +26,13 @@ static std::string MakeDeviceId() {
 
 Plugin::Value LocalPlugin::Call(std::string_view method, const std::vector<Value>& args) {
     if (method == "getUniqueId") {
-        const std::string id = GetSetting("/deviceId");
+        const std::string id = GetSetting({"deviceId"});
         return id.empty() ? MakeDeviceId() : id;
     }
-    if (method == "getCountry") return GetSetting("/country");
-    if (method == "GetOnlineParam") return GetSetting("/parameters/" + std::get<std::string>(args.at(0)));
-    if (method == "GetAbTestConfigType") return ParseInt(GetSetting("/configType")).value_or(0);
-    if (method == "getIapJson") return GetSetting("/products");
+    if (method == "getCountry") return GetSetting({"country"});
+    if (method == "GetOnlineParam") return GetSetting({"parameters", std::get<std::string>(args.at(0))});
+    if (method == "GetAbTestConfigType") return ParseInt(GetSetting({"configType"})).value_or(0);
+    if (method == "getIapJson") return GetSetting({"products"});
     if (method == "HasLoginFacebook") return int(!GetSocialUser().empty());
     if (method == "GetSelfFacebookInfo") return GetSocialUser();
 
@@ -46,21 +46,24 @@ Plugin::Value LocalPlugin::Call(std::string_view method, const std::vector<Value
 }
 
 // Tables may be written as they are.
-std::string LocalPlugin::GetSetting(const std::string& path) const {
-    const json::json_pointer place(path);
-    if (!mSettings.contains(place)) return "";
-    const json& value = mSettings[place];
-    if (value.is_string()) return value.get<std::string>();
-    return value.empty() ? "" : value.dump();
+std::string LocalPlugin::GetSetting(std::initializer_list<std::string> path) const {
+    const json* value = &mSettings;
+    for (const std::string& name : path) {
+        const auto found = value->find(name);
+        if (found == value->end()) return "";
+        value = &*found;
+    }
+    if (value->is_string()) return value->get<std::string>();
+    return value->empty() ? "" : value->dump();
 }
 
 std::string LocalPlugin::GetSocialUser() const {
     if (Store::Get().GetInt(loggedInKey) == 0) return "";
-    return GetSetting("/socialUser/id") + "|" + GetSetting("/socialUser/name");
+    return GetSetting({"socialUser", "id"}) + "|" + GetSetting({"socialUser", "name"});
 }
 
 void LocalPlugin::LogIn() {
-    const bool hasUser = !GetSetting("/socialUser/id").empty();
+    const bool hasUser = !GetSetting({"socialUser", "id"}).empty();
     Store::Get().SetInt(loggedInKey, hasUser);
     Store::Get().Save();
     Send("UserLogInSuccess", hasUser ? "true" : "false");

@@ -7,6 +7,9 @@
 
 #include <nlohmann/json.hpp>
 
+#include <initializer_list>
+#include <string>
+
 class LocalPlugin : public Plugin {
 public:
     // The settings: see assets/platform/LocalPlatform.json.
@@ -15,7 +18,7 @@ public:
     Value Call(std::string_view method, const std::vector<Value>& args) override;
 
 private:
-    std::string GetSetting(const std::string& path) const; // whatever it is, as text
+    std::string GetSetting(std::initializer_list<std::string> path) const; // whatever it is, as text
     std::string GetSocialUser() const;
     void Buy(int commodity) const;
     void LogIn();

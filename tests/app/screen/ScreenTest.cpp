@@ -43,3 +43,15 @@ TEST(Screen, TimeLimitedLevelsAreDark) {
     EXPECT_EQ(background.overridePicture, "");
     GamePlay::mLevelInfo = nullptr;
 }
+
+TEST(Screen, AnOldSceneThatGoesLateLeavesTheNewOneAlone) {
+    World world;
+    Object& old = world.GetRoot().AddChild("old");
+    old.Add<BGImageSize>();
+    BGImageSize& next = world.GetRoot().AddChild("next").Add<BGImageSize>();
+    old.Destroy();
+    world.Tick();
+    EXPECT_EQ(BGImageSize::GetInstance(), &next);
+    next.GetObject().Destroy();
+    EXPECT_EQ(BGImageSize::GetInstance(), nullptr);
+}
