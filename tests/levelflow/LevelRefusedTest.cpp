@@ -1,0 +1,24 @@
+// Nobody is left alone with a level that can't be loaded.
+#include "engine/Template.h"
+#include "game/app/PanelHelper.h"
+#include "game/board/GamePlay.h"
+#include "tests/app/AppTest.h"
+
+using LevelRefusedTest = AppTest;
+
+TEST_F(LevelRefusedTest, LeadsBackToTheMapWithoutCostingALife) {
+    Template::LoadAll("game");
+    world.SetCanvasSize({720, 1280});
+    LevelInfo level;
+    level.mFileName = "no_such_level";
+    GamePlay::mLevelInfo = &level;
+    world.GetScenes().Load("GameScene");
+    Run(1);
+    ASSERT_TRUE(PanelHelper::IsShown("LevelRefusedWindow"));
+    world.Tap({360, 550}); // OK
+    Run(4);
+    EXPECT_TRUE(world.GetScenes().Get("MapScene"));
+    LoadManagers();
+    EXPECT_EQ(player.Live, PlayerDataManager::MaxLive);
+    GamePlay::mLevelInfo = nullptr;
+}
