@@ -1,0 +1,46 @@
+// Keeps the streak from one start to the next.
+#include "game/events/series/PushLevelManager.h"
+
+#include "engine/Store.h"
+#include "game/app/GameConfigManager.h"
+#include "game/app/Named.h"
+#include "game/app/ProgressManager.h"
+
+static constexpr char winCountKey[] = "pimMap_KeyPushLv_WinCount";
+static constexpr char tipKey[] = "pimMap_KeyPushLv_HasTip";
+static constexpr char characterKey[] = "pimMap_KeyShowMossa_PushLevelManager";
+
+PushLevelManager& PushLevelManager::GetInstance() {
+    static PushLevelManager manager;
+    return manager;
+}
+
+void PushLevelManager::Init() {
+    mWinCount = Store::Get().GetInt(winCountKey);
+    if (GetRemainingSeconds() <= 0) ResetWinCount();
+}
+
+int PushLevelManager::GetRemainingSeconds() const {
+    const int unlockLevel = GameConfigManager::GetInstance().GetUnlockLevels().PushLvLevel;
+    return ProgressManager::GetInstance().mCurrentLevel < unlockLevel ? -1 : 100;
+}
+
+void PushLevelManager::AddLevelWin() { SetWinCount(GetRemainingSeconds() > 0 ? mWinCount + 1 : 0); }
+
+static void Keep(const char* key, int value) {
+    Store::Get().SetInt(key, value);
+    Store::Get().Save();
+}
+
+void PushLevelManager::SetWinCount(int count) { Keep(winCountKey, mWinCount = count); }
+
+bool PushLevelManager::HasTip() const { return Store::Get().GetInt(tipKey) != 0; }
+void PushLevelManager::SetHasTip() { Keep(tipKey, 1); }
+bool PushLevelManager::CanShowCharacterTip() const { return Store::Get().GetInt(characterKey) == 0; }
+void PushLevelManager::SetCharacterTipShown() { Keep(characterKey, 1); }
+
+ENTER(PushLevelManager, Init);
+ENTER(PushLevelManager, GetRemainingSeconds);
+ENTER(PushLevelManager, GetWinCount);
+ENTER(PushLevelManager, AddLevelWin);
+ENTER(PushLevelManager, ResetWinCount);

@@ -1,0 +1,28 @@
+// The winning streak: each win of the next new level adds one, and any lost or abandoned level ends it. It earns a crown,
+// and the crown brings up to three bombs to the next new level.
+#pragma once
+
+class PushLevelManager {
+public:
+    static PushLevelManager& GetInstance();
+
+    void Init();
+
+    int GetRemainingSeconds() const; // above 0 once the feature is open, and it never ends
+    int GetWinCount() const { return mWinCount; }
+    void AddLevelWin();
+    void ResetWinCount() { SetWinCount(0); }
+
+    static constexpr int GetCrown(int wins) { return wins <= 0 ? 0 : wins < 3 ? wins : 3; }
+
+    // What the player has been shown.
+    bool HasTip() const;
+    void SetHasTip();
+    bool CanShowCharacterTip() const;
+    void SetCharacterTipShown();
+
+private:
+    void SetWinCount(int count);
+
+    int mWinCount = 0;
+};

@@ -1,0 +1,47 @@
+// The bar fills up to the player's crown.
+#include "game/events/series/PushLvTipWindow_Prize.h"
+
+#include "engine/Tween.h"
+#include "game/app/PointerListener.h"
+#include "game/events/series/PushLevelManager.h"
+
+static const ComponentType<PushLvTipWindow_Prize> type("PushLvTipWindow_Prize");
+
+void PushLvTipWindow_Prize::SetCallbacks(Callback<> onPlay, Callback<> onClose) {
+    mButtonPlay->SetActive(bool(onPlay));
+    mButtonContinue->SetActive(!onPlay);
+    OnClick(mButtonPlay, {this, [this, onPlay] {
+                              SetOnClosed(onPlay);
+                              Close();
+                          }});
+    SetOnClosed(std::move(onClose));
+}
+
+void PushLvTipWindow_Prize::OnStarted() { OnClick(mButtonContinue, {this, &PushLvTipWindow_Prize::Close}); }
+
+void PushLvTipWindow_Prize::OnShown() {
+    PushLevelManager& manager = PushLevelManager::GetInstance();
+    mMossaWidget->SetActive(manager.CanShowCharacterTip());
+    mUI->position.y = mMossaWidget->IsActive() ? 40 : 0;
+    manager.SetCharacterTipShown();
+    Dialog::OnShown();
+    ShowStreak();
+}
+
+void PushLvTipWindow_Prize::ShowStreak() {
+    static constexpr float fills[] = {0, 0.12f, 0.5f, 1};
+    const int crown = PushLevelManager::GetCrown(PushLevelManager::GetInstance().GetWinCount());
+    mFG->fill = 0;
+    mSign->position = mPosList[0]->position;
+    LightCrown(0);
+    MoveTo(mSign, mPosList[std::size_t(crown)]->position, 0.2f, Ease::OutBack).Delay(0.5f);
+    FillTo(mFG, fills[crown], 0.2f, Ease::OutSine).Delay(0.5f).Then({this, [this, crown] { LightCrown(crown); }});
+}
+
+void PushLvTipWindow_Prize::LightCrown(int crown) {
+    for (std::size_t i = 0; i < mBgList.size(); ++i) {
+        const bool isLit = int(i) == crown - 1;
+        mBgList[i]->SetActive(isLit);
+        mNormalBgList[i]->SetActive(!isLit);
+    }
+}

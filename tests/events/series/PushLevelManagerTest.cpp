@@ -1,0 +1,26 @@
+// A streak of wins, and what ends it.
+#include "game/events/series/PushLevelManager.h"
+
+#include "tests/app/AppTest.h"
+
+struct PushLevelManagerTest : AppTest {
+    PushLevelManager& manager = PushLevelManager::GetInstance();
+};
+
+TEST_F(PushLevelManagerTest, CountsFromLevel16On) {
+    int& level = ProgressManager::GetInstance().mCurrentLevel;
+    level = 14;
+    manager.Init();
+    manager.AddLevelWin();
+    EXPECT_EQ(manager.GetWinCount(), 0);
+    EXPECT_LT(manager.GetRemainingSeconds(), 0);
+
+    level = 15;
+    for (int win = 0; win < 7; ++win) manager.AddLevelWin();
+    manager.Init(); // the next start of the game
+    EXPECT_EQ(manager.GetWinCount(), 7);
+    EXPECT_EQ(PushLevelManager::GetCrown(7), 3);
+    Tell("PushLevelManager.ResetWinCount");
+    manager.Init();
+    EXPECT_EQ(manager.GetWinCount(), 0);
+}
