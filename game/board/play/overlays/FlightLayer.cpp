@@ -1,4 +1,5 @@
-// Lifts what flies above the board over the level's display, where its counters are, and keeps it in step with the board.
+// Lifts what flies above the board over the level's display, where its counters are, and keeps it in step with the
+// board.
 #include "engine/Template.h"
 #include "game/board/GamePlay.h"
 

@@ -42,15 +42,14 @@ void ItemCollectWindow::Launch(const ItemCollectInfo& info, int place, float low
 
 Tween ItemCollectWindow::FlyInBow(Object& flying, const CollectIcon& icon, int slot, float lowest, int place) {
     const Vec2 from = flying.position, to = GetCounterPoint(slot), seen = GetSeenCounterPoint(slot);
-    const auto getControl = [&](Vec2 end) {
-        return Vec2{Lerp(from.x, end.x, 0.25f), lowest - 400 - icon.spread * float(place)};
-    };
-    const float seconds = GetBowLength(from, getControl(to), to) / icon.speed;
+    const Vec2 control{Lerp(from.x, to.x, 0.25f), lowest - 400 - icon.spread * float(place)};
+    const float seconds = GetBowLength(from, control, to) / icon.speed;
     if (GamePlay::hasLooks)
         Sequence(&flying)
             .Append(ScaleTo(&flying, icon.GetCounterScale() * icon.pop, seconds / 2, Ease::OutQuad))
             .Append(ScaleTo(&flying, icon.GetCounterScale(), seconds / 2, Ease::InQuad));
-    return FlyTo(flying, getControl(seen), seen, seconds, Ease::OutQuad);
+    // Seen, they follow each other on bows that stay on the screen.
+    return FlyTo(flying, {Lerp(from.x, seen.x, 0.25f), lowest - 400}, seen, seconds, Ease::OutQuad);
 }
 
 // A hop towards the side of the counter, a rest, and then straight on. Rings also tumble.
