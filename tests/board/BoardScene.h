@@ -9,7 +9,8 @@
 
 class BoardScene {
 public:
-    explicit BoardScene(const std::string& drawing, std::uint64_t seed = 1) {
+    explicit BoardScene(const std::string& drawing, std::uint64_t seed = 1, bool hasLooks = false) {
+        GamePlay::hasLooks = hasLooks;
         game.SetSeed(seed);
         std::string fault;
         const auto level = ReadLevelText("at 0 0\nmoves 20\nscores 1 2 3\n" + drawing, fault);
