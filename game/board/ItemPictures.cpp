@@ -72,7 +72,7 @@ const std::map<EItemType, const char*> pictures = {
 const std::map<EItemType, std::array<const char*, 3>> coloredPictures = {
     {cube, {"cube_", "", ""}},
     {balloon, {"balloon_", "", "balloon"}},
-    {box, {"box_", "_3", "box_3"}},
+    {box, {"box_", "_2", "box_2"}},
     {paintedEggshell, {"painted_eggshell_", "", "painted_eggshell"}},
     {bowling, {"bowling_pin_", "", "bowling_pin"}},
     {magicPotion, {"magic_potion_", "", "magic_potion_any"}},
