@@ -1,0 +1,99 @@
+// What is shown when, and the three ways to more lives.
+#include "game/shop/BuyLiveWindow.h"
+
+#include "game/app/CommonHelper.h"
+#include "game/app/Named.h"
+#include "game/app/PlayerDataManager.h"
+#include "game/app/PointerListener.h"
+#include "game/platform/GameInterfaceManager.h"
+#include "game/platform/NativeBridge.h"
+#include "game/platform/VideoReadyCache.h"
+#include "game/shop/OpenShop.h"
+
+#include <fmt/format.h>
+
+static const ComponentType<BuyLiveWindow> type("BuyLiveWindow");
+ENTER(BuyLiveWindow, Refresh);
+ENTER(BuyLiveWindow, OnAdRewarded);
+
+static constexpr const char* AdsName = "addlife";
+static constexpr int refillPrice = 100, refillLives = 5, lifePack = 20, day = 86400;
+
+void BuyLiveWindow::OnCreated() {
+    Dialog::OnCreated();
+    sInstance = this;
+    OnClick(mButtonContinue, {this, &BuyLiveWindow::Close});
+    OnClick(mButtonAds, {this, &BuyLiveWindow::OnAdsClicked});
+    OnClick(mButtonReFill, {this, &BuyLiveWindow::OnRefillClicked});
+    OnClick(mButtonBuyLive, {this, [] { GameInterfaceManager::GetInstance().BuyCommodity(lifePack); }});
+}
+
+void BuyLiveWindow::OnShown() {
+    Dialog::OnShown();
+    NativeBridge::SetAdjustEvent("lives_shown");
+    VideoReadyCache::GetInstance().CheckVideoReady(AdsName);
+    const auto price = Ask<std::string>("CommodityManager.GetPriceText", lifePack);
+    mText_Cash->text = price.empty() ? "$0.99" : price;
+    KeepUpdating();
+}
+
+Routine BuyLiveWindow::KeepUpdating() {
+    while (true) {
+        UpdateLives();
+        co_await Seconds(1);
+    }
+}
+
+// With days "1d2h3m4s"; what lasts for ten years lasts for ever, and needs no time.
+static std::string GetUnlimitedText(int seconds) {
+    if (seconds >= 3650 * day) return "";
+    if (seconds < day) return CommonHelper::FormatTime(seconds);
+    return fmt::format("{}d{}h{}m{}s", seconds / day, seconds / 3600 % 24, seconds / 60 % 60, seconds % 60);
+}
+
+void BuyLiveWindow::UpdateLives() {
+    const PlayerDataManager& players = PlayerDataManager::GetInstance();
+    const int lives = PlayerDataManager::GetInstance().GetPlayerData().Live;
+    const bool isUnlimited = players.HasInfiniteLives(), isFull = lives >= PlayerDataManager::MaxLive;
+    const std::int64_t unlimited = players.GetInfiniteLifeEndTime() - DateTime::Now();
+    const std::int64_t waited = DateTime::Now() - players.GetLiveRestoreTime();
+    mTextLive->text = isUnlimited ? "~" : std::to_string(lives);
+    mTextTime_2->text = isUnlimited ? GetUnlimitedText(int(std::min<std::int64_t>(unlimited, 3650 * day))) : "";
+    mNextLive->SetActive(!isUnlimited && !isFull);
+    mTextTime->text = isUnlimited || isFull
+                          ? ""
+                          : CommonHelper::FormatTime(PlayerDataManager::LiveRestoreTime - int(waited));
+    mLiveIsFull->SetActive(!isUnlimited && isFull);
+    ShowOffers(!isUnlimited && !isFull);
+}
+
+void BuyLiveWindow::ShowOffers(bool areShown) {
+    const bool hasVideo = areShown && VideoReadyCache::GetInstance().GetCachedVideoReady(AdsName);
+    if (hasVideo && !mItem_0->IsActive()) NativeBridge::SetAdjustEvent("lives_video_offered");
+    mOffers->SetActive(areShown);
+    mItem_0->SetActive(hasVideo);
+    mButtonContinue->SetActive(!areShown);
+    mUI->SetSize({640, areShown ? 800.0f : 560.0f});
+}
+
+void BuyLiveWindow::OnAdsClicked() {
+    NativeBridge::SetAdjustEvent("lives_video_clicked");
+    GameInterfaceManager& platform = GameInterfaceManager::GetInstance();
+    platform.SetVideoRewardKind(VideoRewardKind::watchAdsToAddLive);
+    platform.PlayVideo(AdsName);
+}
+
+void BuyLiveWindow::OnAdRewarded() {
+    NativeBridge::SetAdjustEvent("lives_video_rewarded");
+    PlayerDataManager::GetInstance().BuyLives(0, 1);
+    UpdateLives();
+}
+
+void BuyLiveWindow::OnRefillClicked() {
+    NativeBridge::SetAdjustEvent("lives_refill_clicked");
+    PlayerDataManager& players = PlayerDataManager::GetInstance();
+    if (players.GetPlayerData().Gold < refillPrice) return OpenShop("L0");
+    NativeBridge::SetAdjustEvent("lives_refilled");
+    players.BuyLives(refillPrice, refillLives);
+    UpdateLives();
+}

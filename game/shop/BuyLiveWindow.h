@@ -1,0 +1,37 @@
+// Shows the lives and the time until the next one, and sells more while some are missing.
+#pragma once
+
+#include "engine/Routine.h"
+#include "game/app/Dialog.h"
+
+class BuyLiveWindow : public Dialog {
+public:
+    static BuyLiveWindow* GetInstance() { return sInstance; }
+
+    void Refresh() { UpdateLives(); }
+    void OnAdRewarded();
+
+private:
+    PART(Text, mTextLive);
+    PART(Text, mTextTime);   // until the next life
+    PART(Text, mTextTime_2); // of unlimited lives
+    PART(Object, mNextLive);
+    PART(Object, mLiveIsFull);
+    PART(Object, mOffers);
+    PART(Object, mItem_0); // one life for a video
+    PART(Object, mButtonAds);
+    PART(Object, mButtonReFill);
+    PART(Object, mButtonBuyLive);
+    PART(Text, mText_Cash);
+    PART(Object, mButtonContinue);
+
+    void OnCreated() override;
+    void OnShown() override;
+    Routine KeepUpdating();
+    void UpdateLives();
+    void ShowOffers(bool areShown);
+    void OnAdsClicked();
+    void OnRefillClicked();
+
+    static inline Ref<BuyLiveWindow> sInstance;
+};

@@ -1,0 +1,33 @@
+// Sells three of a booster or tool for coins.
+#pragma once
+
+#include "engine/Image.h"
+#include "engine/Routine.h"
+#include "game/app/Dialog.h"
+#include "game/app/PrizeType.h"
+
+class BuyPropWindow : public Dialog {
+public:
+    static BuyPropWindow* GetInstance() { return sInstance; }
+
+    // The outcome is told once: what was bought, or none when the player closes the window.
+    void SetProp(PrizeType prop, Callback<PrizeType> outcome);
+
+private:
+    PART(Label, mTextDesc);
+    PART(Image, mPicture);
+    PART(Text, mTextPrice);
+    PART(Text, mTextGold);
+    PART(Object, mButtonBuy);
+    PART(Object, mButtonGold);
+
+    void OnCreated() override;
+    void OnShown() override;
+    Routine CountCoins();
+    void OnBuyClicked();
+
+    static inline Ref<BuyPropWindow> sInstance;
+
+    const struct PropOfferInfo* mOffer = nullptr;
+    Callback<PrizeType> mOutcome;
+};

@@ -1,0 +1,37 @@
+// The texts for each result.
+#include "game/shop/PurchaseResultWindow.h"
+
+#include "engine/Template.h"
+#include "game/app/Named.h"
+
+static const ComponentType<PurchaseResultWindow> type("PurchaseResultWindow");
+ENTER(PurchaseResultWindow, ShowResult);
+ENTER(PurchaseResultWindow, ShowResultWithMessage);
+ENTER(PurchaseResultWindow, ShowMonthSignSuccess);
+
+void PurchaseResultWindow::OnCreated() {
+    Dialog::OnCreated();
+    sInstance = this;
+}
+
+void PurchaseResultWindow::ShowResult(PurchaseResult result) {
+    static constexpr const char* texts[][2] = {{"", ""},
+                                               {"{PurchaseSuccess}", "{PurchaseSuccessDesc}"},
+                                               {"{NoConnection}", "{NoConnectionDesc}"},
+                                               {"{PurchaseFail}", "{PurchaseFailDesc}"},
+                                               {"{NoConnection}", "{NoConnectionDesc}"}};
+    if (result == PurchaseResult::none) return;
+    mTextTitle->Show(texts[int(result)][0]);
+    mTextDesc->Show(texts[int(result)][1]);
+    if (result == PurchaseResult::error && !mMessage.empty()) mTextDesc->text = mMessage;
+}
+
+void PurchaseResultWindow::ShowResultWithMessage(PurchaseResult result, const std::string& message) {
+    mMessage = message;
+    ShowResult(result);
+}
+
+void PurchaseResultWindow::ShowMonthSignSuccess() {
+    mTextTitle->Show("{PurchaseSuccess}");
+    mTextDesc->Show("{BuyMonthSignSuccess}");
+}

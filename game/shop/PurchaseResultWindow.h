@@ -1,0 +1,23 @@
+// Tells how a purchase in the store has ended.
+#pragma once
+
+#include "game/app/Dialog.h"
+#include "game/platform/PurchaseResult.h"
+
+class PurchaseResultWindow : public Dialog {
+public:
+    static PurchaseResultWindow* GetInstance() { return sInstance; }
+
+    void ShowResult(PurchaseResult result);
+    void ShowResultWithMessage(PurchaseResult result, const std::string& message); // in the store's own words
+    void ShowMonthSignSuccess();
+
+private:
+    PART(Label, mTextDesc);
+
+    void OnCreated() override;
+
+    static inline Ref<PurchaseResultWindow> sInstance;
+
+    std::string mMessage;
+};
