@@ -17,7 +17,7 @@ class Dialog : public BaseWindow {
 protected:
     PART(Object, mUI);
     PART(Object, mBG);
-    PART(Label, mTextTitle);
+    OPTIONAL_PART(Label, mTextTitle);
     PARTS(Object, mButtonClose);
 
     void OnCreated() override;

@@ -1,0 +1,15 @@
+// Puts boosters on cubes of the running board, in place of a tap: those chosen before the level, and what is bought
+// with more moves.
+#pragma once
+
+#include "game/board/CellPos.h"
+#include "game/board/ItemTypes.h"
+
+#include <vector>
+
+// Cells of free cubes, not beside each other or one that is used already, as far as luck allows. They are fewer when the
+// board has fewer, and count as used from now on.
+std::vector<CellPos> ChooseBoosterCells(int count, std::vector<CellPos>& used);
+
+// The cube counts for no goal, and the booster can be tapped at once.
+void PlaceBooster(CellPos cell, EItemType booster);

@@ -1,0 +1,28 @@
+// One every half second.
+#include "game/levelflow/ContinueBoosterDrop.h"
+
+#include "game/board/GamePlay.h"
+#include "game/levelflow/BoosterPlacing.h"
+
+void ContinueBoosterDrop::Drop(int rockets, int bombs, int colorBalls) {
+    if (rockets + bombs + colorBalls <= 0) return;
+    // Below the board: it goes with the level.
+    auto& drop = GamePlay::GetInstance()->mContent->AddChild("ContinueBoosterDrop").Add<ContinueBoosterDrop>();
+    drop.mBoosters.insert(drop.mBoosters.end(), std::size_t(rockets), EItemType::rocket);
+    drop.mBoosters.insert(drop.mBoosters.end(), std::size_t(bombs), EItemType::bomb);
+    drop.mBoosters.insert(drop.mBoosters.end(), std::size_t(colorBalls), EItemType::colorBall);
+    std::vector<CellPos> used;
+    drop.mCells = ChooseBoosterCells(int(drop.mBoosters.size()), used);
+    drop.Run();
+}
+
+Routine ContinueBoosterDrop::Run() {
+    GamePlay::mGameStatus.mBoardLocked = true;
+    co_await Seconds(1);
+    for (std::size_t i = 0; i < mCells.size(); ++i) {
+        PlaceBooster(mCells[i], mBoosters[i]);
+        co_await Seconds(0.5f);
+    }
+    GamePlay::mGameStatus.mBoardLocked = false;
+    GetObject().Destroy();
+}

@@ -1,0 +1,20 @@
+// Drops the boosters onto the board that come with more moves. Until the last has landed, the board is locked.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Routine.h"
+#include "game/board/CellPos.h"
+#include "game/board/ItemTypes.h"
+
+#include <vector>
+
+class ContinueBoosterDrop : public Component {
+public:
+    static void Drop(int rockets, int bombs, int colorBalls);
+
+private:
+    Routine Run();
+
+    std::vector<EItemType> mBoosters;
+    std::vector<CellPos> mCells;
+};

@@ -1,0 +1,45 @@
+// How a loss is told, and who is helped after three of them.
+#include "game/levelflow/FailWindow.h"
+
+#include "game/app/Named.h"
+#include "game/app/PanelHelper.h"
+#include "game/app/PlayerDataManager.h"
+#include "game/board/GamePlay.h"
+#include "game/platform/NativeBridge.h"
+
+static const ComponentType<FailWindow> type("FailWindow");
+ENTER(FailWindow, OnAdRewarded);
+
+void FailWindow::OnCreated() {
+    Dialog::OnCreated();
+    sInstance = this;
+}
+
+void FailWindow::OnShown() {
+    if (GamePlay::mLevelInfo) NativeBridge::SetUmengWin(GamePlay::mLevelInfo->mIndex + 1, 0);
+    RetryWindow::OnShown();
+    Tell("AudioManager.StopMusic");
+    Tell("AudioManager.PlaySound", "qv_game_lose");
+}
+
+void FailWindow::OnHidden() { PlayerDataManager::GetInstance().blShowGifDlgInGame = false; }
+
+void FailWindow::OnAdRewarded() {
+    SendEvent("video_rewarded");
+    Start(true);
+}
+
+// After three losses in a row a video may bring a booster, before the level begins again.
+void FailWindow::Play() {
+    int& fails = GamePlay::mGameStatus.mFailStreak;
+    bool isOffered = false;
+    if (mButtonAds->IsActive() && IsVideoReady() && fails >= 3)
+        PanelHelper::Open("FreeBoosterWindow", [&](Object&) {
+            const Callback<> withPrize{this, [this] { Start(true); }}, without{this, [this] { Start(false); }};
+            Tell("FreeBoosterWindow.SetCallbacks", withPrize, without);
+            isOffered = true;
+        });
+    if (!isOffered) return Start(false);
+    fails = 0;
+    CloseNextTick();
+}

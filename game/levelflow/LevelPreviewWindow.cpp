@@ -1,0 +1,79 @@
+// What is known of the level, and the way into it.
+#include "game/levelflow/LevelPreviewWindow.h"
+
+#include "game/app/LevelManager.h"
+#include "game/app/Named.h"
+#include "game/app/PlayerDataManager.h"
+#include "game/app/ProgressManager.h"
+#include "game/board/GamePlay.h"
+#include "game/levelflow/StartBoosters.h"
+
+#include <algorithm>
+
+static const ComponentType<LevelPreviewWindow> type("LevelPreviewWindow");
+ENTER(LevelPreviewWindow, OnAdRewarded);
+
+void LevelPreviewWindow::OnCreated() {
+    Dialog::OnCreated();
+    sInstance = this;
+}
+
+// The video is offered for as long as the window stays open, or not at all.
+void LevelPreviewWindow::OnShown() {
+    Dialog::OnShown();
+    const bool hasVideo = ProgressManager::GetInstance().mCurrentLevel >= 0 && IsVideoReady();
+    mAdsGroup->SetActive(hasVideo);
+    mUI->position.y = hasVideo ? 100 : 0;
+    if (hasVideo) SendEvent("video_offered");
+}
+
+void LevelPreviewWindow::SetLevel(LevelInfo& level) {
+    mLevel = &level;
+    GrantFirstBoosters(level);
+    ResetBoosters();
+    Refresh();
+}
+
+// Whoever sees the boosters for the first time has one of each to try.
+void LevelPreviewWindow::GrantFirstBoosters(const LevelInfo& level) {
+    if (ProgressManager::GetInstance().mCurrentLevel != StartBoostersLevel || level.mIndex != StartBoostersLevel) return;
+    PlayerDataManager& players = PlayerDataManager::GetInstance();
+    PlayerData& player = players.GetPlayerData();
+    for (const PrizeType booster : StartBoosterKinds) {
+        CloudCount& count = player.*GetStartBoosterCount(booster);
+        if (count <= 0) count = 1;
+    }
+    players.SetPlayerData(player);
+}
+
+void LevelPreviewWindow::Refresh() {
+    if (!mLevel) return;
+    LevelStartWindow::Refresh();
+    mLevelTitle->Show(*mLevel);
+    for (int i = 0; i < int(mStarList.size()); ++i) mStarList[std::size_t(i)]->SetActive(i < mLevel->mStars);
+    const int wins = mLevel->mKind == LevelKind::normal ? Ask<int>("PushLevelManager.GetWinCount") : 0;
+    for (int i = 0; i < int(mCrownList.size()); ++i) mCrownList[std::size_t(i)]->SetActive(i == std::min(wins, 3) - 1);
+}
+
+void LevelPreviewWindow::OnAdRewarded() {
+    SendEvent("video_rewarded");
+    Start(true);
+}
+
+void LevelPreviewWindow::StartLevel() {
+    AddStreakBombs();
+    GameStatus& status = GamePlay::mGameStatus;
+    GamePlay::mLevelInfo = mLevel;
+    if (mLevel->mKind == LevelKind::normal) status.mMapFromLevel = status.mMapToLevel = mLevel->mIndex;
+    Close();
+    LevelManager::SwitchScene(SceneType::level_Main, SceneType::level_GamePlay);
+}
+
+// A streak of wins helps with the next new level.
+void LevelPreviewWindow::AddStreakBombs() const {
+    if (Ask<int>("PushLevelManager.GetRemainingSeconds") <= 0 ||
+        mLevel->mIndex != ProgressManager::GetInstance().mCurrentLevel)
+        return;
+    for (int wins = std::min(Ask<int>("PushLevelManager.GetWinCount"), 3); wins > 0; --wins)
+        GamePlay::mGameStatus.mStartBoosters.push_back({PrizeType::prop_RandomPosBomb, true, true});
+}

@@ -1,0 +1,32 @@
+// Opens on the map before a level is played.
+//
+//     PanelHelper::Open("LevelPreviewWindow", [&](Object& window) { window.Get<LevelPreviewWindow>()->SetLevel(level); });
+#pragma once
+
+#include "game/levelflow/LevelStartWindow.h"
+
+class LevelPreviewWindow : public LevelStartWindow {
+public:
+    LevelPreviewWindow() : LevelStartWindow(VideoRewardKind::levelPreviewFreeProp, "preview") {}
+    static LevelPreviewWindow* GetInstance() { return sInstance; }
+
+    void SetLevel(LevelInfo& level);
+    void OnAdRewarded(); // the video was watched, and the level starts with its prize
+
+private:
+    PARTS(Object, mStarList);
+    PARTS(Object, mCrownList); // for one, two, and three or more wins in a row
+    PART(Object, mAdsGroup);
+
+    void OnCreated() override;
+    void OnShown() override;
+    void Refresh() override;
+    void StartLevel() override;
+
+    static void GrantFirstBoosters(const LevelInfo& level);
+    void AddStreakBombs() const;
+
+    static inline Ref<LevelPreviewWindow> sInstance;
+
+    LevelInfo* mLevel = nullptr;
+};

@@ -1,0 +1,61 @@
+// From a tap to the list of boosters that the level starts with.
+#include "game/levelflow/LevelStartWindow.h"
+
+#include "game/app/PanelHelper.h"
+#include "game/app/PlayerDataManager.h"
+#include "game/app/PointerListener.h"
+#include "game/board/GamePlay.h"
+#include "game/levelflow/StartBoosters.h"
+#include "game/platform/GameInterfaceManager.h"
+#include "game/platform/NativeBridge.h"
+
+#include <fmt/format.h>
+
+static constexpr const char* AdsName = "tryagain";
+
+void LevelStartWindow::OnStarted() {
+    OnClick(mButtonPlay, {this, &LevelStartWindow::OnPlayButton});
+    OnClick(mButtonAds, {this, &LevelStartWindow::OnVideoButton});
+    PlayerDataManager::GetInstance().mAc_Refresh.Add({this, &LevelStartWindow::Refresh});
+}
+
+void LevelStartWindow::ResetBoosters() {
+    for (std::size_t i = 0; i < mPropList.size(); ++i) mPropList[i]->Reset(StartBoosterKinds[i]);
+}
+
+void LevelStartWindow::Refresh() {
+    for (StartBoosterSlot* slot : mPropList) slot->Refresh();
+}
+
+bool LevelStartWindow::IsVideoReady() { return NativeBridge::IsRewardedVideoReady(AdsName); }
+
+void LevelStartWindow::SendEvent(std::string_view event) const {
+    NativeBridge::SetAdjustEvent(fmt::format("{}_{}", mRole, event));
+}
+
+bool LevelStartWindow::HasLife() {
+    PlayerDataManager& players = PlayerDataManager::GetInstance();
+    return players.HasInfiniteLives() || players.GetPlayerData().Live > 0;
+}
+
+void LevelStartWindow::OnPlayButton() {
+    if (HasLife()) Play();
+    else PanelHelper::Open("BuyLiveWindow");
+}
+
+void LevelStartWindow::OnVideoButton() {
+    if (!HasLife()) return PanelHelper::Open("BuyLiveWindow");
+    SendEvent("video_clicked");
+    GameInterfaceManager& platform = GameInterfaceManager::GetInstance();
+    platform.SetVideoRewardKind(mVideo);
+    platform.PlayVideo(AdsName);
+}
+
+void LevelStartWindow::Start(bool withPrize) {
+    std::vector<StartBoosterInfo>& boosters = GamePlay::mGameStatus.mStartBoosters;
+    boosters.clear();
+    for (const StartBoosterSlot* slot : mPropList)
+        if (slot->IsSelected()) boosters.push_back({slot->GetBooster()});
+    if (withPrize) AddVideoPrize();
+    StartLevel();
+}

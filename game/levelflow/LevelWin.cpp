@@ -1,0 +1,114 @@
+// The order matters: events look at the progress before the win, others at the one after it.
+#include "game/levelflow/LevelWin.h"
+
+#include "game/app/AppOpenCountManager.h"
+#include "game/app/CommonHelper.h"
+#include "game/app/GameConfigManager.h"
+#include "game/app/Named.h"
+#include "game/app/PlayerDataManager.h"
+#include "game/app/ProgressManager.h"
+#include "game/board/GamePlay.h"
+#include "game/daily/EveryDayTaskType.h"
+#include "game/levelflow/LevelWonListeners.h"
+#include "game/platform/NativeBridge.h"
+
+#include <fmt/format.h>
+
+#include <algorithm>
+
+static constexpr int coinsForStar = 15, levelsBetweenRatings = 10, summerLevelCode = 11001;
+
+// Milestones of players who win a level for the first time, on their first start, and on their first day.
+static void SendFirstWinEvents(int number) {
+    const auto send = [number](const char* milestone) {
+        NativeBridge::SetAdjustEventOnce(fmt::format("{}_{}", milestone, number),
+                                         fmt::format("key_{}_level_{}", milestone, number));
+    };
+    const AppOpenCountManager& opens = AppOpenCountManager::GetInstance();
+    if (number <= 25 || (number <= 150 && number % 10 == 0) || number == 200 || number == 250 || number == 300)
+        send("first_pass");
+    if (number <= 50 && opens.IsFirstOpen()) send("first_open_pass");
+    if (number <= 50 && opens.IsFirstDay()) send("first_day_pass");
+}
+
+// The levels of a series count only there.
+static bool BookSeriesWin(const LevelInfo& level, int stars) {
+    switch (level.mKind) {
+        case LevelKind::mother_day_level: Tell("MotherDayCopyManager.SetLevelStars", level.mIndex, stars); return true;
+        case LevelKind::father_day_level: Tell("FatherDayCopyManager.SetLevelStars", level.mIndex, stars); return true;
+        case LevelKind::summer_day_level:
+            NativeBridge::SetUmengWin(level.mIndex + summerLevelCode, 1);
+            Tell("SummerDayCopyManager.SetLevelStars", level.mIndex, stars);
+            return true;
+        default: return false;
+    }
+}
+
+static void CollectStars(int newStars) {
+    PlayerDataManager& players = PlayerDataManager::GetInstance();
+    const bool collects = players.GetPlayerData().CollectStarNum < PlayerDataManager::StarPrizeRequireNum &&
+                          ProgressManager::GetInstance().mCurrentLevel >=
+                              GameConfigManager::GetInstance().GetUnlockLevels().StarPrizeLevel;
+    if (collects) players.AddCollectedStars(newStars);
+    GamePlay::mGameStatus.mNewStars = collects ? newStars : 0;
+}
+
+static void TellOfNewLevel(int from, int to, int stars) {
+    GamePlay::mGameStatus.mMapFromLevel = from;
+    GamePlay::mGameStatus.mMapToLevel = to;
+    NativeBridge::UploadProgress(to, PlayerDataManager::GetInstance().GetPlayerData().CollectStarNum,
+                                 ProgressManager::GetInstance().GetTotalStars());
+    if (stars == 3) Tell("EveryDayActivityManager.AddLevelCount", EveryDayTaskType::getStar_3, 1, 0, 0);
+    TellAll(LevelWonListeners);
+    Tell("LuckDrawManager.AddWin");
+    Tell("PuzzleActivityManager.AddLevelWin");
+}
+
+// Only somebody who has just done very well is asked.
+static bool IsTimeForRating(int level, int stars) {
+    PlayerDataManager& players = PlayerDataManager::GetInstance();
+    PlayerData& player = players.GetPlayerData();
+    if (player.HasRate != 0 || level < player.RateTipLevel) return false;
+    player.RateTipLevel = stars == 3 ? level + levelsBetweenRatings : player.RateTipLevel + 1;
+    players.SetPlayerData(player);
+    return stars == 3;
+}
+
+static LevelWin BookWin() {
+    const GameStatus& status = GamePlay::mGameStatus;
+    const LevelInfo& level = *GamePlay::mLevelInfo;
+    ProgressManager& progress = ProgressManager::GetInstance();
+    const int stars = std::max(1, CommonHelper::GetStarCount(float(status.mScore) / float(status.mFullStarScore)));
+    LevelWin win{stars, level.mStars, ""};
+    if (GamePlay::IsCurrentLevel()) SendFirstWinEvents(level.mIndex + 1);
+    Tell("FeatureAndStrategyManager.AddPassLevel");
+    if (BookSeriesWin(level, stars)) return win;
+
+    const int levelBefore = progress.mCurrentLevel, newStars = std::max(0, stars - level.mStars);
+    Tell("StarCollectActivityManager.AddStars", newStars);
+    Tell("PiggyBankManager.AddCoins", coinsForStar * newStars);
+    progress.SetStars(level.mIndex, stars);
+    progress.SetScore(level.mIndex, status.mScore);
+    progress.UploadLevelResult(level.mIndex);
+    CollectStars(newStars);
+
+    const int levelNow = progress.mCurrentLevel;
+    if (levelNow > levelBefore) TellOfNewLevel(levelBefore, levelNow, stars);
+    NativeBridge::SetLevel(levelNow + 1);
+    NativeBridge::SetUmengWin(level.mIndex + 1, 1);
+    Tell("SmallGameManager.UpdateUnlocked");
+    if (Ask<bool>("SmallGameManager.IsUnlockedAtLevel", levelNow)) win.prompt = "SmallGameUnlockTipWindow";
+    else if (levelNow > levelBefore && IsTimeForRating(levelNow, stars)) win.prompt = "RatingWindow";
+    return win;
+}
+
+const LevelWin& BookLevelWin() {
+    static LevelWin booked;
+    static Ref<GamePlay> game;
+    static int run = 0; // of this game: each start of a level is another one
+    GamePlay* const current = GamePlay::GetInstance();
+    if (game.Get() == current && run == current->GetLevelRun()) return booked;
+    game = current;
+    run = current->GetLevelRun();
+    return booked = BookWin();
+}

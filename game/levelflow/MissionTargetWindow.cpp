@@ -1,0 +1,68 @@
+// Its way in and out.
+#include "game/levelflow/MissionTargetWindow.h"
+
+#include "game/app/Named.h"
+#include "game/app/PointerListener.h"
+#include "game/app/ProgressManager.h"
+#include "game/board/GamePlay.h"
+
+static const ComponentType<MissionTargetWindow> type("MissionTargetWindow");
+
+static constexpr float aboveScreen = 1000, dark = 0.8f;
+
+void MissionTargetWindow::RestartLevel(LevelInfo& level) {
+    GamePlay::mLevelInfo = &level;
+    mFadeIn = true;
+    GamePlay* const game = GamePlay::GetInstance();
+    game->ClearBoard();
+    game->StartLevel(true);
+}
+
+void MissionTargetWindow::OnCreated() {
+    PointerListener::Get(mButtonSpeedUp, false).onClick = {this, &MissionTargetWindow::OnSpeedUpClick};
+}
+
+Routine MissionTargetWindow::Drop() {
+    mButtonSpeedUp->SetActive(false);
+    mUI->position = {0, aboveScreen};
+    co_await Seconds(0.8f);
+    Darken();
+    mGoals->Refresh();
+    co_await Seconds(0.5f);
+    Tell("AudioManager.PlaySound", "qv_dialogin");
+    mSequence = MoveYTo(mUI, -50, 0.3f, Ease::OutBack);
+    co_await Seconds(0.3f);
+    mButtonSpeedUp->SetActive(true);
+    co_await Seconds(1.2f);
+    Tell("AudioManager.PlaySound", "qv_dialogout");
+    Leave(Ease::InBack);
+}
+
+void MissionTargetWindow::Darken() {
+    const bool fades = std::exchange(mFadeIn, false);
+    mBG->color = {0, 0, 0, fades ? 0 : dark};
+    if (fades) FadeTo(mBG, dark, 0.3f);
+}
+
+// Nobody skips the goals of the very first level.
+void MissionTargetWindow::OnSpeedUpClick() {
+    if (ProgressManager::GetInstance().mCurrentLevel <= 0) return;
+    StopRoutines();
+    Leave(Ease::OutSine);
+}
+
+void MissionTargetWindow::Leave(Ease ease) {
+    mButtonSpeedUp->SetActive(false);
+    FadeTo(mBG, 0, 0.3f);
+    mSequence = MoveYTo(mUI, aboveScreen, 0.3f, ease).Then({this, &MissionTargetWindow::Finish});
+}
+
+void MissionTargetWindow::Finish() {
+    mOnClosed();
+    CallLater(0, {this, [this] { GetObject().SetActive(false); }});
+}
+
+void MissionTargetWindow::OnHidden() {
+    mSequence.Kill();
+    CancelCalls();
+}

@@ -1,0 +1,37 @@
+// Drops in over the board when a level starts, shows its goals, and leaves by itself or when the player taps.
+#pragma once
+
+#include "engine/Image.h"
+#include "engine/Part.h"
+#include "engine/Routine.h"
+#include "engine/Tween.h"
+#include "game/app/BaseWindow.h"
+#include "game/levelflow/GoalList.h"
+
+struct LevelInfo;
+
+class MissionTargetWindow : public BaseWindow {
+public:
+    // Plays a level in place of the one on the board. This time the background fades in, for the board was just seen.
+    static void RestartLevel(LevelInfo& level);
+
+private:
+    PART(Object, mUI);
+    PART(Image, mBG);
+    PART(Object, mButtonSpeedUp);
+    PART(GoalList, mGoals);
+
+    void OnCreated() override;
+    void OnShown() override { Drop(); }
+    void OnHidden() override;
+
+    Routine Drop();
+    void Darken();
+    void OnSpeedUpClick();
+    void Leave(Ease ease);
+    void Finish();
+
+    static inline bool mFadeIn = false;
+
+    Tween mSequence;
+};

@@ -1,0 +1,218 @@
+// Each further offer in the same level costs more and brings more.
+#include "game/levelflow/MovesUseOutWindow.h"
+
+#include "engine/Log.h"
+#include "game/app/Named.h"
+#include "game/app/PanelHelper.h"
+#include "game/app/PlayerDataManager.h"
+#include "game/app/PointerListener.h"
+#include "game/board/GamePlay.h"
+#include "game/levelflow/AddMoves.h"
+#include "game/levelflow/ContinueBoosterDrop.h"
+#include "game/levelflow/MascotMood.h"
+#include "game/levelflow/ReliveAdManager.h"
+#include "game/platform/GameInterfaceManager.h"
+#include "game/platform/NativeBridge.h"
+#include "game/platform/strategy/FeatureAndStrategyManager.h"
+#include "game/shop/OpenShop.h"
+
+#include <algorithm>
+
+static const ComponentType<MovesUseOutWindow> type("MovesUseOutWindow");
+ENTER(MovesUseOutWindow, OnMovesPurchased);
+ENTER(MovesUseOutWindow, OnAdRewarded);
+
+static constexpr const char* AdsName = "revive";
+static constexpr int fiveMovesCommodity = 33, extraMoves = 5;
+static constexpr float besideScreen = 1200, dark = 0.8f;
+
+struct MovesOffer {
+    const char* text;
+    int rockets, bombs, colorBalls;
+};
+static constexpr MovesOffer offers[] = {
+    {"{Add5}", 0, 0, 0}, {"{Add5AndRocket}", 1, 0, 0}, {"{Add5AndRocketBomb}", 1, 1, 0}, {"{Add5AndBoosters}", 1, 1, 1}};
+
+static int GetOfferCount() { return std::max(GamePlay::mGameStatus.mMovesOutOfferCount, 1); }
+static int GetOfferIndex() { return std::min(GetOfferCount(), int(std::size(offers))) - 1; }
+static int GetPrice() { return 100 * GetOfferCount(); }
+static PlayerData& GetPlayer() { return PlayerDataManager::GetInstance().GetPlayerData(); }
+
+void MovesUseOutWindow::OnCreated() {
+    sInstance = this;
+    OnClick(mButtonBuy, {this, &MovesUseOutWindow::OnBuyClick});
+    OnClick(mButtonCash, {this, &MovesUseOutWindow::OnCashClick});
+    OnClick(mButtonFreeGet, {this, &MovesUseOutWindow::OnVideoClick});
+    OnClick(mButtonClose, {this, &MovesUseOutWindow::OnCloseClick});
+    PointerListener::Get(mButtonSeeTheBoard, false); // it is as large as the screen
+    OnClick(mButtonSeeTheBoard, {this, &MovesUseOutWindow::OnSeeBoardClick});
+}
+
+void MovesUseOutWindow::OnShown() {
+    NativeBridge::SetAdjustEvent("moves_offer_shown");
+    mIsOpen = true;
+    mIsTurning = false;
+    mMask->color.a = dark;
+    for (Object* hint : {mButtonSeeTheBoard.Get(), mTextSeeTheBoard.Get(), mTextClickToBack.Get()}) hint->SetActive(false);
+    Refresh();
+    mUI->SetActive(true);
+    mUI->scale = {1, 1};
+    mUI->position = {besideScreen, 0};
+    MoveXTo(mUI, 0, 1, {Ease::OutBack, 1}).Then({this, [this] {
+                                                      mButtonSeeTheBoard->SetActive(true);
+                                                      mTextSeeTheBoard->SetActive(true);
+                                                  }});
+}
+
+static bool IsVideoOffered() {
+    const bool isPaying = !PlayerDataManager::GetInstance().IsNonPayingUser();
+    return ReliveAdManager::GetInstance().IsCountryEnabled() && AddMoves::GetInstance().CanWatchVideo(isPaying) &&
+           NativeBridge::IsRewardedVideoReady(AdsName) && GetOfferCount() < 2;
+}
+
+void MovesUseOutWindow::Refresh() {
+    AddMoves::GetInstance().ResetIfNewDay();
+    const bool hasVideo = IsVideoOffered();
+    mButtonFreeGet->SetActive(hasVideo);
+    if (hasVideo) NativeBridge::SetAdjustEvent("moves_video_offered");
+    mButtonCash->SetActive(!hasVideo && GetPlayer().Gold < GetPrice() && GetOfferCount() <= 1);
+    const auto price = Ask<std::string>("CommodityManager.GetPriceText", fiveMovesCommodity);
+    Label::On(mButtonCash).text = price.empty() ? "$0.99" : price;
+    mText_Price->text = std::to_string(GetPrice());
+
+    mNormal->SetActive(true);
+    mPushLvObj->SetActive(false);
+    for (int i = 0; i < int(mPrizeList.size()); ++i) mPrizeList[std::size_t(i)]->SetActive(i == GetOfferIndex());
+    mText_1->Show(offers[GetOfferIndex()].text);
+    mLosses->Refresh();
+}
+
+void MovesUseOutWindow::OnBuyClick() {
+    if (!mIsOpen) return;
+    NativeBridge::SetAdjustEvent("moves_buy_clicked");
+    const int price = GetPrice();
+    if (GetPlayer().Gold < price) return OpenShop("G0");
+    NativeBridge::SetAdjustEvent("moves_bought_with_coins");
+    GetPlayer().Gold -= price;
+    PlayerDataManager::GetInstance().SetPlayerData(GetPlayer());
+    GrantMoves();
+}
+
+// While the store is asked, nothing else can be tapped: its every answer closes the block.
+void MovesUseOutWindow::OnCashClick() {
+    if (!mIsOpen || !NativeBridge::Enabled || !Plugin::Get()) return;
+    PanelHelper::Open("BuyBlockWindow");
+    GameInterfaceManager::GetInstance().BuyCommodity(fiveMovesCommodity);
+}
+
+void MovesUseOutWindow::OnMovesPurchased() {
+    if (!sInstance || !sInstance->GrantMoves()) LogWarning("five moves were paid for, but no level waits for them");
+}
+
+void MovesUseOutWindow::OnVideoClick() {
+    if (!mIsOpen) return;
+    NativeBridge::SetAdjustEvent("moves_video_clicked");
+    GameInterfaceManager& platform = GameInterfaceManager::GetInstance();
+    platform.SetVideoRewardKind(VideoRewardKind::watchAdsToAddMoves);
+    platform.PlayVideo(AdsName);
+}
+
+void MovesUseOutWindow::OnAdRewarded() {
+    NativeBridge::SetAdjustEvent("moves_video_rewarded");
+    if (sInstance && sInstance->GrantMoves()) AddMoves::GetInstance().AddVideoCount();
+}
+
+// Play goes on when the window has gone.
+bool MovesUseOutWindow::GrantMoves() {
+    if (!mIsOpen || !GetObject().IsShown()) return false;
+    GamePlay::mGameStatus.mMoveLimit += extraMoves;
+    Tell("GameWindow.ResetMascotMood");
+    Tell("GameWindow.RaiseMascotMood", MascotMood::idle);
+    End({this, [this] {
+             GetObject().SetActive(false);
+             GamePlay::mGameStatus.mResultShown = false;
+         }});
+    const MovesOffer& offer = offers[GetOfferIndex()];
+    ContinueBoosterDrop::Drop(offer.rockets, offer.bombs, offer.colorBalls);
+    return true;
+}
+
+void MovesUseOutWindow::End(Callback<> then) {
+    mIsOpen = false;
+    mButtonSeeTheBoard->SetActive(false);
+    mTextSeeTheBoard->SetActive(false);
+    KillTweens(mUI.Get());
+    MoveXTo(mUI, -besideScreen, 1, {Ease::InBack, 1}).Then(std::move(then));
+    FadeTo(mMask, 0, 1, Ease::InQuad);
+}
+
+// Before more than a life is lost, the player sees what.
+void MovesUseOutWindow::OnCloseClick() {
+    if (!mIsOpen || mClosing.IsRunning()) return;
+    if (!mLosses->IsMoreThanALife() || mPushLvObj->IsActive()) return End({this, &MovesUseOutWindow::OfferRevivePack});
+    mClosing = Sequence(this)
+                   .Append(MoveXTo(mNormal, besideScreen, 0.5f, Ease::InBack))
+                   .Call({this,
+                          [this] {
+                              mNormal->SetActive(false);
+                              mPushLvObj->SetActive(true);
+                              mPushLvObj->position.x = besideScreen;
+                          }})
+                   .Append(MoveXTo(mPushLvObj, 0, 0.5f, Ease::OutBack));
+}
+
+// Whoever fails a level again and again may be offered a pack first.
+void MovesUseOutWindow::OfferRevivePack() {
+    const int fails = GamePlay::mLevelInfo->mFailCount;
+    const bool isDue = (fails > 0 && fails % 3 == 0) ||
+                       FeatureAndStrategyManager::IsActive(StrategyId::showGiftPackWhileFail);
+    bool isOffered = false;
+    if (Ask<bool>("RelivePackManager.CanAutoPop") && isDue) {
+        Tell("RelivePackManager.MarkPopped");
+        PanelHelper::Open("RelivePackWindow", [&](Object&) {
+            const Callback<> declined{this, &MovesUseOutWindow::GiveUp}, bought{this, &MovesUseOutWindow::ReopenOffer};
+            Tell("RelivePackWindow.SetCallbacks", declined, bought);
+            isOffered = true;
+        });
+    }
+    if (!isOffered) GiveUp();
+}
+
+void MovesUseOutWindow::ReopenOffer() {
+    GetObject().SetActive(false);
+    GetObject().SetActive(true);
+}
+
+// The board's next look at the level ends it.
+void MovesUseOutWindow::GiveUp() {
+    GetObject().SetActive(false);
+    PlayerDataManager::GetInstance().blShowAdGameOver = true;
+    NativeBridge::ShowInterstitialOnFail();
+    GamePlay::mGameStatus.mMovesOutOfferDone = true;
+    GamePlay::mGameStatus.mResultShown = false;
+}
+
+void MovesUseOutWindow::OnSeeBoardClick() {
+    if (std::exchange(mIsTurning, true)) return;
+    const bool reveals = mUI->IsActive();
+    if (reveals) {
+        mUI->SetActive(false);
+        mTextSeeTheBoard->SetActive(false);
+    } else {
+        mTextClickToBack->SetActive(false);
+        mUI->SetActive(true);
+        mUI->scale = {0.2f, 0.2f};
+        ScaleTo(mUI, 1, 0.3f, Ease::OutBack);
+    }
+    FadeTo(mMask, reveals ? 0 : dark, 0.3f).Then({this, [this, reveals] {
+                                                      (reveals ? mTextClickToBack : mTextSeeTheBoard)->SetActive(true);
+                                                      mIsTurning = false;
+                                                  }});
+}
+
+void MovesUseOutWindow::OnHidden() {
+    mClosing.Kill();
+    KillTweens(mUI.Get());
+    KillTweens(mMask.Get());
+    mNormal->position.x = mPushLvObj->position.x = 0;
+}

@@ -1,0 +1,21 @@
+// The remote parameter is any text that names the countries.
+#include "game/levelflow/ReliveAdManager.h"
+
+#include "game/app/Named.h"
+#include "game/platform/NativeBridge.h"
+
+ENTER(ReliveAdManager, Init);
+
+ReliveAdManager& ReliveAdManager::GetInstance() {
+    static ReliveAdManager manager;
+    return manager;
+}
+
+void ReliveAdManager::Init() {
+    mCountries = NativeBridge::GetOnlineParam("relive_ad");
+    mCountry = NativeBridge::GetCountry();
+}
+
+bool ReliveAdManager::IsCountryEnabled() const {
+    return !mCountry.empty() && mCountries.find(mCountry) != mCountries.npos;
+}

@@ -1,0 +1,26 @@
+// What stands to be won.
+#include "game/levelflow/ReplayWindow.h"
+
+#include "game/app/Named.h"
+#include "game/board/GamePlay.h"
+
+static const ComponentType<ReplayWindow> type("ReplayWindow");
+ENTER(ReplayWindow, OnAdRewarded);
+
+void ReplayWindow::OnCreated() {
+    Dialog::OnCreated();
+    sInstance = this;
+}
+
+void ReplayWindow::Refresh() {
+    RetryWindow::Refresh();
+    const int stars = GamePlay::mLevelInfo ? GamePlay::mLevelInfo->mStars : 0;
+    for (int i = 0; i < int(mStarList.size()); ++i) mStarList[std::size_t(i)]->SetActive(i < stars);
+    mGoals->Refresh();
+}
+
+// Here a tap counts without a life, too.
+void ReplayWindow::OnVideoButton() {
+    if (!HasLife()) SendEvent("video_clicked");
+    RetryWindow::OnVideoButton();
+}

@@ -1,0 +1,45 @@
+// Again, or back to the map.
+#include "game/levelflow/RetryWindow.h"
+
+#include "game/app/LevelManager.h"
+#include "game/app/PointerListener.h"
+#include "game/app/ProgressManager.h"
+#include "game/board/GamePlay.h"
+#include "game/levelflow/MissionTargetWindow.h"
+
+static constexpr int videoLevel = 30; // from this level index on a video may help
+
+void RetryWindow::OnStarted() {
+    LevelStartWindow::OnStarted();
+    for (Object* button : mButtonClose) OnClick(button, {this, &RetryWindow::LeaveToMap});
+}
+
+void RetryWindow::OnShown() {
+    Dialog::OnShown();
+    SendEvent("shown");
+    ResetBoosters();
+    Refresh();
+}
+
+void RetryWindow::Refresh() {
+    LevelStartWindow::Refresh();
+    if (GamePlay::mLevelInfo) mLevelTitle->Show(*GamePlay::mLevelInfo);
+    const bool hasVideo = ProgressManager::GetInstance().mCurrentLevel >= videoLevel && IsVideoReady();
+    mButtonAds->SetActive(hasVideo);
+    if (hasVideo) SendEvent("video_offered");
+}
+
+// Where they were tapped the buttons still stand for a moment, so that nothing flickers.
+void RetryWindow::CloseNextTick() {
+    CallLater(0, {this, [this] { GetObject().SetActive(false); }});
+}
+
+void RetryWindow::StartLevel() {
+    CloseNextTick();
+    MissionTargetWindow::RestartLevel(*GamePlay::mLevelInfo);
+}
+
+void RetryWindow::LeaveToMap() {
+    CloseNextTick();
+    LevelManager::SwitchScene(SceneType::level_GamePlay, SceneType::level_Main);
+}

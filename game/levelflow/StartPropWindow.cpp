@@ -1,0 +1,143 @@
+// One step after the other; those with nothing to do take no time.
+#include "game/levelflow/StartPropWindow.h"
+
+#include "engine/Curves.h"
+#include "engine/Tween.h"
+#include "engine/World.h"
+#include "game/app/AppOpenCountManager.h"
+#include "game/app/Named.h"
+#include "game/app/PlayerDataManager.h"
+#include "game/board/BoardSpace.h"
+#include "game/board/GamePlay.h"
+#include "game/levelflow/BoosterPlacing.h"
+#include "game/levelflow/StartBoosters.h"
+#include "game/platform/NativeBridge.h"
+
+#include <algorithm>
+
+static const ComponentType<StartPropWindow> type("StartPropWindow");
+
+Routine StartPropWindow::Run() {
+    if (!GamePlay::GetInstance()) co_return;
+    co_await Seconds(GamePlay::mGameStatus.mEntryTime + 0.7f);
+    TakeBoosters();
+
+    mCells = ChooseBoosterCells(int(mBoosters.size()), mUsedCells);
+    for (std::size_t i = 0; i < mCells.size(); ++i) {
+        PlaceBooster(mCells[i], mBoosters[i]);
+        co_await Seconds(0.5f);
+    }
+
+    if (std::exchange(GamePlay::mGameStatus.mAdStartBoosterPending, false)) {
+        FlyMoves();
+        co_await Seconds(1.5f);
+        AddMoves();
+    }
+
+    mCells = ChooseBoosterCells(int(mStreakBoosters.size()), mUsedCells);
+    if (!mCells.empty()) {
+        OpenGift();
+        co_await Seconds(0.95f);
+        for (std::size_t i = 0; i < mCells.size(); ++i) {
+            ShowBoxItem(int(i));
+            co_await Seconds(0.1f);
+        }
+        co_await Seconds(0.6f - 0.1f * float(mCells.size()));
+        FadeTo(mBG, 0, 0.3f);
+        for (std::size_t i = 0; i < mCells.size(); ++i) FlyBoxItem(int(i));
+        co_await Seconds(0.3f);
+        for (std::size_t i = 0; i < mCells.size(); ++i) {
+            PlaceBooster(mCells[i], mStreakBoosters[i]);
+            mPushLvBoxItems[i]->SetActive(false);
+            co_await Seconds(0.1f);
+        }
+    }
+    Finish();
+}
+
+// What the player owns is taken at once, also when the board turns out to have no cube for it.
+void StartPropWindow::TakeBoosters() {
+    static constexpr const char* events[] = {"rocket_day_5_to_7", "bomb_day_5_to_7", "color_ball_day_5_to_7"};
+    mBoosters.clear();
+    mStreakBoosters.clear();
+    mUsedCells.clear();
+    PlayerDataManager& players = PlayerDataManager::GetInstance();
+    for (const StartBoosterInfo& chosen : std::exchange(GamePlay::mGameStatus.mStartBoosters, {})) {
+        const auto counter = GetStartBoosterCount(chosen.PrizeType);
+        if (!counter) continue;
+        if (!chosen.IsFree) {
+            if (AppOpenCountManager::GetInstance().IsOnDays5To7())
+                NativeBridge::SetAdjustEvent(events[int(chosen.PrizeType) - int(PrizeType::prop_RandomPosRocket)]);
+            CloudCount& count = players.GetPlayerData().*counter;
+            count = std::max(0, count - 1);
+        }
+        (chosen.IsStreakBonus ? mStreakBoosters : mBoosters).push_back(GetStartBoosterPiece(chosen.PrizeType));
+    }
+    players.SetPlayerData(players.GetPlayerData());
+}
+
+void StartPropWindow::FlyMoves() {
+    const Vec2 start = mStartPos->position;
+    const Vec2 end = GetObject().FromCanvas(Ask<Vec2>("GameWindow.GetMovesScreenPosition"));
+    Tell("AudioManager.PlaySound", "qv_sound_StarMove");
+    mMove_3->SetActive(true);
+    mMove_3->position = start;
+    mMove_3->scale = {0.2f, 0.2f};
+    Sequence(this)
+        .Append(ScaleTo(mMove_3, 1.1f, 0.5f, Ease::OutBack))
+        .Join(MoveYTo(mMove_3, start.y + 150, 0.5f, Ease::OutBack))
+        .Wait(0.5f)
+        .Append(MoveTo(mMove_3, end, 0.5f, Ease::InBack))
+        .Join(ScaleTo(mMove_3, 1, 0.5f, Ease::InBack));
+}
+
+void StartPropWindow::AddMoves() {
+    mMove_3->SetActive(false);
+    Tell("AudioManager.PlaySound", "qv_sound_StarArrival");
+    GamePlay::mGameStatus.mMoveLimit += 3;
+    Tell("GameWindow.PulseMovesCounter");
+}
+
+void StartPropWindow::OpenGift() {
+    FadeTo(mBG, 0.8f, 0.3f);
+    mGift->GetObject().SetActive(true);
+    mGift->Clear();
+    mGift->Play("gift_open");
+    CallLater(1.8f, {this, [this] { mGift->GetObject().SetActive(false); }});
+}
+
+void StartPropWindow::ShowBoxItem(int item) {
+    static constexpr Vec2 places[][3] = {{{0, 190}}, {{-80, 190}, {80, 190}}, {{-160, 190}, {0, 220}, {160, 190}}};
+    Object* const box = mPushLvBoxItems[std::size_t(item)];
+    box->SetActive(true);
+    box->position = mStartPos->position;
+    box->scale = {0.2f, 0.2f};
+    MoveTo(box, box->position + places[mStreakBoosters.size() - 1][item], 0.2f, Ease::OutSine);
+    ScaleTo(box, 1, 0.2f, Ease::OutBack);
+    Tell("AudioManager.PlaySound", "qv_sound_button_clicked");
+}
+
+// They land one after the other.
+void StartPropWindow::FlyBoxItem(int item) {
+    Object* const box = mPushLvBoxItems[std::size_t(item)];
+    const CellPos cell = mCells[std::size_t(item)];
+    const Vec2 start = box->position;
+    const Vec2 end = GetObject().FromCanvas(GamePlay::GetInstance()->GetObject().ToCanvas(GetCentre(cell.mX, cell.mY)));
+    const Vec2 control{start.x + (end.x - start.x) * 0.25f, start.y + 100};
+    ::Animate(GetWorld(), box, 0.3f + 0.1f * float(item), Ease::Linear,
+            [=](float t) { box->position = BezierCurve::GetQuadraticPoint(t, start, control, end); });
+}
+
+void StartPropWindow::Finish() {
+    CallLater(0.1f, {this, [this] { GetObject().SetActive(false); }});
+    GamePlay::mGameStatus.mLevelStartTime = GetWorld().GetSeconds();
+    mOnClosed();
+}
+
+void StartPropWindow::OnHidden() {
+    CancelCalls();
+    mMove_3->SetActive(false);
+    mGift->GetObject().SetActive(false);
+    for (Object* item : mPushLvBoxItems) item->SetActive(false);
+    mBG->color = {0, 0, 0, 0};
+}

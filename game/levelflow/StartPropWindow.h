@@ -1,0 +1,36 @@
+// Puts the boosters on the board that were chosen before the level: first the player's own, then three more moves from a
+// video, and last what a win streak has earned, out of a gift box.
+#pragma once
+
+#include "engine/Animator.h"
+#include "engine/Image.h"
+#include "engine/Part.h"
+#include "engine/Routine.h"
+#include "game/app/BaseWindow.h"
+#include "game/board/CellPos.h"
+#include "game/board/ItemTypes.h"
+
+#include <vector>
+
+class StartPropWindow : public BaseWindow {
+    PART(Image, mBG);
+    PART(Object, mMove_3);
+    PART(Object, mStartPos); // where the gift and the moves appear
+    PART(Animator, mGift);
+    PARTS(Object, mPushLvBoxItems);
+
+    void OnShown() override { Run(); }
+    void OnHidden() override;
+
+    Routine Run();
+    void TakeBoosters();
+    void FlyMoves();
+    void AddMoves();
+    void OpenGift();
+    void ShowBoxItem(int item);
+    void FlyBoxItem(int item);
+    void Finish();
+
+    std::vector<EItemType> mBoosters, mStreakBoosters;
+    std::vector<CellPos> mUsedCells, mCells; // of the whole start, and of the step that runs
+};

@@ -1,0 +1,89 @@
+// What it shows, and where it leads.
+#include "game/levelflow/VictoryWindow.h"
+
+#include "engine/Tween.h"
+#include "game/app/GameConfigManager.h"
+#include "game/app/LevelManager.h"
+#include "game/app/Named.h"
+#include "game/app/PanelHelper.h"
+#include "game/app/PlayerDataManager.h"
+#include "game/app/PointerListener.h"
+#include "game/app/ProgressManager.h"
+#include "game/app/loading/CurtainCoverWindow.h"
+#include "game/board/GamePlay.h"
+#include "game/levelflow/LevelWin.h"
+#include "game/levelflow/MissionTargetWindow.h"
+#include "game/platform/NativeBridge.h"
+#include "game/platform/strategy/FeatureAndStrategyManager.h"
+
+static const ComponentType<VictoryWindow> type("VictoryWindow");
+
+void VictoryWindow::OnCreated() {
+    sInstance = this;
+    OnClick(mButtonNext, {this, &VictoryWindow::OnNextClick});
+    for (Object* button : mButtonClose) OnClick(button, {this, &VictoryWindow::OnCloseClick});
+}
+
+void VictoryWindow::OnShown() {
+    Dialog::OnShown();
+    if (!GamePlay::GetInstance()) return; // nothing was won
+    mHadAdvert = std::exchange(PlayerDataManager::GetInstance().blShowGifDlgInGame, false);
+    const LevelWin& win = BookLevelWin();
+    mPrompt = win.prompt;
+    mLevelTitle->Show(*GamePlay::mLevelInfo);
+    mStars->Play(win.stars);
+    mGoals->Refresh();
+    NumberTo(this, 0, float(GamePlay::mGameStatus.mScore), 1,
+             [this](float score) { mTextScoreNum->text = std::to_string(int(score)); });
+    FollowUp();
+}
+
+Routine VictoryWindow::FollowUp() {
+    co_await Seconds(mPrompt.empty() ? 0.3f : 1.5f);
+    if (!mPrompt.empty()) OpenPrompt();
+    else if (!mHadAdvert) NativeBridge::ShowInterstitialOnSuccess();
+}
+
+bool VictoryWindow::OpenPrompt() {
+    bool isOpen = false;
+    const std::string window = std::exchange(mPrompt, "");
+    if (!window.empty()) PanelHelper::Open(window, [&](Object&) { isOpen = true; });
+    return isOpen;
+}
+
+void VictoryWindow::OnNextClick() {
+    if (!OpenPrompt()) GoNext();
+}
+
+void VictoryWindow::OnCloseClick() {
+    if (OpenPrompt()) return;
+    GamePlay::mGameStatus.mReturnFromWin = false;
+    CloseNextTick();
+    LevelManager::SwitchScene(SceneType::level_GamePlay, SceneType::level_Main);
+}
+
+void VictoryWindow::CloseNextTick() {
+    CallLater(0, {this, [this] { GetObject().SetActive(false); }});
+}
+
+// The first levels follow each other without the map.
+void VictoryWindow::GoNext() {
+    GameStatus& status = GamePlay::mGameStatus;
+    ProgressManager& progress = ProgressManager::GetInstance();
+    LevelInfo* const next = progress.GetLevel(GamePlay::mLevelInfo->mIndex + 1);
+    status.mReturnFromWin = next && status.mMapFromLevel < status.mMapToLevel;
+    CloseNextTick();
+    const bool goesOn = progress.mCurrentLevel < GameConfigManager::GetInstance().GetUnlockLevels().AutoNextLevel ||
+                        FeatureAndStrategyManager::IsActive(StrategyId::auto_next_level);
+    if (!next || !goesOn || !GamePlay::IsLevelKind(LevelKind::normal))
+        return LevelManager::SwitchScene(SceneType::level_GamePlay, SceneType::level_Main);
+    PanelHelper::Open("CurtainCoverWindow", [next](Object& object) {
+        auto* const curtain = object.Get<CurtainCoverWindow>();
+        curtain->SetOnCovered({curtain, [next] {
+                                   GameStatus& started = GamePlay::mGameStatus;
+                                   started.mMapFromLevel = started.mMapToLevel = next->mIndex;
+                                   MissionTargetWindow::RestartLevel(*next);
+                                   Tell("GameWindow.RefreshTexts");
+                               }});
+    });
+}

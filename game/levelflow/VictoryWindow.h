@@ -1,0 +1,35 @@
+// The level is won: its stars, and the way to the next one.
+#pragma once
+
+#include "engine/Routine.h"
+#include "game/app/Dialog.h"
+#include "game/levelflow/GoalList.h"
+#include "game/levelflow/LevelTitle.h"
+#include "game/levelflow/VictoryStars.h"
+
+class VictoryWindow : public Dialog {
+public:
+    static VictoryWindow* GetInstance() { return sInstance; }
+
+private:
+    PART(LevelTitle, mLevelTitle);
+    PART(VictoryStars, mStars);
+    PART(GoalList, mGoals);
+    PART(Text, mTextScoreNum);
+    PART(Object, mButtonNext);
+
+    void OnCreated() override;
+    void OnShown() override;
+    Routine FollowUp();
+    bool OpenPrompt();
+
+    void OnNextClick();
+    void OnCloseClick();
+    void CloseNextTick();
+    void GoNext();
+
+    static inline Ref<VictoryWindow> sInstance;
+
+    std::string mPrompt;       // what opens by itself, or at the next tap
+    bool mHadAdvert = false;   // the offer for the level's gift has shown one already
+};

@@ -1,0 +1,214 @@
+// From the preview to the stars: what the windows around a level take, give and start.
+#include "engine/Template.h"
+#include "game/app/LanguageManager.h"
+#include "game/app/PanelHelper.h"
+#include "game/app/PointerListener.h"
+#include "game/board/GamePlay.h"
+#include "game/board/LevelText.h"
+#include "game/levelflow/LevelPreviewWindow.h"
+#include "game/levelflow/LevelWin.h"
+#include "game/levelflow/MovesUseOutWindow.h"
+#include "tests/app/AppTest.h"
+
+#include <gtest/gtest.h>
+
+// A board without looks that no tap reaches, and the windows as the game has them.
+class LevelFlowTest : public AppTest {
+protected:
+    LevelFlowTest() {
+        Template::LoadAll("game");
+        LanguageManager::GetInstance().Load();
+        GamePlay::hasLooks = false;
+        GamePlay::mGameStatus = {};
+        panels = &world.GetRoot().AddChild("windows").Add<PanelHelper>();
+        panels->GetObject().SetAnchors({0, 0}, {1, 1});
+        panels->GetObject().SetEdges({});
+        game = &world.GetRoot().AddChild("board").Add<GamePlay>();
+        Load(8);
+    }
+    ~LevelFlowTest() override {
+        GamePlay::hasLooks = true;
+        GamePlay::mLevelInfo = nullptr;
+    }
+
+    void Load(int index) {
+        game->ClearBoard();
+        GamePlay::mLevelInfo = ProgressManager::GetInstance().GetLevel(index);
+        std::string fault;
+        const auto level = ReadLevelText("at 0 0\nmoves 20\nscores 100 200 300\n"
+                                         "goal box 5\ndrop cube red 1\ndrop cube blue 1\nboard\n"
+                                         "r b r b r b\nb r b r b r\nr b r b r b\nb r b r b r\nr b r b r b\nb r b r b r\n",
+                                         fault);
+        ASSERT_TRUE(level) << fault;
+        game->LoadLevel(*level);
+        status.mBoardLocked = false;
+    }
+    void WinUpTo(int index) {
+        for (int i = 0; i < index; ++i) ProgressManager::GetInstance().SetStars(i, 3);
+    }
+    Object& Open(const std::string& name) {
+        PanelHelper::Open(name);
+        world.Tick();
+        return *panels->GetWindow(name);
+    }
+    static void Tap(Object& window, const std::string& label) { // the button that says so
+        for (PointerListener* button : window.GetAll<PointerListener>())
+            for (Text* text : button->GetObject().GetAll<Text>())
+                if (text->text == label && button->GetObject().IsShown()) return button->onClick(&button->GetObject());
+        ADD_FAILURE() << "there is no button called " << label;
+    }
+    static void TapClose(Object& window) {
+        for (PointerListener* button : window.GetAll<PointerListener>()) {
+            const Image* const image = button->GetObject().Get<Image>();
+            if (image && image->picture == "button_close") button->onClick(&button->GetObject());
+        }
+    }
+    static void TapSlot(Object& window, int slot) {
+        Object& object = window.GetAll<StartBoosterSlot>()[std::size_t(slot)]->GetObject();
+        object.Get<PointerListener>()->onClick(&object);
+    }
+
+    GamePlay* game = nullptr;
+    PanelHelper* panels = nullptr;
+    GameStatus& status = GamePlay::mGameStatus;
+};
+
+TEST_F(LevelFlowTest, ThePreviewGivesTheFirstBoostersAndTakesThemAlong) {
+    WinUpTo(6);
+    player.RandomPosBomb = 4;
+    Object& window = Open("LevelPreviewWindow");
+    window.Get<LevelPreviewWindow>()->SetLevel(*ProgressManager::GetInstance().GetLevel(6));
+    EXPECT_EQ(player.RandomPosRocket, 1);
+    EXPECT_EQ(player.RandomPosBomb, 4);
+    TapSlot(window, 2);
+    TapSlot(window, 0);
+    players.SetPlayerData(player); // which refreshes the window, and keeps what was chosen
+    Tap(window, "Play");
+    ASSERT_EQ(status.mStartBoosters.size(), 2u);
+    EXPECT_EQ(status.mStartBoosters[0].PrizeType, PrizeType::prop_RandomPosRocket);
+    EXPECT_EQ(status.mStartBoosters[1].PrizeType, PrizeType::prop_RandomPosBall);
+    EXPECT_EQ(LevelManager::GetToScene(), SceneType::level_GamePlay);
+}
+
+TEST_F(LevelFlowTest, WithoutALifeNoLevelStarts) {
+    player.Live = 0;
+    Object& window = Open("FailWindow");
+    Tap(window, "Try again");
+    EXPECT_TRUE(PanelHelper::IsShown("BuyLiveWindow"));
+    EXPECT_TRUE(PanelHelper::IsShown("FailWindow"));
+    players.AddInfiniteLifeHours(1);
+    Tap(window, "Try again");
+    world.Tick();
+    EXPECT_FALSE(PanelHelper::IsShown("FailWindow"));
+}
+
+TEST_F(LevelFlowTest, ChosenBoostersLandApartAndAreTakenFromTheStock) {
+    player.RandomPosRocket = 1;
+    player.RandomPosBomb = 0;
+    status.mStartBoosters = {{PrizeType::prop_RandomPosRocket}, {PrizeType::prop_RandomPosBomb, true, false},
+                             {PrizeType::prop_RandomPosBomb, true, true}};
+    status.mAdStartBoosterPending = true;
+    bool isDone = false;
+    PanelHelper::Open("StartPropWindow", [&](Object& window) {
+        window.Get<BaseWindow>()->SetOnClosed({&window, [&] { isDone = true; }});
+    });
+    Run(8);
+    EXPECT_TRUE(isDone);
+    EXPECT_EQ(player.RandomPosRocket, 0);
+    EXPECT_EQ(player.RandomPosBomb, 0);
+    EXPECT_EQ(status.mMoveLimit, 23);
+    EXPECT_EQ(game->CountElementsOfKind(EItemType::rocket, true), 1);
+    EXPECT_EQ(game->CountElementsOfKind(EItemType::bomb, true), 2);
+    EXPECT_FALSE(PanelHelper::IsShown("StartPropWindow"));
+}
+
+TEST_F(LevelFlowTest, MovesThatAreLeftBecomeRockets) {
+    status.mResultShown = status.mLevelWon = true;
+    status.mMovesUsed = 17;
+    int finished = 0;
+    const auto open = [&] {
+        PanelHelper::Open("EndRocketWindow", [&](Object& window) {
+            window.Get<BaseWindow>()->SetOnClosed({&window, [&] { ++finished; }});
+        });
+    };
+    open();
+    Run(5.1f); // the last of three has landed
+    EXPECT_EQ(status.mMoveLimit, 17);
+    EXPECT_GE(status.mScore, 30);
+    Run(20);
+    EXPECT_EQ(finished, 1);
+    EXPECT_EQ(game->CountElementsOfKind(EItemType::rocket, true), 0);
+
+    // A tap earns what is still to come: here two moves, of which one is in the air.
+    status.mMoveLimit = 19;
+    open();
+    Run(2.1f);
+    const int score = status.mScore;
+    Tap(*panels->GetWindow("EndRocketWindow"), "Tap to skip");
+    EXPECT_EQ(status.mScore - score, 200);
+    EXPECT_EQ(status.mMoveLimit, 17);
+    Run(5);
+    EXPECT_EQ(finished, 2);
+}
+
+TEST_F(LevelFlowTest, AWinIsBookedOnce) {
+    WinUpTo(8);
+    Load(8);
+    status.mScore = 299;
+    EXPECT_EQ(BookLevelWin().stars, 3);
+    EXPECT_EQ(BookLevelWin().starsBefore, 0);
+    EXPECT_EQ(ProgressManager::GetInstance().mCurrentLevel, 9);
+    EXPECT_EQ(player.CollectStarNum, 3);
+    EXPECT_EQ(status.mMapFromLevel, 8);
+    EXPECT_EQ(status.mMapToLevel, 9);
+
+    Load(8); // won again, and worse
+    status.mScore = 0;
+    EXPECT_EQ(BookLevelWin().stars, 1);
+    EXPECT_EQ(ProgressManager::GetInstance().GetLevel(8)->mStars, 3);
+    EXPECT_EQ(player.CollectStarNum, 3);
+}
+
+class OutOfMovesTest : public LevelFlowTest {
+protected:
+    OutOfMovesTest() {
+        player.Gold = 350;
+        ShowOffer(1);
+    }
+    void ShowOffer(int count) {
+        status.mResultShown = true;
+        status.mMovesOutOfferCount = count;
+        PanelHelper::Open("MovesUseOutWindow");
+        Run(1.1f);
+        window = panels->GetWindow("MovesUseOutWindow");
+    }
+    Object* window = nullptr;
+};
+
+TEST_F(OutOfMovesTest, TwoTapsPayOnceAndClosingThenLosesNothing) {
+    Tap(*window, "100");
+    Tap(*window, "100");
+    TapClose(*window);
+    EXPECT_EQ(player.Gold, 250);
+    EXPECT_EQ(status.mMoveLimit, 25);
+    Run(1.2f);
+    EXPECT_FALSE(PanelHelper::IsShown("MovesUseOutWindow"));
+    EXPECT_FALSE(status.mResultShown);
+    EXPECT_FALSE(status.mMovesOutOfferDone);
+
+    ShowOffer(2);
+    Tap(*window, "200");
+    Run(4);
+    EXPECT_EQ(player.Gold, 50);
+    EXPECT_EQ(game->CountElementsOfKind(EItemType::rocket, true), 1);
+}
+
+TEST_F(OutOfMovesTest, MovesThatArePaidForAfterGivingUpChangeNothing) {
+    player.Gold = 0;
+    TapClose(*window);
+    Run(1.2f);
+    EXPECT_TRUE(status.mMovesOutOfferDone);
+    players.GrantPurchase(33);
+    EXPECT_EQ(status.mMoveLimit, 20);
+    EXPECT_FLOAT_EQ(player.UserTotalCash, 0.99f);
+}
