@@ -25,6 +25,13 @@ static std::string OpenWindow(World& world, const Words& words) {
     return PanelHelper::IsShown(words[0]) ? "" : words[0] + " can't be shown";
 }
 
+static std::string CloseWindow(World& world, const Words& words) {
+    if (!PanelHelper::IsShown(words[0])) return words[0] + " isn't shown";
+    PanelHelper::Close(words[0]);
+    world.Tick();
+    return "";
+}
+
 static std::string SetLanguage(World&, const Words& words) {
     static constexpr const char* names[] = {"English", "SimplifiedChinese", "ChineseTraditional", "French",   "German",
                                             "Russian", "Italian",           "Spanish",            "Japanese", "Korean"};
@@ -55,6 +62,7 @@ static std::string SetCoins(World&, const Words& words) {
 
 static const DriverCommand commands[] = {
     {"open", "WINDOW", &OpenWindow},
+    {"close", "WINDOW", &CloseWindow},
     {"language", "LANGUAGE", &SetLanguage},
     {"win", "N", &Win},
     {"coins", "N", &SetCoins},
