@@ -30,8 +30,7 @@ Routine StartPropWindow::Run() {
 
     if (std::exchange(GamePlay::mGameStatus.mAdStartBoosterPending, false)) {
         FlyMoves();
-        co_await Seconds(1.5f);
-        AddMoves();
+        while (mMove_3->GetObject().IsActive()) co_await NextTick;
     }
 
     mCells = ChooseBoosterCells(int(mStreakBoosters.size()), mUsedCells);
@@ -77,23 +76,13 @@ void StartPropWindow::TakeBoosters() {
 }
 
 void StartPropWindow::FlyMoves() {
-    const Vec2 start = mStartPos->position;
-    const Vec2 end = GetObject().FromCanvas(Ask<Vec2>("GameWindow.GetMovesScreenPosition"));
-    Tell("AudioManager.PlaySound", "qv_sound_StarMove");
-    mMove_3->SetActive(true);
-    mMove_3->position = start;
-    mMove_3->scale = {0.2f, 0.2f};
-    Sequence(this)
-        .Append(ScaleTo(mMove_3, 1.1f, 0.5f, Ease::OutBack))
-        .Join(MoveYTo(mMove_3, start.y + 150, 0.5f, Ease::OutBack))
-        .Wait(0.5f)
-        .Append(MoveTo(mMove_3, end, 0.5f, Ease::InBack))
-        .Join(ScaleTo(mMove_3, 1, 0.5f, Ease::InBack));
+    mMove_3->GetObject().position = mStartPos->position;
+    mMove_3->GetObject().SetActive(true);
+    mMove_3->Fly(GetObject().FromCanvas(Ask<Vec2>("GameWindow.GetMovesScreenPosition")),
+                 {this, &StartPropWindow::OnMovesArrived});
 }
 
-void StartPropWindow::AddMoves() {
-    mMove_3->SetActive(false);
-    Tell("AudioManager.PlaySound", "qv_sound_StarArrival");
+void StartPropWindow::OnMovesArrived() {
     GamePlay::mGameStatus.mMoveLimit += 3;
     Tell("GameWindow.PulseMovesCounter");
 }
@@ -136,7 +125,7 @@ void StartPropWindow::Finish() {
 
 void StartPropWindow::OnHidden() {
     CancelCalls();
-    mMove_3->SetActive(false);
+    mMove_3->GetObject().SetActive(false);
     mGift->GetObject().SetActive(false);
     for (Object* item : mPushLvBoxItems) item->SetActive(false);
     mBG->color = {0, 0, 0, 0};

@@ -9,12 +9,13 @@
 #include "game/app/BaseWindow.h"
 #include "game/board/CellPos.h"
 #include "game/board/ItemTypes.h"
+#include "game/levelflow/AddMoves_3.h"
 
 #include <vector>
 
 class StartPropWindow : public BaseWindow {
     PART(Image, mBG);
-    PART(Object, mMove_3);
+    PART(AddMoves_3, mMove_3);
     PART(Object, mStartPos); // where the gift and the moves appear
     PART(Animator, mGift);
     PARTS(Object, mPushLvBoxItems);
@@ -25,7 +26,7 @@ class StartPropWindow : public BaseWindow {
     Routine Run();
     void TakeBoosters();
     void FlyMoves();
-    void AddMoves();
+    void OnMovesArrived();
     void OpenGift();
     void ShowBoxItem(int item);
     void FlyBoxItem(int item);

@@ -1,28 +1,19 @@
 // From the preview to the stars: what the windows around a level take, give and start.
-#include "engine/Template.h"
-#include "game/app/LanguageManager.h"
-#include "game/app/PanelHelper.h"
-#include "game/app/PointerListener.h"
 #include "game/board/GamePlay.h"
 #include "game/board/LevelText.h"
 #include "game/levelflow/LevelPreviewWindow.h"
 #include "game/levelflow/LevelWin.h"
 #include "game/levelflow/MovesUseOutWindow.h"
-#include "tests/app/AppTest.h"
+#include "tests/app/WindowTest.h"
 
 #include <gtest/gtest.h>
 
 // A board without looks that no tap reaches, and the windows as the game has them.
-class LevelFlowTest : public AppTest {
+class LevelFlowTest : public WindowTest {
 protected:
     LevelFlowTest() {
-        Template::LoadAll("game");
-        LanguageManager::GetInstance().Load();
         GamePlay::hasLooks = false;
         GamePlay::mGameStatus = {};
-        panels = &world.GetRoot().AddChild("windows").Add<PanelHelper>();
-        panels->GetObject().SetAnchors({0, 0}, {1, 1});
-        panels->GetObject().SetEdges({});
         game = &world.GetRoot().AddChild("board").Add<GamePlay>();
         Load(8);
     }
@@ -46,30 +37,12 @@ protected:
     void WinUpTo(int index) {
         for (int i = 0; i < index; ++i) ProgressManager::GetInstance().SetStars(i, 3);
     }
-    Object& Open(const std::string& name) {
-        PanelHelper::Open(name);
-        world.Tick();
-        return *panels->GetWindow(name);
-    }
-    static void Tap(Object& window, const std::string& label) { // the button that says so
-        for (PointerListener* button : window.GetAll<PointerListener>())
-            for (Text* text : button->GetObject().GetAll<Text>())
-                if (text->text == label && button->GetObject().IsShown()) return button->onClick(&button->GetObject());
-        ADD_FAILURE() << "there is no button called " << label;
-    }
-    static void TapClose(Object& window) {
-        for (PointerListener* button : window.GetAll<PointerListener>()) {
-            const Image* const image = button->GetObject().Get<Image>();
-            if (image && image->picture == "button_close") button->onClick(&button->GetObject());
-        }
-    }
     static void TapSlot(Object& window, int slot) {
         Object& object = window.GetAll<StartBoosterSlot>()[std::size_t(slot)]->GetObject();
         object.Get<PointerListener>()->onClick(&object);
     }
 
     GamePlay* game = nullptr;
-    PanelHelper* panels = nullptr;
     GameStatus& status = GamePlay::mGameStatus;
 };
 
@@ -144,7 +117,7 @@ TEST_F(LevelFlowTest, MovesThatAreLeftBecomeRockets) {
     open();
     Run(2.1f);
     const int score = status.mScore;
-    Tap(*panels->GetWindow("EndRocketWindow"), "Tap to skip");
+    Tap(Get("EndRocketWindow"), "Tap to skip");
     EXPECT_EQ(status.mScore - score, 200);
     EXPECT_EQ(status.mMoveLimit, 17);
     Run(5);
@@ -180,7 +153,7 @@ protected:
         status.mMovesOutOfferCount = count;
         PanelHelper::Open("MovesUseOutWindow");
         Run(1.1f);
-        window = panels->GetWindow("MovesUseOutWindow");
+        window = &Get("MovesUseOutWindow");
     }
     Object* window = nullptr;
 };

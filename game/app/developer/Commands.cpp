@@ -60,10 +60,18 @@ static std::string SetCoins(World&, const Words& words) {
     return "";
 }
 
+static std::string SetLives(World&, const Words& words) {
+    PlayerDataManager& players = PlayerDataManager::GetInstance();
+    players.GetPlayerData().Live = Number(words[0]);
+    players.SetPlayerData(players.GetPlayerData());
+    return "";
+}
+
 static const DriverCommand commands[] = {
     {"open", "WINDOW", &OpenWindow},
     {"close", "WINDOW", &CloseWindow},
     {"language", "LANGUAGE", &SetLanguage},
     {"win", "N", &Win},
     {"coins", "N", &SetCoins},
+    {"lives", "N", &SetLives},
 };

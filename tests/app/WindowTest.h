@@ -1,0 +1,44 @@
+// For tests that open the game's own windows and tap their buttons.
+#pragma once
+
+#include "engine/Image.h"
+#include "engine/Template.h"
+#include "game/app/LanguageManager.h"
+#include "game/app/PanelHelper.h"
+#include "game/app/PointerListener.h"
+#include "tests/app/AppTest.h"
+
+class WindowTest : public AppTest {
+protected:
+    WindowTest() {
+        Template::LoadAll("game");
+        LanguageManager::GetInstance().Load();
+    }
+
+    Object& Open(const std::string& name) {
+        PanelHelper::Open(name);
+        return Get(name);
+    }
+    Object& Get(const std::string& name) { // a window that somebody has opened
+        world.Tick();
+        Object* const window = panels.GetWindow(name);
+        if (!window) throw std::runtime_error(name + " isn't there");
+        return *window;
+    }
+
+    static void Tap(Object& window, const std::string& label) { // the button that says so
+        for (PointerListener* button : window.GetAll<PointerListener>())
+            for (const Text* text : button->GetObject().GetAll<Text>())
+                if (text->text == label && button->GetObject().IsShown()) return button->onClick(&button->GetObject());
+        ADD_FAILURE() << "there is no button called " << label;
+    }
+    static void TapClose(Object& window) {
+        for (PointerListener* button : window.GetAll<PointerListener>()) {
+            const Image* const image = button->GetObject().Get<Image>();
+            if (image && image->picture == "button_close") return button->onClick(&button->GetObject());
+        }
+        ADD_FAILURE() << "there is nothing to close it";
+    }
+
+    PanelHelper& panels = world.GetRoot().AddChild("windows").Add<PanelHelper>();
+};
