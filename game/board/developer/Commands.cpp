@@ -1,20 +1,20 @@
 // Looking at boards: `board FILE` plays a level that is drawn as text (game/board/LevelText.h), `cell X Y` taps it.
-#include "engine/Canvas.h"
 #include "engine/World.h"
 #include "engine/developer/Driver.h"
+#include "game/app/PanelHelper.h"
 #include "game/board/GamePlay.h"
 #include "game/board/LevelText.h"
 
 #include <fstream>
 #include <iterator>
 
-// Without the game's scene the board stands alone.
-static GamePlay& GetBoard(World& world) {
-    if (GamePlay* const running = GamePlay::GetInstance()) return *running;
-    Object& scene = world.GetRoot().AddChild("board");
-    scene.Add<Canvas>();
-    scene.scale = {100, 100};
-    return scene.AddChild("GamePlay").Add<GamePlay>();
+// The scene begins with the player's own level, which may not have been made yet.
+static void OpenScene(World& world) {
+    static const Entry refused("GamePlay.OnLevelRefused", [] {});
+    world.GetScenes().Load("GameScene");
+    for (int ticks = 0; !GamePlay::GetInstance() && ticks < 600; ++ticks) world.Tick();
+    for (int ticks = 0; ticks < 60; ++ticks) world.Tick();
+    PanelHelper::Open("GameWindow");
 }
 
 static const DriverCommand board("board", "FILE", [](World& world, const DriverCommand::Words& words) {
@@ -22,7 +22,11 @@ static const DriverCommand board("board", "FILE", [](World& world, const DriverC
     const std::string drawing{std::istreambuf_iterator<char>(file), {}};
     std::string fault;
     const std::optional<LevelFile> level = ReadLevelText(drawing, fault);
-    if (level) GetBoard(world).LoadLevel(*level);
+    if (!level) return fault;
+    if (!GamePlay::GetInstance()) OpenScene(world);
+    GamePlay::GetInstance()->LoadLevel(*level);
+    GamePlay::GetInstance()->PlayBoardEntry();
+    TellGame("GameWindow.RefreshTexts");
     return fault;
 });
 

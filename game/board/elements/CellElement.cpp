@@ -2,6 +2,7 @@
 #include "game/board/elements/CellElement.h"
 
 #include "engine/Sprite.h"
+#include "engine/Tween.h"
 #include "engine/World.h"
 #include "game/board/BoardSpace.h"
 #include "game/board/GamePlay.h"
@@ -44,7 +45,9 @@ void CellElement::ShowGround() {
 void CellElement::ShowGate() {
     if (mData->mTeleportKind == TeleportKind::none) return;
     const bool isEntry = mData->mTeleportKind == TeleportKind::tpIn;
-    AddSprite(isEntry ? "warp_in" : "warp_out", {0, isEntry ? -0.36f : 0.368f}, isEntry ? bubbleOrder : gateOrder);
+    const Sprite& gate =
+        AddSprite(isEntry ? "warp_in" : "warp_out", {0, isEntry ? -0.36f : 0.368f}, isEntry ? bubbleOrder : gateOrder);
+    ScaleTo(&gate, {1.05f, 1.25f}, 0.9f, Ease::InOutSine).Yoyo();
 }
 
 void CellElement::Refresh() {

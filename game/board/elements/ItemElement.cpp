@@ -188,6 +188,7 @@ void ItemElement::PlayHitShake() {
 }
 
 void ItemElement::PlayHit() {
+    if (mData->mItemType == EItemType::pencil_box) PlaySound("sound_pop_corn");
     if (!mSpriteGroup) return;
     if (Animator* const animator = mSpriteGroup->Get<Animator>(); animator && animator->Play("hit")) {
         animator->Queue("idle");

@@ -1,7 +1,9 @@
 // Its steering.
 #include "game/board/play/overlays/RocketBoxMissileObj.h"
 
-#include "engine/Object.h"
+#include "engine/Image.h"
+#include "engine/Template.h"
+#include "game/board/GamePlay.h"
 #include "game/board/play/overlays/RocketBoxWindow.h"
 
 #include <algorithm>
@@ -13,6 +15,9 @@ static constexpr float pi = std::numbers::pi_v<float>;
 
 void RocketBoxMissileObj::Launch(Vec2 way) {
     mAngle = std::atan2(way.y, way.x);
+    const Template* const trail = GamePlay::hasLooks ? Template::Get("RocketTrail") : nullptr;
+    mTrail = trail ? trail->Make(GetObject()) : nullptr;
+    if (mTrail) mTrail->SetActive(true);
     CallLater(0.3f, {this, &RocketBoxMissileObj::FindTarget});
 }
 
@@ -25,6 +30,7 @@ void RocketBoxMissileObj::FindTarget() {
 }
 
 void RocketBoxMissileObj::OnUpdate() {
+    if (mHasHit) return;
     Object& object = GetObject();
     mSpeed = std::min(mSpeed + 2000 * tick, 1000.0f);
     const Vec2 target = mTarget ? BoardOverlay::ToFlightSpace(mTarget->mPosition) : Vec2();
@@ -37,8 +43,16 @@ void RocketBoxMissileObj::OnUpdate() {
         object.position += step;
         if (!mTarget || (target - object.position).Length() >= 10) continue;
         RocketBoxWindow::GetInstance()->OnRocketHit(*mTarget);
-        return object.Destroy();
+        return Vanish();
     }
+}
+
+// Its trail stays a little longer.
+void RocketBoxMissileObj::Vanish() {
+    mHasHit = true;
+    if (mTrail) mTrail->Send("StopParticles");
+    if (Image* const look = GetObject().Get<Image>()) look->color.a = 0;
+    CallLater(0.5f, {this, [this] { GetObject().Destroy(); }});
 }
 
 // The nearer it is, the more it turns.

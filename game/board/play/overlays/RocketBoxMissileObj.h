@@ -3,7 +3,7 @@
 
 #include "game/board/play/overlays/TargetPicker.h"
 
-#include "engine/Component.h"
+#include "engine/Object.h"
 
 #include <optional>
 
@@ -15,8 +15,11 @@ private:
     void OnUpdate() override;
     void FindTarget();
     void SteerTo(Vec2 target);
+    void Vanish();
 
     std::optional<PickedTarget> mTarget;
     float mAngle = 0; // of its way, in radians
     float mSpeed = 500;
+    bool mHasHit = false;
+    Ref<Object> mTrail;
 };

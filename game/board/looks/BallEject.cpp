@@ -1,0 +1,18 @@
+// A ball that is no longer needed jumps off the board, to either side. Counts in canvas units.
+#include "engine/Curves.h"
+#include "engine/Random.h"
+#include "engine/Template.h"
+#include "engine/Tween.h"
+
+class BallEject : public Component {
+    void OnStarted() override {
+        Object& ball = GetObject();
+        const Vec2 from = ball.position, to = from + Vec2{LookRandom().Range(0, 2) ? 300.0f : -300.0f, -800};
+        const Vec2 top = (from + to) * 0.5f + Vec2{0, 900};
+        const float seconds = ((top - from).Length() + (to - top).Length()) / 2000;
+        ::Animate(GetWorld(), &ball, seconds, Ease::Linear,
+                  [=, &ball](float part) { ball.position = BezierCurve::GetQuadraticPoint(part, from, top, to); });
+        RotateTo(&ball, to.x < from.x ? 360 : -360, seconds, Ease::Linear);
+    }
+};
+static const ComponentType<BallEject> type("BallEject");
