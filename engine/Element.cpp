@@ -4,11 +4,13 @@
 #include "engine/Template.h"
 
 #include <charconv>
+#include <cstring>
 
 std::string_view Element::Find(const char* attribute) {
     int index = 0;
-    for (const pugi::xml_attribute& found : mNode.attributes()) {
-        if (std::string_view(found.name()) == attribute) {
+    for (pugi::xml_attribute found = mNode.first_attribute(); found; found = found.next_attribute()) {
+        const char* const name = found.name();
+        if (*name == *attribute && std::strcmp(name, attribute) == 0) { // mostly the first letter is enough
             mRead |= 1ull << index;
             const std::string_view value = found.value();
             if (!value.starts_with('$')) return value;

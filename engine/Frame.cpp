@@ -10,6 +10,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <deque>
 
 Vec2 GetCanvasSize(int width, int height) {
     const float pixels = std::min(float(width) / SmallestCanvas.x, float(height) / SmallestCanvas.y); // in a unit
@@ -30,11 +31,10 @@ void Look::Clip(const Rect& rect) {
     cut(scissor.y, scissor.height, bottom.y, top.y);
 }
 
+// One for all frames, so that their lists needn't grow anew each time.
 class FrameWalk {
 public:
-    void DrawCanvas(const Object& top, const Look& above);
-
-    std::vector<const Drawable*> drawables; // of the object that is being visited
+    void Draw(const Object& root, int width, int height);
 
 private:
     // What is drawn earlier is less.
@@ -60,14 +60,21 @@ private:
         }
     };
 
+    void DrawCanvas(const Object& top, const Look& above);
     void Visit(const Object& object, const Look& above, const Object& top, Items& items);
     const Mask::Place* FindMask(const Drawable& drawable) const;
 
+    std::vector<const Drawable*> mDrawables; // of the object that is being visited
     std::vector<Mask::Place> mMasks;
+    std::deque<Items> mItems; // for each canvas that is being drawn: they lie in each other
+    std::size_t mDepth = 0;
 };
 
 void FrameWalk::DrawCanvas(const Object& top, const Look& above) {
-    Items found;
+    if (mItems.size() == mDepth) mItems.emplace_back();
+    Items& found = mItems[mDepth++];
+    found.items.clear();
+    found.keys.clear();
     Visit(top, above, top, found);
     if (!std::ranges::is_sorted(found.keys)) std::ranges::sort(found.keys);
     for (const Key& key : found.keys) {
@@ -79,6 +86,7 @@ void FrameWalk::DrawCanvas(const Object& top, const Look& above) {
             drawable->Draw(painter);
         }
     }
+    --mDepth;
 }
 
 void FrameWalk::Visit(const Object& object, const Look& above, const Object& top, Items& items) {
@@ -88,14 +96,15 @@ void FrameWalk::Visit(const Object& object, const Look& above, const Object& top
     look.depth += object.depth;
     look.canvas = nullptr;
     look.mask = nullptr;
-    drawables.clear();
+    mDrawables.clear();
     for (const auto& component : object.GetComponents()) component->AddLook(look);
     if (look.alpha <= 0 || look.scissor.width == 0 || look.scissor.height == 0) return;
     if (look.canvas && &object != &top)
         return items.Add(look.canvas->sortingOrder, look.depth, {nullptr, &object, above});
 
     if (look.mask) mMasks.push_back(look.mask->GetPlace(look.toFrame));
-    for (const Drawable* drawable : drawables) items.Add(drawable->sortingOrder, look.depth, {drawable, nullptr, look});
+    for (const Drawable* drawable : mDrawables)
+        items.Add(drawable->sortingOrder, look.depth, {drawable, nullptr, look});
     if (object.clipsChildren) look.Clip(object.GetRect());
     for (const auto& child : object.GetChildren()) Visit(*child, look, top, items);
 }
@@ -108,14 +117,19 @@ const Mask::Place* FrameWalk::FindMask(const Drawable& drawable) const {
     return nullptr;
 }
 
-void DrawFrame(const Object& root, int width, int height) {
-    FrameWalk walk;
+void FrameWalk::Draw(const Object& root, int width, int height) {
     const float pixels = float(width) / root.GetSize().x; // in a unit
-    Look look{.drawables = walk.drawables};
+    Look look{.drawables = mDrawables};
     look.toFrame = {{pixels, 0}, {0, pixels}, {}};
     look.scissor = {0, 0, width, height};
+    mMasks.clear();
     Renderer& renderer = Renderer::GetInstance();
     renderer.BeginFrame(width, height);
-    walk.DrawCanvas(root, look);
+    DrawCanvas(root, look);
     renderer.EndFrame();
+}
+
+void DrawFrame(const Object& root, int width, int height) {
+    static FrameWalk walk;
+    walk.Draw(root, width, height);
 }
