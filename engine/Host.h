@@ -37,10 +37,12 @@ public:
 
     // In pixels. The canvas has at least 720 x 1280 units, and more on the longer side of the screen.
     void SetScreenSize(int width, int height);
-    Pixels TakePicture(); // of what is shown now
+    void Draw();          // what is shown now, without presenting it
+    Pixels TakePicture(); // of the same
 
     // Plays what a script says instead of waiting for a player. Only developer builds can.
     static inline int (*drive)(World& world, const std::string& file) = nullptr;
+    static inline void (*watch)(World& world) = nullptr; // takes over files that change while somebody plays
 
 private:
     Host();
@@ -52,7 +54,6 @@ private:
     void Handle(const SDL_Event& event);
     void SetPaused(bool paused);
     void FitCanvas();
-    void Draw();
 
     std::filesystem::path mDataFolder = std::filesystem::temp_directory_path();
     std::unique_ptr<Window> mWindow;

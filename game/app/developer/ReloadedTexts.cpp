@@ -1,0 +1,10 @@
+// Texts that change while the game runs.
+#include "engine/Assets.h"
+#include "engine/developer/Reloaded.h"
+#include "game/app/LanguageManager.h"
+
+static const Reloaded texts([] { return Assets::Find("texts/LanguageInfo_2010.txt"); }, [] {
+    LanguageManager& manager = LanguageManager::GetInstance();
+    manager.LoadTable();
+    manager.onLanguageChanged();
+});
