@@ -2,6 +2,7 @@
 #include "engine/Animator.h"
 
 #include "engine/Drawable.h"
+#include "engine/Group.h"
 #include "engine/Log.h"
 #include "engine/Object.h"
 #include "engine/Template.h"
@@ -13,7 +14,7 @@ static const ComponentType<Animator> type("Animator");
 
 using Property = Clip::Property;
 
-// Alpha counts for everything that the object itself shows.
+// Alpha counts for what the object itself shows, and with a Group for all that lies below.
 static float Get(const Object& object, Property property) {
     switch (property) {
         case Property::X: return object.position.x;
@@ -23,6 +24,7 @@ static float Get(const Object& object, Property property) {
         case Property::ScaleX: return object.scale.x;
         case Property::ScaleY: return object.scale.y;
         case Property::Alpha: {
+            if (const Group* const group = object.Get<Group>()) return group->alpha;
             const Drawable* const look = object.Get<Drawable>();
             return look ? look->color.a : 1;
         }
@@ -40,7 +42,8 @@ static void Set(Object& object, Property property, float value) {
         case Property::ScaleX: object.scale.x = value; break;
         case Property::ScaleY: object.scale.y = value; break;
         case Property::Alpha:
-            if (Drawable* const look = object.Get<Drawable>()) look->color.a = value;
+            if (Group* const group = object.Get<Group>()) group->alpha = value;
+            else if (Drawable* const look = object.Get<Drawable>()) look->color.a = value;
             break;
         case Property::Active: object.SetActive(value > 0.5f); break;
     }

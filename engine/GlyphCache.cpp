@@ -14,8 +14,8 @@ GlyphCache& GlyphCache::GetInstance() {
 }
 
 const GlyphCache::Glyph& GlyphCache::Get(const FontFile& file, std::uint32_t id) {
-    if (mRenderer != &Renderer::GetInstance()) {
-        mRenderer = &Renderer::GetInstance();
+    if (mRenderer != Renderer::GetInstance().number) {
+        mRenderer = Renderer::GetInstance().number;
         mGlyphs.clear();
         mPage = 0;
     }

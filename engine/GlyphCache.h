@@ -26,7 +26,7 @@ private:
     void FindPlace(int width, int height);
 
     std::unordered_map<const FontFile*, std::unordered_map<std::uint32_t, Glyph>> mGlyphs;
-    const Renderer* mRenderer = nullptr; // whose textures they are
+    int mRenderer = 0;   // the number of the one whose textures they are
     TextureId mPage = 0;                 // the one that is being filled, row by row
     int mX = 0, mY = 0, mRowHeight = 0;
 };

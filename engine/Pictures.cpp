@@ -10,15 +10,15 @@
 
 TextureId Texture::Get() {
     Renderer& renderer = Renderer::GetInstance();
-    if (mRenderer == &renderer) return mId;
-    mRenderer = &renderer;
+    if (mRenderer == renderer.number) return mId;
+    mRenderer = renderer.number;
     const std::optional<Pixels> pixels = mLoad();
     return mId = pixels ? renderer.MakeTexture(*pixels) : 0;
 }
 
 void Texture::Release() {
-    if (mId && mRenderer == &Renderer::GetInstance()) Renderer::GetInstance().ReleaseTexture(mId);
-    mRenderer = nullptr;
+    if (mId && mRenderer == Renderer::GetInstance().number) Renderer::GetInstance().ReleaseTexture(mId);
+    mRenderer = 0;
     mId = 0;
 }
 

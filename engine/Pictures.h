@@ -29,7 +29,7 @@ public:
 private:
     Load mLoad;
     TextureId mId = 0;
-    const Renderer* mRenderer = nullptr; // who keeps it
+    int mRenderer = 0; // the number of the one that keeps it
 };
 
 struct Picture {

@@ -77,6 +77,12 @@ public:
 
     virtual Pixels ReadFrame() = 0; // the last one
 
+    // Of the last frame.
+    std::size_t GetDrawCallCount() const { return mBatches.size(); }
+    std::size_t GetQuadCount() const { return mQuads.size(); }
+
+    const int number = ++sCount; // no other has the same: textures live only as long as their renderer
+
 protected:
     struct Batch {
         DrawState state;
@@ -91,4 +97,5 @@ protected:
 
 private:
     static std::unique_ptr<Renderer>& Current();
+    static inline int sCount = 0;
 };

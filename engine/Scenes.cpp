@@ -2,7 +2,9 @@
 #include "engine/Scenes.h"
 
 #include "engine/Object.h"
+#include "engine/Pictures.h"
 #include "engine/Template.h"
+#include "engine/World.h"
 
 #include <algorithm>
 #include <utility>
@@ -61,5 +63,7 @@ bool Scenes::Advance(Pending& pending) {
     if (pending.top && load.mode == Mode::Below) pending.top->SetIndex(0);
     if (pending.top) pending.top->SetActive(true);
     if (mKept) mKept->SetIndex(int(mRoot.GetChildren().size()) - 1);
+    // By the next tick the scenes that have left no longer hold their pictures, and the new one has shown its own.
+    mRoot.GetWorld().CallLater(0, mRoot.GetLife(), [] { Pictures::GetInstance().ReleaseUnused(); });
     return load.isDone = true;
 }

@@ -17,7 +17,8 @@ static Quad Fill(std::array<std::uint8_t, 4> color) {
 }
 
 TEST(GlRenderer, BlendsMasksAndTints) {
-    ASSERT_TRUE(OpenOffscreenWindow());
+    const OffscreenWindow screen;
+    ASSERT_TRUE(screen.IsOpen());
     Renderer& renderer = Renderer::GetInstance();
     const TextureId half = renderer.MakeTexture({1, 1, {0, 0, 0, 128}});
 

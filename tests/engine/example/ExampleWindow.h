@@ -1,0 +1,27 @@
+// A window as small as it can be that still uses most of the engine: it pops in, and a tap lets it fly away.
+#pragma once
+
+#include "engine/Animator.h"
+#include "engine/Image.h"
+#include "engine/Part.h"
+#include "engine/PointerEvent.h"
+#include "engine/Tween.h"
+
+class ExampleWindow : public Component {
+public:
+    PART(Object, mPanel);
+    PART(Image, mButton);
+
+private:
+    void OnShown() override {
+        mPanel->scale = {0, 0};
+        ScaleTo(mPanel, 1, 0.3f, Ease::OutBack);
+    }
+    bool OnPointer(const PointerEvent& event) override {
+        if (event.kind == PointerKind::Click) GetObject().Get<Animator>()->Play("close");
+        return true;
+    }
+    void OnMessage(std::string_view message) override {
+        if (message == "closed") GetObject().SetActive(false);
+    }
+};
