@@ -54,7 +54,7 @@ static void ReportStart(bool fromResultWindow) {
 
 void GamePlay::ChooseDifficulty() {
     TellGame("FeatureAndStrategyManager.EvaluateStrategies");
-    mGameStatus.mDifficultyStrategy = AskGame<StrategyId>("FeatureAndStrategyManager.GetDifficultyId");
+    mGameStatus.mDifficultyStrategy = StrategyId(AskGame<int>("FeatureAndStrategyManager.GetDifficultyId"));
     TellGame("FeatureAndStrategyManager.StartDifficultyInterval");
     const bool isChanged = IsCurrentLevel() && !mLevelInfo->HasRevisedVariant() &&
                            mGameStatus.mDifficultyStrategy != StrategyId::none;
