@@ -3,6 +3,7 @@
 
 #include "engine/Image.h"
 #include "engine/Template.h"
+#include "engine/Text.h"
 #include "game/app/LanguageManager.h"
 #include "game/app/PanelHelper.h"
 #include "game/app/PointerListener.h"
@@ -21,7 +22,7 @@ protected:
     }
     Object& Get(const std::string& name) { // a window that somebody has opened
         world.Tick();
-        Object* const window = panels.GetWindow(name);
+        Object* const window = PanelHelper::GetInstance()->GetWindow(name);
         if (!window) throw std::runtime_error(name + " isn't there");
         return *window;
     }

@@ -1,0 +1,104 @@
+// Whole runs through levels in their real scene: won, lost and quit.
+#include "engine/Assets.h"
+#include "game/board/GamePlay.h"
+#include "game/board/LevelText.h"
+#include "tests/app/WindowTest.h"
+
+#include <fmt/format.h>
+#include <unistd.h>
+
+#include <fstream>
+
+class LevelRunTest : public WindowTest {
+protected:
+    LevelRunTest() {
+        GamePlay::hasLooks = false;
+        GamePlay::mGameStatus = {};
+        MakeLevels(3);
+        Assets::GetRoots().insert(Assets::GetRoots().begin(), folder);
+        GamePlay::mLevelInfo = ProgressManager::GetInstance().GetLevel(0);
+        LevelManager::SetToScene(SceneType::level_GamePlay);
+        world.GetScenes().Load("GameScene");
+        Run(7); // its goals were shown
+    }
+    ~LevelRunTest() override {
+        GamePlay::hasLooks = true;
+        GamePlay::mLevelInfo = nullptr;
+        Assets::GetRoots().erase(Assets::GetRoots().begin());
+        std::filesystem::remove_all(folder);
+    }
+
+    void MakeLevels(int count) const {
+        std::filesystem::create_directories(folder / "LevelData");
+        std::string fault;
+        const auto level = ReadLevelText("moves 20\nscores 100 200 300\ngoal cube red 30\ndrop cube red 1\n"
+                                         "drop cube blue 1\nboard\nr b r b\nr b r b\nr b r b\nr b r b\n",
+                                         fault);
+        ASSERT_TRUE(level) << fault;
+        for (int number = 1; number <= count; ++number)
+            std::ofstream(folder / "LevelData" / fmt::format("qv_level_{:04}", number)) << WriteLevelFile(*level);
+    }
+
+    void UseUpMoves() {
+        status.mMoveLimit = status.mMovesUsed;
+        Run(2);
+    }
+    void ReachGoals() {
+        for (LevelTarget& target : GamePlay::GetInstance()->mTargetList) target.mCount = target.mArrived = target.mRequired;
+    }
+
+    const std::filesystem::path folder = testing::TempDir() + "levels-" + std::to_string(getpid());
+    GameStatus& status = GamePlay::mGameStatus;
+};
+
+TEST_F(LevelRunTest, TheFirstLevelsFollowEachOther) {
+    status.mMoveLimit = 3;
+    ReachGoals();
+    Run(12);
+    Tap(Get("VictoryWindow"), "Next");
+    Run(10);
+    EXPECT_EQ(GamePlay::mLevelInfo->mIndex, 1);
+    EXPECT_EQ(status.mMoveLimit, 20);
+    EXPECT_FALSE(status.mResultShown);
+    EXPECT_GE(ProgressManager::GetInstance().GetLevel(0)->mStars, 1);
+    EXPECT_EQ(player.Live, 5);
+
+    LoadManagers(); // killed and started again: nothing of the first is lost, but leaving the second costs a life
+    EXPECT_EQ(ProgressManager::GetInstance().mCurrentLevel, 1);
+    EXPECT_EQ(player.Live, 4);
+}
+
+TEST_F(LevelRunTest, MoreMovesAreBoughtAndWhoDeclinesLosesOneLife) {
+    player.Gold = 120;
+    UseUpMoves();
+    Tap(Get("MovesUseOutWindow"), "Play on");
+    Run(2);
+    EXPECT_EQ(player.Gold, 20);
+    EXPECT_EQ(status.mMoveLimit - status.mMovesUsed, 5);
+    EXPECT_FALSE(PanelHelper::IsShown("MovesUseOutWindow"));
+
+    UseUpMoves();
+    TapClose(Get("MovesUseOutWindow"));
+    Run(3);
+    EXPECT_TRUE(PanelHelper::IsShown("FailWindow"));
+    EXPECT_EQ(player.Live, 4);
+    EXPECT_EQ(GamePlay::mLevelInfo->mFailCount, 1);
+    Tap(Get("FailWindow"), "Try again");
+    Run(7);
+    EXPECT_EQ(status.mMoveLimit, 20);
+    EXPECT_FALSE(status.mResultShown);
+    EXPECT_EQ(player.Live, 4);
+}
+
+TEST_F(LevelRunTest, QuittingCostsOneLifeWhateverTheBoardStillDoes) {
+    GamePlay::GetInstance()->TapCell({46, 45}); // a column goes, and new cubes fall
+    world.Tick();
+    Tap(Open("QuitConfirmWindow"), "Quit");
+    UseUpMoves();
+    ReachGoals();
+    Run(5);
+    EXPECT_EQ(player.Live, 4);
+    EXPECT_FALSE(PanelHelper::IsShown("MovesUseOutWindow"));
+    EXPECT_FALSE(PanelHelper::IsShown("VictoryWindow"));
+    EXPECT_EQ(ProgressManager::GetInstance().mCurrentLevel, 0);
+}
