@@ -33,7 +33,7 @@ void FailWindow::OnAdRewarded() {
 void FailWindow::Play() {
     int& fails = GamePlay::mGameStatus.mFailStreak;
     bool isOffered = false;
-    if (mButtonAds->IsActive() && IsVideoReady() && fails >= 3)
+    if (fails >= 3 && CanOfferVideo())
         PanelHelper::Open("FreeBoosterWindow", [&](Object&) {
             const Callback<> withPrize{this, [this] { Start(true); }}, without{this, [this] { Start(false); }};
             Tell("FreeBoosterWindow.SetCallbacks", withPrize, without);

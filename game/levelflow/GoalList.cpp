@@ -16,5 +16,6 @@ void GoalList::Refresh() {
         const LevelTarget& target = game->mTargetList[i];
         mIcon[i]->picture = GetTargetSpriteName(target.mItemType, target.mColor);
         mTextNum[i]->text = std::to_string(target.mRequired);
+        mTick[i]->SetActive(mIsReached);
     }
 }

@@ -21,10 +21,14 @@ void RetryWindow::OnShown() {
     Refresh();
 }
 
+bool RetryWindow::CanOfferVideo() {
+    return ProgressManager::GetInstance().mCurrentLevel >= videoLevel && IsVideoReady();
+}
+
 void RetryWindow::Refresh() {
     LevelStartWindow::Refresh();
     if (GamePlay::mLevelInfo) mLevelTitle->Show(*GamePlay::mLevelInfo);
-    const bool hasVideo = ProgressManager::GetInstance().mCurrentLevel >= videoLevel && IsVideoReady();
+    const bool hasVideo = CanOfferVideo();
     mButtonAds->SetActive(hasVideo);
     if (hasVideo) SendEvent("video_offered");
 }

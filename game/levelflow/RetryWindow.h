@@ -12,6 +12,7 @@ protected:
     void Refresh() override;
     void StartLevel() override;
 
+    static bool CanOfferVideo();
     void CloseNextTick();
 
 private:
