@@ -52,7 +52,8 @@ Routine MapHome::KeepCounting() {
         const auto seconds = isUnlimited ? players.GetInfiniteLifeEndTime() - DateTime::Now()
                                          : PlayerDataManager::LiveRestoreTime - (DateTime::Now() - players.GetLiveRestoreTime());
         mTextLive->text = isUnlimited ? "~" : std::to_string(player.Live);
-        mTextTime->text = !isUnlimited && isFull ? "" : CommonHelper::FormatTime(int(seconds));
+        if (!isUnlimited && isFull) mTextTime->Show("{IsFull}");
+        else mTextTime->text = CommonHelper::FormatTime(int(seconds));
         mTextGold->text = std::to_string(player.Gold);
         co_await Seconds(1);
     }

@@ -10,7 +10,7 @@ struct LevelInfo;
 class MapHome : public Component {
     PART(Label, mTextLevel);
     PART(Text, mTextLive);
-    PART(Text, mTextTime); // until the next life
+    PART(Label, mTextTime); // until the next life
     PART(Text, mTextGold);
     PART(Object, mButtonPlay);
     PART(Object, mButtonLive);
