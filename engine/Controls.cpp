@@ -6,6 +6,8 @@
 #include <SDL.h>
 
 #include <algorithm>
+#include <memory>
+#include <utility>
 
 void Controls::Handle(const SDL_Event& event) {
     switch (event.type) {
@@ -15,7 +17,7 @@ void Controls::Handle(const SDL_Event& event) {
         case SDL_FINGERDOWN:
         case SDL_FINGERUP:
         case SDL_FINGERMOTION: return HandleFinger(event);
-        case SDL_KEYDOWN: return HandleKey(event.key.keysym.sym);
+        case SDL_KEYDOWN: return HandleKey(event);
         case SDL_TEXTINPUT: return mWorld.GetInput().Type({Key::Text, event.text.text});
     }
 }
@@ -56,18 +58,35 @@ void Controls::HandleFinger(const SDL_Event& event) {
     }
 }
 
-void Controls::HandleKey(int code) {
+void Controls::HandleKey(const SDL_Event& event) {
     static constexpr struct {
         int code;
         Key key;
     } keys[] = {
-        {SDLK_ESCAPE, Key::Back},       {SDLK_AC_BACK, Key::Back}, {SDLK_RETURN, Key::Enter},
-        {SDLK_KP_ENTER, Key::Enter},    {SDLK_LEFT, Key::Left},    {SDLK_RIGHT, Key::Right},
-        {SDLK_BACKSPACE, Key::Backspace}, {SDLK_DELETE, Key::Delete}, {SDLK_HOME, Key::Home},
-        {SDLK_END, Key::End},
+        {SDLK_ESCAPE, Key::Back},         {SDLK_AC_BACK, Key::Back},    {SDLK_RETURN, Key::Enter}, {SDLK_KP_ENTER, Key::Enter},
+        {SDLK_BACKSPACE, Key::Backspace}, {SDLK_DELETE, Key::Delete},   {SDLK_LEFT, Key::Left},    {SDLK_RIGHT, Key::Right},
+        {SDLK_HOME, Key::Home},           {SDLK_END, Key::End},
     };
+    const SDL_Keysym& pressed = event.key.keysym;
     for (const auto& known : keys)
-        if (known.code == code) mWorld.GetInput().Type({known.key, ""});
+        if (known.code == pressed.sym) mWorld.GetInput().Type({known.key, ""});
+    if (pressed.sym != SDLK_v || !(pressed.mod & KMOD_CTRL)) return;
+    const std::unique_ptr<char, void (*)(void*)> clipboard(SDL_GetClipboardText(), &SDL_free);
+    mWorld.GetInput().Type({Key::Text, clipboard.get()});
+}
+
+void Controls::FollowFocus() {
+    const Component* const focus = mWorld.GetInput().GetFocus();
+    if (std::exchange(mFocus, focus) == focus) return;
+    if (!focus) return SDL_StopTextInput();
+    int width = 0, height = 0;
+    SDL_GetWindowSize(SDL_GetKeyboardFocus(), &width, &height);
+    const Vec2 units = mWorld.GetRoot().GetSize(), scale{float(width) / units.x, float(height) / units.y};
+    const Object& field = focus->GetObject();
+    const Vec2 lower = field.ToCanvas(field.GetRect().min) * scale, upper = field.ToCanvas(field.GetRect().max) * scale;
+    const SDL_Rect rect{int(lower.x), height - int(upper.y), int(upper.x - lower.x), int(upper.y - lower.y)};
+    SDL_SetTextInputRect(&rect); // the keyboard leaves it free
+    SDL_StartTextInput();
 }
 
 Vec2 Controls::ToCanvas(float x, float y) const { return Vec2{x, 1 - y} * mWorld.GetRoot().GetSize(); }

@@ -99,6 +99,7 @@ void Host::Play() {
         }
         const int due = CountDueTicks();
         for (int i = 0; i < due && mIsRunning; ++i) mWorld->Tick();
+        controls.FollowFocus();
         if (due > 0) {
             Draw();
             mWindow->Present();

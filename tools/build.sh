@@ -1,6 +1,6 @@
 # Installs what is missing and builds; ./play and ./test begin with it.
 #     source tools/build.sh; Build PRESET TARGET…
-set -eu
+set -euo pipefail
 cd "$(dirname "${BASH_SOURCE[0]}")/.."
 
 Stop() {
@@ -29,5 +29,6 @@ Build() {
     InstallPackages
     [ -f "build/$preset/build.ninja" ] || cmake --preset "$preset" >/dev/null || Stop "The build could not be set up."
     echo "building"
-    cmake --build "build/$preset" -j "${JOBS:-$(nproc)}" --target "$@" -- --quiet || Stop "The game could not be built."
+    cmake --build "build/$preset" -j "${JOBS:-$(nproc)}" --target "$@" -- --quiet | sed '/^-- /d; /^ninja: no work/d' ||
+        Stop "The game could not be built."
 }

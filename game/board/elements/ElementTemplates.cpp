@@ -5,10 +5,12 @@
 
 #include <map>
 
+namespace { // where `clock` isn't the system's
+
 using enum EItemType;
 
 // Kinds whose look doesn't depend on anything but the kind.
-static const std::map<EItemType, ElementTemplate> templates = {
+const std::map<EItemType, ElementTemplate> templates = {
     {cube, {"CubeElement", "cube*"}},
     {balloon, {"BalloonElement", "balloon*"}},
     {pencil_box, {"PencilBoxElement", "pencil_box"}},
@@ -78,7 +80,7 @@ static const std::map<EItemType, ElementTemplate> templates = {
     {ice_breaker_right, {"IceBreakerElement", "ice_breaker_right"}},
 };
 
-static const ElementTemplate colorBalls[] = {
+const ElementTemplate colorBalls[] = {
     {"ColorBallElement_Yellow", "color_ball*", "BoosterElement"},
     {"ColorBallElement_Red", "color_ball*", "BoosterElement"},
     {"ColorBallElement_Blue", "color_ball*", "BoosterElement"},
@@ -86,6 +88,8 @@ static const ElementTemplate colorBalls[] = {
     {"ColorBallElement_Purple", "color_ball*", "BoosterElement"},
     {"ColorBallElement_Orange", "color_ball*", "BoosterElement"},
 };
+
+} // namespace
 
 const ElementTemplate& GetElementTemplate(const ItemData& item) {
     static const ElementTemplate bigBear{"BigBearElement", "bear_big", "BearElement"};
