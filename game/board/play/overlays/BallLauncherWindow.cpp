@@ -9,15 +9,10 @@ void BallLauncherWindow::LaunchBall(Vec2 from) {
     Object& ball = AddFlying("ball", ToFlightSpace(from));
     const Vec2 to = ToFlightSpace(*cell), control = (ball.position + to) * 0.5f + Vec2{0, 500};
     ++mFlying;
-    FlyTo(ball, control, to, GetBowLength(ball.position, control, to) / 1500).Then({this, [this, cell = *cell, &ball] {
-                                                                                        --mFlying;
-                                                                                        ReleaseTarget(cell);
-                                                                                        Game().ReplaceCubeWith(
-                                                                                            cell.mX, cell.mY,
-                                                                                            EItemType::ball);
-                                                                                        ball.Destroy();
-                                                                                    }});
+    FlyToCell(ball, control, *cell, GetBowLength(ball.position, control, to) / 1500);
     if (!GamePlay::hasLooks) return;
     ball.scale = {0, 0};
     ScaleTo(&ball, 1, 0.05f, Ease::Linear);
 }
+
+void BallLauncherWindow::Land(CellPos cell) { Game().ReplaceCubeWith(cell.mX, cell.mY, EItemType::ball); }

@@ -6,4 +6,7 @@
 class BallLauncherWindow : public OverlayOf<BallLauncherWindow> {
 public:
     void LaunchBall(Vec2 from);
+
+private:
+    void Land(CellPos cell) override;
 };

@@ -11,15 +11,11 @@ void BalloonLauncherWindow::LaunchBalloon(Vec2 from, EDir side, int spread) {
     Object& balloon = AddFlying("balloon", ToFlightSpace(from));
     const Vec2 to = ToFlightSpace(*cell), control = balloon.position + aside * (500 / aside.Length());
     ++mFlying;
-    FlyTo(balloon, control, to, GetBowLength(balloon.position, control, to) / 750)
-        .Then({this, [this, cell = *cell, &balloon] {
-                   --mFlying;
-                   ReleaseTarget(cell);
-                   Game().ReplaceCubeWith(cell.mX, cell.mY, EItemType::balloon);
-                   balloon.Destroy();
-               }});
+    FlyToCell(balloon, control, *cell, GetBowLength(balloon.position, control, to) / 750);
     if (!GamePlay::hasLooks) return;
     balloon.Add<Heading>();
     balloon.scale = {0, 0};
     ScaleTo(&balloon, 1, 0.05f, Ease::Linear);
 }
+
+void BalloonLauncherWindow::Land(CellPos cell) { Game().ReplaceCubeWith(cell.mX, cell.mY, EItemType::balloon); }

@@ -7,4 +7,7 @@
 class BalloonLauncherWindow : public OverlayOf<BalloonLauncherWindow> {
 public:
     void LaunchBalloon(Vec2 from, EDir side, int spread);
+
+private:
+    void Land(CellPos cell) override;
 };

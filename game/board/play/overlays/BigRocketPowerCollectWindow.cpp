@@ -3,9 +3,9 @@
 
 #include "engine/World.h"
 #include "game/board/GamePlay.h"
+#include "game/board/ItemKinds.h"
 
 #include <algorithm>
-#include <iterator>
 
 void BigRocketPowerCollectWindow::Enqueue(const RocketPowerCollectInfo& info) {
     // The late step of this very tick already counts for the wait.
@@ -35,18 +35,19 @@ void BigRocketPowerCollectWindow::OnLateUpdate() {
 }
 
 void BigRocketPowerCollectWindow::Launch(const RocketPowerCollectInfo& info, int place) {
-    static constexpr const char* pictures[] = {"yellow", "red", "blue", "green", "purple", "orange"};
-    const int color = std::clamp(int(info.mColor), 1, 6) - 1;
-    Object& charge = AddFlying(std::string("cube_") + pictures[color], ToFlightSpace(info.mStartWorld));
+    Object& charge = AddFlying("cube_" + std::string(GetName(info.mColor)), ToFlightSpace(info.mStartWorld));
     const Vec2 from = charge.position, to = ToFlightSpace(info.mEndWorld);
     const Vec2 control{(from.x + to.x) / 2, std::min(from.y, to.y) - 300};
     const float seconds = float(place) * 0.1f + GetBowLength(from, control, to) / 1500;
     ++mFlying;
-    FlyTo(charge, control, to, seconds).Then({this, [this, index = info.mRocketIndex, &charge] {
-                                                  --mFlying;
-                                                  Game().AddHitCount(index);
-                                                  PlaySound("qv_sound_button_clicked");
-                                                  charge.Destroy();
-                                              }});
+    const auto arrive = [this, &charge, index = info.mRocketIndex] { OnArrived(charge, index); };
+    FlyTo(charge, control, to, seconds).Then({this, arrive});
     if (GamePlay::hasLooks) ScaleTo(&charge, 0.5f, seconds);
+}
+
+void BigRocketPowerCollectWindow::OnArrived(Object& charge, int rocketIndex) {
+    --mFlying;
+    Game().AddHitCount(rocketIndex);
+    PlaySound("qv_sound_button_clicked");
+    charge.Destroy();
 }

@@ -18,6 +18,7 @@ private:
 
     void OnLateUpdate() override;
     void Launch(const RocketPowerCollectInfo& info, int place);
+    void OnArrived(Object& charge, int rocketIndex);
 
     std::vector<Charge> mWaiting;
 };

@@ -53,6 +53,16 @@ Tween BoardOverlay::FlyTo(Object& flying, Vec2 control, Vec2 to, float seconds, 
     });
 }
 
+void BoardOverlay::FlyToCell(Object& flying, Vec2 control, CellPos cell, float seconds) {
+    const auto land = [this, &flying, cell] {
+        --mFlying;
+        ReleaseTarget(cell);
+        Land(cell);
+        flying.Destroy();
+    };
+    FlyTo(flying, control, ToFlightSpace(cell), seconds).Then({this, land});
+}
+
 std::optional<CellPos> BoardOverlay::TakeTarget(std::vector<CellPos> cells) {
     std::erase_if(cells, [&](CellPos cell) { return std::ranges::find(mTargets, cell) != mTargets.end(); });
     if (cells.empty()) return std::nullopt;

@@ -42,6 +42,10 @@ protected:
     }
     static Tween FlyTo(Object& flying, Vec2 control, Vec2 to, float seconds, Ease ease = Ease::Linear);
 
+    // The same to a cell that was taken as a target. There it ends, and does its work.
+    void FlyToCell(Object& flying, Vec2 control, CellPos cell, float seconds);
+    virtual void Land(CellPos) {}
+
     // Draws one of these cells that nothing flies to yet, and keeps it for the caller until it is released.
     std::optional<CellPos> TakeTarget(std::vector<CellPos> cells);
     void ReleaseTarget(CellPos cell) { std::erase(mTargets, cell); }

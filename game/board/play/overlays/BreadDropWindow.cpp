@@ -35,14 +35,11 @@ void BreadDropWindow::Drop(const Bread& drop, CellPos cell) {
     ++mFlying;
     Game().ReserveCells({cell});
     Game().RefreshElementView(drop.machineIndex);
-    FlyTo(bread, {(from.x + to.x) / 2, std::max(from.y, to.y) + 400}, to, 1).Then({this, [this, cell, &bread] {
-                                                                                       --mFlying;
-                                                                                       ReleaseTarget(cell);
-                                                                                       Game().DropBreadAt(cell.mX,
-                                                                                                          cell.mY);
-                                                                                       Game().ReserveCells({cell},
-                                                                                                           true);
-                                                                                       bread.Destroy();
-                                                                                   }});
+    FlyToCell(bread, {(from.x + to.x) / 2, std::max(from.y, to.y) + 400}, cell, 1);
     if (GamePlay::hasLooks) RotateTo(&bread, -360, 0.25f, Ease::Linear).Loop();
+}
+
+void BreadDropWindow::Land(CellPos cell) {
+    Game().DropBreadAt(cell.mX, cell.mY);
+    Game().ReserveCells({cell}, true);
 }

@@ -17,6 +17,7 @@ private:
     };
 
     void OnLateUpdate() override;
+    void Land(CellPos cell) override;
     void Drop(const Bread& bread, CellPos cell);
 
     std::vector<Bread> mPending;

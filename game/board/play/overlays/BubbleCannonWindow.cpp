@@ -27,14 +27,10 @@ void BubbleCannonWindow::FlyOn(Object& bubble) {
         return bubble.Destroy();
     }
     const Vec2 from = bubble.position, to = ToFlightSpace(*cell);
-    FlyTo(bubble, {(from.x + to.x) / 2, std::max(from.y, to.y) + Jitter(0, 200).y}, to, 1)
-        .Then({this, [this, cell = *cell, &bubble] {
-                   --mFlying;
-                   ReleaseTarget(cell);
-                   Game().AddBubbleAt(cell.mX, cell.mY, false);
-                   bubble.Destroy();
-               }});
+    FlyToCell(bubble, {(from.x + to.x) / 2, std::max(from.y, to.y) + Jitter(0, 200).y}, *cell, 1);
 }
+
+void BubbleCannonWindow::Land(CellPos cell) { Game().AddBubbleAt(cell.mX, cell.mY, false); }
 
 // Cubes without a bubble, and then whatever a bubble may cover.
 std::optional<CellPos> BubbleCannonWindow::PickTarget() {

@@ -11,6 +11,7 @@ public:
     void LaunchMissiles(const std::vector<CellPos>& cells, Vec2 from); // from a box: these don't count as flying
 
 private:
+    void Land(CellPos cell) override;
     void PopOut(Vec2 from, Vec2 hop);
     void FlyOn(Object& bubble);
     std::optional<CellPos> PickTarget();
