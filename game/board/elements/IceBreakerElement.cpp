@@ -30,6 +30,7 @@ void IceBreakerElement::Refresh() {
 
 // Once the last ice is in, it goes on by one more cell: its own.
 void IceBreakerElement::OnUpdate() {
+    ItemElement::OnUpdate(); // it may have waited above the board
     if (!mData || mHeld < 0) return;
     mLength = std::max(mLength - cellsATick, mIsFree && mHeld == 0 ? -1 : float(mData->mLevel));
     ShowTrack();
