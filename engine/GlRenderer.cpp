@@ -30,12 +30,19 @@ static constexpr char fragmentShader[] = R"(
     #else
     precision mediump float;
     #endif
-    uniform sampler2D picture, mask;
+    uniform sampler2D picture0, picture1, picture2, picture3, mask;
     uniform vec4 maskPart;
     varying vec2 vPoint, vMaskPoint, vShape;
     varying vec4 vColor, vEffects;
+    vec4 getColor() {
+        float slot = vEffects.w * 255.0;
+        if (slot < 0.5) return texture2D(picture0, vPoint);
+        if (slot < 1.5) return texture2D(picture1, vPoint);
+        if (slot < 2.5) return texture2D(picture2, vPoint);
+        return texture2D(picture3, vPoint);
+    }
     void main() {
-        vec4 color = texture2D(picture, vPoint);
+        vec4 color = getColor();
         if (vShape.y > 0.0) color = vec4(clamp((color.a - vShape.x) / vShape.y + 0.5, 0.0, 1.0)); // of distances
         color *= vColor;
         color.rgb = mix(color.rgb, vec3(dot(color.rgb, vec3(0.3, 0.59, 0.11))), vEffects.x);
@@ -73,6 +80,8 @@ static constexpr struct {
     {"effects", 4, GL_UNSIGNED_BYTE, offsetof(Vertex, grey)},
     {"shape", 2, GL_UNSIGNED_SHORT, offsetof(Vertex, edge)},
 };
+// By the texture unit of each.
+static constexpr const char* samplers[] = {"picture0", "picture1", "picture2", "picture3", "mask"};
 static constexpr std::size_t mostQuads = 65536 / 4; // that 16-bit indices reach
 
 static void MakeIndices() {
@@ -96,7 +105,7 @@ GlRenderer::GlRenderer(bool hasScreen) {
     }
     glLinkProgram(program);
     glUseProgram(program);
-    glUniform1i(glGetUniformLocation(program, "mask"), 1);
+    for (GLint i = 0; i < GLint(std::size(samplers)); ++i) glUniform1i(glGetUniformLocation(program, samplers[i]), i);
     mFrameSize = glGetUniformLocation(program, "frameSize");
     mMaskPart = glGetUniformLocation(program, "maskPart");
 
@@ -152,24 +161,26 @@ void GlRenderer::Submit() {
     glBindBuffer(GL_ARRAY_BUFFER, mVertices);
     glBufferData(GL_ARRAY_BUFFER, GLsizeiptr(mQuads.size() * sizeof(Quad)), mQuads.data(), GL_STREAM_DRAW);
     for (const Batch& batch : mBatches) {
-        Use(batch.state);
+        Use(batch);
         for (std::size_t done = 0; done < batch.count; done += mostQuads)
             DrawQuads(batch.first + done, std::min(batch.count - done, mostQuads));
     }
 }
 
-void GlRenderer::Use(const DrawState& state) {
-    const PixelRect& scissor = state.scissor;
+void GlRenderer::Use(const Batch& batch) {
+    const PixelRect& scissor = batch.state.scissor;
     if (scissor == PixelRect{}) glDisable(GL_SCISSOR_TEST);
     else glEnable(GL_SCISSOR_TEST);
     glScissor(scissor.x, scissor.y, scissor.width, scissor.height);
 
-    const Rect& part = state.maskPart;
+    const Rect& part = batch.state.maskPart;
     glUniform4f(mMaskPart, part.min.x, part.min.y, part.max.x, part.max.y);
-    glActiveTexture(GL_TEXTURE1);
-    glBindTexture(GL_TEXTURE_2D, state.mask ? state.mask : mWhite);
-    glActiveTexture(GL_TEXTURE0);
-    glBindTexture(GL_TEXTURE_2D, state.texture ? state.texture : mWhite);
+    const auto bind = [&](std::size_t unit, TextureId texture) {
+        glActiveTexture(GLenum(GL_TEXTURE0 + unit));
+        glBindTexture(GL_TEXTURE_2D, texture ? texture : mWhite);
+    };
+    bind(MostTextures, batch.state.mask);
+    for (std::size_t unit = MostTextures; unit-- > 0;) bind(unit, batch.textures[unit]); // the first stays active
 }
 
 void GlRenderer::DrawQuads(std::size_t first, std::size_t count) {

@@ -16,7 +16,7 @@ public:
 private:
     void Submit() override;
     void ResizeFrame();
-    void Use(const DrawState& state);
+    void Use(const Batch& batch);
     void DrawQuads(std::size_t first, std::size_t count);
 
     TextureId mWhite = 0;

@@ -79,13 +79,18 @@ def read_picture(name, svg, source):
     return name, draw(svg, source), *size, *border
 
 
+def get_textures(table):
+    return {words[1] for words in map(str.split, table.splitlines()) if len(words) > 1}
+
+
 def pack(packer, output, atlas, pictures):
     """Makes the textures of a folder, unless they are there already; gives the table of what lies where."""
     order = "".join(" ".join(map(str, picture)) + "\n" for picture in pictures)
     mark = hashlib.sha256(order.encode() + pathlib.Path(packer).read_bytes()).hexdigest() + "\n"
     table = output / f"{atlas}.table"
-    if table.exists() and table.read_text().startswith(mark):
-        return table.read_text()[len(mark):]
+    known = table.read_text() if table.exists() else ""
+    if known.startswith(mark) and all((output / f"{texture}.pixels").exists() for texture in get_textures(known)):
+        return known[len(mark):]
     packed = subprocess.run([packer, output, atlas], input=order, stdout=subprocess.PIPE, text=True, check=True).stdout
     table.write_text(mark + packed)
     return packed
@@ -108,7 +113,11 @@ def main(packer, sources, output):
             jobs[atlas] = [pool.submit(read_picture, *picture) for picture in pictures]
         tables = [pool.submit(pack, packer, output, atlas, [picture.result() for picture in pictures])
                   for atlas, pictures in jobs.items()]
-        (output / "pictures.txt").write_text("".join(table.result() for table in tables))
+        places = "".join(table.result() for table in tables)
+    for texture in output.glob("*.pixels"):
+        if texture.stem not in get_textures(places):
+            texture.unlink()
+    (output / "pictures.txt").write_text(places)
 
     for old in CACHE.iterdir():
         if old.stat().st_mtime < time.time() - CACHE_DAYS * 86400:

@@ -5,17 +5,24 @@
 
 #include <fmt/format.h>
 
-#include <chrono>
+#include <ctime>
+
+// That this thread has worked; without a graphics chip others draw.
+static double GetMilliseconds() {
+    timespec time{};
+    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
+    return double(time.tv_sec) * 1e3 + double(time.tv_nsec) * 1e-6;
+}
 
 static const DriverCommand frame("frame", "", [](World&, const DriverCommand::Words&) {
     constexpr int times = 20;
     Host& host = Host::GetInstance();
     host.Draw(); // the first may have to load textures
-    const auto begin = std::chrono::steady_clock::now();
+    const double begin = GetMilliseconds();
     for (int i = 0; i < times; ++i) host.Draw();
-    const std::chrono::duration<double, std::milli> spent = std::chrono::steady_clock::now() - begin;
+    const double spent = GetMilliseconds() - begin;
     const Renderer& renderer = Renderer::GetInstance();
     fmt::print("{} draw calls, {} quads, {:.2f} ms\n", renderer.GetDrawCallCount(), renderer.GetQuadCount(),
-               spent.count() / times);
+               spent / times);
     return "";
 });

@@ -26,7 +26,7 @@
 
 static constexpr int Edge = 2;               // repeated on all sides, so that neighbours don't shine in
 static constexpr int Widest = 4096;          // that every phone takes
-static constexpr int LargePicture = 700'000; // pixels
+static constexpr int LargePicture = 300'000; // pixels
 
 struct Picture {
     std::string name;
