@@ -1,11 +1,14 @@
 // Starts the game.
 #include "engine/Host.h"
 #include "engine/World.h"
+#include "game/autoplay/PlayLevels.h"
 #include "game/platform/local/LocalPlatform.h"
 
 #include <optional>
+#include <string_view>
 
 int main(int argc, char** argv) {
+    if (argc > 1 && std::string_view(argv[1]) == "--levels") return PlayLevels(argc, argv);
     Host& host = Host::GetInstance();
     std::optional<LocalPlatform> platform;
     return host.Run("Tile Blast", argc, argv, [&](World& world) {

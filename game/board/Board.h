@@ -57,6 +57,12 @@ struct Board {
                 if (CellData* const cell = GetCell(x, y)) visit(*cell);
     }
 
+    bool HasRoomFor(const ItemData& item) const { // no other piece lies there
+        bool hasRoom = true;
+        ForEachCoveredCell(item, [&](const CellData& cell) { hasRoom &= cell.mItemIndex < 0; });
+        return hasRoom;
+    }
+
     CellData& Keep(CellData cell) { return mCells.emplace_back(std::move(cell)); }
     ItemData& Keep(ItemData item) { return mKeptItems.emplace_back(std::move(item)); }
     void ClearRecords();

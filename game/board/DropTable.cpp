@@ -9,7 +9,7 @@ namespace {
 bool HasRealColor(EColorType color) { return color >= EColorType::yellow && color <= EColorType::orange; }
 
 const DropInfo& GetDefaultDrop() {
-    static const DropInfo yellowCube{EItemType::cube, EColorType::yellow, 0, 0, "", ""};
+    static const DropInfo yellowCube{EItemType::cube, EColorType::yellow};
     return yellowCube;
 }
 

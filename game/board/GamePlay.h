@@ -141,6 +141,7 @@ public:
 
     // --- Taps and tools: play/GamePlayInput.cpp ----------------------------------------------------------------------
     void TapCell(CellPos cell); // taken in the next frame, at most one a frame
+    bool CanTap() const;        // otherwise taps are lost
     void HandleInput();
 
     // --- A group goes: play/GamePlayBlast.cpp ------------------------------------------------------------------------
@@ -222,7 +223,7 @@ private:
     void RunFallPasses();
     void PlayFallWaves();
     std::vector<ItemData> SpawnAtPathHeads();
-    bool CanEnter(const ItemData& item) const;
+    bool CanEnter(const ItemData& item, const std::vector<ItemData>& spawned) const;
     ItemData DrawItem();
     void DrawOpenValues(ItemData& item);
     std::vector<ItemData> InjectTargetItems(int cubes);
@@ -262,7 +263,6 @@ private:
     void OpenVictoryWindow();
 
     // play/GamePlayInput.cpp
-    bool CanTap() const;
     void Tap(CellData& cell);
     void TapPiece(ItemData& item);
     void FinishTool(PropMode tool, Vec2 point, CellPos cell);

@@ -88,40 +88,31 @@ void GamePlay::PlayFallWaves() {
     if (hasNetMoved) PlaySound("sound_chain_net");
 }
 
-// Large pieces need room for all of their cells; until they have it, nothing else enters on their path.
-bool GamePlay::CanEnter(const ItemData& item) const {
+// Large pieces need room for all of their cells, also beside what enters with them.
+bool GamePlay::CanEnter(const ItemData& item, const std::vector<ItemData>& spawned) const {
     bool canEnter = true;
-    ForEachCoveredCell(item, [&](const CellData& cell) { canEnter &= IsFree(&cell); });
+    ForEachCoveredCell(item, [&](const CellData& cell) {
+        const auto takesCell = [&](const ItemData& other) { return GetFootprint(other).Contains(cell.mX, cell.mY); };
+        canEnter &= IsFree(&cell) && std::ranges::none_of(spawned, takesCell);
+    });
     return canEnter;
 }
 
 std::vector<ItemData> GamePlay::SpawnAtPathHeads() {
     std::vector<ItemData> spawned;
-    const auto isTaken = [&](CellPos cell) { // by a large piece that has just entered on another path
-        return std::ranges::any_of(spawned, [&](const ItemData& item) {
-            return GetFootprint(item).Contains(cell.mX, cell.mY);
-        });
-    };
+    auto& pending = mGameStatus.mPendingSpawns;
     for (int path = 0; path < int(mGameStatus.mFallPaths.size()); ++path) {
         const CellPos head = mGameStatus.mFallPaths[std::size_t(path)].front();
-        if (!IsFree(GetCell(head)) || isTaken(head)) continue;
-        ItemData item;
-        // Of those that wait above this path, the lowest comes first.
-        auto& pending = mGameStatus.mPendingSpawns;
+        if (!IsFree(GetCell(head))) continue;
+        // Of those that wait above this path, the lowest comes first. Until it has room, nothing else enters here.
         const auto waiting = std::find_if(pending.rbegin(), pending.rend(),
                                           [&](const ItemData& candidate) { return candidate.mPathIndex == path; });
-        if (waiting != pending.rend()) {
-            item = *waiting;
-            item.mX = head.mX;
-            item.mY = head.mY;
-            if (!CanEnter(item)) continue;
-            pending.erase(std::next(waiting).base());
-        } else {
-            item = DrawItem();
-        }
+        ItemData item = waiting == pending.rend() ? DrawItem() : *waiting;
         item.mX = head.mX;
         item.mY = head.mY;
         item.mPathIndex = path;
+        if (!CanEnter(item, spawned)) continue;
+        if (waiting != pending.rend()) pending.erase(std::next(waiting).base());
         spawned.push_back(std::move(item));
     }
     return spawned;

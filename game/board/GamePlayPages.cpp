@@ -41,9 +41,11 @@ void GamePlay::AdvancePage() {
     ++status.mPageIndex;
     LiftPieces();
     for (const LevelFileCell& cell : page) {
-        if (cell.mItemType == 0 || !GetCell(cell.mX, cell.mY) || GetItemAt(cell.mX, cell.mY)) continue;
-        const ItemData& item = AddElement(CreateItemData(cell), GetCorner(cell.mX, cell.mY - pageRows));
-        if (ItemElement* const view = GetItemView(item.mIndex)) view->PlayScrollMove(scrollSeconds);
+        if (cell.mItemType == 0 || !GetCell(cell.mX, cell.mY)) continue;
+        ItemData item = CreateItemData(cell);
+        if (!HasRoomFor(item)) continue; // something that can't go up is in its way
+        const ItemData& added = AddElement(std::move(item), GetCorner(cell.mX, cell.mY - pageRows));
+        if (ItemElement* const view = GetItemView(added.mIndex)) view->PlayScrollMove(scrollSeconds);
     }
 }
 

@@ -3,6 +3,10 @@
 #include "game/board/GamePlay.h"
 #include "game/levelflow/MascotMood.h"
 
+static void ShowWindow(const char* name) {
+    if (!outside::isSilent) PanelHelper::Open(name);
+}
+
 void GamePlay::FailLevel() {
     if (std::exchange(mGameStatus.mResultShown, true)) return;
     ShowFailWindow();
@@ -15,14 +19,14 @@ void GamePlay::FailLevel() {
 void GamePlay::LoseLevel() {
     GameStatus& status = mGameStatus;
     status.mResultShown = true;
-    if (IsLevelKind(LevelKind::gold_level)) return PanelHelper::Open("GoldLevelVictoryWindow");
+    if (IsLevelKind(LevelKind::gold_level)) return ShowWindow("GoldLevelVictoryWindow");
     if (status.mMovesOutOfferDone) {
         if (HasGiftOffer()) OpenWindow("GiftBoxInGameToCoinWindow", &GamePlay::ShowFailWindow);
         else ShowFailWindow();
         TellGame("PlayerDataManager.UseLife");
     } else {
         ++status.mMovesOutOfferCount;
-        PanelHelper::Open("MovesUseOutWindow");
+        ShowWindow("MovesUseOutWindow");
     }
     CloseLevelMenus();
     TellGame("GameWindow.RaiseMascotMood", MascotMood::sad);
@@ -49,10 +53,10 @@ void GamePlay::OnEndRocketsFinished() {
     if (HasGiftOffer()) OpenWindow("GiftBoxInGameToCoinWindow", &GamePlay::OpenVictoryWindow);
     else OpenVictoryWindow();
 }
-void GamePlay::OpenVictoryWindow() { PanelHelper::Open("VictoryWindow"); }
+void GamePlay::OpenVictoryWindow() { ShowWindow("VictoryWindow"); }
 
 void GamePlay::ShowFailWindow() {
-    PanelHelper::Open("FailWindow");
+    ShowWindow("FailWindow");
     RecordLevelFailed();
 }
 

@@ -90,7 +90,7 @@ void GamePlay::StartLevel(bool fromResultWindow) {
 // The next step comes when the window has done its work, or at once when there is none.
 void GamePlay::OpenWindow(const std::string& name, void (GamePlay::*then)()) {
     bool isOpen = false;
-    PanelHelper::Open(name, [&](Object& window) {
+    if (!outside::isSilent) PanelHelper::Open(name, [&](Object& window) {
         BaseWindow* const base = window.Get<BaseWindow>();
         if (base) base->SetOnClosed({this, then});
         isOpen = base;

@@ -66,10 +66,14 @@ std::string FindTargetFault(const std::vector<LevelTarget>& targets) {
     return "";
 }
 
+bool HasFixedPlace(EItemType kind) { // it lies along several cells
+    return kind == EItemType::big_rocket || (kind >= EItemType::ice_breaker_up && kind <= EItemType::ice_breaker_right);
+}
+
 std::string FindDropFault(const LevelFile& level) {
     std::int64_t total = 0;
     for (const DropInfo& drop : level.mDrops) {
-        if (!IsPiece(drop.mItemType) || CreateDefaultItem(drop.mItemType).mSize != 1)
+        if (!IsPiece(drop.mItemType) || HasFixedPlace(drop.mItemType) || CreateDefaultItem(drop.mItemType).mSize != 1)
             return "something in its drop table can't fall in";
         total += drop.mWeight;
     }

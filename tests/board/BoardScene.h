@@ -2,6 +2,7 @@
 #pragma once
 
 #include "engine/World.h"
+#include "game/autoplay/BoardText.h"
 #include "game/board/GamePlay.h"
 #include "game/board/LevelText.h"
 
@@ -26,9 +27,10 @@ public:
         while (ticks-- > 0) world.Tick();
     }
     void Settle() { // until all is at rest, and the moves' own steps are done
-        for (int ticks = 0; ticks < 3600; ++ticks) {
+        for (int ticks = 0, rest = 0; ticks < 3600; ++ticks) {
             Tick();
-            if (IsAtRest()) return;
+            rest = IsAtRest() ? rest + 1 : 0;
+            if (rest == 2) return; // the end check has seen it at rest, too
         }
         ADD_FAILURE() << "the board doesn't come to rest";
     }
@@ -41,15 +43,7 @@ public:
         Settle();
     }
 
-    // The board as its drawing: cubes by the first letter of their colour, other pieces by P, nothing by a dot.
-    std::string Show() const {
-        std::string rows;
-        for (int y = game.mBorder.mMaxY; y >= game.mBorder.mMinY; --y) {
-            for (int x = game.mBorder.mMinX; x <= game.mBorder.mMaxX; ++x) rows += GetSign(x, y);
-            rows += '\n';
-        }
-        return rows;
-    }
+    std::string Show() const { return DrawBoard(game); }
 
     GameStatus& status = GamePlay::mGameStatus;
 
@@ -58,13 +52,6 @@ private:
         return game.IsBoardIdle() && status.mBusyCount == 0 && status.mMovingCount == 0 && !status.mBoardLocked &&
                status.mMovesAtLastUpdate == status.mMovesUsed;
     }
-    char GetSign(int x, int y) const {
-        if (!game.GetCell(x, y)) return '-';
-        const ItemData* const item = game.GetItemAt(x, y);
-        if (!item) return '.';
-        return item->mItemType == EItemType::cube ? ".yrbgpo*"[int(item->mColor)] : 'P';
-    }
-
     static Object& MakeScene(World& world) {
         GamePlay::hasLooks = false;
         outside::isSilent = true;

@@ -1,6 +1,13 @@
 // A level from its start to its end, as the board plays it.
 #include "tests/board/BoardScene.h"
 
+#include "game/autoplay/AutoPlayer.h"
+#include "tools/levels/RandomLevel.h"
+
+#include <fmt/format.h>
+
+#include <algorithm>
+
 TEST(Board, FallsAndFillsUpAfterABlast) {
     BoardScene board(R"(
         goal cube red 9
@@ -15,4 +22,177 @@ TEST(Board, FallsAndFillsUpAfterABlast) {
     EXPECT_EQ(board.Show(), "ggb\nbyy\nybr\n");
     EXPECT_EQ(board.game.mTargetList[0].mCount, 2);
     EXPECT_EQ(board.status.mMovesUsed, 1);
+}
+
+// Nothing falls past chains, into a reserved cell, or out of a cage.
+TEST(Board, WhatHoldsAPieceStopsTheColumn) {
+    BoardScene board(R"(
+        goal cube red 9
+        drop cube green 1
+        C = cube red chains
+        K = cube red cage
+        board
+        y y y
+        C K .
+        . . .)");
+    board.game.ReserveCells({{2, 1}});
+    board.Tick(100);
+    EXPECT_EQ(board.Show(), "yyy\nRR.\n...\n");
+    board.game.ReserveCells({{2, 1}}, true);
+    board.Settle();
+    EXPECT_EQ(board.Show(), "yyg\nRRg\n..y\n");
+}
+
+// It enters over two columns, and waits until both have room.
+TEST(Board, ALargePieceWaitsForAllOfItsCells) {
+    BoardScene board(R"(
+        goal bear 1
+        drop cube green 1
+        B = bear size 2
+        above
+        B
+        board
+        . r
+        . b
+        . y)");
+    board.Settle();
+    EXPECT_EQ(board.Show(), ".r\n.b\n.y\n");
+    for (const int y : {2, 1, 0}) board.game.RemoveElementAt(1, y);
+    board.Tick(600);
+    EXPECT_TRUE(board.status.mLevelWon); // and leaves at the end of its way
+}
+
+TEST(Board, ThePlayersToolsHelpADeadBoard) {
+    BoardScene board(R"(
+        goal cube red 9
+        drop cube green 1
+        C = cube red chains
+        M = metalBox
+        board
+        C M y
+        C M b)");
+    board.Tick(300);
+    EXPECT_EQ(board.status.mLastShuffleMove, 0); // no group to be had: two chained cubes are none
+    board.status.mPropMode = PropMode::rocket_cross;
+    board.Tap(1, 0);
+    EXPECT_EQ(board.status.mLastShuffleMove, -1);
+    EXPECT_EQ(board.status.mPropMode, PropMode::none);
+    EXPECT_EQ(board.status.mMovesUsed, 0);
+}
+
+TEST(Board, ShufflesFreeCubesUntilThereIsAGroup) {
+    BoardScene board(R"(
+        goal cube red 9
+        drop cube green 1
+        K = cube red cage
+        board
+        r b r b
+        b K b r
+        r b r b)");
+    board.Settle();
+    board.Tick(120);
+    EXPECT_TRUE(HasTapGroup(board.game));
+    const std::string shown = board.Show();
+    EXPECT_EQ(shown[6], 'R');
+    EXPECT_EQ(std::ranges::count(shown, 'b'), 6);
+}
+
+TEST(Board, BringsTheNextPageWhenOneIsCleared) {
+    BoardScene board(R"(
+        at 0 20
+        goal box 2
+        drop cube green 1
+        B = box
+        board
+        r b
+        y p
+        b r
+        y B
+        p y
+        r r
+        below
+        y b
+        b B
+        p y
+        b y)");
+    EXPECT_TRUE(board.status.mBoardLocked); // until the first page has scrolled in
+    board.game.PlayBoardEntry();
+    board.Settle();
+    board.game.RemoveElementAt(1, 22);
+    board.Settle();
+    EXPECT_EQ(board.Show(), "py\nrr\nyb\nbP\npy\nby\n");
+    EXPECT_EQ(board.status.mPendingSpawns.size(), 8u); // and come back before anything new
+}
+
+TEST(Board, EndsAsItShould) {
+    const struct {
+        const char* drawing;
+        bool isWon, isFailed;
+    } cases[] = {
+        {"goal cube red 2\nboard\nr r b\ny b y", true, false},
+        {"moves 1\ngoal cube red 9\nboard\nr r b\ny b y", false, false},
+        {"goal cube red 2\nT = timeBomb timer 1\nboard\nr r b\ny b T", false, true}, // also when all is done
+    };
+    for (const auto& [drawing, isWon, isFailed] : cases) {
+        BoardScene board("drop cube green 1\n" + std::string(drawing));
+        board.Settle();
+        EXPECT_FALSE(board.status.mResultShown);
+        board.Play(0, 1);
+        board.Tick(300);
+        EXPECT_TRUE(board.status.mResultShown);
+        EXPECT_EQ(board.status.mLevelWon, isWon);
+        EXPECT_EQ(board.status.mFailPending, isFailed);
+        EXPECT_FALSE(board.game.CanTap() && isWon);
+    }
+}
+
+TEST(Board, PiecesChangeWithEveryMove) {
+    BoardScene board(R"(
+        goal cube red 90
+        drop cube green 1
+        C = compass left
+        N = penguin open
+        K = clock level 1
+        board
+        r r b
+        y b y
+        C N K)");
+    board.Settle();
+    board.Play(0, 2);
+    EXPECT_EQ(board.game.GetItemAt(0, 0)->mDir, EDir::up);
+    EXPECT_EQ(board.game.GetItemAt(1, 0)->mOpenStatus, EOpenStatus::close);
+    EXPECT_EQ(board.game.GetItemAt(2, 0)->mLevel, 2);
+}
+
+TEST(Board, AVirusSpreadsUnlessItWasHit) {
+    BoardScene board(R"(
+        goal virus 1
+        drop cube green 1
+        V = virus
+        M = metalBox
+        board
+        r r M V
+        b b M y)");
+    board.Settle();
+    board.Play(0, 1);
+    EXPECT_EQ(board.game.CountElementsOfKind(EItemType::virus, true), 2);
+    EXPECT_EQ(board.game.mTargetList[0].mRequired, 2);
+}
+
+// Any level, whatever it holds, plays to an end with nothing left up, and each time to the same one.
+TEST(Board, PlaysAnythingTheSameWayAgain) {
+    AutoPlayer player;
+    for (std::uint64_t seed = 0; seed < 40; ++seed) {
+        const LevelFile level = MakeRandomLevel(seed);
+        const PlayedGame first = player.Play(level, seed);
+        SCOPED_TRACE(fmt::format("level {} {}", seed, first.trouble));
+        EXPECT_EQ(FindMixUp(player.GetBoard()), "");
+        player.Play(MakeRandomLevel(seed + 1000), 5);
+        const PlayedGame again = player.Play(level, seed);
+        EXPECT_EQ(std::tuple(first.outcome, first.ticks, first.hash), std::tuple(again.outcome, again.ticks, again.hash));
+        if (first.outcome != Outcome::stuck) continue;
+        const GameStatus& status = GamePlay::mGameStatus;
+        EXPECT_EQ(std::tuple(status.mBusyCount, status.mInputLockCount, status.mMovingCount, status.mEndHoldCount),
+                  std::tuple(0, 0, 0, 0));
+    }
 }

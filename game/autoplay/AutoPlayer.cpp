@@ -1,0 +1,105 @@
+// Taps the largest of a few groups whenever the board is at rest, and now and then before.
+#include "game/autoplay/AutoPlayer.h"
+
+#include "game/autoplay/BoardText.h"
+
+#include <fmt/format.h>
+
+static constexpr int mostIdleTicks = 30 * 60; // no effect keeps the board for half a minute
+
+static std::string Describe(const GamePlay& game, const std::string& why) {
+    const GameStatus& status = GamePlay::mGameStatus;
+    return fmt::format("{}; busy {}, input lock {}, moving {}, end hold {}, locked {}, idle {}\n{}{}", why,
+                       status.mBusyCount, status.mInputLockCount, status.mMovingCount, status.mEndHoldCount,
+                       status.mBoardLocked, game.IsBoardIdle(), DrawBoard(game), ListPieces(game));
+}
+
+static GamePlay& MakeBoard(World& world) {
+    GamePlay::hasLooks = false;
+    outside::isSilent = true;
+    return world.GetRoot().AddChild("board").Add<GamePlay>();
+}
+
+AutoPlayer::AutoPlayer() : mGame(MakeBoard(mWorld)) {}
+AutoPlayer::~AutoPlayer() {
+    GamePlay::hasLooks = true;
+    outside::isSilent = false;
+}
+
+PlayedGame AutoPlayer::Play(LevelFile level, std::uint64_t seed) {
+    mGame.SetSeed(seed);
+    mTaste = Random(~seed);
+    mGame.LoadLevel(std::move(level));
+    mGame.PlayBoardEntry();
+    PlayedGame played;
+    int lastTap = 0;
+    while (!IsOver(played.outcome)) {
+        if (played.ticks - lastTap > mostIdleTicks) {
+            played.trouble = Describe(mGame, "nothing to tap");
+            break;
+        }
+        if (mGame.CanTap() && (IsAtRest() || mTaste.Range(0, 64) == 0)) {
+            if (const std::string mixUp = FindMixUp(mGame); !mixUp.empty()) {
+                played.trouble = Describe(mGame, mixUp);
+                break;
+            }
+            if (TapSomething()) lastTap = played.ticks;
+        }
+        mWorld.Tick();
+        ++played.ticks;
+    }
+    played.moves = GamePlay::mGameStatus.mMovesUsed;
+    played.score = GamePlay::mGameStatus.mScore;
+    played.hash = mGame.GetHash();
+    return played;
+}
+
+bool AutoPlayer::IsOver(Outcome& outcome) const {
+    const GameStatus& status = GamePlay::mGameStatus;
+    if (!status.mResultShown) return false;
+    outcome = status.mLevelWon ? Outcome::won : status.mFailPending ? Outcome::failed : Outcome::moves;
+    return true;
+}
+
+bool AutoPlayer::IsAtRest() const {
+    const GameStatus& status = GamePlay::mGameStatus;
+    return status.mBusyCount == 0 && status.mMovesAtLastUpdate == status.mMovesUsed && mGame.IsBoardIdle();
+}
+
+// One cell for each group and each booster.
+std::vector<CellPos> AutoPlayer::FindTaps() const {
+    std::vector<CellPos> taps;
+    const auto canBeTapped = [&](const ItemData& item) {
+        const CellData* const cell = mGame.GetCell(item.mX, item.mY);
+        return cell && !cell->IsCovered() && cell->mChains <= 0 && !item.mIsMoving;
+    };
+    for (const ElementGroup& group : mGame.mTapGroups) {
+        if (group.mItemIndices.size() < 2) continue;
+        for (const int index : group.mItemIndices) {
+            const ItemData* const cube = mGame.GetItemData(index);
+            if (!cube || cube->mItemType != EItemType::cube || !canBeTapped(*cube)) continue;
+            taps.push_back({cube->mX, cube->mY});
+            break;
+        }
+    }
+    mGame.ForEachItem([&](const ItemData& item) {
+        if (GamePlay::IsBooster(item.mItemType) && canBeTapped(item)) taps.push_back({item.mX, item.mY});
+    });
+    return taps;
+}
+
+bool AutoPlayer::TapSomething() {
+    const std::vector<CellPos> taps = FindTaps();
+    if (taps.empty()) return false;
+    CellPos best;
+    std::size_t largest = 0;
+    for (int look = 0; look < 3; ++look) {
+        const CellPos tap = taps[std::size_t(mTaste.Range(0, int(taps.size())))];
+        const ItemData& item = *mGame.GetItemAt(tap.mX, tap.mY);
+        const auto* const group = mGame.GetGroupOf(item.mIndex);
+        const std::size_t size = GamePlay::IsBooster(item.mItemType) ? 6 : group ? group->size() : 1;
+        if (size > largest) largest = size, best = tap;
+    }
+    mGame.TapCell(best);
+    return true;
+}

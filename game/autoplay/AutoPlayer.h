@@ -1,0 +1,40 @@
+// Plays levels by itself, without looks and with nothing else of the game around the board, as fast as the machine
+// allows. The same level and seed give the same game to the last number.
+//
+//     AutoPlayer player;
+//     const PlayedGame game = player.Play(level, 7);
+#pragma once
+
+#include "engine/Random.h"
+#include "engine/World.h"
+#include "game/board/GamePlay.h"
+
+#include <cstdint>
+
+enum class Outcome { won, moves, failed, stuck }; // moves: they are used up; stuck: nothing can be tapped any more
+
+struct PlayedGame {
+    Outcome outcome = Outcome::stuck;
+    int moves = 0, score = 0, ticks = 0;
+    std::uint64_t hash = 0; // of the board at that moment
+    std::string trouble;    // when it got stuck: the gates, and all that is on the board
+};
+
+class AutoPlayer {
+public:
+    AutoPlayer();
+    ~AutoPlayer();
+
+    PlayedGame Play(LevelFile level, std::uint64_t seed);
+    GamePlay& GetBoard() { return mGame; }
+
+private:
+    bool IsOver(Outcome& outcome) const;
+    bool IsAtRest() const;
+    std::vector<CellPos> FindTaps() const;
+    bool TapSomething();
+
+    World mWorld;
+    GamePlay& mGame;
+    Random mTaste; // its own, so that the board's numbers are those of any player
+};

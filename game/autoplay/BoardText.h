@@ -1,0 +1,15 @@
+// The board as text, for tests and for whoever wonders what went wrong.
+#pragma once
+
+#include "game/board/Board.h"
+
+#include <string>
+
+// A row a line, the top one first: y r b g p o are cubes, P is another piece, . is an empty cell, - a hole. A cube that
+// is covered or held has a capital letter.
+std::string DrawBoard(const Board& board);
+
+std::string ListPieces(const Board& board); // all that the drawing doesn't say, a line a cell
+
+// Every piece on the board holds its cells, and every cell knows who holds it. Otherwise this says what is wrong.
+std::string FindMixUp(const Board& board);

@@ -1,0 +1,75 @@
+// file, seed, outcome, moves, score, ticks and the hash of the board, with tabs between them.
+#include "game/autoplay/PlayLevels.h"
+
+#include "engine/Log.h"
+#include "game/autoplay/AutoPlayer.h"
+#include "game/board/LevelFile.h"
+
+#include <charconv>
+#include <fstream>
+#include <sstream>
+#include <string_view>
+
+namespace {
+
+struct Order {
+    std::vector<std::string> files;
+    std::uint64_t seed = 1;
+    int games = 1;
+};
+
+template <class Number>
+bool ReadNumber(std::string_view text, Number& number) {
+    const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
+    return error == std::errc() && end == text.data() + text.size();
+}
+
+std::optional<Order> ReadOrder(int argc, char** argv) {
+    Order order;
+    for (int i = 1; i < argc; ++i) {
+        const std::string_view word = argv[i];
+        if (word == "--levels") continue;
+        const bool isSeed = word == "--seed", isGames = word == "--games";
+        if (!isSeed && !isGames) order.files.emplace_back(word);
+        else if (++i == argc || !(isSeed ? ReadNumber(argv[i], order.seed) : ReadNumber(argv[i], order.games)))
+            return std::nullopt;
+    }
+    if (order.files.empty() || order.games < 1) return std::nullopt;
+    return order;
+}
+
+constexpr const char* names[] = {"won", "moves", "failed", "stuck"};
+
+} // namespace
+
+int PlayLevels(int argc, char** argv) {
+    const std::optional<Order> order = ReadOrder(argc, argv);
+    if (!order) {
+        fmt::print(stderr, "usage: --levels FILE… [--seed N] [--games K]\n");
+        return 2;
+    }
+    AutoPlayer player;
+    int status = 0;
+    for (const std::string& file : order->files) {
+        std::ifstream stream(file, std::ios::binary);
+        std::string fault = "there is no such file";
+        const std::optional<LevelFile> level =
+            stream ? ReadLevelFile((std::ostringstream() << stream.rdbuf()).str(), fault) : std::nullopt;
+        if (!level) {
+            LogError("{}: {}", file, fault);
+            fmt::print("{}\t{}\trefused\t0\t0\t0\t0\n", file, order->seed);
+            status = 1;
+            continue;
+        }
+        for (int game = 0; game < order->games; ++game) {
+            const std::uint64_t seed = order->seed + std::uint64_t(game);
+            const PlayedGame played = player.Play(*level, seed);
+            fmt::print("{}\t{}\t{}\t{}\t{}\t{}\t{:016x}\n", file, seed, names[int(played.outcome)], played.moves,
+                       played.score, played.ticks, played.hash);
+            if (played.outcome != Outcome::stuck) continue;
+            LogWarning("{}: {}", file, played.trouble);
+            status = 1;
+        }
+    }
+    return status;
+}

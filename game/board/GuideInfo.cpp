@@ -1,0 +1,55 @@
+// Two numbers, the cells, and ten texts in the order of LanguageType.
+#include "game/board/GuideInfo.h"
+
+#include "game/board/ByteBuffer.h"
+
+#include <algorithm>
+#include <iterator>
+
+static constexpr int mostBytes = 102400; // what the level editor's buffer holds
+
+static constexpr std::string GuideText::*texts[LanguageCount] = {
+    &GuideText::mEnglish, &GuideText::mSimplifiedChinese, &GuideText::mChineseTraditional, &GuideText::mFrench,
+    &GuideText::mGerman,  &GuideText::mRussian,           &GuideText::mItalian,            &GuideText::mSpanish,
+    &GuideText::mJapanese, &GuideText::mKorean};
+
+std::string GuideText::GetText(LanguageType language) const {
+    return unsigned(language) < std::size(texts) ? this->*texts[int(language)] : "";
+}
+void GuideText::StripLineBreaks() {
+    for (const auto text : texts) std::erase_if(this->*text, [](char letter) { return letter == '\r' || letter == '\n'; });
+}
+bool GuideText::IsAnyTextMissing() const {
+    return std::ranges::any_of(texts, [this](const auto text) { return (this->*text).empty(); });
+}
+
+std::optional<GuideInfo> ReadGuideFile(std::string bytes) {
+    ByteBuffer buffer;
+    buffer.SetBytes(std::move(bytes));
+    GuideInfo guide;
+    int unused, count;
+    if (!buffer.ReadInt(unused) || !buffer.ReadInt(unused) || !buffer.ReadInt(count)) return std::nullopt;
+    if (count > buffer.GetBytesLeft() / 8) return std::nullopt;
+    while (count-- > 0) {
+        CellPos& cell = guide.mCells.emplace_back();
+        buffer.ReadInt(cell.mX);
+        buffer.ReadInt(cell.mY);
+    }
+    for (const auto text : texts)
+        if (!buffer.ReadString(guide.mText.*text)) return std::nullopt;
+    return guide;
+}
+
+std::string WriteGuideFile(const GuideInfo& guide) {
+    ByteBuffer buffer;
+    buffer.Allocate(mostBytes);
+    buffer.WriteInt(guide.mTipX);
+    buffer.WriteInt(guide.mTipY);
+    buffer.WriteInt(int(guide.mCells.size()));
+    for (const CellPos cell : guide.mCells) {
+        buffer.WriteInt(cell.mX);
+        buffer.WriteInt(cell.mY);
+    }
+    for (const auto text : texts) buffer.WriteString(guide.mText.*text);
+    return buffer.HasFailed() ? "" : buffer.ToBytes();
+}

@@ -1,0 +1,73 @@
+// What counts for which goal, and what falls in.
+#include "game/board/ColorCycle.h"
+#include "game/board/DropTable.h"
+#include "game/board/Targets.h"
+
+#include <gtest/gtest.h>
+
+using Kind = EItemType;
+using Hue = EColorType;
+
+TEST(Goals, PiecesCountForTheFirstThatFitsAndIsNotFull) {
+    std::vector<LevelTarget> goals{{Kind::cube, Hue::red, 0, 0, 5},          {Kind::cube, Hue::red, 0, 0, 3},
+                                   {Kind::balloon, Hue::autoMax, 0, 0, 1},   {Kind::balloon, Hue::red, 0, 0, 1},
+                                   {Kind::cake, Hue::none, 0, 0, 1},         {Kind::huoJian, Hue::autoMax, 0, 0, 1},
+                                   {Kind::gold_element, Hue::none, 0, 0, 0}, {Kind::pencil, Hue::none, 0, 0, 1}};
+    EXPECT_EQ(FindTargetSlot(goals, Kind::cube, Hue::red), 0);
+    goals[0].mCount = 9; // icons on their way don't fill it
+    EXPECT_EQ(FindTargetSlot(goals, Kind::cube, Hue::red), 0);
+    goals[0].mArrived = 5;
+    EXPECT_EQ(FindTargetSlot(goals, Kind::cube, Hue::red), 1);
+    EXPECT_EQ(FindTargetSlot(goals, Kind::cube, Hue::blue), -1);
+    EXPECT_EQ(FindTargetSlot(goals, Kind::balloon, Hue::red), 2);
+    EXPECT_EQ(FindTargetSlot(goals, Kind::balloon, Hue::none), -1);
+    EXPECT_EQ(FindTargetSlot(goals, Kind::oven, Hue::none), 4);
+    EXPECT_EQ(FindTargetSlot(goals, Kind::huoJian, Hue::blue), 5);
+    EXPECT_EQ(FindTargetSlot(goals, Kind::gold_element, Hue::none), 6);
+    EXPECT_EQ(FindTargetSlot(goals, Kind::pencil_box, Hue::none), 7);
+}
+
+TEST(Drops, FollowTheirWeightsAndEarlyMovesTheFirstRows) {
+    std::vector<DropInfo> drops{{Kind::cube, Hue::red, 1, 3},
+                                {Kind::cube, Hue::blue, 1, 1},
+                                {Kind::cube, Hue::green, 1, 1},
+                                {Kind::balloon, Hue::yellow, 1, 95}};
+    GameStatus status;
+    SumWeights(drops, status);
+    EXPECT_EQ(status.mDropWeightTotal, 100);
+    EXPECT_EQ(status.mCubeDropWeightTotal, 5);
+    Random random(3);
+    const auto count = [&](EItemType which, bool cubesOnly) {
+        int found = 0;
+        for (int i = 0; i < 1000; ++i) found += ChooseDrop(drops, status, random, cubesOnly).mItemType == which;
+        return found;
+    };
+    EXPECT_EQ(count(Kind::cube, true), 1000);
+    EXPECT_NEAR(count(Kind::balloon, false), 940, 30);
+    status.mEarlyDropMoves = 2;
+    EXPECT_EQ(count(Kind::cube, false), 1000);
+}
+
+TEST(Drops, AFactorDrawsNewCubesTowardsTheirNeighbours) {
+    CubeColorPicker picker;
+    picker.SetWeights({{Kind::cube, Hue::red, 1, 50}, {Kind::cube, Hue::blue, 1, 50}});
+    Random random(3);
+    const auto countRed = [&](float factor) {
+        int found = 0;
+        for (int i = 0; i < 1000; ++i) found += picker.PickColor(factor, {0, 0, 1}, random) == Hue::red;
+        return found;
+    };
+    EXPECT_NEAR(countRed(1), 500, 60);
+    EXPECT_GT(countRed(2), 600);
+    EXPECT_LT(countRed(0.2f), 250);
+}
+
+TEST(Drops, PotionsGoThroughTheColoursThatAreThere) {
+    ColorCycle colors;
+    EXPECT_EQ(colors.NextPresentColor(Hue::blue), Hue::blue);
+    colors.AddPresentColor(Hue::red);
+    colors.AddPresentColor(Hue::green);
+    EXPECT_EQ(colors.NextPresentColor(Hue::red), Hue::green);
+    EXPECT_EQ(colors.NextPresentColor(Hue::green), Hue::red);
+    EXPECT_EQ(colors.NextPresentColor(Hue::none), Hue::green);
+}
