@@ -8,12 +8,12 @@
 #include <fstream>
 #include <iterator>
 
-// The scene begins with the player's own level, which may not have been made yet.
+// The scene begins with the player's own level, which may not have been made yet, and shows its goals.
 static void OpenScene(World& world) {
     static const Entry refused("GamePlay.OnLevelRefused", [] {});
     world.GetScenes().Load("GameScene");
     for (int ticks = 0; !GamePlay::GetInstance() && ticks < 600; ++ticks) world.Tick();
-    for (int ticks = 0; ticks < 60; ++ticks) world.Tick();
+    for (int ticks = 0; ticks < 60 || PanelHelper::IsShown("MissionTargetWindow"); ++ticks) world.Tick();
     PanelHelper::Open("GameWindow");
 }
 

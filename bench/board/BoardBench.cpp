@@ -1,0 +1,56 @@
+// A full board that is always busy, with all that is seen of it.
+#include "engine/Frame.h"
+#include "engine/Template.h"
+#include "engine/World.h"
+#include "game/board/GamePlay.h"
+#include "game/board/LevelText.h"
+
+#include <benchmark/benchmark.h>
+
+namespace {
+
+struct BusyBoard {
+    BusyBoard() {
+        Template::LoadAll("game");
+        world.SetCanvasSize({720, 1280});
+        Object& canvas = world.GetRoot().AddChild("board");
+        canvas.scale = {100, 100};
+        game = &canvas.AddChild("GamePlay").Add<GamePlay>();
+        outside::isSilent = true;
+        std::string drawing = "moves 99999\nscores 1 2 3\ngoal cube red 99999\nB = box red level 3\nboard\n", fault;
+        for (const char* color : {"red", "yellow", "blue", "green"})
+            drawing = "drop cube " + std::string(color) + " 1\n" + drawing;
+        for (int row = 0; row < 9; ++row) drawing += row == 4 ? "* B * B * B * B *\n" : "* * * * * * * * *\n";
+        game->LoadLevel(*ReadLevelText(drawing, fault));
+    }
+    ~BusyBoard() { outside::isSilent = false; }
+
+    void Tick() {
+        const BoardBorder& border = game->mBorder;
+        game->TapCell(
+            {LookRandom().Range(border.mMinX, border.mMaxX + 1), LookRandom().Range(border.mMinY, border.mMaxY + 1)});
+        world.Tick();
+    }
+
+    World world;
+    GamePlay* game;
+};
+
+void TickBusyBoard(benchmark::State& state) {
+    BusyBoard board;
+    for (auto _ : state) board.Tick();
+}
+BENCHMARK(TickBusyBoard)->Unit(benchmark::kMicrosecond);
+
+void DrawBusyBoard(benchmark::State& state) {
+    BusyBoard board;
+    for (auto _ : state) {
+        state.PauseTiming();
+        board.Tick();
+        state.ResumeTiming();
+        DrawFrame(board.world.GetRoot(), 720, 1280);
+    }
+}
+BENCHMARK(DrawBusyBoard)->Unit(benchmark::kMicrosecond);
+
+} // namespace
