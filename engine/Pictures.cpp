@@ -12,12 +12,18 @@ TextureId Texture::Get() {
     Renderer& renderer = Renderer::GetInstance();
     if (mRenderer == renderer.number) return mId;
     mRenderer = renderer.number;
-    const std::optional<Pixels> pixels = mLoad();
+    const std::optional<Pixels> pixels = mPrepared.valid() ? mPrepared.get() : mLoad();
     return mId = pixels ? renderer.MakeTexture(*pixels) : 0;
+}
+
+void Texture::Prepare() {
+    if (!mPrepared.valid() && mRenderer != Renderer::GetInstance().number)
+        mPrepared = std::async(std::launch::async, mLoad);
 }
 
 void Texture::Release() {
     if (mId && mRenderer == Renderer::GetInstance().number) Renderer::GetInstance().ReleaseTexture(mId);
+    mPrepared = {};
     mRenderer = 0;
     mId = 0;
 }
@@ -69,6 +75,11 @@ std::shared_ptr<const Picture> Pictures::Find(const std::string& name) {
     const auto [built, isNew] = mBuilt.try_emplace(name);
     if (isNew) LogError("there is no picture {}", name);
     return built->second;
+}
+
+void Pictures::Prepare(std::initializer_list<const char*> names) {
+    for (const char* name : names)
+        if (const auto picture = Find(name)) picture->texture->Prepare();
 }
 
 std::shared_ptr<const Picture> Pictures::Add(const std::string& name, Pixels pixels, float pixelsPerUnit) {

@@ -9,6 +9,8 @@
 #include "engine/Renderer.h"
 
 #include <functional>
+#include <future>
+#include <initializer_list>
 #include <map>
 #include <memory>
 #include <optional>
@@ -24,10 +26,12 @@ public:
     ~Texture() { Release(); }
 
     TextureId Get();
+    void Prepare(); // begins to load it beside the game
     void Release();
 
 private:
     Load mLoad;
+    std::future<std::optional<Pixels>> mPrepared;
     TextureId mId = 0;
     int mRenderer = 0; // the number of the one that keeps it
 };
@@ -52,6 +56,9 @@ public:
 
     // Takes the place of one with the same name. So many pixels fill a canvas unit.
     std::shared_ptr<const Picture> Add(const std::string& name, Pixels pixels, float pixelsPerUnit = 1);
+
+    // For pictures that will be shown soon: loading their textures then holds up nothing.
+    void Prepare(std::initializer_list<const char*> names);
 
     int GetVersion() const { return mVersion; } // changes when a name may have got another picture
 

@@ -1,6 +1,7 @@
 // How scenes come and go.
 #include "engine/Scenes.h"
 
+#include "engine/Image.h"
 #include "engine/Object.h"
 #include "engine/Pictures.h"
 #include "engine/Template.h"
@@ -46,12 +47,19 @@ void Scenes::Step() {
     }
 }
 
+// Until the scene may show itself, its textures are loaded.
+static void PreparePictures(Object& scene) {
+    for (const Image* image : scene.GetAll<Image>())
+        if (const Picture* const picture = image->GetPicture()) picture->texture->Prepare();
+}
+
 bool Scenes::Advance(Pending& pending) {
     SceneLoad& load = *pending.load;
     if (!std::exchange(load.isReady, true)) {
         const Template* const scene = Template::Get(load.name);
         if (scene) pending.top = scene->Make(mRoot);
         if (!pending.top) return load.isDone = true;
+        if (!load.mayShow) PreparePictures(*pending.top);
         pending.top->SetAnchors({0, 0}, {1, 1});
         pending.top->SetEdges({});
     }

@@ -1,5 +1,6 @@
 // Starts the game.
 #include "engine/Host.h"
+#include "engine/Pictures.h"
 #include "engine/World.h"
 #include "game/autoplay/PlayLevels.h"
 #include "game/platform/local/LocalPlatform.h"
@@ -11,6 +12,7 @@ int main(int argc, char** argv) {
     if (argc > 1 && std::string_view(argv[1]) == "--levels") return PlayLevels(argc, argv);
     Host& host = Host::GetInstance();
     std::optional<LocalPlatform> platform;
+    Pictures::GetInstance().Prepare({"boot", "logo", "panel"}); // while the window opens
     return host.Run("Tile Blast", argc, argv, [&](World& world) {
         platform.emplace(world);
         platform->GetAnswers().exit = [&host] { host.Quit(); };
