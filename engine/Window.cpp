@@ -57,7 +57,10 @@ int Window::GetHeight() const {
     return height;
 }
 
-void Window::SetSize(int width, int height) { SDL_SetWindowSize(mWindow, mWidth = width, mHeight = height); }
+void Window::SetSize(int width, int height) {
+    SDL_SetWindowSize(mWindow, mWidth = width, mHeight = height);
+    SDL_SetWindowPosition(mWindow, SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED);
+}
 
 void Window::Present() {
     if (HasScreen()) SDL_GL_SwapWindow(mWindow);

@@ -29,6 +29,6 @@ Build() {
     InstallPackages
     [ -f "build/$preset/build.ninja" ] || cmake --preset "$preset" >/dev/null || Stop "The build could not be set up."
     echo "building"
-    cmake --build "build/$preset" -j "${JOBS:-$(nproc)}" --target "$@" -- --quiet | sed '/^-- /d; /^ninja: no work/d' ||
+    cmake --build "build/$preset" -j "${JOBS:-$(nproc)}" --target "$@" -- --quiet 2>&1 | sed '/^-- /d; /^ninja: no work/d' ||
         Stop "The game could not be built."
 }

@@ -17,24 +17,10 @@
 
 class AppTest : public testing::Test {
 protected:
-    explicit AppTest(const nlohmann::json& settings = nlohmann::json::object()) : platform(world, settings) {
-        Store::Get().OpenInMemory();
-        DateTime::FollowTicks(noon);
-        answers.video = answers.purchase = LocalChoice::yes;
-        Object& managers = world.GetRoot().AddChild("managers");
-        managers.Add<InitDataManager>();
-        managers.Add<LevelManager>();
-        LoadManagers();
-    }
+    AppTest();
+    explicit AppTest(const nlohmann::json& settings); // of the platform, see assets/platform/LocalPlatform.json
 
-    // What a start of the game does; again for a restart.
-    void LoadManagers() {
-        GameConfigManager::GetInstance().Load();
-        Tell("AppOpenCountManager.Load");
-        ProgressManager::GetInstance().Load();
-        players.Load();
-    }
-
+    void LoadManagers(); // what a start of the game does; again for a restart
     void Run(float seconds) {
         for (std::int64_t ticks = World::ToTicks(seconds); ticks > 0; --ticks) world.Tick();
     }

@@ -7,6 +7,7 @@
 #include "tests/app/AppTest.h"
 #include "tests/engine/LoopbackServer.h"
 
+#include <nlohmann/json.hpp>
 #include <unistd.h>
 
 #include <fstream>

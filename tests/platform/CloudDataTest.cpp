@@ -10,6 +10,7 @@
 #include "tests/engine/LoopbackServer.h"
 
 #include <fmt/format.h>
+#include <nlohmann/json.hpp>
 
 #include <filesystem>
 #include <mutex>

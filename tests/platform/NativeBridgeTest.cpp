@@ -5,6 +5,8 @@
 #include "tests/app/AppTest.h"
 #include "tests/platform/RecordingPlugin.h"
 
+#include <nlohmann/json.hpp>
+
 namespace {
 
 class NativeBridgeTest : public AppTest {

@@ -3,6 +3,7 @@
 #include "engine/Text.h"
 #include "game/app/PointerListener.h"
 #include "game/platform/strategy/FeatureAndStrategyManager.h"
+#include "game/platform/strategy/StrategyTablesJson.h"
 
 #include <fmt/ranges.h>
 

@@ -5,6 +5,8 @@
 #include "engine/Log.h"
 #include "game/platform/NativeBridge.h"
 
+#include <nlohmann/json.hpp>
+
 using nlohmann::json;
 
 static json ReadSettings() {
@@ -16,7 +18,7 @@ static json ReadSettings() {
 
 LocalPlatform::LocalPlatform(World& world) : LocalPlatform(world, ReadSettings()) {}
 
-LocalPlatform::LocalPlatform(World& world, json settings) : mWorld(world), mPlugin(mWorld, std::move(settings)) {
+LocalPlatform::LocalPlatform(World& world, const json& settings) : mWorld(world), mPlugin(mWorld, settings) {
     Plugin::Use(&mPlugin);
     AdvertSdk::Use(&mAdverts);
     AnalyticsSdk::Use(&mAnalytics);

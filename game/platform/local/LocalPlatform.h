@@ -12,7 +12,7 @@
 class LocalPlatform {
 public:
     explicit LocalPlatform(World& world); // with the settings of assets/platform/LocalPlatform.json
-    LocalPlatform(World& world, nlohmann::json settings);
+    LocalPlatform(World& world, const nlohmann::json& settings);
     ~LocalPlatform();
 
     LocalAnswers& GetAnswers() { return mWorld.answers; }

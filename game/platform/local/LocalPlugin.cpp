@@ -6,6 +6,8 @@
 #include "engine/Strings.h"
 #include "game/platform/GameInterfaceManager.h"
 
+#include <nlohmann/json.hpp>
+
 #include <random>
 
 using nlohmann::json;
@@ -23,6 +25,11 @@ static std::string MakeDeviceId() {
     std::random_device device;
     return fmt::format("{:08x}{:08x}", device(), device());
 }
+
+LocalPlugin::LocalPlugin(const LocalWorld& world, const json& settings)
+    : mWorld(world), mSettings(std::make_unique<const json>(settings)) {}
+
+LocalPlugin::~LocalPlugin() = default;
 
 Plugin::Value LocalPlugin::Call(std::string_view method, const std::vector<Value>& args) {
     if (method == "getUniqueId") {
@@ -47,7 +54,7 @@ Plugin::Value LocalPlugin::Call(std::string_view method, const std::vector<Value
 
 // Tables may be written as they are.
 std::string LocalPlugin::GetSetting(std::initializer_list<std::string> path) const {
-    const json* value = &mSettings;
+    const json* value = mSettings.get();
     for (const std::string& name : path) {
         const auto found = value->find(name);
         if (found == value->end()) return "";

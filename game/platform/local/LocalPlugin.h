@@ -5,15 +5,17 @@
 #include "game/platform/Plugin.h"
 #include "game/platform/local/LocalWorld.h"
 
-#include <nlohmann/json.hpp>
+#include <nlohmann/json_fwd.hpp>
 
 #include <initializer_list>
+#include <memory>
 #include <string>
 
 class LocalPlugin : public Plugin {
 public:
     // The settings: see assets/platform/LocalPlatform.json.
-    LocalPlugin(const LocalWorld& world, nlohmann::json settings) : mWorld(world), mSettings(std::move(settings)) {}
+    LocalPlugin(const LocalWorld& world, const nlohmann::json& settings);
+    ~LocalPlugin() override;
 
     Value Call(std::string_view method, const std::vector<Value>& args) override;
 
@@ -25,5 +27,5 @@ private:
     void Send(std::string method, std::string text) const; // to the game, later
 
     const LocalWorld& mWorld;
-    const nlohmann::json mSettings;
+    const std::unique_ptr<const nlohmann::json> mSettings;
 };

@@ -8,6 +8,7 @@
 #include "game/app/ProgressManager.h"
 #include "game/app/SummerDayActivityManager.h"
 #include "game/platform/strategy/RemoteTable.h"
+#include "game/platform/strategy/StrategyTablesJson.h"
 
 #include <algorithm>
 

@@ -3,6 +3,7 @@
 
 #include "game/app/Named.h"
 #include "game/platform/strategy/RemoteTable.h"
+#include "game/platform/strategy/StrategyTablesJson.h"
 
 ENTER(FeatureStrategyDataManager, LoadStrategyData);
 

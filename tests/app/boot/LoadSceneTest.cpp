@@ -7,6 +7,8 @@
 #include "tests/app/AppTest.h"
 #include "tests/platform/RecordingPlugin.h"
 
+#include <nlohmann/json.hpp>
+
 namespace {
 
 class LoadSceneTest : public AppTest {

@@ -1,0 +1,23 @@
+// The start of each test.
+#include "tests/app/AppTest.h"
+
+#include <nlohmann/json.hpp>
+
+AppTest::AppTest() : AppTest(nlohmann::json::object()) {}
+
+AppTest::AppTest(const nlohmann::json& settings) : platform(world, settings) {
+    Store::Get().OpenInMemory();
+    DateTime::FollowTicks(noon);
+    answers.video = answers.purchase = LocalChoice::yes;
+    Object& managers = world.GetRoot().AddChild("managers");
+    managers.Add<InitDataManager>();
+    managers.Add<LevelManager>();
+    LoadManagers();
+}
+
+void AppTest::LoadManagers() {
+    GameConfigManager::GetInstance().Load();
+    Tell("AppOpenCountManager.Load");
+    ProgressManager::GetInstance().Load();
+    players.Load();
+}
