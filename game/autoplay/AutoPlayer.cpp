@@ -43,7 +43,9 @@ PlayedGame AutoPlayer::Play(LevelFile level, std::uint64_t seed) {
                 played.trouble = Describe(mGame, mixUp);
                 break;
             }
-            if (TapSomething()) lastTap = played.ticks;
+            const bool isLively = played.ticks - lastTap < mostIdleTicks / 3; // otherwise only tools still work
+            if (usesTools && isLively && mTaste.Range(0, 16) == 0) UseTool();
+            else if (TapSomething()) lastTap = played.ticks;
         }
         mWorld.Tick();
         ++played.ticks;
@@ -102,4 +104,11 @@ bool AutoPlayer::TapSomething() {
     }
     mGame.TapCell(best);
     return true;
+}
+
+// Anywhere: it may be a hole, or a piece that the tool leaves alone. Then the tool stays in the hand.
+void AutoPlayer::UseTool() {
+    GamePlay::mGameStatus.mPropMode = mTaste.Range(0, 2) ? PropMode::rocket_cross : PropMode::ferrisWheel;
+    const BoardBorder& border = mGame.mBorder;
+    mGame.TapCell({mTaste.Range(border.mMinX, border.mMaxX + 1), mTaste.Range(border.mMinY, border.mMaxY + 1)});
 }

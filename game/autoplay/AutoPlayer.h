@@ -28,11 +28,14 @@ public:
     PlayedGame Play(LevelFile level, std::uint64_t seed);
     GamePlay& GetBoard() { return mGame; }
 
+    bool usesTools = false; // cross rockets and ferris wheels, now and then
+
 private:
     bool IsOver(Outcome& outcome) const;
     bool IsAtRest() const;
     std::vector<CellPos> FindTaps() const;
     bool TapSomething();
+    void UseTool();
 
     World mWorld;
     GamePlay& mGame;

@@ -182,6 +182,7 @@ TEST(Board, AVirusSpreadsUnlessItWasHit) {
 // Any level, whatever it holds, plays to an end with nothing left up, and each time to the same one.
 TEST(Board, PlaysAnythingTheSameWayAgain) {
     AutoPlayer player;
+    player.usesTools = true;
     for (std::uint64_t seed = 0; seed < 40; ++seed) {
         const LevelFile level = MakeRandomLevel(seed);
         const PlayedGame first = player.Play(level, seed);
