@@ -1,0 +1,155 @@
+// The steps, and how the player comes from one to the next.
+#include "game/levelflow/guide/GuideWindow.h"
+
+#include "game/app/PanelHelper.h"
+#include "game/app/PlayerDataManager.h"
+#include "game/app/PointerListener.h"
+#include "game/app/Tint.h"
+#include "game/board/BoardSpace.h"
+#include "game/board/GamePlay.h"
+#include "game/board/ItemKinds.h"
+#include "game/levelflow/GameWindow.h"
+#include "game/levelflow/PropElement.h"
+#include "game/levelflow/ToolBar.h"
+#include "game/levelflow/guide/GuideStage.h"
+
+#include <algorithm>
+
+static const ComponentType<GuideWindow> type("GuideWindow");
+
+void GuideWindow::OnCreated() {
+    if (mNext) OnClick(mNext, {this, [this] { OnMessage("GuideNext"); }});
+}
+
+void GuideWindow::OnMessage(std::string_view message) {
+    if (message != "GuideNext") return;
+    ++mStep;
+    TakeStep();
+}
+
+// The board is drawn before it is dimmed, and whoever opened the window has told it its text.
+Routine GuideWindow::Begin() {
+    ShowOnly({});
+    co_await NextTick;
+    if (!GamePlay::GetInstance()) co_return; // opened without a board, as developers do
+    mStep = 0;
+    TakeStep();
+}
+
+Routine GuideWindow::NextAfter(float seconds) {
+    co_await Seconds(seconds);
+    OnMessage("GuideNext");
+}
+
+Routine GuideWindow::CloseSoon() {
+    co_await Seconds(0.1f);
+    PanelHelper::Close(GetObject().name);
+}
+
+void GuideWindow::TakeStep() {
+    static const struct {
+        std::string_view name;
+        void (GuideWindow::*take)();
+    } steps[] = {
+        {"cells", &GuideWindow::TeachCells},   {"pieces", &GuideWindow::TeachPieces},
+        {"settle", &GuideWindow::LetSettle},   {"booster", &GuideWindow::TeachBooster},
+        {"goals", &GuideWindow::TeachGoals},   {"tool", &GuideWindow::TeachTool},
+        {"target", &GuideWindow::TeachTarget}, {"end", &GuideWindow::End},
+    };
+    if (mStep >= mSteps.size()) return;
+    GameWindow* const display = GameWindow::GetInstance();
+    if (display) display->AllowPause(false);
+    for (const auto& step : steps)
+        if (step.name == mSteps[mStep]) return (this->*step.take)();
+}
+
+void GuideWindow::TeachCells() {
+    ShowOnly({&mTip_1, &mHand});
+    GuideStage::Dim();
+    const std::vector<CellPos>& cells = GamePlay::mGameStatus.mGuideCells;
+    for (const CellPos cell : cells) GuideStage::Light(cell);
+    if (mTarget->x > 0) return PointAt({int(mTarget->x), int(mTarget->y)});
+    const auto middle = std::ranges::find(cells, 50, &CellPos::mX);
+    if (middle != cells.end()) PointAt(*middle);
+    else if (!cells.empty()) PointAt(cells.front());
+}
+
+void GuideWindow::TeachPieces() {
+    ShowOnly({&mTip_1, &mNext});
+    GuideStage::Dim();
+    for (const CellPos cell : GamePlay::mGameStatus.mGuideCells) GuideStage::Light(cell, false);
+}
+
+void GuideWindow::LetSettle() {
+    ShowOnly({});
+    GuideStage::Restore(false);
+    NextAfter(1);
+}
+
+void GuideWindow::TeachBooster() {
+    const std::vector<ItemData*> boosters =
+        GamePlay::GetInstance()->GetElementsOfKind(ParseItemType(*mBooster), true, false, false);
+    if (boosters.empty()) return End(); // the player found another way
+    ShowOnly({&mTip_2, &mHand});
+    GuideStage::Dim();
+    for (const ItemData* const booster : boosters) GuideStage::Light({booster->mX, booster->mY});
+    PointAt({boosters.front()->mX, boosters.front()->mY});
+}
+
+void GuideWindow::TeachGoals() {
+    ShowOnly({&mTip_2, &mNext});
+    GuideStage::Dim();
+    if (GameWindow::GetInstance()) CommonHelper::TintHierarchy(GameWindow::GetInstance()->GetGoalPanel(), {});
+}
+
+void GuideWindow::TeachTool() {
+    const PropElement::Tool& tool = PropElement::tools[mTool];
+    ShowOnly({&mTip_1, &mArrow});
+    GuideStage::Dim();
+    if (ToolBar::GetInstance()) CommonHelper::TintHierarchy(ToolBar::GetInstance()->GetTool(mTool), {});
+    PropElement::mCurCanUseProp = tool.prize;
+    PlayerDataManager& players = PlayerDataManager::GetInstance();
+    CloudCount& count = players.GetPlayerData().*tool.count;
+    if (count <= 0) count = 1;
+    players.Save();
+}
+
+void GuideWindow::TeachTarget() {
+    const auto target = ChooseTarget();
+    if (!target) return End();
+    ShowOnly({&mHand});
+    GuideStage::Light(*target);
+    PointAt(*target);
+    PropElement::mCurCanUseProp = PrizeType::none; // nobody puts the tool down now
+}
+
+// The Ferris wheel needs a free cube, the others take any cell.
+std::optional<CellPos> GuideWindow::ChooseTarget() const {
+    const CellPos wanted{int(mTarget->x), int(mTarget->y)};
+    if (PropElement::tools[mTool].prize != PrizeType::prop_ferrisWheel) return wanted;
+    std::vector<CellPos> cubes;
+    for (const ItemData* const cube : GamePlay::GetInstance()->GetElementsOfKind(EItemType::cube, true, false, false))
+        cubes.push_back({cube->mX, cube->mY});
+    if (cubes.empty()) return std::nullopt;
+    if (std::ranges::find(cubes, wanted) != cubes.end()) return wanted;
+    return cubes[std::size_t(LookRandom().Range(0, int(cubes.size())))];
+}
+
+void GuideWindow::End() {
+    mStep = mSteps.size();
+    ShowOnly({});
+    GuideStage::Restore();
+    PropElement::mCurCanUseProp = PrizeType::autoMax;
+    if (GameWindow* const display = GameWindow::GetInstance()) display->AllowPause(true);
+    CloseSoon();
+}
+
+void GuideWindow::ShowOnly(std::initializer_list<const Part<Object>*> parts) {
+    for (const Part<Object>* const each : {&mTip_1, &mTip_2, &mHand, &mArrow, &mNext})
+        if (*each) (*each)->SetActive(std::ranges::find(parts, each) != parts.end());
+}
+
+void GuideWindow::PointAt(CellPos cell) {
+    if (!mHand) return;
+    mHand->SetCanvasPosition(GamePlay::GetInstance()->mContent->ToCanvas(GetCentre(cell.mX, cell.mY)));
+}

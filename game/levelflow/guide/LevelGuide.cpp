@@ -1,0 +1,127 @@
+// The lessons of the first levels, and those that come with a level's own guide file.
+#include "game/levelflow/guide/LevelGuide.h"
+
+#include "engine/Log.h"
+#include "engine/Store.h"
+#include "game/app/LanguageManager.h"
+#include "game/app/Named.h"
+#include "game/app/PanelHelper.h"
+#include "game/app/ProgressManager.h"
+#include "game/board/ByteBuffer.h"
+#include "game/board/GamePlay.h"
+#include "game/board/Grid.h"
+#include "game/board/LevelFiles.h"
+#include "game/levelflow/guide/GuideWindow.h"
+
+#include <algorithm>
+
+static const Entry setCells("GamePlay.SetGuideCells", LevelGuide::SetGuideCells);
+static const Entry show("GamePlay.ShowLevelGuide", LevelGuide::ShowLevelGuide);
+static const Entry next("GamePlay.GuideNext", LevelGuide::GuideNext);
+
+// The cells are those of the level's pieces, and then some fixed ones.
+struct Lesson {
+    int level; // an index
+    const char* window;
+    bool (*isAbout)(const LevelFileCell& cell);
+    std::vector<CellPos> cells;
+};
+
+static bool IsNone(const LevelFileCell&) { return false; }
+template <EItemType... kinds>
+static bool IsAny(const LevelFileCell& cell) {
+    return ((cell.GetItemType() == kinds) || ...);
+}
+static bool IsBubble(const LevelFileCell& cell) { return cell.mBubble != 0; }
+
+static const Lesson lessons[] = {
+    {0, "Guide_1_Window", IsNone, {{50, 84}, {50, 85}}},
+    {1, "Guide_2_Window", IsNone, {{49, 48}, {49, 49}, {50, 48}, {50, 49}, {51, 48}}},
+    {2, "Guide_3_Window", IsNone, {{49, 49}, {49, 50}, {50, 48}, {50, 49}, {50, 50}, {51, 49}, {51, 50}}},
+    {3,
+     "Guide_4_Window",
+     IsNone,
+     {{49, 47}, {49, 48}, {49, 49}, {50, 47}, {50, 48}, {50, 49}, {50, 50}, {51, 47}, {51, 48}, {51, 49}}},
+    {4, "Guide_5_Window", IsAny<EItemType::rocket, EItemType::colorBall>, {}},
+    {5, "GuideWindow_Balloon", IsAny<EItemType::balloon>, {{49, 85}, {50, 85}, {51, 85}}},
+    {8, "GuideWindow_Bear", IsAny<EItemType::bear>, {}},
+    {9, "GuideWindow_Hammer", IsNone, {}},
+    {12, "GuideWindow_CrossRocket", IsNone, {}},
+    {14, "GuideWindow_Bubble", IsBubble, {}},
+    {16, "GuideWindow_FerrisWheel", IsNone, {}},
+};
+
+static const Lesson* FindLesson(int level) {
+    const auto found = std::ranges::find(lessons, level, &Lesson::level);
+    return found == std::end(lessons) ? nullptr : found;
+}
+
+void LevelGuide::SetGuideCells(const std::vector<LevelFileCell>& cells) {
+    std::vector<CellPos>& chosen = GamePlay::mGameStatus.mGuideCells;
+    chosen.clear();
+    const Lesson* const lesson = GamePlay::mLevelInfo ? FindLesson(GamePlay::mLevelInfo->mIndex) : nullptr;
+    if (!lesson) return;
+    for (const LevelFileCell& cell : cells)
+        if (lesson->isAbout(cell)) chosen.push_back({cell.mX, cell.mY});
+    chosen.insert(chosen.end(), lesson->cells.begin(), lesson->cells.end());
+}
+
+// Only the level that the player has just reached teaches.
+void LevelGuide::ShowLevelGuide() {
+    const LevelInfo& level = *GamePlay::mLevelInfo;
+    const int reached = ProgressManager::GetInstance().mCurrentLevel;
+    const bool isSpecial = level.mKind == LevelKind::gold_level || level.mKind == LevelKind::time_limited_level;
+    const Lesson* const lesson = isSpecial ? nullptr : FindLesson(reached);
+    if (!lesson) ShowGuideFromFile();
+    else if (level.mIndex == reached) PanelHelper::Open(lesson->window);
+}
+
+static bool MayShowFile(const LevelInfo& level) {
+    const bool isReached = level.mIndex == ProgressManager::GetInstance().mCurrentLevel;
+    switch (level.mKind) {
+        case LevelKind::time_limited_level: return true;
+        case LevelKind::normal: return isReached;
+        case LevelKind::gold_level: {
+            constexpr const char* key = "has_guide_gold_level";
+            if (!isReached || Store::Get().GetInt(key) != 0) return false;
+            Store::Get().SetInt(key, 1);
+            Store::Get().Save();
+            return true;
+        }
+        default: return false;
+    }
+}
+
+void LevelGuide::ShowGuideFromFile() {
+    const LevelInfo& level = *GamePlay::mLevelInfo;
+    if (!MayShowFile(level) || !LevelFiles::Has(level.mGuideFileName)) return;
+    const auto bytes = LevelFiles::Read(level.mGuideFileName);
+    if (!bytes) return;
+    const GuideInfo guide = ReadGuideFile(*bytes);
+    GamePlay::mGameStatus.mGuideCells = guide.cells;
+    const auto language = std::size_t(LanguageManager::GetInstance().GetCurrentLanguage());
+    const std::string text = language < guide.texts.size() ? guide.texts[language] : "";
+    PanelHelper::Open("GuideWindow_Simple", [&](Object& window) { window.Get<GuideWindow>()->ShowText(text); });
+}
+
+LevelGuide::GuideInfo LevelGuide::ReadGuideFile(const std::string& bytes) {
+    GuideInfo guide;
+    ByteBuffer file;
+    file.SetBytes(bytes);
+    int x = 0, y = 0, count = 0;
+    if (!file.ReadInt(x) || !file.ReadInt(y) || !file.ReadInt(count)) return guide; // the place of the tip isn't used
+    for (int i = 0; i < count; ++i) {
+        if (!file.ReadInt(x) || !file.ReadInt(y)) return guide;
+        if (Grid<int>::Contains(x, y)) guide.cells.push_back({x, y});
+    }
+    for (std::string text; int(guide.texts.size()) < LanguageCount && file.ReadString(text);)
+        guide.texts.push_back(text);
+    return guide;
+}
+
+void LevelGuide::GuideNext() {
+    for (const char* name : {"Guide_1_Window", "Guide_2_Window", "Guide_3_Window", "Guide_4_Window", "Guide_5_Window",
+                             "GuideWindow_Bubble", "GuideWindow_Balloon", "GuideWindow_Hammer",
+                             "GuideWindow_CrossRocket", "GuideWindow_FerrisWheel"})
+        if (PanelHelper::IsShown(name)) PanelHelper::GetInstance()->GetWindow(name)->Send("GuideNext");
+}

@@ -1,0 +1,26 @@
+// Which tutorial a level opens, and which cells it is about.
+//
+// Everything here is called by the board, by name: SetGuideCells when a level is loaded, ShowLevelGuide when it has
+// started, GuideNext after each tap that counted.
+#pragma once
+
+#include "game/board/LevelFileCell.h"
+
+#include <string>
+#include <vector>
+
+namespace LevelGuide {
+
+void SetGuideCells(const std::vector<LevelFileCell>& cells);
+void ShowLevelGuide();
+void ShowGuideFromFile();
+void GuideNext();
+
+// What a guide file says: the cells to look at, and a text in each language. What can't be read is missing.
+struct GuideInfo {
+    std::vector<CellPos> cells;
+    std::vector<std::string> texts;
+};
+GuideInfo ReadGuideFile(const std::string& bytes);
+
+} // namespace LevelGuide

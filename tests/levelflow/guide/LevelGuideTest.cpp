@@ -1,0 +1,89 @@
+// The first levels hold what their tutorials point at.
+#include "game/levelflow/guide/LevelGuide.h"
+
+#include "engine/Assets.h"
+#include "game/app/ProgressManager.h"
+#include "game/board/ByteBuffer.h"
+#include "game/board/GamePlay.h"
+#include "game/board/LevelText.h"
+
+#include <gtest/gtest.h>
+
+#include <algorithm>
+
+namespace {
+
+LevelFile ReadLevel(int number) {
+    std::string fault;
+    const auto level = ReadLevelText(Assets::Read(fmt::format("levels/{:04}.txt", number)).value_or(""), fault);
+    EXPECT_TRUE(level) << number << ": " << fault;
+    return level.value_or(LevelFile());
+}
+
+const LevelFileCell* Find(const LevelFile& level, CellPos place) {
+    const auto found = std::ranges::find_if(
+        level.mCells, [&](const LevelFileCell& cell) { return cell.mX == place.mX && cell.mY == place.mY; });
+    return found == level.mCells.end() ? nullptr : &*found;
+}
+
+bool IsFreeCube(const LevelFileCell* cell) {
+    return cell && cell->GetItemType() == EItemType::cube && !cell->mCage && !cell->mChains && !cell->mGrass;
+}
+
+std::vector<CellPos> GetGuideCells(int number, const LevelFile& level) {
+    LevelInfo info;
+    info.mIndex = number - 1;
+    GamePlay::mLevelInfo = &info;
+    LevelGuide::SetGuideCells(level.mCells);
+    GamePlay::mLevelInfo = nullptr;
+    return GamePlay::mGameStatus.mGuideCells;
+}
+
+// A guided group that was larger than it looks would make another booster than the one that is taught.
+void ExpectGroup(const LevelFile& level, const std::vector<CellPos>& cells) {
+    ASSERT_FALSE(cells.empty());
+    const LevelFileCell* const first = Find(level, cells.front());
+    ASSERT_TRUE(IsFreeCube(first));
+    for (const CellPos cell : cells) {
+        ASSERT_TRUE(IsFreeCube(Find(level, cell))) << cell.mX << ' ' << cell.mY;
+        EXPECT_EQ(Find(level, cell)->mColor, first->mColor);
+        for (const CellPos step : {CellPos{1, 0}, CellPos{-1, 0}, CellPos{0, 1}, CellPos{0, -1}}) {
+            const LevelFileCell* const beside = Find(level, cell + step);
+            if (!beside || std::ranges::find(cells, cell + step) != cells.end()) continue;
+            EXPECT_NE(beside->mColor, first->mColor) << cell.mX << ' ' << cell.mY;
+            EXPECT_NE(beside->mColor, int(EColorType::autoMax));
+        }
+    }
+}
+
+} // namespace
+
+TEST(LevelGuide, TheFirstLevelsHoldWhatTheyTeach) {
+    for (const int number : {1, 2, 3, 4}) {
+        SCOPED_TRACE(number);
+        const LevelFile level = ReadLevel(number);
+        ExpectGroup(level, GetGuideCells(number, level));
+    }
+    EXPECT_GE(GetGuideCells(5, ReadLevel(5)).size(), 2u);
+    const LevelFile balloons = ReadLevel(6);
+    EXPECT_GE(GetGuideCells(6, balloons).size(), 4u);
+    ExpectGroup(balloons, {{49, 85}, {50, 85}, {51, 85}});
+    EXPECT_FALSE(GetGuideCells(9, ReadLevel(9)).empty());
+    EXPECT_TRUE(Find(ReadLevel(10), {49, 81})->mItemType);
+    EXPECT_TRUE(Find(ReadLevel(13), {50, 48})->mItemType);
+    const std::vector<CellPos> bubbles = GetGuideCells(15, ReadLevel(15));
+    EXPECT_NE(std::ranges::find(bubbles, CellPos{50, 85}), bubbles.end());
+    EXPECT_TRUE(IsFreeCube(Find(ReadLevel(17), {50, 85})));
+}
+
+TEST(LevelGuide, ReadsWhatIsThereOfADamagedFile) {
+    ByteBuffer file;
+    file.Allocate(100);
+    for (const int number : {0, 0, 3, 5, 6, 200, 6, 7}) file.WriteInt(number);
+    EXPECT_EQ(LevelGuide::ReadGuideFile(file.ToBytes()).cells, std::vector<CellPos>({{5, 6}}));
+    EXPECT_TRUE(LevelGuide::ReadGuideFile("").cells.empty());
+    file.Allocate(100);
+    for (const int number : {0, 0, 1, 5, 6}) file.WriteInt(number);
+    file.WriteString("Hello");
+    EXPECT_EQ(LevelGuide::ReadGuideFile(file.ToBytes()).texts, std::vector<std::string>{"Hello"});
+}
