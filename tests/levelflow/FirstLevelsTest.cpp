@@ -1,0 +1,18 @@
+// The levels that every player begins with, played by a simple rule.
+#include "engine/Assets.h"
+#include "game/autoplay/AutoPlayer.h"
+#include "game/board/LevelText.h"
+
+#include <gtest/gtest.h>
+
+TEST(FirstLevels, AreAlwaysWonAndTheOthersCanBe) {
+    AutoPlayer player;
+    for (int number = 1; number <= 20; ++number) {
+        std::string fault;
+        const auto level = ReadLevelText(Assets::Read(fmt::format("levels/{:04}.txt", number)).value_or(""), fault);
+        ASSERT_TRUE(level) << number << ": " << fault;
+        int won = 0;
+        for (std::uint64_t seed = 1; seed <= 20; ++seed) won += player.Play(*level, seed).outcome == Outcome::won;
+        EXPECT_GE(won, number <= 5 ? 20 : 1) << number;
+    }
+}
