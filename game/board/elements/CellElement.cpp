@@ -67,7 +67,10 @@ void CellElement::ShowCover(Cover cover, const std::string& picture, int level) 
     }
     if (!object) return;
     object->SetActive(level > 0);
-    if (level > 0) object->Get<Sprite>()->picture = picture;
+    Sprite& look = *object->Get<Sprite>();
+    if (level <= 0 || look.picture == picture) return;
+    look.picture = picture;
+    Sway(cover, 0, 8);
 }
 
 // To the nets on the right and below.

@@ -1,8 +1,9 @@
-// The view of a piece. It holds no rules, but it carries the piece: its fall, its landing, and the release of every
-// counter that a move holds. So every piece has one, also kinds without a class of their own, and also without looks;
-// then there are no pictures below it, and every PART is absent.
+// The view of a piece. It carries the piece: its fall, its landing, and the release of every counter that a move holds.
+// So every piece has one, also kinds without a class of their own, and also without looks; then there are no pictures
+// below it, and every PART is absent.
 //
-// A class of its own derives from this, has the name of its template, and overrides only what it shows.
+// Classes of their own override only what they show. Machines that work over time also act here, when their record has
+// changed; ElementTemplates.h says who has which class.
 #pragma once
 
 #include "engine/Part.h"
