@@ -1,15 +1,59 @@
-// Runs the tests, in a world of their own: a clock that only they move, and nothing on the disk.
+// Runs the tests, in a world of their own: a clock that only they move, and nothing on the disk. What a test logs is seen
+// only when it fails or crashes.
 #include "engine/DateTime.h"
 
 #include <gtest/gtest.h>
+#include <unistd.h>
 
+#include <csignal>
 #include <cstdio>
+
+class LogKeeper : public testing::EmptyTestEventListener {
+public:
+    LogKeeper() {
+        for (const int fault : {SIGSEGV, SIGABRT, SIGFPE}) std::signal(fault, &Crash);
+    }
+
+private:
+    void OnTestStart(const testing::TestInfo&) override {
+        sLog = std::tmpfile();
+        sScreen = dup(STDERR_FILENO);
+        dup2(fileno(sLog), STDERR_FILENO);
+    }
+
+    void OnTestEnd(const testing::TestInfo& test) override {
+        if (test.result()->Failed()) Show();
+        dup2(sScreen, STDERR_FILENO);
+        close(sScreen);
+        std::fclose(sLog);
+        sLog = nullptr;
+    }
+
+    static void Show() { // nothing that a crashed program can't do
+        char part[4096];
+        lseek(fileno(sLog), 0, SEEK_SET);
+        for (ssize_t size; (size = read(fileno(sLog), part, sizeof part)) > 0;)
+            if (write(sScreen, part, std::size_t(size)) < 0) return;
+    }
+
+    static void Crash(int fault) {
+        if (sLog) Show();
+        std::signal(fault, SIG_DFL);
+        std::raise(fault);
+    }
+
+    static inline std::FILE* sLog = nullptr;
+    static inline int sScreen = 0;
+};
 
 int main(int argc, char** argv) {
     testing::InitGoogleTest(&argc, argv);
     DateTime::FollowTicks(DateTime::From({2026, 1, 1, 12}));
+    testing::UnitTest& tests = *testing::UnitTest::GetInstance();
+#ifndef __SANITIZE_ADDRESS__ // it reports there, too, and ends the program by itself
+    tests.listeners().Append(new LogKeeper);
+#endif
     const int status = RUN_ALL_TESTS();
-    const testing::UnitTest& tests = *testing::UnitTest::GetInstance();
     std::printf("%d passed, %d failed\n", tests.successful_test_count(), tests.failed_test_count());
     return status;
 }
