@@ -166,7 +166,7 @@ void ItemElement::PlayMergeTo(int x, int y) {
     const Vec2 back = from + (from - to) * 0.4f;
     GetObject().depth = -1;
     LiftOverBoard(true);
-    if (Sprite* const look = GetLook()) look->flash = 0.25f;
+    if (Sprite* const look = GetLook()) look->flash = 0.12f;
     Sequence(this)
         .Append(MoveTo(this, back, 0.15f, Ease::OutQuad))
         .Join(ScaleTo(this, 1.05f, 0.15f, Ease::OutQuad))
