@@ -35,6 +35,7 @@ void ItemCollectWindow::Launch(const ItemCollectInfo& info, int place, float low
     const CollectIcon& icon = GetCollectIcon(info.mIconKind);
     Object& flying = AddFlying(icon.picture, ToFlightSpace(info.mWorldPosition), icon.size);
     ++mFlying;
+    if (info.mIconKind == CollectIconKind::bird) PlaySound("qv_sound_bird_collect");
     Tween flight = icon.way == CollectWay::bow ? FlyInBow(flying, icon, info.mTargetSlot, lowest, place)
                                                : FlyInHop(flying, icon, info.mTargetSlot, place);
     flight.Then({this, [this, &flying, info] { OnArrived(flying, info); }});
