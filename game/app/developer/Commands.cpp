@@ -1,5 +1,6 @@
 // What a developer's script can do with this game; see engine/developer/Driver.h.
 #include "engine/Template.h"
+#include "engine/Text.h"
 #include "engine/World.h"
 #include "engine/developer/Driver.h"
 #include "game/app/LanguageManager.h"
@@ -9,6 +10,7 @@
 
 #include <algorithm>
 #include <cstdlib>
+#include <map>
 
 using Words = DriverCommand::Words;
 
@@ -33,8 +35,9 @@ static std::string CloseWindow(World& world, const Words& words) {
 }
 
 static std::string SetLanguage(World&, const Words& words) {
-    static constexpr const char* names[] = {"English", "SimplifiedChinese", "ChineseTraditional", "French",   "German",
-                                            "Russian", "Italian",           "Spanish",            "Japanese", "Korean"};
+    static constexpr const char* names[] = {
+        "English", "SimplifiedChinese", "ChineseTraditional", "French", "German", "Russian",
+        "Italian", "Spanish",           "Japanese",           "Korean"};
     static_assert(std::size(names) == LanguageCount);
     const auto found = std::ranges::find(names, words[0]);
     if (found == std::end(names)) return "there is no language " + words[0];
@@ -67,7 +70,39 @@ static std::string SetLives(World&, const Words& words) {
     return "";
 }
 
+// Taps what says so; of several, the one on top.
+static std::string Press(World& world, const Words& words) {
+    Object* found = nullptr;
+    world.GetRoot().ForEach([&](Object& object) {
+        const Text* const text = object.IsShown() ? object.Get<Text>() : nullptr;
+        if (text && text->text == words[0]) found = &object;
+    });
+    if (!found) return "nothing says " + words[0];
+    world.GetInput().Press(found->ToCanvas());
+    world.Tick();
+    world.GetInput().Release(found->ToCanvas());
+    world.Tick();
+    return "";
+}
+
+// Ends a run that went another way.
+static std::string Expect(World&, const Words& words) {
+    const PlayerData& player = PlayerDataManager::GetInstance().GetPlayerData();
+    const ProgressManager& progress = ProgressManager::GetInstance();
+    const std::map<std::string, int> values{{"level", progress.mCurrentLevel + 1},
+                                            {"stars", progress.GetTotalStars()},
+                                            {"coins", player.Gold},
+                                            {"lives", player.Live},
+                                            {"hammers", player.HammerNum}};
+    const auto found = values.find(words[0]);
+    if (found == values.end()) return PanelHelper::IsShown(words[0]) ? "" : words[0] + " isn't shown";
+    const int wanted = Number(words[1]);
+    return found->second == wanted ? "" : fmt::format("{} is {}, not {}", words[0], found->second, wanted);
+}
+
 static const DriverCommand commands[] = {
+    {"press", "LABEL", &Press},
+    {"expect", "WHAT VALUE", &Expect},
     {"open", "WINDOW", &OpenWindow},
     {"close", "WINDOW", &CloseWindow},
     {"language", "LANGUAGE", &SetLanguage},

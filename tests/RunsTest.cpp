@@ -1,0 +1,27 @@
+// Whole runs of the real game by scripts, with the seed that they name; each begins as a new player.
+#include <gtest/gtest.h>
+#include <unistd.h>
+
+#include <cstdlib>
+#include <filesystem>
+#include <fstream>
+
+namespace fs = std::filesystem;
+
+class Runs : public testing::TestWithParam<const char*> {};
+
+TEST_P(Runs, GoAsWritten) {
+    const fs::path game = fs::read_symlink("/proc/self/exe").parent_path() / "tileblast";
+    const fs::path data = fs::path(testing::TempDir()) / (std::string(GetParam()) + std::to_string(getpid()));
+    const std::string log = data.string() + ".log";
+    const std::string command = game.string() + " --offscreen --data " + data.string() + " --drive tests/runs/" +
+                                GetParam() + ".txt > " + log + " 2>&1";
+    const int status = std::system(command.c_str());
+    std::ostringstream said;
+    if (status != 0) said << std::ifstream(log).rdbuf();
+    EXPECT_EQ(status, 0) << said.str().substr(said.str().size() - std::min<std::size_t>(said.str().size(), 1000));
+    fs::remove_all(data);
+    fs::remove(log);
+}
+
+INSTANTIATE_TEST_SUITE_P(Game, Runs, testing::Values("first_levels", "lost_level"));
