@@ -2,6 +2,7 @@
 #include "game/map/MapHome.h"
 
 #include "game/app/CommonHelper.h"
+#include "game/app/Named.h"
 #include "game/app/PanelHelper.h"
 #include "game/app/PlayerDataManager.h"
 #include "game/app/PointerListener.h"
@@ -9,6 +10,8 @@
 #include "game/board/GamePlay.h"
 #include "game/board/LevelFiles.h"
 #include "game/levelflow/LevelPreviewWindow.h"
+#include "game/platform/strategy/FeatureAndStrategyManager.h"
+#include "game/platform/strategy/FeatureStrategyDataManager.h"
 #include "game/shop/OpenShop.h"
 
 static const ComponentType<MapHome> type("MapHome");
@@ -18,9 +21,21 @@ void MapHome::OnStarted() {
     OnClick(mButtonLive, {this, [] { PanelHelper::Open("BuyLiveWindow"); }});
     OnClick(mButtonGold, {this, [] { OpenShop(); }});
     PanelHelper::GetInstance()->onEscape = {this, [] { PanelHelper::Open("ExitConfirmWindow"); }};
+    Tell("AudioManager.PlayMusic", "music_loading", true);
+    LearnAboutPlayer();
     ShowLevel();
     KeepCounting();
     OpenPreviewAfterWin();
+}
+
+// What suits the player is decided here, from tables that the platform may have sent meanwhile.
+void MapHome::LearnAboutPlayer() {
+    FeatureStrategyDataManager::GetInstance().LoadStrategyData();
+    FeatureAndStrategyManager* const strategies = FeatureAndStrategyManager::GetInstance();
+    if (!strategies) return;
+    strategies->LoadTemplates();
+    strategies->CheckNewDay();
+    strategies->EvaluateStrategies();
 }
 
 void MapHome::ShowLevel() {

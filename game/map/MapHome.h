@@ -17,6 +17,7 @@ class MapHome : public Component {
     PART(Object, mButtonGold);
 
     void OnStarted() override;
+    static void LearnAboutPlayer();
     void ShowLevel();
     Routine OpenPreviewAfterWin();
     void OpenPreview();
