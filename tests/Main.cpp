@@ -37,7 +37,11 @@ private:
     }
 
     static void Crash(int fault) {
-        if (sLog) Show();
+        if (sLog) {
+            const std::string_view name = testing::UnitTest::GetInstance()->current_test_info()->name();
+            Show();
+            if (write(sScreen, name.data(), name.size()) > 0) (void)!write(sScreen, " crashed\n", 9);
+        }
         std::signal(fault, SIG_DFL);
         std::raise(fault);
     }
