@@ -32,11 +32,11 @@ std::string ListPieces(const Board& board) {
         if (item && item->mItemType != EItemType::cube)
             line += fmt::format(" {} {} level {} size {}{}", GetName(item->mItemType), GetName(item->mColor),
                                 item->mLevel, item->mSize, item->mIsMoving ? " moving" : "");
-        for (const auto& [name, value] : {std::pair("cage", cell.mCage), std::pair("chains", cell.mChains),
-                                          std::pair("grass", cell.mGrass), std::pair("net", cell.mChainNet),
-                                          std::pair("bubble", cell.mBubble), std::pair("gate", int(cell.mTeleportId)),
-                                          std::pair("reserved", cell.mReserveCount),
-                                          std::pair("blocked", cell.mBlockCount)})
+        for (const auto& [name, value] :
+             {std::pair("cage", cell.mCage), std::pair("chains", cell.mChains), std::pair("grass", cell.mGrass),
+              std::pair("net", cell.mChainNet), std::pair("bubble", cell.mBubble),
+              std::pair("gate", int(cell.mTeleportId)), std::pair("reserved", cell.mReserveCount),
+              std::pair("blocked", cell.mBlockCount)})
             if (value != 0) line += fmt::format(" {} {}", name, value);
         if (!line.empty()) lines += fmt::format("{}, {}:{}\n", cell.mX, cell.mY, line);
     });
@@ -48,7 +48,8 @@ std::string FindMixUp(const Board& board) {
     board.ForEachItem([&](const ItemData& item) {
         const CellData* const cell = board.GetCell(item.mX, item.mY);
         if (!cell || cell->mItemIndex != item.mIndex)
-            fault = fmt::format("{} {} doesn't hold its cell {}, {}", GetName(item.mItemType), item.mIndex, item.mX, item.mY);
+            fault = fmt::format("{} {} doesn't hold its cell {}, {}", GetName(item.mItemType), item.mIndex, item.mX,
+                                item.mY);
     });
     board.ForEachCell([&](const CellData& cell) {
         const ItemData* const item = board.GetItemData(cell.mItemIndex);

@@ -9,6 +9,6 @@ struct DropInfo {
     EItemType mItemType = EItemType::none;
     EColorType mColor = EColorType::none;
     int mLevel = 0;
-    int mWeight = 0; // once the table is loaded: the sum of all weights up to and with this row
+    int mWeight = 0;                       // once the table is loaded: the sum of all weights up to and with this row
     std::string mIconName{}, mExtraText{}; // for the lists of the level editor
 };

@@ -13,7 +13,8 @@
 void SumWeights(std::vector<DropInfo>& drops, GameStatus& status);
 
 // Early moves draw from the first three rows, later ones by weight. Without any row it is a yellow cube.
-const DropInfo& ChooseDrop(const std::vector<DropInfo>& drops, const GameStatus& status, Random& random, bool cubesOnly);
+const DropInfo& ChooseDrop(const std::vector<DropInfo>& drops, const GameStatus& status, Random& random,
+                           bool cubesOnly);
 // The colour for a piece whose level leaves it open.
 EColorType ChooseDropColor(const std::vector<DropInfo>& drops, const GameStatus& status, Random& random);
 

@@ -98,8 +98,8 @@ bool GamePlay::FindStep(const ItemData& mover, CellPos& to) {
 void GamePlay::MovePieces() {
     std::vector<Move> moves; // found first and then made together, so that they don't see each other's
     ForEachItem([&](ItemData& item) {
-        const bool climbs = (item.mItemType == EItemType::bird && item.mLevel <= 1) ||
-                            item.mItemType == EItemType::helicopter;
+        const bool climbs =
+            (item.mItemType == EItemType::bird && item.mLevel <= 1) || item.mItemType == EItemType::helicopter;
         if (item.mItemType != EItemType::movingPig && !(climbs && !item.mMovedThisMove)) return;
         CellData* const cell = GetCell(item.mX, item.mY);
         CellPos to;

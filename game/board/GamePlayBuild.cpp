@@ -46,8 +46,8 @@ ItemData& GamePlay::AddElement(ItemData item, Vec2 viewPosition) {
     item.mIndex = int(mItems.size());
     ItemData& added = Keep(std::move(item));
     mItems.push_back(&added);
-    const bool isIceBreaker = added.mItemType >= EItemType::ice_breaker_up &&
-                              added.mItemType <= EItemType::ice_breaker_right;
+    const bool isIceBreaker =
+        added.mItemType >= EItemType::ice_breaker_up && added.mItemType <= EItemType::ice_breaker_right;
     ForEachCoveredCell(added, [&](CellData& cell) {
         cell.mItemIndex = added.mIndex;
         cell.mBlockCount += isIceBreaker; // its view gives them back, one by one
@@ -68,8 +68,8 @@ void GamePlay::RemoveElement(ItemData& item) {
     if (ItemElement* const view = DetachElement(item)) view->GetObject().Destroy();
 }
 
-// Many kinds share a class and its template. Without looks a piece has only the class, which carries it through its falls
-// and may hold rules of its kind.
+// Many kinds share a class and its template. Without looks a piece has only the class, which carries it through its
+// falls and may hold rules of its kind.
 ItemElement* GamePlay::CreateElementObject(ItemData& item, Vec2 position) {
     const ElementTemplate& kind = GetElementTemplate(item);
     const Template* look = hasLooks ? Template::Get(kind.name) : nullptr;
@@ -102,8 +102,8 @@ void GamePlay::PlayEffect(std::string_view look, Vec2 point, float seconds, floa
     Object& effect = MakeEffect(look, point);
     effect.scale = effect.scale * scale;
     CallLater(seconds, {this, [gone = Ref<Object>(&effect)] {
-                  if (gone) gone->Destroy();
-              }});
+                            if (gone) gone->Destroy();
+                        }});
 }
 
 ItemElement* GamePlay::GetItemView(int index) const {
@@ -152,8 +152,8 @@ void GamePlay::CreateBoardObjects(const std::vector<LevelFileCell>& cells) {
     ShowOffBoardPages();
 }
 
-// The level opens with a look at its last page, and then scrolls up to the first. What is shown of later pages is only a
-// picture, so it must not use up the game's random numbers.
+// The level opens with a look at its last page, and then scrolls up to the first. What is shown of later pages is only
+// a picture, so it must not use up the game's random numbers.
 void GamePlay::ShowOffBoardPages() {
     const auto& cells = mGameStatus.mOffBoardCells;
     if (cells.empty()) return;
@@ -188,7 +188,8 @@ void GamePlay::FitCamera() {
     const bool isTall = screen.y >= 2 * screen.x;
     const int width = mBorder.mMaxX - mBorder.mMinX + 1, height = mBorder.mMaxY - mBorder.mMinY + 1;
     const float scale = (isTall ? width : std::max(width, height)) <= 8 ? 1.125f : 1;
-    const Vec2 middle = (GetCorner(mBorder.mMinX, mBorder.mMinY) + GetCorner(mBorder.mMaxX + 1, mBorder.mMaxY + 1)) * 0.5f;
+    const Vec2 middle =
+        (GetCorner(mBorder.mMinX, mBorder.mMinY) + GetCorner(mBorder.mMaxX + 1, mBorder.mMaxY + 1)) * 0.5f;
     const float drop = IsLevelKind(LevelKind::time_limited_level) ? 2.58f : 0.28f;
     mShakeTween.Kill();
     mGameStatus.mBoardScale = scale;

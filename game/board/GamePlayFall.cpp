@@ -25,7 +25,8 @@ void GamePlay::FallAndRefill() {
     for (std::size_t i = spawned.size() - 1; i > 0; --i)
         std::swap(spawned[i], spawned[std::size_t(mRandom.Range(0, int(i) + 1))]);
     if (!hadPending && status.mOffBoardCells.empty()) {
-        std::vector<ItemData> wanted = InjectTargetItems(CountElementsOfKind(EItemType::cube, true) + int(spawned.size()));
+        std::vector<ItemData> wanted =
+            InjectTargetItems(CountElementsOfKind(EItemType::cube, true) + int(spawned.size()));
         for (std::size_t i = 0; i < std::min(wanted.size(), spawned.size()); ++i) {
             wanted[i].mX = spawned[i].mX;
             wanted[i].mY = spawned[i].mY;

@@ -25,8 +25,8 @@ void AddItem(Hash& hash, const ItemData& item) {
              item.mCanFall, item.mIsHitTarget, item.mHitBySideBlast, item.mHitGuardFrame, item.mHitCount,
              item.mShotCount, item.mFrozen, item.mMovedThisMove, item.mBreadReady, item.mOvenReady,
              item.mWallHitThisMove, item.mCanGroup);
-    for (const auto* colors : {&item.mWindmillColors, &item.mHuoJianColors, &item.mDieHanTaColors,
-                               &item.mPaintBoxColors, &item.mColorSlots})
+    for (const auto* colors :
+         {&item.mWindmillColors, &item.mHuoJianColors, &item.mDieHanTaColors, &item.mPaintBoxColors, &item.mColorSlots})
         hash.Add(*colors);
 }
 

@@ -44,10 +44,10 @@ void GamePlay::LoadLevel(LevelFile level) {
     mGameStatus.mBoardState = BoardState::running;
 
     for (BoardOverlay* const overlay : mOverlays->GetAll<BoardOverlay>()) overlay->Clear();
-    for (const char* const listener : {"GameWindow.RemoveMascot", "GameWindow.ResetMascotMood",
-                                       "GameWindow.ClearToolHighlight", "GameWindow.HideGiftBox",
-                                       "TimeLimitedLevelGamingWindow.ResetTrailCount",
-                                       "TimeLimitedLevelGamingWindow.RefreshTarget"})
+    for (const char* const listener :
+         {"GameWindow.RemoveMascot", "GameWindow.ResetMascotMood", "GameWindow.ClearToolHighlight",
+          "GameWindow.HideGiftBox", "TimeLimitedLevelGamingWindow.ResetTrailCount",
+          "TimeLimitedLevelGamingWindow.RefreshTarget"})
         TellGame(listener);
     FitCamera();
     TellGame("GamePlay.SetGuideCells", cells);
@@ -72,8 +72,8 @@ void GamePlay::ResetBoard() {
     GameStatus& status = mGameStatus;
     status.mLevelStartTime = GetWorld().GetSeconds();
     // The gift box is found after so many new boosters. It isn't part of the game on the board.
-    status.mGiftBoxThreshold = IsLevelKind(LevelKind::time_limited_level) ? std::numeric_limits<int>::max() - 1
-                                                                          : LookRandom().Range(3, 6);
+    status.mGiftBoxThreshold =
+        IsLevelKind(LevelKind::time_limited_level) ? std::numeric_limits<int>::max() - 1 : LookRandom().Range(3, 6);
     status.mBoosterCreationAllowed = !(IsCurrentLevel() && mLevelInfo->mIndex == 0); // the first taps of all
     status.mIsDifficultyRevised = mLevelInfo && mLevelInfo->HasRevisedVariant();
     for (const char* const listener :

@@ -68,8 +68,8 @@ void GamePlay::RecordLevelFailed() {
         TellGame("FeatureAndStrategyManager.ResetWinStreak");
         TellGame("FeatureAndStrategyManager.AddFail");
     }
-    for (const char* const listener :
-         {"SeriesPushLvManager.OnLevelFailed", "ThanksgivingSeriesManager.OnLevelFailed", "LuckDrawManager.ResetProgress"})
+    for (const char* const listener : {"SeriesPushLvManager.OnLevelFailed", "ThanksgivingSeriesManager.OnLevelFailed",
+                                       "LuckDrawManager.ResetProgress"})
         TellGame(listener);
     if (mLevelInfo) TellGame("ProgressManager.AddFailCount", mLevelInfo->mIndex);
 }

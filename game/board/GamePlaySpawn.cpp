@@ -20,12 +20,8 @@ static bool RollBell() {
 // What a new piece has open is drawn, and all compasses of a board point the same way.
 void GamePlay::DrawOpenValues(ItemData& item) {
     switch (item.mItemType) {
-        case EItemType::rocket:
-            item.mRocketType = ERocketType(mRandom.Range(0, 2));
-            break;
-        case EItemType::cube:
-            item.mHasBell = RollBell();
-            [[fallthrough]];
+        case EItemType::rocket: item.mRocketType = ERocketType(mRandom.Range(0, 2)); break;
+        case EItemType::cube: item.mHasBell = RollBell(); [[fallthrough]];
         case EItemType::box:
         case EItemType::colorBall:
         case EItemType::balloon:
@@ -41,9 +37,7 @@ void GamePlay::DrawOpenValues(ItemData& item) {
             break;
         }
         case EItemType::penguin:
-        case EItemType::mouse:
-            item.mOpenStatus = mRandom.Range(0, 2) ? EOpenStatus::close : EOpenStatus::open;
-            break;
+        case EItemType::mouse: item.mOpenStatus = mRandom.Range(0, 2) ? EOpenStatus::close : EOpenStatus::open; break;
         default: break;
     }
 }
@@ -91,9 +85,7 @@ bool GamePlay::DressTargetItem(ItemData& item, const LevelTarget& target) {
             if (const auto& colors = mGameStatus.mBalloonColors; !colors.empty())
                 item.mColor = colors[std::size_t(mRandom.Range(0, int(colors.size())))];
             return true;
-        case EItemType::magicPotion:
-            item.mColor = ChooseDropColor();
-            return true;
+        case EItemType::magicPotion: item.mColor = ChooseDropColor(); return true;
         case EItemType::bear: item.mDir = EDir(mRandom.Range(0, 5)); return !isCollecting;
         case EItemType::helicopter: return !isCollecting;
         case EItemType::nanGua: item.mLevel = 3; return true;

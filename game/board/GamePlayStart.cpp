@@ -56,8 +56,8 @@ void GamePlay::ChooseDifficulty() {
     TellGame("FeatureAndStrategyManager.EvaluateStrategies");
     mGameStatus.mDifficultyStrategy = StrategyId(AskGame<int>("FeatureAndStrategyManager.GetDifficultyId"));
     TellGame("FeatureAndStrategyManager.StartDifficultyInterval");
-    const bool isChanged = IsCurrentLevel() && !mLevelInfo->HasRevisedVariant() &&
-                           mGameStatus.mDifficultyStrategy != StrategyId::none;
+    const bool isChanged =
+        IsCurrentLevel() && !mLevelInfo->HasRevisedVariant() && mGameStatus.mDifficultyStrategy != StrategyId::none;
     TellGame("NativeBridge.SetAbTestGameMode", isChanged ? "002" : "001");
 }
 
@@ -90,11 +90,12 @@ void GamePlay::StartLevel(bool fromResultWindow) {
 // The next step comes when the window has done its work, or at once when there is none.
 void GamePlay::OpenWindow(const std::string& name, void (GamePlay::*then)()) {
     bool isOpen = false;
-    if (!outside::isSilent) PanelHelper::Open(name, [&](Object& window) {
-        BaseWindow* const base = window.Get<BaseWindow>();
-        if (base) base->SetOnClosed({this, then});
-        isOpen = base;
-    });
+    if (!outside::isSilent)
+        PanelHelper::Open(name, [&](Object& window) {
+            BaseWindow* const base = window.Get<BaseWindow>();
+            if (base) base->SetOnClosed({this, then});
+            isOpen = base;
+        });
     if (!isOpen) (this->*then)();
 }
 

@@ -37,8 +37,8 @@ void GamePlay::OnCollectArrived(const ItemCollectInfo& info) {
 }
 
 bool GamePlay::IsTargetMet(EItemType kind) const {
-    return std::ranges::all_of(
-        mTargetList, [&](const LevelTarget& target) { return target.mItemType != kind || target.IsMet(); });
+    return std::ranges::all_of(mTargetList,
+                               [&](const LevelTarget& target) { return target.mItemType != kind || target.IsMet(); });
 }
 
 // A gold level ends with its moves, and elsewhere gold is only an extra.

@@ -29,7 +29,7 @@ struct GameStatus : KeptStatus {
     int mInputLockCount = 0; // effects during which no tap is taken
     bool mBoardLocked = false;
     int mMovingCount = 0;         // pieces that change places
-    int mEndHoldCount = 0; // something is under way that only the end check waits for
+    int mEndHoldCount = 0;        // something is under way that only the end check waits for
     int mColorBallComboCount = 0; // double colour balls at work: breads wait
 
     // Moves

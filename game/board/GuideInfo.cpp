@@ -8,16 +8,23 @@
 
 static constexpr int mostBytes = 102400; // what the level editor's buffer holds
 
-static constexpr std::string GuideText::*texts[LanguageCount] = {
-    &GuideText::mEnglish, &GuideText::mSimplifiedChinese, &GuideText::mChineseTraditional, &GuideText::mFrench,
-    &GuideText::mGerman,  &GuideText::mRussian,           &GuideText::mItalian,            &GuideText::mSpanish,
-    &GuideText::mJapanese, &GuideText::mKorean};
+static constexpr std::string GuideText::*texts[LanguageCount] = {&GuideText::mEnglish,
+                                                                 &GuideText::mSimplifiedChinese,
+                                                                 &GuideText::mChineseTraditional,
+                                                                 &GuideText::mFrench,
+                                                                 &GuideText::mGerman,
+                                                                 &GuideText::mRussian,
+                                                                 &GuideText::mItalian,
+                                                                 &GuideText::mSpanish,
+                                                                 &GuideText::mJapanese,
+                                                                 &GuideText::mKorean};
 
 std::string GuideText::GetText(LanguageType language) const {
     return unsigned(language) < std::size(texts) ? this->*texts[int(language)] : "";
 }
 void GuideText::StripLineBreaks() {
-    for (const auto text : texts) std::erase_if(this->*text, [](char letter) { return letter == '\r' || letter == '\n'; });
+    for (const auto text : texts)
+        std::erase_if(this->*text, [](char letter) { return letter == '\r' || letter == '\n'; });
 }
 bool GuideText::IsAnyTextMissing() const {
     return std::ranges::any_of(texts, [this](const auto text) { return (this->*text).empty(); });

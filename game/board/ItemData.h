@@ -36,9 +36,9 @@ struct ItemData {
     int mScoreValue = 0;
     int mHitGuardFrame = 0; // it takes hits only in later frames
     int mHitCooldown = 0;   // frames between two hits
-    int mHitCount = 0;    // charges that have reached a big rocket
-    int mShotCount = 0;   // hits in this move: so many shots has the next volley
-    bool mFrozen = false; // hit in this move
+    int mHitCount = 0;      // charges that have reached a big rocket
+    int mShotCount = 0;     // hits in this move: so many shots has the next volley
+    bool mFrozen = false;   // hit in this move
     bool mMovedThisMove = false;
     bool mBreadReady = false, mOvenReady = false;
     bool mWallHitThisMove = false;

@@ -37,8 +37,7 @@ int FindTargetSlot(const std::vector<LevelTarget>& targets, EItemType kind, ECol
     const EColorType countedColor = GetCountedColor(kind, color);
     const auto slot = std::ranges::find_if(targets, [&](const LevelTarget& target) {
         if (target.mItemType != countedKind) return false;
-        return kind == EItemType::gold_element ||
-               (target.mColor == countedColor && target.mArrived < target.mRequired);
+        return kind == EItemType::gold_element || (target.mColor == countedColor && target.mArrived < target.mRequired);
     });
     return slot == targets.end() ? -1 : int(slot - targets.begin());
 }

@@ -69,7 +69,7 @@ void LevelGift::SendBooster() {
                     {EItemType::bomb, "booster_bomb"},
                     {EItemType::colorBall, "booster_color_ball"}};
     const ItemData* const cube = cubes[std::size_t(game.GetRandom().Range(0, int(cubes.size())))];
-    const EColorType color = game.ChooseDrop(true).mColor;
+    const EColorType color = game.ChooseDropColor();
     const auto& booster = boosters[game.GetRandom().Range(0, 3)];
 
     Object& flying = GetObject().AddChild("booster");

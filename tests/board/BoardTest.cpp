@@ -130,6 +130,7 @@ TEST(Board, EndsAsItShould) {
         bool isWon, isFailed;
     } cases[] = {
         {"goal cube red 2\nboard\nr r b\ny b y", true, false},
+        {"moves 1\ngoal cementWall 3\nW = cementWall\nboard\nr r W\ny b W\nb y W", true, false}, // the wall falls later
         {"moves 1\ngoal cube red 9\nboard\nr r b\ny b y", false, false},
         {"goal cube red 2\nT = timeBomb timer 1\nboard\nr r b\ny b T", false, true}, // also when all is done
     };
@@ -137,7 +138,7 @@ TEST(Board, EndsAsItShould) {
         BoardScene board("drop cube green 1\n" + std::string(drawing));
         board.Settle();
         EXPECT_FALSE(board.status.mResultShown);
-        board.Play(0, 1);
+        board.Play(0, board.game.mBorder.mMaxY);
         board.Tick(300);
         EXPECT_TRUE(board.status.mResultShown);
         EXPECT_EQ(board.status.mLevelWon, isWon);
@@ -190,7 +191,8 @@ TEST(Board, PlaysAnythingTheSameWayAgain) {
         EXPECT_EQ(FindMixUp(player.GetBoard()), "");
         player.Play(MakeRandomLevel(seed + 1000), 5);
         const PlayedGame again = player.Play(level, seed);
-        EXPECT_EQ(std::tuple(first.outcome, first.ticks, first.hash), std::tuple(again.outcome, again.ticks, again.hash));
+        EXPECT_EQ(std::tuple(first.outcome, first.ticks, first.hash),
+                  std::tuple(again.outcome, again.ticks, again.hash));
         if (first.outcome != Outcome::stuck) continue;
         const GameStatus& status = GamePlay::mGameStatus;
         EXPECT_EQ(std::tuple(status.mBusyCount, status.mInputLockCount, status.mMovingCount, status.mEndHoldCount),

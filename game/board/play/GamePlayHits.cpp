@@ -102,7 +102,7 @@ void GamePlay::ChangeAfterHit(ItemData& item, const Hit& hit) {
     const bool isLast = item.mLevel == 1;
     switch (item.mItemType) {
         case paintedEggshell:
-            if (item.mColor == EColorType::none) item.mColor = hit.IsFromSide() ? hit.color : ChooseDrop(true).mColor;
+            if (item.mColor == EColorType::none) item.mColor = hit.IsFromSide() ? hit.color : ChooseDropColor();
             break;
         case candy: item.mCanFall = false; break;
         case moneyBag: item.mCanFall = true; break;

@@ -97,7 +97,6 @@ void GamePlay::UseCrossRocket(const CellData& cell) {
 void GamePlay::UseFerrisWheel(const CellData& cell) {
     const ItemData* const cube = GetItemData(cell.mItemIndex);
     if (!cube || cube->mItemType != EItemType::cube || cube->mIsMoving || cell.IsCovered() || cell.mChains > 0) return;
-    AddEffect<FerrisWheelEffect>("mProp_ColorBall", GetCentre(cell.mX, cell.mY))
-        .Play(EItemType::none, cube->mColor, 0);
+    AddEffect<FerrisWheelEffect>("mProp_ColorBall", GetCentre(cell.mX, cell.mY)).Play(EItemType::none, cube->mColor, 0);
     FinishTool(PropMode::ferrisWheel, {}, {});
 }

@@ -38,7 +38,7 @@ void GamePlay::LeaveAnyBooster(int x, int y) {
     using enum EItemType;
     static constexpr EItemType boosters[] = {rocket, bomb, colorBall};
     const EItemType kind = boosters[mRandom.Range(0, 3)];
-    CreateBooster(kind, kind == colorBall ? ChooseDrop(true).mColor : EColorType::none, x, y, true);
+    CreateBooster(kind, kind == colorBall ? ChooseDropColor() : EColorType::none, x, y, true);
 }
 
 void GamePlay::PlayPartEffect(EItemType kind, Vec2 point, EColorType color) {

@@ -5,6 +5,7 @@
 
 void ChainExplosionEffect::Play(const std::vector<CellPos>& cells, CellPos origin) {
     mMarked = cells;
+    mHold.BeginEndHold();
     Spread(origin);
 }
 
