@@ -1,10 +1,8 @@
 // Where assets lie: beside the program, and while developing also in the source tree.
 #include "engine/Assets.h"
 
+#include "engine/File.h"
 #include "engine/Log.h"
-
-#include <fstream>
-#include <iterator>
 
 namespace Assets {
 
@@ -39,12 +37,9 @@ std::filesystem::path Find(const std::string& path) {
 }
 
 std::optional<std::string> Read(const std::string& path) {
-    std::ifstream file(Find(path), std::ios::binary);
-    if (!file) {
-        LogError("there is no {} among the assets", path);
-        return std::nullopt;
-    }
-    return std::string(std::istreambuf_iterator(file), {});
+    std::optional<std::string> text = ReadFile(Find(path));
+    if (!text) LogError("there is no {} among the assets", path);
+    return text;
 }
 
 } // namespace Assets

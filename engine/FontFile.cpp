@@ -2,6 +2,7 @@
 #include "engine/FontFile.h"
 
 #include "engine/Assets.h"
+#include "engine/Curves.h"
 
 #include <hb-ot.h>
 #include <hb.h>
@@ -64,10 +65,8 @@ struct Pen {
         const Vec2 from = at;
         const float bend = ((from - a * 2 + b).Length() + (a - b * 2 + to).Length()) / unit;
         const int count = 1 + int(std::sqrt(bend) * 16);
-        for (int i = 1; i <= count; ++i) {
-            const float t = float(i) / float(count), s = 1 - t;
-            LineTo(from * (s * s * s) + a * (3 * s * s * t) + b * (3 * s * t * t) + to * (t * t * t));
-        }
+        for (int i = 1; i <= count; ++i)
+            LineTo(BezierCurve::GetCubicPoint(float(i) / float(count), from, a, b, to));
     }
 };
 } // namespace

@@ -3,15 +3,16 @@
 
 #include <charconv>
 
-std::vector<std::string_view> Split(std::string_view text, char separator) {
+std::vector<std::string_view> Split(std::string_view text, std::string_view separator) {
     std::vector<std::string_view> parts;
     for (;;) {
         const std::size_t end = text.find(separator);
         parts.push_back(text.substr(0, end));
         if (end == text.npos) return parts;
-        text.remove_prefix(end + 1);
+        text.remove_prefix(end + separator.size());
     }
 }
+std::vector<std::string_view> Split(std::string_view text, char separator) { return Split(text, {&separator, 1}); }
 
 template <class Number>
 static std::optional<Number> Parse(std::string_view text) {

@@ -7,6 +7,7 @@
 #include <vector>
 
 // All parts, the empty ones too; they point into the text, which has to stay. `std::erase(parts, "")` drops empty ones.
+std::vector<std::string_view> Split(std::string_view text, std::string_view separator);
 std::vector<std::string_view> Split(std::string_view text, char separator);
 std::vector<std::string_view> Split(const std::string&& text, char separator) = delete;
 inline std::vector<std::string_view> Split(const char* text, char separator) {

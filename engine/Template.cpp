@@ -1,12 +1,11 @@
 // Builds objects from XML, binds them to members, and names every fault by file and line.
 #include "engine/Template.h"
 
+#include "engine/File.h"
 #include "engine/Log.h"
 #include "engine/Part.h"
 
 #include <algorithm>
-#include <fstream>
-#include <iterator>
 #include <stdexcept>
 
 std::map<std::string, ComponentMaker, std::less<>>& GetComponentTypes() {
@@ -33,8 +32,7 @@ const Template& Template::Demand(const Element& element, const std::string& name
 void Template::LoadAll(const std::filesystem::path& folder) {
     for (const auto& entry : std::filesystem::recursive_directory_iterator(folder)) {
         if (entry.path().extension() != ".xml") continue;
-        std::ifstream file(entry.path());
-        const std::string text{std::istreambuf_iterator<char>(file), {}};
+        const std::string text = ReadFile(entry.path()).value_or("");
         const auto read = [&](const std::string& name) -> pugi::xml_document* {
             Template& made = GetAll()[name];
             if (made.mText == text) return nullptr;

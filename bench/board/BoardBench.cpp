@@ -17,11 +17,11 @@ struct BusyBoard {
         canvas.scale = {100, 100};
         game = &canvas.AddChild("GamePlay").Add<GamePlay>();
         outside::isSilent = true;
-        std::string drawing = "moves 99999\nscores 1 2 3\ngoal cube red 99999\nB = box red level 3\nboard\n", fault;
+        std::string drawing = "moves 99999\nscores 1 2 3\ngoal cube red 99999\nB = box red level 3\nboard\n";
         for (const char* color : {"red", "yellow", "blue", "green"})
             drawing = "drop cube " + std::string(color) + " 1\n" + drawing;
         for (int row = 0; row < 9; ++row) drawing += row == 4 ? "* B * B * B * B *\n" : "* * * * * * * * *\n";
-        game->LoadLevel(*ReadLevelText(drawing, fault));
+        game->LoadLevel(DrawLevel(drawing));
     }
     ~BusyBoard() { outside::isSilent = false; }
 

@@ -4,11 +4,8 @@
 
 #include <benchmark/benchmark.h>
 
-#include <stdexcept>
-
 static LevelFile MakeLevel() {
-    std::string fault;
-    const auto level = ReadLevelText(R"(
+    return DrawLevel(R"(
         moves 25
         scores 1000 2000 3000
         goal cube red 999
@@ -30,10 +27,7 @@ static LevelFile MakeLevel() {
         * * * * * * * * *
         C * * . . * * * C
         C * * S . * * * C
-        B B B * * * B B B)",
-                                     fault);
-    if (!level) throw std::runtime_error(fault);
-    return *level;
+        B B B * * * B B B)");
 }
 
 // On one core it should be 100 a second at least.

@@ -1,11 +1,10 @@
 // Keeps what it is given.
 #include "game/app/IconContainer.h"
 
+#include "engine/File.h"
 #include "engine/Log.h"
 #include "engine/Pictures.h"
 #include "engine/Png.h"
-
-#include <fstream>
 
 IconContainer& IconContainer::GetInstance() {
     static IconContainer container;
@@ -17,9 +16,7 @@ void IconContainer::SetSprite(const std::string& name, Pixels pixels) {
 }
 
 bool IconContainer::LoadPictureFile(const std::string& path) {
-    std::ifstream file(path, std::ios::binary);
-    const std::string content{std::istreambuf_iterator(file), {}};
-    std::optional<Pixels> pixels = DecodePicture(content);
+    std::optional<Pixels> pixels = DecodePicture(ReadFile(path).value_or(""));
     if (!pixels) return LogError("{} is no picture", path), false;
     SetSprite(std::filesystem::path(path).stem(), std::move(*pixels));
     return true;

@@ -6,8 +6,7 @@
 #include "engine/Locale.h"
 #include "engine/Log.h"
 #include "engine/Store.h"
-
-#include <charconv>
+#include "engine/Strings.h"
 
 static constexpr const char* KeyCurrentLanguage = "pimMap_KeyCurrentLanguageType";
 
@@ -53,21 +52,13 @@ void LanguageManager::Use(LanguageType language) {
     }
 }
 
-static std::vector<std::string_view> Split(std::string_view text, std::string_view separator) {
-    std::vector<std::string_view> parts;
-    for (std::size_t end; (end = text.find(separator)) != text.npos; text.remove_prefix(end + separator.size()))
-        parts.push_back(text.substr(0, end));
-    parts.push_back(text);
-    return parts;
-}
-
 // Rows end in CR LF: a line feed alone belongs to a text.
 void LanguageManager::LoadTable() {
     mRows.clear();
     const std::string table = Assets::Read("texts/LanguageInfo_2010.txt").value_or("");
     for (const std::string_view line : Split(table, "\r\n")) {
         if (line.empty()) continue;
-        const std::vector<std::string_view> columns = Split(line, "\t");
+        const std::vector<std::string_view> columns = Split(line, '\t');
         const std::string key(columns[0]);
         if (mRows.contains(key)) LogError("多语言，键值重复：{}", key);
         mRows[key] = ReadRow(columns);
@@ -84,11 +75,9 @@ LanguageManager::LanguageRow LanguageManager::ReadRow(const std::vector<std::str
 }
 
 int LanguageManager::ParseIntColumn(std::string_view text) {
-    int number = -1;
-    const char* const end = text.data() + text.size();
-    if (text.empty() || std::from_chars(text.data(), end, number).ptr == end) return number;
-    LogError("the table of texts has {} where a number belongs", text);
-    return -1;
+    const std::optional<int> number = ParseInt(text);
+    if (!number && !text.empty()) LogError("the table of texts has {} where a number belongs", text);
+    return number.value_or(-1);
 }
 
 std::optional<std::string> LanguageManager::GetText(std::string_view key) const {

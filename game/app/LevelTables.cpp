@@ -2,6 +2,7 @@
 #include "game/app/LevelTables.h"
 
 #include "engine/Assets.h"
+#include "engine/File.h"
 #include "engine/Log.h"
 #include "engine/Strings.h"
 #include "game/board/GamePlay.h"
@@ -9,20 +10,18 @@
 
 #include <algorithm>
 #include <fstream>
-#include <iterator>
 
 static constexpr const char* variantsFile = "difficulty_revise_txt.txt";
 static constexpr const char* hardnessFile = "level_hard_txt.txt";
 
-static std::string ReadFile(const std::string& name) {
+static std::string ReadText(const std::string& name) {
     if (!EditorModeSwitch::IsEditorMode) return Assets::Read(GamePlay::ResPath + name).value_or("");
-    std::ifstream file(EditorModeSwitch::GetLevelFileDirectory() + name);
-    return {std::istreambuf_iterator(file), {}};
+    return ReadFile(EditorModeSwitch::GetLevelFileDirectory() + name).value_or("");
 }
 
 template <class Take>
 static void ReadTable(const char* name, std::vector<LevelInfo>& levels, const Take& take) {
-    const std::string text = ReadFile(name);
+    const std::string text = ReadText(name);
     std::string_view rest = text;
     if (rest.starts_with("\xEF\xBB\xBF")) rest.remove_prefix(3);
     for (const std::string_view line : Split(rest, '\n')) {

@@ -3,6 +3,7 @@
 
 #include "engine/Store.h"
 #include "game/app/GameConfigManager.h"
+#include "game/app/LevelLostListeners.h"
 #include "game/app/Named.h"
 #include "game/app/PlatformHelper.h"
 #include "game/app/ProgressManager.h"
@@ -80,9 +81,7 @@ void PlayerDataManager::LeaveAbandonedLevel() {
         Save();
     }
     SetPlayerInGame(false);
-    for (const char* reset : {"PushLevelManager.ResetWinCount", "SeriesPushLvManager.OnLevelFailed",
-                              "ThanksgivingSeriesManager.OnLevelFailed", "LuckDrawManager.ResetProgress"})
-        Tell(reset);
+    TellAll(LevelLostListeners);
 }
 
 void PlayerDataManager::Save() const {

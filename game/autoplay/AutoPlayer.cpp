@@ -1,6 +1,7 @@
 // Taps the largest of a few groups whenever the board is at rest, and now and then before.
 #include "game/autoplay/AutoPlayer.h"
 
+#include "engine/Choose.h"
 #include "game/autoplay/BoardText.h"
 
 #include <fmt/format.h>
@@ -96,7 +97,7 @@ bool AutoPlayer::TapSomething() {
     CellPos best;
     std::size_t largest = 0;
     for (int look = 0; look < 3; ++look) {
-        const CellPos tap = taps[std::size_t(mTaste.Range(0, int(taps.size())))];
+        const CellPos tap = ChooseFrom(taps, mTaste);
         const ItemData& item = *mGame.GetItemAt(tap.mX, tap.mY);
         const auto* const group = mGame.GetGroupOf(item.mIndex);
         const std::size_t size = GamePlay::IsBooster(item.mItemType) ? 6 : group ? group->size() : 1;

@@ -1,13 +1,12 @@
 // file, seed, outcome, moves, score, ticks and the hash of the board, with tabs between them.
 #include "game/autoplay/PlayLevels.h"
 
+#include "engine/File.h"
 #include "engine/Log.h"
 #include "game/autoplay/AutoPlayer.h"
 #include "game/board/LevelFile.h"
 
 #include <charconv>
-#include <fstream>
-#include <sstream>
 #include <string_view>
 
 namespace {
@@ -51,10 +50,9 @@ int PlayLevels(int argc, char** argv) {
     AutoPlayer player;
     int status = 0;
     for (const std::string& file : order->files) {
-        std::ifstream stream(file, std::ios::binary);
+        const std::optional<std::string> bytes = ReadFile(file);
         std::string fault = "there is no such file";
-        const std::optional<LevelFile> level =
-            stream ? ReadLevelFile((std::ostringstream() << stream.rdbuf()).str(), fault) : std::nullopt;
+        const std::optional<LevelFile> level = bytes ? ReadLevelFile(*bytes, fault) : std::nullopt;
         if (!level) {
             LogError("{}: {}", file, fault);
             fmt::print("{}\t{}\trefused\t0\t0\t0\t0\n", file, order->seed);

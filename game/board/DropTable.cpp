@@ -1,12 +1,12 @@
 // Weighted draws. They go from 0 up to the total, both included, so the first row is a little likelier than its weight.
 #include "game/board/DropTable.h"
 
+#include "game/board/ItemTraits.h"
+
 #include <algorithm>
 #include <utility>
 
 namespace {
-
-bool HasRealColor(EColorType color) { return color >= EColorType::yellow && color <= EColorType::orange; }
 
 const DropInfo& GetDefaultDrop() {
     static const DropInfo yellowCube{EItemType::cube, EColorType::yellow};
@@ -35,14 +35,14 @@ const DropInfo& ChooseDrop(const std::vector<DropInfo>& drops, const GameStatus&
 
 EColorType ChooseDropColor(const std::vector<DropInfo>& drops, const GameStatus& status, Random& random) {
     const EColorType color = ChooseDrop(drops, status, random, true).mColor;
-    if (HasRealColor(color)) return color;
+    if (IsRealColor(color)) return color;
     // A row without a colour of its own: draw again, among the cubes that have one.
     std::vector<EColorType> colors;
     std::vector<int> sums;
     int total = 0, before = 0;
     for (const DropInfo& drop : drops) {
         const int weight = drop.mWeight - std::exchange(before, drop.mWeight);
-        if (drop.mItemType != EItemType::cube || !HasRealColor(drop.mColor)) continue;
+        if (drop.mItemType != EItemType::cube || !IsRealColor(drop.mColor)) continue;
         colors.push_back(drop.mColor);
         sums.push_back(total += weight);
     }
@@ -54,7 +54,7 @@ EColorType ChooseDropColor(const std::vector<DropInfo>& drops, const GameStatus&
 void CubeColorPicker::SetWeights(const std::vector<DropInfo>& drops) {
     mWeights.fill(0);
     for (const DropInfo& drop : drops)
-        if (drop.mItemType == EItemType::cube && HasRealColor(drop.mColor))
+        if (drop.mItemType == EItemType::cube && IsRealColor(drop.mColor))
             mWeights[std::size_t(drop.mColor)] = drop.mWeight;
 }
 

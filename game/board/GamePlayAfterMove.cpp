@@ -1,6 +1,8 @@
 // What pieces do by themselves, once a move and when the board has come to rest.
+#include "engine/Choose.h"
 #include "game/board/ColorCycle.h"
 #include "game/board/GamePlay.h"
+#include "game/board/ItemTraits.h"
 #include "game/levelflow/MascotMood.h"
 
 #include <algorithm>
@@ -32,8 +34,6 @@ void GamePlay::WarnOfLastMoves() {
     if (movesLeft == 5) TellGame("GameWindow.ShowLastMovesTip");
     if (movesLeft <= 3) TellGame("GameWindow.RaiseMascotMood", MascotMood::nervous);
 }
-
-static EDir TurnClockwise(EDir dir) { return dir == EDir::left ? EDir::up : EDir(int(dir) + 1); }
 
 // Pieces that change with every move.
 void GamePlay::ChangePieces() {
@@ -91,7 +91,7 @@ bool GamePlay::FindStep(const ItemData& mover, CellPos& to) {
         if (cell->mItemIndex < 0 ? isPig && !isUp : MakesWay(GetItemData(cell->mItemIndex))) steps.push_back(place);
     }
     if (steps.empty()) return false;
-    to = isPig ? steps[std::size_t(mRandom.Range(0, int(steps.size())))] : steps.front();
+    to = isPig ? ChooseFrom(steps, mRandom) : steps.front();
     return true;
 }
 
@@ -143,7 +143,7 @@ bool GamePlay::FindVirusTarget(CellPos& to) {
         }
     for (const auto* places : {&empty, &pieces, &boosters}) {
         if (places->empty()) continue;
-        to = (*places)[std::size_t(mRandom.Range(0, int(places->size())))];
+        to = ChooseFrom(*places, mRandom);
         return true;
     }
     return false;

@@ -5,6 +5,7 @@
 #include "game/board/BoardSpace.h"
 #include "game/board/FallPaths.h"
 #include "game/board/GamePlay.h"
+#include "game/board/ItemTraits.h"
 #include "game/board/elements/BoardMask.h"
 #include "game/board/elements/ElementTemplates.h"
 
@@ -46,11 +47,9 @@ ItemData& GamePlay::AddElement(ItemData item, Vec2 viewPosition) {
     item.mIndex = int(mItems.size());
     ItemData& added = Keep(std::move(item));
     mItems.push_back(&added);
-    const bool isIceBreaker =
-        added.mItemType >= EItemType::ice_breaker_up && added.mItemType <= EItemType::ice_breaker_right;
     ForEachCoveredCell(added, [&](CellData& cell) {
         cell.mItemIndex = added.mIndex;
-        cell.mBlockCount += isIceBreaker; // its view gives them back, one by one
+        cell.mBlockCount += IsIceBreaker(added.mItemType); // its view gives them back, one by one
     });
     mItemViews.push_back(CreateElementObject(added, viewPosition));
     return added;

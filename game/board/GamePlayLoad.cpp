@@ -3,6 +3,7 @@
 #include "engine/World.h"
 #include "game/board/FallPaths.h"
 #include "game/board/GamePlay.h"
+#include "game/board/ItemTraits.h"
 #include "game/board/LevelFiles.h"
 #include "game/board/play/overlays/BoardOverlay.h"
 
@@ -126,8 +127,7 @@ void GamePlay::TakeCells(const std::vector<LevelFileCell>& cells) {
         status.mHasBalloonLauncher |=
             kind == EItemType::balloonLauncher_left || kind == EItemType::balloonLauncher_right;
         status.mBearCount += kind == EItemType::bear;
-        if (kind == EItemType::balloon && color >= EColorType::yellow && color <= EColorType::orange &&
-            !std::ranges::count(status.mBalloonColors, color))
+        if (kind == EItemType::balloon && IsRealColor(color) && !std::ranges::count(status.mBalloonColors, color))
             status.mBalloonColors.push_back(color);
     }
     mExtents = GetExtents(*this);

@@ -1,4 +1,5 @@
 // What follows when a level is over: its windows, and who hears of it.
+#include "game/app/LevelLostListeners.h"
 #include "game/app/PanelHelper.h"
 #include "game/board/GamePlay.h"
 #include "game/levelflow/MascotMood.h"
@@ -63,14 +64,11 @@ void GamePlay::ShowFailWindow() {
 void GamePlay::RecordLevelFailed() {
     ++mGameStatus.mFailStreak;
     TellGame("PlayerDataManager.SetPlayerInGame", false);
-    TellGame("PushLevelManager.ResetWinCount");
     if (IsCurrentLevel()) {
         TellGame("FeatureAndStrategyManager.ResetWinStreak");
         TellGame("FeatureAndStrategyManager.AddFail");
     }
-    for (const char* const listener : {"SeriesPushLvManager.OnLevelFailed", "ThanksgivingSeriesManager.OnLevelFailed",
-                                       "LuckDrawManager.ResetProgress"})
-        TellGame(listener);
+    for (const std::string_view listener : LevelLostListeners) TellGame(listener);
     if (mLevelInfo) TellGame("ProgressManager.AddFailCount", mLevelInfo->mIndex);
 }
 

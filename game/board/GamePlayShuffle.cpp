@@ -1,4 +1,5 @@
 // A board without a group to tap: its free cubes change places until there is one.
+#include "engine/Choose.h"
 #include "game/app/PanelHelper.h"
 #include "game/board/GamePlay.h"
 #include "game/board/play/overlays/BallLauncherWindow.h"
@@ -18,11 +19,7 @@ void GamePlay::Shuffle() {
     for (int tries = 0; tries < mostTries && !hasGroup; ++tries) {
         std::vector<CellPos> cells;
         for (const ItemData* const cube : cubes) cells.push_back({cube->mX, cube->mY});
-        for (ItemData* const cube : cubes) {
-            const auto place = cells.begin() + mRandom.Range(0, int(cells.size()));
-            PlaceAt(*cube, *place);
-            cells.erase(place);
-        }
+        for (ItemData* const cube : cubes) PlaceAt(*cube, TakeFrom(cells, mRandom));
         hasGroup = HasTapGroup(*this);
     }
     if (!hasGroup) status.mLastShuffleMove = status.mMovesUsed; // nothing helps before the next move or tool

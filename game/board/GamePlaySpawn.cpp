@@ -1,4 +1,5 @@
 // Choosing what falls in: draws from the drop table, pieces that the goals still need, and colours.
+#include "engine/Choose.h"
 #include "game/board/GamePlay.h"
 #include "game/board/play/overlays/ItemCollectWindow.h"
 
@@ -83,7 +84,7 @@ bool GamePlay::DressTargetItem(ItemData& item, const LevelTarget& target) {
             if (target.mColor != EColorType::autoMax) return true;
             item.mColor = ChooseDropColor();
             if (const auto& colors = mGameStatus.mBalloonColors; !colors.empty())
-                item.mColor = colors[std::size_t(mRandom.Range(0, int(colors.size())))];
+                item.mColor = ChooseFrom(colors, mRandom);
             return true;
         case EItemType::magicPotion: item.mColor = ChooseDropColor(); return true;
         case EItemType::bear: item.mDir = EDir(mRandom.Range(0, 5)); return !isCollecting;

@@ -1,6 +1,8 @@
 // Joining neighbours.
 #include "game/board/Groups.h"
 
+#include "game/board/ItemTraits.h"
+
 #include <algorithm>
 
 void FindGroups(const std::vector<GroupNode>& nodes, const BoardBorder& border, std::vector<ElementGroup>& groups) {
@@ -50,8 +52,7 @@ std::vector<GroupNode> GetTapNodes(const Board& board, bool includeFalling) {
         if (item.mIsMoving && !includeFalling) return;
         const CellData* const cell = board.GetCell(item.mX, item.mY);
         if (!cell || cell->IsCovered()) return;
-        const bool hasColor = item.mColor >= EColorType::yellow && item.mColor <= EColorType::orange;
-        const GroupKind cubeKind = hasColor ? GroupKind(item.mColor) : GroupKind::none;
+        const GroupKind cubeKind = IsRealColor(item.mColor) ? GroupKind(item.mColor) : GroupKind::none;
         nodes.push_back({item.mIndex, {item.mX, item.mY}, isCube ? cubeKind : GroupKind::prop});
     });
     return nodes;

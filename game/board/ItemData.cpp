@@ -1,8 +1,9 @@
 // Small questions to a piece.
 #include "game/board/ItemData.h"
 
-#include "engine/Random.h"
+#include "engine/Choose.h"
 #include "game/board/BoardSpace.h"
+#include "game/board/ItemTraits.h"
 
 #include <algorithm>
 
@@ -11,8 +12,8 @@ Vec2 ItemData::GetLocalPosition() const { return GetCentre(mX, mY, mSize); }
 int ItemData::GetRandomColorSlot(Random& random) const {
     std::vector<int> filled;
     for (int slot = 0; slot < int(mColorSlots.size()); ++slot)
-        if (mColorSlots[slot] >= EColorType::yellow && mColorSlots[slot] <= EColorType::orange) filled.push_back(slot);
-    return filled.empty() ? -1 : filled[random.Range(0, int(filled.size()))];
+        if (IsRealColor(mColorSlots[slot])) filled.push_back(slot);
+    return filled.empty() ? -1 : ChooseFrom(filled, random);
 }
 
 int ItemData::FindColorSlot(EColorType color) const {

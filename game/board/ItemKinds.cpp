@@ -18,7 +18,6 @@ enum Trait : unsigned {
     StaysSeen = 128, // its view plays its own end
 };
 
-namespace {
 struct Row {
     std::initializer_list<EItemType> kinds;
     unsigned traits;
@@ -26,7 +25,6 @@ struct Row {
     int size = 1;
     int cooldown = 0;
 };
-} // namespace
 
 using enum EItemType;
 

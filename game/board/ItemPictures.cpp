@@ -2,6 +2,7 @@
 #include "game/board/ItemPictures.h"
 
 #include "game/board/ItemKinds.h"
+#include "game/board/ItemTraits.h"
 
 #include <fmt/format.h>
 
@@ -83,8 +84,6 @@ const std::map<EItemType, std::array<const char*, 3>> coloredPictures = {
 };
 
 } // namespace
-
-static bool IsRealColor(EColorType color) { return color >= EColorType::yellow && color <= EColorType::orange; }
 
 std::string GetTargetSpriteName(EItemType kind, EColorType color) {
     const auto colored = coloredPictures.find(kind);

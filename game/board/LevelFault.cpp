@@ -1,6 +1,7 @@
 // What a level must have to be playable. The level tools ask this too, before they save.
 #include "game/board/Grid.h"
 #include "game/board/ItemKinds.h"
+#include "game/board/ItemTraits.h"
 #include "game/board/LevelFile.h"
 
 #include <fmt/format.h>
@@ -67,7 +68,7 @@ std::string FindTargetFault(const std::vector<LevelTarget>& targets) {
 }
 
 bool HasFixedPlace(EItemType kind) { // it lies along several cells
-    return kind == EItemType::big_rocket || (kind >= EItemType::ice_breaker_up && kind <= EItemType::ice_breaker_right);
+    return kind == EItemType::big_rocket || IsIceBreaker(kind);
 }
 
 std::string FindDropFault(const LevelFile& level) {

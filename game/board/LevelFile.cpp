@@ -1,12 +1,11 @@
 // The format of level files: cell records of 44 bytes, two texts with a line a goal and a line a drop, six numbers.
 #include "game/board/LevelFile.h"
 
+#include "engine/Strings.h"
 #include "game/board/ByteBuffer.h"
 #include "game/board/ItemKinds.h"
 
 #include <fmt/format.h>
-
-#include <charconv>
 
 namespace {
 
@@ -15,22 +14,11 @@ constexpr int mostBytes = 102400; // what the level editor's buffer holds
 
 using Fields = std::vector<std::string_view>;
 
-Fields Split(std::string_view text, char separator) {
-    Fields parts;
-    while (true) {
-        const std::size_t end = text.find(separator);
-        parts.push_back(text.substr(0, end));
-        if (end == text.npos) return parts;
-        text.remove_prefix(end + 1);
-    }
-}
-
 // A field that is missing or no number at all is a fault of the whole text.
 bool ToInt(const Fields& fields, std::size_t index, int& value) {
-    if (index >= fields.size()) return false;
-    const std::string_view field = fields[index];
-    const auto [end, error] = std::from_chars(field.data(), field.data() + field.size(), value);
-    return error == std::errc() && end == field.data() + field.size();
+    const std::optional<int> number = index < fields.size() ? ParseInt(fields[index]) : std::nullopt;
+    value = number.value_or(value);
+    return number.has_value();
 }
 
 // Calls take for each line that is not empty, until it says false; then the text is damaged.

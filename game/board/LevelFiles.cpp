@@ -2,12 +2,11 @@
 #include "game/board/LevelFiles.h"
 
 #include "engine/Assets.h"
+#include "engine/File.h"
 #include "engine/Log.h"
 #include "game/board/GamePlay.h"
 
 #include <filesystem>
-#include <fstream>
-#include <sstream>
 
 std::string EditorModeSwitch::GetLevelFileDirectory() {
     return dataPath.substr(0, dataPath.rfind('/')) + "/LevelFile/";
@@ -24,10 +23,7 @@ bool LevelFiles::Has(const std::string& name) {
 }
 
 std::optional<std::string> LevelFiles::Read(const std::string& name) {
-    std::ifstream file(GetPath(name), std::ios::binary);
-    if (!file) {
-        LogError("there is no level file {}", name);
-        return std::nullopt;
-    }
-    return (std::ostringstream() << file.rdbuf()).str();
+    std::optional<std::string> bytes = ReadFile(GetPath(name));
+    if (!bytes) LogError("there is no level file {}", name);
+    return bytes;
 }

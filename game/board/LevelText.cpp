@@ -9,6 +9,7 @@
 #include <charconv>
 #include <map>
 #include <sstream>
+#include <stdexcept>
 
 namespace {
 
@@ -216,4 +217,11 @@ std::optional<LevelFile> ReadLevelText(std::string_view text, std::string& fault
     if (fault.empty()) fault = FindFault(level);
     if (!fault.empty()) return std::nullopt;
     return level;
+}
+
+LevelFile DrawLevel(std::string_view text) {
+    std::string fault;
+    std::optional<LevelFile> level = ReadLevelText(text, fault);
+    if (!level) throw std::runtime_error(fault);
+    return *std::move(level);
 }

@@ -25,3 +25,4 @@
 #include <string_view>
 
 std::optional<LevelFile> ReadLevelText(std::string_view text, std::string& fault);
+LevelFile DrawLevel(std::string_view text); // for a text that stands in the code: throws what is wrong with it

@@ -1,6 +1,7 @@
 // Where they may land.
 #include "game/levelflow/BoosterPlacing.h"
 
+#include "game/board/BoardSpace.h"
 #include "game/board/GamePlay.h"
 
 #include <algorithm>
@@ -24,6 +25,10 @@ std::vector<CellPos> ChooseBoosterCells(int count, std::vector<CellPos>& used) {
         cubes.erase(cubes.begin() + index);
     }
     return chosen;
+}
+
+Vec2 GetCanvasPoint(CellPos cell) {
+    return GamePlay::GetInstance()->GetObject().ToCanvas(GetCentre(cell.mX, cell.mY));
 }
 
 void PlaceBooster(CellPos cell, EItemType booster) {

@@ -1,14 +1,15 @@
 // The order of the last effects, and what a tap earns instead.
 #include "game/levelflow/EndRocketWindow.h"
 
+#include "engine/Choose.h"
 #include "engine/World.h"
 #include "game/app/Named.h"
 #include "game/app/PointerListener.h"
-#include "game/board/BoardSpace.h"
 #include "game/board/GamePlay.h"
 #include "game/board/ItemKinds.h"
 #include "game/board/play/effects/ColorBallEffect.h"
 #include "game/daily/EveryDayTaskType.h"
+#include "game/levelflow/BoosterPlacing.h"
 
 static const ComponentType<EndRocketWindow> type("EndRocketWindow");
 
@@ -33,9 +34,8 @@ static std::vector<CellPos> ChooseTargets(int count) {
     std::vector<ItemData*> cubes = game.GetElementsOfKind(EItemType::cube, false, false, false);
     std::vector<CellPos> targets;
     for (; count > 0 && !cubes.empty(); --count) {
-        const auto chosen = cubes.begin() + game.GetRandom().Range(0, int(cubes.size()));
-        targets.push_back({(*chosen)->mX, (*chosen)->mY});
-        cubes.erase(chosen);
+        const ItemData* const chosen = TakeFrom(cubes, game.GetRandom());
+        targets.push_back({chosen->mX, chosen->mY});
     }
     return targets;
 }
@@ -85,10 +85,9 @@ void EndRocketWindow::ShowSkipButton() {
 
 void EndRocketWindow::LaunchMissile(CellPos cell) {
     Object* const missile = (*mMissile)->Make(*mMissiles);
-    const GamePlay& game = *GamePlay::GetInstance();
     missile->SetCanvasPosition(Ask<Vec2>("GameWindow.GetMovesScreenPosition"));
     missile->SetActive(true);
-    const Vec2 end = mMissiles->FromCanvas(game.GetObject().ToCanvas(GetCentre(cell.mX, cell.mY)));
+    const Vec2 end = mMissiles->FromCanvas(GetCanvasPoint(cell));
     ScaleTo(missile, 0.1f, 1, Ease::OutCubic);
     MoveTo(missile, end, 1, Ease::OutSine).Then({this, [this, cell, missile] {
                                                      OnMissileArrived(cell);

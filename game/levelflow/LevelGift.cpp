@@ -1,12 +1,16 @@
 // From the board to its button, and back as a booster.
 #include "game/levelflow/LevelGift.h"
 
+#include "engine/Choose.h"
+#include "engine/Curves.h"
 #include "engine/Template.h"
 #include "engine/Tween.h"
+#include "game/app/CommonHelper.h"
 #include "game/app/PointerListener.h"
-#include "game/board/BoardSpace.h"
 #include "game/board/GamePlay.h"
+#include "game/levelflow/BoosterPlacing.h"
 #include "game/levelflow/GameWindow.h"
+#include "game/levelflow/StartBoosters.h"
 #include "game/platform/GameInterfaceManager.h"
 
 static const ComponentType<LevelGift> type("LevelGift");
@@ -20,11 +24,9 @@ void LevelGift::HideGiftBox() {
     mButtonGift->SetActive(false);
 }
 
-static Vec2 GetBoardPoint(int x, int y) { return GamePlay::GetInstance()->GetObject().ToCanvas(GetCentre(x, y)); }
-
 void LevelGift::ShowGiftBoxFound(int x, int y) {
     Tell("NativeBridge.SetAdjustEvent", "level_gift_found");
-    const Vec2 from = GetObject().FromCanvas(GetBoardPoint(x, y)), to = mButtonGift->position;
+    const Vec2 from = GetObject().FromCanvas(GetCanvasPoint({x, y})), to = mButtonGift->position;
     mGiftObj->scale = {1, 1};
     mGiftObj->position = from;
     mGiftObj->SetActive(true);
@@ -62,24 +64,18 @@ void LevelGift::SendBooster() {
     GamePlay& game = *GamePlay::GetInstance();
     const std::vector<ItemData*> cubes = game.GetElementsOfKind(EItemType::cube, false, false, false);
     if (cubes.empty()) return;
-    static constexpr struct {
-        EItemType kind;
-        const char* picture;
-    } boosters[] = {{EItemType::rocket, "booster_rocket"},
-                    {EItemType::bomb, "booster_bomb"},
-                    {EItemType::colorBall, "booster_color_ball"}};
-    const ItemData* const cube = cubes[std::size_t(game.GetRandom().Range(0, int(cubes.size())))];
+    const ItemData* const cube = ChooseFrom(cubes, game.GetRandom());
     const EColorType color = game.ChooseDropColor();
-    const auto& booster = boosters[game.GetRandom().Range(0, 3)];
+    const PrizeType booster = ChooseFrom(StartBoosterKinds, game.GetRandom());
 
     Object& flying = GetObject().AddChild("booster");
     flying.SetSize({76, 76});
-    flying.Add<Image>().picture = booster.picture;
-    const Vec2 from = mButtonGift->position, to = GetObject().FromCanvas(GetBoardPoint(cube->mX, cube->mY));
+    flying.Add<Image>().picture = CommonHelper::GetBoosterIconName(booster);
+    const Vec2 from = mButtonGift->position, to = GetObject().FromCanvas(GetCanvasPoint({cube->mX, cube->mY}));
     const Vec2 control{Lerp(from.x, to.x, 0.75f), to.y + 50};
     ::Animate(GetWorld(), &flying, 0.75f, Ease::Linear, [=, &flying](float part) {
-        flying.position = Lerp(Lerp(from, control, part), Lerp(control, to, part), part);
-    }).Then({this, [=, &game, &flying, kind = booster.kind, level = game.GetLevelRun()] {
+        flying.position = BezierCurve::GetQuadraticPoint(part, from, control, to);
+    }).Then({this, [=, &game, &flying, kind = GetStartBoosterPiece(booster), level = game.GetLevelRun()] {
                  flying.Destroy();
                  if (game.GetLevelRun() != level) return;
                  game.ReplaceCellContent(cube->mX, cube->mY, kind, color, true, true);

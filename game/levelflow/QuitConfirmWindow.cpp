@@ -2,6 +2,7 @@
 #include "game/levelflow/QuitConfirmWindow.h"
 
 #include "engine/World.h"
+#include "game/app/LevelLostListeners.h"
 #include "game/app/PanelHelper.h"
 #include "game/app/PointerListener.h"
 #include "game/board/GamePlay.h"
@@ -39,14 +40,11 @@ void QuitConfirmWindow::OnQuitButton() {
     GetWorld().CallLater(0, GetLife(), [this] { GetObject().SetActive(false); });
     Tell("PlayerDataManager.UseLife");
     Tell("PlayerDataManager.SetPlayerInGame", false);
-    Tell("PushLevelManager.ResetWinCount");
     if (GamePlay::IsCurrentLevel()) {
         Tell("FeatureAndStrategyManager.ResetWinStreak");
         Tell("FeatureAndStrategyManager.AddFail");
     }
-    Tell("SeriesPushLvManager.OnLevelFailed");
-    Tell("ThanksgivingSeriesManager.OnLevelFailed");
-    Tell("LuckDrawManager.ResetProgress");
+    TellAll(LevelLostListeners);
     Tell("AudioManager.FadeOutMusic", 1);
     mQuitAction();
 }

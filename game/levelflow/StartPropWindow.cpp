@@ -7,7 +7,6 @@
 #include "game/app/AppOpenCountManager.h"
 #include "game/app/Named.h"
 #include "game/app/PlayerDataManager.h"
-#include "game/board/BoardSpace.h"
 #include "game/board/GamePlay.h"
 #include "game/levelflow/BoosterPlacing.h"
 #include "game/levelflow/StartBoosters.h"
@@ -109,9 +108,8 @@ void StartPropWindow::ShowBoxItem(int item) {
 // They land one after the other.
 void StartPropWindow::FlyBoxItem(int item) {
     Object* const box = mPushLvBoxItems[std::size_t(item)];
-    const CellPos cell = mCells[std::size_t(item)];
     const Vec2 start = box->position;
-    const Vec2 end = GetObject().FromCanvas(GamePlay::GetInstance()->GetObject().ToCanvas(GetCentre(cell.mX, cell.mY)));
+    const Vec2 end = GetObject().FromCanvas(GetCanvasPoint(mCells[std::size_t(item)]));
     const Vec2 control{start.x + (end.x - start.x) * 0.25f, start.y + 100};
     ::Animate(GetWorld(), box, 0.3f + 0.1f * float(item), Ease::Linear,
             [=](float t) { box->position = BezierCurve::GetQuadraticPoint(t, start, control, end); });

@@ -8,7 +8,6 @@ static constexpr const char* key = "_KeyUserID_AccountDeletionManager";
 
 ENTER(AccountDeletionManager, LoadUserId);
 ENTER(AccountDeletionManager, GetUserId);
-ENTER(AccountDeletionManager, SetUserId);
 
 AccountDeletionManager& AccountDeletionManager::GetInstance() {
     static AccountDeletionManager manager;

@@ -2,6 +2,7 @@
 #include "game/app/AudioManager.h"
 
 #include "engine/Assets.h"
+#include "engine/File.h"
 #include "engine/Sound.h"
 #include "engine/Store.h"
 #include "engine/World.h"
@@ -73,8 +74,7 @@ TEST(Sounds, AllThatTheCodeNamesAreMade) {
     const auto game = Assets::GetRoots().back().parent_path() / "game"; // beside the sources of the assets
     for (const auto& entry : std::filesystem::recursive_directory_iterator(game)) {
         if (entry.path().extension() != ".cpp" && entry.path().extension() != ".h") continue;
-        std::ifstream file(entry.path());
-        const std::string text(std::istreambuf_iterator<char>(file), {});
+        const std::string text = ReadFile(entry.path()).value_or("");
         for (std::sregex_iterator found(text.begin(), text.end(), sounds), end; found != end; ++found)
             names.insert((*found)[1]);
     }

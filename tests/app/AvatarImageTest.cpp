@@ -1,6 +1,7 @@
 // Portraits come over the network once, and a faulty one changes nothing.
 #include "game/app/AvatarImage.h"
 
+#include "engine/File.h"
 #include "engine/Pictures.h"
 #include "engine/Png.h"
 #include "game/app/IconContainer.h"
@@ -10,16 +11,14 @@
 #include <nlohmann/json.hpp>
 #include <unistd.h>
 
-#include <fstream>
-
 namespace {
 
 std::string MakePng() {
     const std::string file = testing::TempDir() + "portrait" + std::to_string(getpid()) + ".png";
     SavePng(file, {2, 1, {255, 0, 0, 255, 128, 0, 0, 128}});
-    std::ifstream saved(file, std::ios::binary);
+    const std::string png = ReadFile(file).value_or("");
     std::filesystem::remove(file);
-    return {std::istreambuf_iterator(saved), {}};
+    return png;
 }
 
 struct SocialNetwork {

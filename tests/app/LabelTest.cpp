@@ -1,6 +1,7 @@
 // Labels find their words, and follow the language while nobody has written anything else on them.
 #include "game/app/Label.h"
 
+#include "engine/File.h"
 #include "engine/World.h"
 #include "game/app/LanguageManager.h"
 #include "game/app/Tint.h"
@@ -8,7 +9,6 @@
 #include <gtest/gtest.h>
 
 #include <filesystem>
-#include <fstream>
 #include <regex>
 
 class LabelTest : public testing::Test {
@@ -55,8 +55,7 @@ TEST(Texts, AllThatTemplatesNameAreWritten) {
     int count = 0;
     for (const auto& entry : std::filesystem::recursive_directory_iterator("game")) {
         if (entry.path().extension() != ".xml") continue;
-        std::ifstream file(entry.path());
-        const std::string text(std::istreambuf_iterator<char>(file), {});
+        const std::string text = ReadFile(entry.path()).value_or("");
         const std::string xml = std::regex_replace(text, std::regex("<!--[^]*?-->"), "");
         for (std::sregex_iterator found(xml.begin(), xml.end(), words), end; found != end; ++found, ++count)
             EXPECT_TRUE(language.GetText((*found)[1].str())) << entry.path();

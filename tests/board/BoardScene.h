@@ -13,10 +13,7 @@ public:
     explicit BoardScene(const std::string& drawing, std::uint64_t seed = 1, bool hasLooks = false) {
         GamePlay::hasLooks = hasLooks;
         game.SetSeed(seed);
-        std::string fault;
-        const auto level = ReadLevelText("at 0 0\nmoves 20\nscores 1 2 3\n" + drawing, fault);
-        if (!level) throw std::runtime_error(fault);
-        game.LoadLevel(*level);
+        game.LoadLevel(DrawLevel("at 0 0\nmoves 20\nscores 1 2 3\n" + drawing));
     }
     ~BoardScene() {
         GamePlay::hasLooks = true;

@@ -8,11 +8,9 @@
 TEST(FirstLevels, AreAlwaysWonAndTheOthersCanBe) {
     AutoPlayer player;
     for (int number = 1; number <= 20; ++number) {
-        std::string fault;
-        const auto level = ReadLevelText(Assets::Read(fmt::format("levels/{:04}.txt", number)).value_or(""), fault);
-        ASSERT_TRUE(level) << number << ": " << fault;
+        const LevelFile level = DrawLevel(Assets::Read(fmt::format("levels/{:04}.txt", number)).value_or(""));
         int won = 0;
-        for (std::uint64_t seed = 1; seed <= 20; ++seed) won += player.Play(*level, seed).outcome == Outcome::won;
+        for (std::uint64_t seed = 1; seed <= 20; ++seed) won += player.Play(level, seed).outcome == Outcome::won;
         EXPECT_GE(won, number <= 5 ? 20 : 1) << number;
     }
 }

@@ -36,11 +36,8 @@ struct GameWindowTest : testing::Test {
         panels.GetObject().SetEdges({});
         PanelHelper::Open("GameWindow");
         window = GameWindow::GetInstance();
-        std::string fault;
-        game->LoadLevel(
-            *ReadLevelText("at 0 0\nmoves 9\nscores 320 710 1000\ngoal cube red 3\ngoal box 1\nB = box level 1\nboard\n"
-                           "r r r g\nB g b b\n",
-                           fault));
+        game->LoadLevel(DrawLevel("at 0 0\nmoves 9\nscores 320 710 1000\ngoal cube red 3\ngoal box 1\n"
+                                  "B = box level 1\nboard\nr r r g\nB g b b\n"));
         Wait(1);
     }
     ~GameWindowTest() override {

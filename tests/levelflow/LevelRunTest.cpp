@@ -30,13 +30,10 @@ protected:
 
     void MakeLevels(int count) const {
         std::filesystem::create_directories(folder / "LevelData");
-        std::string fault;
-        const auto level = ReadLevelText("moves 20\nscores 100 200 300\ngoal cube red 30\ndrop cube red 1\n"
-                                         "drop cube blue 1\nboard\nr b r b\nr b r b\nr b r b\nr b r b\n",
-                                         fault);
-        ASSERT_TRUE(level) << fault;
+        const LevelFile level = DrawLevel("moves 20\nscores 100 200 300\ngoal cube red 30\ndrop cube red 1\n"
+                                          "drop cube blue 1\nboard\nr b r b\nr b r b\nr b r b\nr b r b\n");
         for (int number = 1; number <= count; ++number)
-            std::ofstream(folder / "LevelData" / fmt::format("qv_level_{:04}", number)) << WriteLevelFile(*level);
+            std::ofstream(folder / "LevelData" / fmt::format("qv_level_{:04}", number)) << WriteLevelFile(level);
     }
 
     void UseUpMoves() {

@@ -1,5 +1,6 @@
 // levels draw DRAWING FILE        makes a level file from a text (see game/board/LevelText.h)
 // levels random SEED COUNT FOLDER  writes levels with anything in them, for ./play --levels
+#include "engine/File.h"
 #include "engine/Log.h"
 #include "game/board/LevelText.h"
 #include "tools/levels/RandomLevel.h"
@@ -7,7 +8,6 @@
 #include <cstdlib>
 #include <filesystem>
 #include <fstream>
-#include <sstream>
 
 static int Write(const std::filesystem::path& path, const LevelFile& level) {
     std::ofstream file(path, std::ios::binary);
@@ -18,9 +18,9 @@ static int Write(const std::filesystem::path& path, const LevelFile& level) {
 }
 
 static int Draw(const std::string& drawing, const std::string& path) {
-    std::ifstream file(drawing);
+    const auto text = ReadFile(drawing);
     std::string fault = "it can't be read";
-    const auto level = file ? ReadLevelText((std::ostringstream() << file.rdbuf()).str(), fault) : std::nullopt;
+    const auto level = text ? ReadLevelText(*text, fault) : std::nullopt;
     if (level) return Write(path, *level);
     LogError("{}: {}", drawing, fault);
     return 1;

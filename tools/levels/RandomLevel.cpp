@@ -1,6 +1,7 @@
 // Cells are filled one after the other. What doesn't fit, or would be refused, is left out or drawn again.
 #include "tools/levels/RandomLevel.h"
 
+#include "engine/Choose.h"
 #include "engine/Random.h"
 #include "game/board/Grid.h"
 #include "game/board/ItemKinds.h"
@@ -122,7 +123,7 @@ private:
         cell.mItemType = int(cube);
         cell.mColor = std::uint8_t(OneIn(3) ? int(EColorType::autoMax) : mRandom.Range(1, mColors + 1));
         if (!Percent(mPieces)) return;
-        const Sample& sample = mOnly ? *mOnly : samples[mRandom.Range(0, int(std::size(samples)))];
+        const Sample& sample = mOnly ? *mOnly : ChooseFrom(samples, mRandom);
         LevelFileCell piece = cell;
         piece.mItemType = int(sample.kind);
         piece.mLevel = std::uint8_t(mRandom.Range(1, sample.mostLevel + 1));
@@ -187,8 +188,7 @@ private:
     void AddGates() {
         for (int pair = mRandom.Range(1, 4); pair > 0 && !mLevel.mCells.empty(); --pair)
             for (const int gate : {2 * pair - 1, 2 * pair})
-                mLevel.mCells[std::size_t(mRandom.Range(0, int(mLevel.mCells.size())))].mTeleportId =
-                    std::uint8_t(gate);
+                ChooseFrom(mLevel.mCells, mRandom).mTeleportId = std::uint8_t(gate);
     }
 
     void AddRows(int lowest, int rows) {
@@ -205,7 +205,7 @@ private:
 
     void AddTargets() {
         for (int count = mRandom.Range(1, 5); count > 0; --count) {
-            const LevelFileCell& cell = mLevel.mCells[std::size_t(mRandom.Range(0, int(mLevel.mCells.size())))];
+            const LevelFileCell& cell = ChooseFrom(mLevel.mCells, mRandom);
             LevelTarget target;
             target.mItemType = GetGoal(cell);
             const bool hasColor = cell.mColor != 0 && cell.mColor != int(EColorType::autoMax);
@@ -241,7 +241,7 @@ private:
         for (int color = 1; color <= mColors; ++color)
             mLevel.mDrops.push_back({cube, EColorType(color), 1, mRandom.Range(5, 30)});
         for (int count = OneIn(2) ? mRandom.Range(0, 4) : 0; count > 0; --count) {
-            const Sample& sample = samples[mRandom.Range(0, int(std::size(samples)))];
+            const Sample& sample = ChooseFrom(samples, mRandom);
             if (CreateDefaultItem(sample.kind).mSize == 1 && sample.kind != big_rocket && sample.kind < ice_breaker_up)
                 mLevel.mDrops.push_back({sample.kind, EColorType(HasColor(sample.kind)), 1, mRandom.Range(1, 6)});
         }

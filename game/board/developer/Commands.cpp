@@ -1,12 +1,10 @@
 // Looking at boards: `board FILE` plays a level that is drawn as text (game/board/LevelText.h), `cell X Y` taps it.
+#include "engine/File.h"
 #include "engine/World.h"
 #include "engine/developer/Driver.h"
 #include "game/app/PanelHelper.h"
 #include "game/board/GamePlay.h"
 #include "game/board/LevelText.h"
-
-#include <fstream>
-#include <iterator>
 
 // The scene begins with the player's own level, which may not have been made yet, and shows its goals.
 static void OpenScene(World& world) {
@@ -18,10 +16,9 @@ static void OpenScene(World& world) {
 }
 
 static const DriverCommand board("board", "FILE", [](World& world, const DriverCommand::Words& words) {
-    std::ifstream file(words[0]);
-    const std::string drawing{std::istreambuf_iterator<char>(file), {}};
-    std::string fault;
-    const std::optional<LevelFile> level = ReadLevelText(drawing, fault);
+    const std::optional<std::string> drawing = ReadFile(words[0]);
+    std::string fault = "the file can't be read";
+    const std::optional<LevelFile> level = drawing ? ReadLevelText(*drawing, fault) : std::nullopt;
     if (!level) return fault;
     if (!GamePlay::GetInstance()) OpenScene(world);
     GamePlay::GetInstance()->LoadLevel(*level);

@@ -4,6 +4,7 @@
 #include "engine/Sprite.h"
 #include "game/board/BoardSpace.h"
 #include "game/board/GamePlay.h"
+#include "game/board/ItemTraits.h"
 #include "game/board/SoundThrottle.h"
 
 #include <algorithm>
@@ -42,9 +43,8 @@ void IceBreakerElement::OnUpdate() {
 }
 
 CellPos IceBreakerElement::GetTrackCell(int distance) const {
-    static constexpr CellPos ways[] = {{0, -1}, {0, 1}, {1, 0}, {-1, 0}}; // in the order of the four kinds
-    const CellPos way = ways[int(mData->mItemType) - int(EItemType::ice_breaker_up)];
-    return {mData->mX + way.mX * distance, mData->mY + way.mY * distance};
+    const CellPos step = GetTrackStep(mData->mItemType);
+    return {mData->mX + step.mX * distance, mData->mY + step.mY * distance};
 }
 
 void IceBreakerElement::FreeCell(int distance) {

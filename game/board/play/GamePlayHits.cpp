@@ -2,6 +2,7 @@
 // colour and fewer things that it can harm.
 #include "game/board/GamePlay.h"
 #include "game/board/ItemKinds.h"
+#include "game/board/ItemTraits.h"
 #include "game/board/play/HitParts.h"
 #include "game/board/play/overlays/BreadDropWindow.h"
 

@@ -1,7 +1,7 @@
 // What a tap does: the tool in the player's hand, or what lies on the cell. Only here moves are counted.
 #include "game/board/BoardSpace.h"
 #include "game/board/GamePlay.h"
-#include "game/board/play/HitParts.h"
+#include "game/board/ItemTraits.h"
 #include "game/board/play/effects/CrossRocketEmitterEffect.h"
 #include "game/board/play/effects/FerrisWheelEffect.h"
 

@@ -1,6 +1,8 @@
 // What a removed piece leaves, and what it sets going around it.
+#include "engine/Choose.h"
 #include "game/board/BoardSpace.h"
 #include "game/board/GamePlay.h"
+#include "game/board/play/EffectNames.h"
 #include "game/board/play/effects/ChainExplosionEffect.h"
 #include "game/board/play/effects/GrassMissileElement.h"
 #include "game/board/play/effects/RocketBoxLauncher.h"
@@ -37,18 +39,16 @@ void GamePlay::LeaveBehind(const ItemData& item) {
 void GamePlay::LeaveAnyBooster(int x, int y) {
     using enum EItemType;
     static constexpr EItemType boosters[] = {rocket, bomb, colorBall};
-    const EItemType kind = boosters[mRandom.Range(0, 3)];
+    const EItemType kind = ChooseFrom(boosters, mRandom);
     CreateBooster(kind, kind == colorBall ? ChooseDropColor() : EColorType::none, x, y, true);
 }
 
 void GamePlay::PlayPartEffect(EItemType kind, Vec2 point, EColorType color) {
     using enum EItemType;
-    static constexpr const char* lights[] = {"Yellow", "Red", "Blue", "Green", "Purple", "Orange"};
     if (kind == pencil_box) PlayEffect("mEffect_PencilBox_Hit", point);
     if (kind == can_group) PlayEffect("mEffect_Can_Destroy", point);
     if (kind != colorChange_3_3) return;
-    if (color > EColorType::none && color < EColorType::autoMax)
-        PlayEffect(std::string("mEffect_ColorChange_3_3_Single_Destroy_") + lights[int(color) - 1], point);
+    PlayEffect(GetEffectName("mEffect_ColorChange_3_3_Single_Destroy_+", color), point);
     PlaySound("sound_light_broken");
 }
 

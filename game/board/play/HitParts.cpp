@@ -2,14 +2,11 @@
 #include "game/board/play/HitParts.h"
 
 #include "game/board/GamePlay.h"
+#include "game/board/ItemTraits.h"
 
 #include <algorithm>
 
-bool IsIceBreaker(EItemType kind) { return kind >= EItemType::ice_breaker_up && kind <= EItemType::ice_breaker_right; }
-
 static ItemElement* GetView(const GamePlay& game, const ItemData& item) { return game.GetItemView(item.mIndex); }
-
-static bool IsRealColor(EColorType color) { return color > EColorType::none && color < EColorType::autoMax; }
 
 static void Count(GamePlay& game, const ItemData& item, EColorType color) {
     game.CountTarget(item.mItemType, color, item.mSize, item.mDir, item.GetLocalPosition());
@@ -50,7 +47,7 @@ static bool TurnWindmill(GamePlay& game, ItemData& item, const Hit& hit) {
     const int place = ChooseColor(game, item.mWindmillColors, hit, false);
     if (place < 0 && hit.IsFromSide()) return false;
     if (place >= 0) item.mWindmillColors.erase(item.mWindmillColors.begin() + place);
-    item.mDir = item.mDir == EDir::left ? EDir::up : EDir(int(item.mDir) + 1);
+    item.mDir = TurnClockwise(item.mDir);
     if (ItemElement* const view = GetView(game, item)) view->PlayHit();
     return true;
 }
@@ -70,12 +67,9 @@ static void TakeEqualParts(GamePlay& game, ItemData& item, const Hit& hit) {
 
 // It holds the cells of its track, and gives back the farthest one.
 static void FreeTrackCell(GamePlay& game, const ItemData& item) {
-    using enum EItemType;
-    const int x = item.mItemType == ice_breaker_left ? 1 : item.mItemType == ice_breaker_right ? -1 : 0;
-    const int y = item.mItemType == ice_breaker_up ? -1 : item.mItemType == ice_breaker_down ? 1 : 0;
-    if (CellData* const cell = game.GetCell(item.mX + x * item.mLevel, item.mY + y * item.mLevel);
-        cell && item.mLevel > 0)
-        cell->mItemIndex = -1;
+    const CellPos step = GetTrackStep(item.mItemType);
+    CellData* const cell = game.GetCell(item.mX + step.mX * item.mLevel, item.mY + step.mY * item.mLevel);
+    if (cell && item.mLevel > 0) cell->mItemIndex = -1;
 }
 
 bool HitParts(GamePlay& game, ItemData& item, const Hit& hit) {

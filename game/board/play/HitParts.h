@@ -18,5 +18,3 @@ struct Hit {
 
 // False when the piece has nothing that this hit could take: then it isn't hit at all.
 bool HitParts(GamePlay& game, ItemData& item, const Hit& hit);
-
-bool IsIceBreaker(EItemType kind);

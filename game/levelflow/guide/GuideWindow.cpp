@@ -1,6 +1,7 @@
 // The steps, and how the player comes from one to the next.
 #include "game/levelflow/guide/GuideWindow.h"
 
+#include "engine/Choose.h"
 #include "game/app/PanelHelper.h"
 #include "game/app/PlayerDataManager.h"
 #include "game/app/PointerListener.h"
@@ -132,7 +133,7 @@ std::optional<CellPos> GuideWindow::ChooseTarget() const {
         cubes.push_back({cube->mX, cube->mY});
     if (cubes.empty()) return std::nullopt;
     if (std::ranges::find(cubes, wanted) != cubes.end()) return wanted;
-    return cubes[std::size_t(LookRandom().Range(0, int(cubes.size())))];
+    return ChooseFrom(cubes, LookRandom());
 }
 
 void GuideWindow::End() {

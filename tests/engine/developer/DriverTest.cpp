@@ -1,4 +1,6 @@
 // The real program, driven by scripts without a display.
+#include "engine/File.h"
+
 #include <gtest/gtest.h>
 #include <sys/wait.h>
 #include <unistd.h>
@@ -6,7 +8,6 @@
 #include <cstdio>
 #include <filesystem>
 #include <fstream>
-#include <iterator>
 
 namespace fs = std::filesystem;
 
@@ -26,10 +27,7 @@ protected:
         for (int c; (c = std::fgetc(program)) != EOF;) printed += char(c);
         return printed + std::to_string(WEXITSTATUS(pclose(program)));
     }
-    std::string ReadFile(const char* name) {
-        std::ifstream file(folder / name, std::ios::binary);
-        return {std::istreambuf_iterator(file), {}};
-    }
+    std::string Read(const char* name) { return ReadFile(folder / name).value_or(""); }
 
     const fs::path folder = fs::temp_directory_path() / ("driver-test-" + std::to_string(getpid()));
 };
@@ -39,11 +37,11 @@ TEST_F(DriverTest, TakesTheSamePictureEveryTime) {
     const std::string printed = Drive(script);
     EXPECT_NE(printed.find("root at 480 640, 960 x 1280\n"), std::string::npos) << printed; // three to four
     EXPECT_EQ(printed.back(), '0');
-    const std::string picture = ReadFile("1.png");
+    const std::string picture = Read("1.png");
     fs::remove_all(folder / "data");
     Drive(script);
     EXPECT_FALSE(picture.empty());
-    EXPECT_EQ(picture, ReadFile("1.png"));
+    EXPECT_EQ(picture, Read("1.png"));
 }
 
 TEST_F(DriverTest, EndsAtTheFirstFaultyLine) {

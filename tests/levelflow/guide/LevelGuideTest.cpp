@@ -14,10 +14,7 @@
 namespace {
 
 LevelFile ReadLevel(int number) {
-    std::string fault;
-    const auto level = ReadLevelText(Assets::Read(fmt::format("levels/{:04}.txt", number)).value_or(""), fault);
-    EXPECT_TRUE(level) << number << ": " << fault;
-    return level.value_or(LevelFile());
+    return DrawLevel(Assets::Read(fmt::format("levels/{:04}.txt", number)).value_or(""));
 }
 
 const LevelFileCell* Find(const LevelFile& level, CellPos place) {

@@ -1,6 +1,7 @@
 // How it goes, from the first cube to the last.
 #include "game/board/play/effects/ColorSweep.h"
 
+#include "engine/Choose.h"
 #include "engine/Template.h"
 #include "game/board/play/EffectNames.h"
 
@@ -40,11 +41,7 @@ void ColorSweep::CollectTargets(std::vector<CellPos> cells) {
     for (const ItemData* const cube : Game().GetCubesOfColor(mColor, false, true))
         found.push_back({cube->mX, cube->mY});
     found.insert(found.end(), cells.begin(), cells.end());
-    while (!found.empty()) {
-        const auto next = found.begin() + Game().GetRandom().Range(0, int(found.size()));
-        mTargets.push_back(*next);
-        found.erase(next);
-    }
+    while (!found.empty()) mTargets.push_back(TakeFrom(found, Game().GetRandom()));
 }
 
 void ColorSweep::OnArrived(CellPos cell) { Game().HighlightCube(cell.mX, cell.mY); }

@@ -1,6 +1,7 @@
 // The fixed space of all flights, and what they share.
 #include "game/board/play/overlays/BoardOverlay.h"
 
+#include "engine/Choose.h"
 #include "engine/Curves.h"
 #include "engine/Image.h"
 #include "game/board/BoardSpace.h"
@@ -66,7 +67,7 @@ void BoardOverlay::FlyToCell(Object& flying, Vec2 control, CellPos cell, float s
 std::optional<CellPos> BoardOverlay::TakeTarget(std::vector<CellPos> cells) {
     std::erase_if(cells, [&](CellPos cell) { return std::ranges::find(mTargets, cell) != mTargets.end(); });
     if (cells.empty()) return std::nullopt;
-    return mTargets.emplace_back(cells[std::size_t(Game().GetRandom().Range(0, int(cells.size())))]);
+    return mTargets.emplace_back(ChooseFrom(cells, Game().GetRandom()));
 }
 
 std::optional<CellPos> BoardOverlay::TakeCubeOrGap() {

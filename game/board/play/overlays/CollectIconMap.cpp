@@ -1,12 +1,14 @@
 // Icons of one family stand in the order of their colours.
 #include "game/board/play/overlays/CollectIconMap.h"
 
+#include "game/board/ItemTraits.h"
+
 #include <map>
 
 namespace {
 
 CollectIconKind GetColored(CollectIconKind yellow, EColorType color) {
-    if (color < EColorType::yellow || color > EColorType::orange) return CollectIconKind::none;
+    if (!IsRealColor(color)) return CollectIconKind::none;
     return CollectIconKind(int(yellow) + int(color) - int(EColorType::yellow));
 }
 

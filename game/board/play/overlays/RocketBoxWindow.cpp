@@ -1,6 +1,7 @@
 // Launches, aims, and what a rocket does when it has arrived.
 #include "game/board/play/overlays/RocketBoxWindow.h"
 
+#include "engine/Choose.h"
 #include "game/board/GamePlay.h"
 #include "game/board/play/overlays/RocketBoxMissileObj.h"
 
@@ -32,7 +33,7 @@ std::optional<PickedTarget> RocketBoxWindow::PickTarget() {
     std::vector<CellPos> cells;
     for (const PickedTarget& target : open) cells.push_back({target.mX, target.mY});
     const std::optional<CellPos> free = TakeTarget(cells);
-    const CellPos cell = free ? *free : cells[std::size_t(Game().GetRandom().Range(0, int(cells.size())))];
+    const CellPos cell = free ? *free : ChooseFrom(cells, Game().GetRandom());
     return open[std::size_t(std::ranges::find(cells, cell) - cells.begin())];
 }
 

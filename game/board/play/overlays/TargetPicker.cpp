@@ -1,6 +1,7 @@
 // What a hit on would bring each kind of goal nearer.
 #include "game/board/play/overlays/TargetPicker.h"
 
+#include "engine/Choose.h"
 #include "game/board/BoardSpace.h"
 #include "game/board/GamePlay.h"
 
@@ -128,10 +129,6 @@ Pool GetPool(const GamePlay& game, EItemType kind, EColorType color) {
 std::vector<PickedTarget> TargetPicker::PickTargets(EItemType kind, EColorType color, int count) {
     GamePlay& game = *GamePlay::GetInstance();
     Pool pool = GetPool(game, kind, color), picked;
-    while (count-- > 0 && !pool.empty()) {
-        const auto chosen = pool.begin() + game.GetRandom().Range(0, int(pool.size()));
-        picked.push_back(*chosen);
-        pool.erase(chosen);
-    }
+    while (count-- > 0 && !pool.empty()) picked.push_back(TakeFrom(pool, game.GetRandom()));
     return picked;
 }

@@ -64,8 +64,7 @@ TEST(Overlays, AnotherLevelEndsWhatFlies) {
     BallLauncherWindow::GetInstance()->LaunchBall({});
     BreadDropWindow::GetInstance()->QueueBread({}, 0);
     BubbleCannonWindow::GetInstance()->ReleaseBubble({});
-    std::string fault;
-    board.game.LoadLevel(*ReadLevelText("at 0 0\nmoves 20\nscores 1 2 3\n" + drawing, fault));
+    board.game.LoadLevel(DrawLevel("at 0 0\nmoves 20\nscores 1 2 3\n" + drawing));
     EXPECT_FALSE(BallLauncherWindow::IsAnyBusy() || BubbleCannonWindow::IsAnyBusy());
     board.Tick(200);
     EXPECT_EQ(board.Show(), "oop\npop\n");
