@@ -19,8 +19,6 @@ static constexpr const char* sentRulesKey = "qv_KeyMessageHasSend_FeatureAndStra
 static constexpr const char* difficultyKey = "qv_KeyDifficultyID_FeatureAndStrategyManager";
 static constexpr const char* intervalKey = "qv_KeyDifficultyInterval_FeatureAndStrategyManager";
 
-ENTER(FeatureAndStrategyManager, LoadTemplates);
-ENTER(FeatureAndStrategyManager, CheckNewDay);
 ENTER(FeatureAndStrategyManager, EvaluateStrategies);
 ENTER(FeatureAndStrategyManager, IsStrategyActive);
 ENTER(FeatureAndStrategyManager, GetDifficultyId);

@@ -1,11 +1,8 @@
 // One table.
 #include "game/platform/strategy/FeatureStrategyDataManager.h"
 
-#include "game/app/Named.h"
 #include "game/platform/strategy/RemoteTable.h"
 #include "game/platform/strategy/StrategyTablesJson.h"
-
-ENTER(FeatureStrategyDataManager, LoadStrategyData);
 
 FeatureStrategyDataManager& FeatureStrategyDataManager::GetInstance() {
     static FeatureStrategyDataManager manager;
