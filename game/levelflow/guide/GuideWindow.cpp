@@ -60,6 +60,7 @@ void GuideWindow::TakeStep() {
     if (mStep >= mSteps.size()) return;
     GameWindow* const display = GameWindow::GetInstance();
     if (display) display->AllowPause(false);
+    PropElement::mCurCanUseProp = PrizeType::none; // TeachTool allows its own
     for (const auto& step : steps)
         if (step.name == mSteps[mStep]) return (this->*step.take)();
 }
@@ -121,7 +122,6 @@ void GuideWindow::TeachTarget() {
     ShowOnly({&mHand});
     GuideStage::Light(*target);
     PointAt(*target);
-    PropElement::mCurCanUseProp = PrizeType::none; // nobody puts the tool down now
 }
 
 // The Ferris wheel needs a free cube, the others take any cell.
