@@ -7,9 +7,8 @@
 #include "game/app/Named.h"
 #include "game/app/PanelHelper.h"
 #include "game/app/ProgressManager.h"
-#include "game/board/ByteBuffer.h"
 #include "game/board/GamePlay.h"
-#include "game/board/Grid.h"
+#include "game/board/GuideInfo.h"
 #include "game/board/LevelFiles.h"
 #include "game/levelflow/guide/GuideWindow.h"
 
@@ -97,26 +96,11 @@ void LevelGuide::ShowGuideFromFile() {
     if (!MayShowFile(level) || !LevelFiles::Has(level.mGuideFileName)) return;
     const auto bytes = LevelFiles::Read(level.mGuideFileName);
     if (!bytes) return;
-    const GuideInfo guide = ReadGuideFile(*bytes);
-    GamePlay::mGameStatus.mGuideCells = guide.cells;
-    const auto language = std::size_t(LanguageManager::GetInstance().GetCurrentLanguage());
-    const std::string text = language < guide.texts.size() ? guide.texts[language] : "";
+    const auto guide = ReadGuideFile(*bytes);
+    if (!guide) return LogError("{} is damaged, so it teaches nothing", level.mGuideFileName);
+    GamePlay::mGameStatus.mGuideCells = guide->mCells;
+    const std::string text = guide->mText.GetText(LanguageManager::GetInstance().GetCurrentLanguage());
     PanelHelper::Open("GuideWindow_Simple", [&](Object& window) { window.Get<GuideWindow>()->ShowText(text); });
-}
-
-LevelGuide::GuideInfo LevelGuide::ReadGuideFile(const std::string& bytes) {
-    GuideInfo guide;
-    ByteBuffer file;
-    file.SetBytes(bytes);
-    int x = 0, y = 0, count = 0;
-    if (!file.ReadInt(x) || !file.ReadInt(y) || !file.ReadInt(count)) return guide; // the place of the tip isn't used
-    for (int i = 0; i < count; ++i) {
-        if (!file.ReadInt(x) || !file.ReadInt(y)) return guide;
-        if (Grid<int>::Contains(x, y)) guide.cells.push_back({x, y});
-    }
-    for (std::string text; int(guide.texts.size()) < LanguageCount && file.ReadString(text);)
-        guide.texts.push_back(text);
-    return guide;
 }
 
 void LevelGuide::GuideNext() {

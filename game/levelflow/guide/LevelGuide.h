@@ -6,7 +6,6 @@
 
 #include "game/board/LevelFileCell.h"
 
-#include <string>
 #include <vector>
 
 namespace LevelGuide {
@@ -15,12 +14,5 @@ void SetGuideCells(const std::vector<LevelFileCell>& cells);
 void ShowLevelGuide();
 void ShowGuideFromFile();
 void GuideNext();
-
-// What a guide file says: the cells to look at, and a text in each language. What can't be read is missing.
-struct GuideInfo {
-    std::vector<CellPos> cells;
-    std::vector<std::string> texts;
-};
-GuideInfo ReadGuideFile(const std::string& bytes);
 
 } // namespace LevelGuide

@@ -3,7 +3,6 @@
 
 #include "engine/Assets.h"
 #include "game/app/ProgressManager.h"
-#include "game/board/ByteBuffer.h"
 #include "game/board/GamePlay.h"
 #include "game/board/LevelText.h"
 
@@ -71,16 +70,4 @@ TEST(LevelGuide, TheFirstLevelsHoldWhatTheyTeach) {
     const std::vector<CellPos> bubbles = GetGuideCells(15, ReadLevel(15));
     EXPECT_NE(std::ranges::find(bubbles, CellPos{50, 85}), bubbles.end());
     EXPECT_TRUE(IsFreeCube(Find(ReadLevel(17), {50, 85})));
-}
-
-TEST(LevelGuide, ReadsWhatIsThereOfADamagedFile) {
-    ByteBuffer file;
-    file.Allocate(100);
-    for (const int number : {0, 0, 3, 5, 6, 200, 6, 7}) file.WriteInt(number);
-    EXPECT_EQ(LevelGuide::ReadGuideFile(file.ToBytes()).cells, std::vector<CellPos>({{5, 6}}));
-    EXPECT_TRUE(LevelGuide::ReadGuideFile("").cells.empty());
-    file.Allocate(100);
-    for (const int number : {0, 0, 1, 5, 6}) file.WriteInt(number);
-    file.WriteString("Hello");
-    EXPECT_EQ(LevelGuide::ReadGuideFile(file.ToBytes()).texts, std::vector<std::string>{"Hello"});
 }
