@@ -25,4 +25,4 @@ TEST_P(Runs, GoAsWritten) {
     fs::remove(log);
 }
 
-INSTANTIATE_TEST_SUITE_P(Game, Runs, testing::Values("first_levels", "lost_level"));
+INSTANTIATE_TEST_SUITE_P(Game, Runs, testing::Values("first_levels", "lost_level", "left_level"));
