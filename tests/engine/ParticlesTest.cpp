@@ -1,3 +1,4 @@
+// Particles begin, live and end as their recipe says.
 #include "engine/Frame.h"
 #include "engine/Object.h"
 #include "engine/Pictures.h"
