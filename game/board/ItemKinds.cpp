@@ -164,6 +164,8 @@ ERocketType ParseRocketType(std::string_view name) {
 }
 std::string_view GetName(EItemType kind) { return itemNames[kind >= none && kind <= autoMax ? int(kind) : 0]; }
 std::string_view GetName(EColorType color) { return colorNames[unsigned(color) < 8 ? int(color) : 0]; }
+std::string_view GetName(EDir dir) { return dirNames[unsigned(dir) < 5 ? int(dir) : 0]; }
+std::string_view GetName(EOpenStatus status) { return openNames[unsigned(status) < 3 ? int(status) : 0]; }
 
 TeleportKind GetTeleportKind(TeleportId gate) {
     if (gate <= TeleportId::none || gate > TeleportId::out_15) return TeleportKind::none;

@@ -25,6 +25,8 @@ EOpenStatus ParseOpenStatus(std::string_view name);
 ERocketType ParseRocketType(std::string_view name); // horizontal, unless it says vertical
 std::string_view GetName(EItemType kind);
 std::string_view GetName(EColorType color);
+std::string_view GetName(EDir dir);
+std::string_view GetName(EOpenStatus status);
 
 TeleportKind GetTeleportKind(TeleportId gate);
 CellPos FindTeleportExit(const std::vector<LevelFileCell>& cells, TeleportId entry); // {0, 0} without one

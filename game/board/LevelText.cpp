@@ -58,6 +58,11 @@ public:
         if (kind == EItemType::none) Fail(fmt::format("there is no piece called \"{}\"", word));
         return kind;
     }
+    bool Skip(std::string_view word) {
+        const bool isNext = HasMore() && mWords[mNext] == word;
+        mNext += isNext;
+        return isNext;
+    }
     int TakeNumber(int otherwise) { return HasMore() && IsNumber(mWords[mNext]) ? TakeNumber() : otherwise; }
     EColorType TakeColor(EColorType otherwise) {
         if (!HasMore()) return otherwise;
@@ -104,7 +109,7 @@ LevelFileCell Define(const Words& words, std::string& fault) {
     Reader reader(words, 2, fault);
     while (reader.HasMore()) Apply(cell, reader);
     // What the kind leaves no choice about need not be written.
-    if (cell.mSize == 1 && cell.GetItemType() != EItemType::none)
+    if (words.end() == std::ranges::find(words, "size") && cell.GetItemType() != EItemType::none)
         cell.mSize = std::uint8_t(CreateDefaultItem(cell.GetItemType()).mSize);
     if (cell.GetItemType() == EItemType::rocket && words.end() == std::ranges::find(words, "horizontal") &&
         words.end() == std::ranges::find(words, "vertical"))
@@ -165,8 +170,8 @@ private:
             DropInfo drop;
             drop.mItemType = reader.TakeKind();
             drop.mColor = reader.TakeColor(EColorType::none);
+            drop.mLevel = reader.Skip("level") ? reader.TakeNumber() : 1;
             drop.mWeight = reader.TakeNumber();
-            drop.mLevel = 1;
             mLevel.mDrops.push_back(drop);
         } else return false;
         return true;

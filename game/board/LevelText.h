@@ -4,6 +4,7 @@
 //     scores 1000 2000 3000
 //     goal cube red 30               a colour may be missing, and so may the count
 //     drop cube red 100              a row of the drop table with its weight
+//     drop candy level 2 5           a piece that is weaker or stronger than level 1 falls in too
 //     early 3                        so many moves draw only from the first three rows
 //     B = box red level 2            a word for the drawing: a piece and what covers it
 //     C = cube cage 1
@@ -25,4 +26,5 @@
 #include <string_view>
 
 std::optional<LevelFile> ReadLevelText(std::string_view text, std::string& fault);
-LevelFile DrawLevel(std::string_view text); // for a text that stands in the code: throws what is wrong with it
+LevelFile DrawLevel(std::string_view text);         // for a text that stands in the code: throws what is wrong with it
+std::string WriteLevelText(const LevelFile& level); // such a drawing, or an empty text when there is no board
