@@ -10,6 +10,7 @@
 #include "game/app/PackManagers.h"
 #include "game/app/PanelHelper.h"
 #include "game/app/PlayerDataManager.h"
+#include "game/app/Prize.h"
 #include "game/platform/NativeBridge.h"
 #include "game/platform/PurchaseResult.h"
 
@@ -44,17 +45,18 @@ static void RefreshIfShown(const std::string& window) {
     if (PanelHelper::IsShown(window)) Tell(window + ".Refresh");
 }
 
+static Prize GetBoosters(const CommodityPack& pack) {
+    return {0, pack.RandomPosRocket, pack.RandomPosBomb, pack.RandomPosBall,
+            pack.HammerNum, pack.CrossRocketNum, pack.FerrisWheelNum};
+}
+
 static void AddGoods(const CommodityPack& pack) {
     PlayerDataManager& players = PlayerDataManager::GetInstance();
     PlayerData& player = players.GetPlayerData();
-    player.RandomPosRocket += pack.RandomPosRocket;
-    player.RandomPosBomb += pack.RandomPosBomb;
-    player.RandomPosBall += pack.RandomPosBall;
-    player.HammerNum += pack.HammerNum;
-    player.CrossRocketNum += pack.CrossRocketNum;
-    player.FerrisWheelNum += pack.FerrisWheelNum;
+    Prize goods = GetBoosters(pack);
+    goods.Coins = pack.Coins;
+    GrantPrize(goods);
     if (pack.RemoveAds && pack.CommodityId == 0) player.RemoveAds = 1;
-    player.Gold += pack.Coins;
     if (pack.CommodityId == 7) player.HasBuyFirstPackInShop = 1;
     CountPrice(pack.Price);
     players.AddInfiniteLifeHours(pack.InfiniteLifeHours); // which saves it all
@@ -115,17 +117,9 @@ static std::string GetHoursText(float hours) {
 }
 
 std::vector<RewardItem> PurchaseGrant::ListGoods(const CommodityPack& pack) {
-    std::vector<RewardItem> goods;
-    const auto add = [&](PrizeType type, int count, const char* icon, const std::string& text = "") {
-        if (count != 0) goods.push_back({0, type, count, icon, text.empty() ? fmt::format("{}", count) : text});
-    };
-    add(PrizeType::prop_RandomPosRocket, pack.RandomPosRocket, IconNames::Rocket);
-    add(PrizeType::prop_RandomPosBomb, pack.RandomPosBomb, IconNames::Bomb);
-    add(PrizeType::prop_RandomPosBall, pack.RandomPosBall, IconNames::ColorBall);
-    add(PrizeType::prop_hammer, pack.HammerNum, IconNames::Hammer);
-    add(PrizeType::prop_rocket_cross, pack.CrossRocketNum, IconNames::CrossRocket);
-    add(PrizeType::prop_ferrisWheel, pack.FerrisWheelNum, IconNames::FerrisWheel);
-    add(PrizeType::gold, pack.Coins, IconNames::CoinPack3);
+    std::vector<RewardItem> goods = ListPrize(GetBoosters(pack));
+    if (pack.Coins != 0)
+        goods.push_back({0, PrizeType::gold, pack.Coins, IconNames::CoinPack3, fmt::format("{}", pack.Coins)});
     if (const float hours = pack.InfiniteLifeHours; hours != 0)
         goods.push_back({0, PrizeType::live, int(hours), IconNames::InfiniteHeart, GetHoursText(hours)});
     return goods;

@@ -1,0 +1,87 @@
+// A value that a manager keeps under a key of its own. Reading asks the store, and writing saves just this key, so
+// there is nothing to load, and an early call can't wipe what others have kept.
+//
+//     Stored<int> mFreeCount{"pimMap_KeyFreeCount_TurnTableManager"};
+//     mFreeCount += 1;
+//
+// Lists are kept as their items, each followed by a comma. What is no number in a list of numbers reads 0.
+#pragma once
+
+#include "engine/DateTime.h"
+#include "engine/Store.h"
+
+#include <algorithm>
+#include <concepts>
+#include <string>
+#include <vector>
+
+namespace stored {
+
+using Numbers = std::vector<int>;
+using Words = std::vector<std::string>;
+
+// Reading leaves the value alone when the key is absent.
+void Read(const Store& store, const std::string& key, int& value);
+void Read(const Store& store, const std::string& key, float& value);
+void Read(const Store& store, const std::string& key, bool& value);
+void Read(const Store& store, const std::string& key, DateTime& value);
+void Read(const Store& store, const std::string& key, std::string& value);
+void Read(const Store& store, const std::string& key, Numbers& value);
+void Read(const Store& store, const std::string& key, Words& value);
+
+void Write(Store& store, const std::string& key, int value);
+void Write(Store& store, const std::string& key, float value);
+void Write(Store& store, const std::string& key, bool value);
+void Write(Store& store, const std::string& key, DateTime value);
+void Write(Store& store, const std::string& key, const std::string& value);
+void Write(Store& store, const std::string& key, const Numbers& value);
+void Write(Store& store, const std::string& key, const Words& value);
+
+} // namespace stored
+
+template <class T>
+class Stored {
+public:
+    explicit Stored(std::string key, T otherwise = {}) : mKey(std::move(key)), mOtherwise(std::move(otherwise)) {}
+    Stored(const Stored&) = delete;
+
+    T Get() const {
+        T value = mOtherwise;
+        stored::Read(Store::Get(), mKey, value);
+        return value;
+    }
+    operator T() const { return Get(); }
+
+    Stored& operator=(const Stored& other) { return *this = other.Get(); }
+    Stored& operator=(const T& value) {
+        stored::Write(Store::Get(), mKey, value);
+        Store::Get().Save();
+        return *this;
+    }
+    Stored& operator+=(const T& more) requires std::integral<T> { return *this = Get() + more; }
+
+    // For lists
+    template <class Item>
+    void Add(const Item& item) {
+        T items = Get();
+        items.push_back(item);
+        *this = items;
+    }
+    template <class Item>
+    bool Contains(const Item& item) const {
+        const T items = Get();
+        return std::find(items.begin(), items.end(), item) != items.end();
+    }
+
+private:
+    std::string mKey;
+    T mOtherwise;
+};
+
+// The day of a limit that begins anew with each calendar day: true once a day, and that day is kept.
+inline bool BeginsNewDay(Stored<DateTime>& last) {
+    const DateTime now = DateTime::Now();
+    if (last.Get().Date() == now.Date()) return false;
+    last = now;
+    return true;
+}

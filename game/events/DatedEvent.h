@@ -1,0 +1,131 @@
+// An event that comes and goes with the calendar. What all of them share stands here: finding the period, opening it
+// once, how often its window pops up by itself, the time that is left, the end. An event is a row of data, and a class
+// over it where it has rules of its own:
+//
+//     class SnowmanManager final : public DatedEvent {
+//         SnowmanManager() : DatedEvent({.name = "SnowmanManager", .periods = {Days("2020-12-21", …)}}) {}
+//         Stored<int> mStage{Key("CurStage")};
+//         void OnOpened(const EventPeriod&) override { mStage = 0; }
+//     };
+//     static const EventEntry<SnowmanManager> entry("SnowmanManager");    in SnowmanManager.cpp
+//
+// The entry answers to "SnowmanManager.TryOpen" and all the other names, by which the start, the map and the home
+// screen call every event.
+#pragma once
+
+#include "game/app/Named.h"
+#include "game/app/Stored.h"
+
+#include <functional>
+#include <limits>
+#include <memory>
+#include <optional>
+#include <string>
+#include <vector>
+
+struct EventPeriod {
+    DateTime begin, end;
+    std::string id;
+};
+
+// From midnight of the first day to the last second of the last one.
+EventPeriod Days(std::string_view first, std::string_view last, std::string id);
+// A period for each day. Its id is the name with the date: "qv_SeriesPushLv_2020_11_1".
+std::vector<EventPeriod> EachDay(std::string_view first, std::string_view last, const std::string& name);
+
+struct EventRow {
+    std::string name;          // of its class; its keys end with it
+    std::string prefix = "qv"; // and begin with this
+    std::vector<EventPeriod> periods;
+    int unlockLevel = std::numeric_limits<int>::max(); // so it never opens
+    std::string dates = "";                            // as home shows them: "10.26~11.8"
+    std::string openedWord = "OpenStatus";             // of the key that holds the periods opened so far
+    std::string openedSuffix = "";                     // a new one forgets them
+    bool keepsActivityId = false;                      // the open period's id has a key too
+
+    bool popsDaily = false; // its window may pop up once a day, not once a period
+
+    enum class End { reached, passed } end = End::reached; // over when now is at the end, or only after it
+    bool endsAtStart = true;                               // also when the game starts, not only on the map
+    bool opensLocked = false;                              // below its unlock level it opens, but never pops up
+};
+
+class DatedEvent {
+public:
+    explicit DatedEvent(EventRow row);
+    DatedEvent(const DatedEvent&) = delete;
+    virtual ~DatedEvent() = default;
+
+    virtual void Init(); // when the game starts
+
+    // At each entry of the map, in this order.
+    void CheckExpiry();
+    void TryOpen();
+    virtual void ResetDailyPopCount();
+
+    bool IsValid() const { return mIsValid; }
+    bool IsUnlocked() const;
+    int GetRemainingSeconds() const; // -1 unless it is open for this player
+    const std::string& GetDates() const { return mRow.dates; }
+
+    // Whether its window may pop up by itself. Whoever opens it then counts it.
+    virtual bool CanAutoPop() const;
+    virtual void AddPopCount() { mPopCount += 1; }
+
+    // Tests and developers play an event whose time has passed, or hasn't come.
+    EventRow& GetRow() { return mRow; }
+
+protected:
+    std::string Key(std::string_view word) const;
+    virtual std::optional<EventPeriod> FindPeriod(DateTime now) const;
+
+    virtual void OnOpened(const EventPeriod&) {} // counters begin anew
+    virtual void OnExpired() {}
+    virtual bool IsHeldOpen() const { return false; } // past its end, by a prize that waits
+
+    DateTime GetEndTime() const { return mEndTime; }
+    void Close() { mIsValid = false; } // before its time, after the last prize
+
+private:
+    EventRow mRow;
+
+protected:
+    Stored<bool> mIsValid{Key("IsValid")};
+    Stored<DateTime> mEndTime{Key("EndTime")};
+    Stored<int> mPopCount{Key("PopCount")};
+    Stored<DateTime> mPopCountResetTime{Key("PopCountResetTime")};
+    Stored<std::vector<std::string>> mOpened{Key(mRow.openedWord) + mRow.openedSuffix};
+};
+
+// Lets everybody who calls events by name find this one. It is made when it is first called.
+class EventEntries {
+public:
+    EventEntries(const std::string& name, std::function<DatedEvent&()> getEvent);
+
+    static DatedEvent* Find(std::string_view name); // none when it has no entry
+    static std::vector<std::string> GetNames();
+
+private:
+    std::vector<std::unique_ptr<Entry>> mEntries;
+};
+
+template <class Event>
+class EventEntry : EventEntries {
+public:
+    explicit EventEntry(const std::string& name) : EventEntries(name, &Event::GetInstance) {}
+};
+
+// Tells of an event some days before it. It has no rules of its own, so a row is all it needs:
+//
+//     static Announcement snowman({.name = "SnowmanNoticeManager", .periods = {…}});
+class Announcement final : public DatedEvent {
+public:
+    explicit Announcement(EventRow row);
+
+private:
+    void OnOpened(const EventPeriod& period) override;
+    void OnExpired() override;
+
+    Stored<std::string> mActivityId{Key("ActivityID")};
+    EventEntries mEntries;
+};

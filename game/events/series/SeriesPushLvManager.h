@@ -1,0 +1,42 @@
+// Five wins in a row within a day earn a prize. Each day of the event begins a new streak; one that is complete waits
+// for its prize past midnight.
+#pragma once
+
+#include "game/app/Prize.h"
+#include "game/events/DatedEvent.h"
+
+class SeriesPushLvManager final : public DatedEvent {
+public:
+    static constexpr int Target = 5;
+    static constexpr Prize StreakPrize{.Coins = 100, .InfiniteLifeMinutes = 30};
+
+    static SeriesPushLvManager& GetInstance();
+
+    void Init() override;
+
+    void AddLevelWin(); // of the next new level
+    void OnLevelFailed();
+    int GetProgress() const { return mProgress; }
+    int GetPrizeCount() const { return mPrizeCount; }
+
+    bool HasPrizeWaiting() const;
+    Prize ClaimPrize(); // an empty one when none waits
+
+    // What the bar on the home screen has shown so far; it grows when the wins have flown there.
+    int GetShownProgress() const { return mShownProgress; }
+    bool HasUncollectedWin() const { return IsValid() && mProgress > mShownProgress; }
+    void SyncShownProgress() { mShownProgress = mProgress; }
+
+    void AddPopCount() override;
+
+private:
+    SeriesPushLvManager();
+    void OnOpened(const EventPeriod&) override { BeginStreak(); }
+    void OnExpired() override { BeginStreak(); }
+    bool IsHeldOpen() const override { return HasPrizeWaiting(); }
+    void BeginStreak();
+
+    Stored<int> mProgress{Key("Progress")};
+    Stored<int> mPrizeCount{Key("HasGetPrizeCount")};
+    int mShownProgress = 0;
+};

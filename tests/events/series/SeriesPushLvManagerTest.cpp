@@ -1,0 +1,53 @@
+// A day's streak, its prize, and midnight between them.
+#include "game/events/series/SeriesPushLvManager.h"
+
+#include "tests/app/AppTest.h"
+
+struct SeriesPushLvManagerTest : AppTest {
+    SeriesPushLvManagerTest() {
+        manager.GetRow().unlockLevel = 0;
+        EnterMap("2020-10-26 10:00:00");
+    }
+    ~SeriesPushLvManagerTest() override { manager.GetRow().unlockLevel = std::numeric_limits<int>::max(); }
+
+    void EnterMap(const char* time) {
+        DateTime::SetNow(*DateTime::Parse(time));
+        manager.CheckExpiry();
+        manager.TryOpen();
+    }
+    void Win(int levels) {
+        for (; levels > 0; --levels) Tell("SeriesPushLvManager.AddLevelWin");
+    }
+
+    SeriesPushLvManager& manager = SeriesPushLvManager::GetInstance();
+};
+
+TEST_F(SeriesPushLvManagerTest, FiveWinsInARowEarnOnePrize) {
+    Win(4);
+    Tell("SeriesPushLvManager.OnLevelFailed");
+    EXPECT_EQ(manager.GetProgress(), 0);
+    EXPECT_TRUE(manager.ClaimPrize().IsEmpty());
+
+    Win(5);
+    Tell("SeriesPushLvManager.OnLevelFailed"); // a complete streak stays
+    const int coins = player.Gold;
+    EXPECT_EQ(manager.ClaimPrize(), SeriesPushLvManager::StreakPrize);
+    EXPECT_EQ(player.Gold, coins + 100);
+    EXPECT_TRUE(players.HasInfiniteLives());
+    Win(5);
+    EXPECT_TRUE(manager.ClaimPrize().IsEmpty());
+}
+
+TEST_F(SeriesPushLvManagerTest, APrizeWaitsPastMidnightAndANewStreakDoesnt) {
+    Win(5);
+    EnterMap("2020-10-27 10:00:00");
+    EXPECT_TRUE(manager.HasPrizeWaiting());
+    EXPECT_EQ(manager.GetRemainingSeconds(), -1);
+    manager.ClaimPrize();
+    EXPECT_FALSE(manager.IsValid());
+    EnterMap("2020-10-27 10:00:01");
+    EXPECT_TRUE(manager.IsValid());
+    Win(3);
+    EnterMap("2020-10-28 10:00:00");
+    EXPECT_EQ(manager.GetProgress(), 0);
+}
