@@ -53,10 +53,11 @@ void Input::DeliverMove() {
 }
 
 void Input::DeliverRelease(Object& root) {
-    const Ref<Object> clicked = mMayClick ? FindClicked(root.HitTest(mPosition)) : nullptr;
+    const Ref<Object> released = root.HitTest(mPosition), clicked = mMayClick ? FindClicked(released) : nullptr;
     Tell(mPressed, PointerKind::Release);
     Tell(std::exchange(mDragged, nullptr), PointerKind::EndDrag);
     if (clicked) Offer(clicked, PointerKind::Click);
+    Offer(released, PointerKind::Lift);
     mHit = nullptr;
     mPressed = nullptr;
     mMayClick = false;

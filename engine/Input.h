@@ -2,7 +2,7 @@
 //
 // A press goes to the topmost object that catches taps and, when that doesn't take it, to the nearest one above that
 // does. The same one gets the release. A click follows only when it is released over the same object and no other has
-// taken over a drag meanwhile.
+// taken over a drag meanwhile. Whatever lies under a finger that lifts hears of it, wherever it went down.
 #pragma once
 
 #include "engine/Callback.h"

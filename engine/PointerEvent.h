@@ -3,7 +3,7 @@
 
 #include "engine/Geometry.h"
 
-enum class PointerKind { Press, Release, Click, BeginDrag, Drag, EndDrag };
+enum class PointerKind { Press, Release, Click, BeginDrag, Drag, EndDrag, Lift };
 
 struct PointerEvent {
     PointerKind kind;

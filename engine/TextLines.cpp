@@ -5,18 +5,21 @@
 
 #include <algorithm>
 
-static bool IsSpace(char32_t letter) { return letter == ' ' || letter == '\n' || letter == 0x3000; }
+static constexpr char32_t phraseEnd = 0x200B; // the zero-width space
+static bool IsSpace(char32_t letter) { return letter == ' ' || letter == phraseEnd || letter == '\n' || letter == 0x3000; }
 
 TextLines::TextLines(std::u32string_view text, const Font& font) : mGlyphs(font.Shape(text)), mGaps(mGlyphs.size()) {
     std::vector<char> breaks(text.size());
     set_linebreaks_utf32(reinterpret_cast<const utf32_t*>(text.data()), text.size(), "", breaks.data());
+    const bool isMarked = text.find(phraseEnd) != text.npos;
     for (std::size_t i = 0; i < mGlyphs.size(); ++i) {
         FontFile::Glyph& glyph = mGlyphs[i];
         mGaps[i].isSpace = IsSpace(text[glyph.letter]);
         if (text[glyph.letter] == '\n') glyph.advance = 0;
         const std::size_t next = i + 1 < mGlyphs.size() ? mGlyphs[i + 1].letter : text.size();
         if (next == glyph.letter) continue; // several glyphs make one letter
-        mGaps[i].mayBreak = breaks[next - 1] == LINEBREAK_ALLOWBREAK;
+        mGaps[i].mayBreak =
+            breaks[next - 1] == LINEBREAK_ALLOWBREAK && (!isMarked || text[next - 1] == phraseEnd);
         mGaps[i].mustBreak = breaks[next - 1] == LINEBREAK_MUSTBREAK;
     }
 }

@@ -23,7 +23,7 @@ public:
     static constexpr float endless = std::numeric_limits<float>::infinity();
 
     // Lines end where the text says so and, when it is wider than allowed, between words or between Chinese, Japanese
-    // or Korean signs. A single word that is too wide sticks out, or is cut when `cuts` is set.
+    // or Korean signs. A text with zero-width spaces ends them only there: so it marks its phrases. A single word that is too wide sticks out, or is cut when `cuts` is set.
     std::vector<Line> Break(float width = endless, bool cuts = false) const;
 
     // As many lines as above, of nearly the same length, so that no word is left alone.

@@ -1,4 +1,4 @@
-#!/usr/bin/env python3
+#!/usr/bin/python3
 """Writes the guide files of levels: guides.py FOLDER GUIDES, with the levels' drawings beside GUIDES.
 
 A guide file holds the place of its text, which the game chooses itself, the cells to look at, and a text in each

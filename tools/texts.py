@@ -1,10 +1,12 @@
-#!/usr/bin/env python3
+#!/usr/bin/python3
 """Makes the table of texts that the game loads: texts.py TABLE SOURCE…
 
 A row is a key and its texts, with tabs between and CR LF at its end. After each text but the last comes a column for
 a number that nothing needs any more.
 """
 import sys
+
+import phrases
 
 LANGUAGES = ["en", "zh-Hans", "zh-Hant", "fr", "de", "ru", "it", "es", "ja", "ko"]
 
@@ -23,7 +25,7 @@ def read(path):
             language = LANGUAGES[len(row) - 1]
             if name != language or not text:
                 sys.exit(f"{path}:{number}: {row[0]} goes on with {language} and its text")
-            row.append(text.strip().replace("\\n", "\n"))
+            row.append(phrases.mark(text.strip().replace("\\n", "\n"), language))
             if len(row) > len(LANGUAGES):
                 yield row
                 row = []
@@ -32,7 +34,13 @@ def read(path):
 
 
 def main(table, *sources):
-    rows = [row for source in sources for row in read(source)]
+    rows, known = [], {}
+    for source in sources:
+        for row in read(source):
+            if row[0] in known:
+                sys.exit(f"both {known[row[0]]} and {source} have the text {row[0]}")
+            known[row[0]] = source
+            rows.append(row)
     with open(table, "w", encoding="utf-8", newline="") as out:
         out.writelines(key + "\t" + "\t\t".join(texts) + "\r\n" for key, *texts in rows)
 

@@ -10,12 +10,12 @@ namespace {
 
 class Taker : public Component {
 public:
-    std::string takes; // the kinds that it takes: p r c b d e
+    std::string takes; // the kinds that it takes: p r c b d e l
     static inline std::string sLog;
 
 private:
     bool OnPointer(const PointerEvent& event) override {
-        const char kind = "prcbde"[int(event.kind)];
+        const char kind = "prcbdel"[int(event.kind)];
         if (takes.find(kind) == std::string::npos) return false;
         sLog += GetObject().name + kind + ' ';
         return true;
@@ -59,6 +59,14 @@ TEST_F(InputTest, GoesToTheNearestThatTakesIt) {
     EXPECT_EQ(Drag({{40, 0}}), "") << "clipped away";
     button.ignoresTaps = true;
     EXPECT_EQ(Drag({{0, 0}, {12, 0}}), "listb listd liste ") << "taps go through";
+}
+
+TEST_F(InputTest, TellsWhereAFingerLifts) {
+    Taker& cell = Add(world.GetRoot(), "cell", {50, 50}, "l");
+    cell.GetObject().position = {0, 100};
+    EXPECT_EQ(Drag({{0, 0}, {0, 100}}), "buttonp listb listd buttonr liste celll ");
+    EXPECT_EQ(Drag({{0, 100}, {0, 101}}), "celll ");
+    EXPECT_EQ(Drag({{0, 100}, {0, 0}}), "") << "it has left the cell";
 }
 
 TEST_F(InputTest, ForgetsWhatIsDestroyedUnderTheFinger) {

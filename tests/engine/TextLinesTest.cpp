@@ -34,6 +34,7 @@ TEST(TextLines, EndWhereTheLanguageAllowsIt) {
         {"开始游戏。吧", 4.1f, "开始游|戏。吧"},     // but no line begins with a full stop
         {"ゲーム「開始」", 4.1f, "ゲーム|「開始」"}, // nor ends with an opening bracket
         {"게임시작", 2.1f, "게임|시작"},
+        {"キューブを\u200b消そう！", 6.1f, "キューブを\u200b|消そう！"}, // marked phrases stay whole
     };
     for (const auto& [text, width, lines] : cases) EXPECT_EQ(Break(text, width), lines);
     EXPECT_EQ(Break("Unbreakable", 2.8f, true), "Unbre|akable");

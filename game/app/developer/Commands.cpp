@@ -1,4 +1,6 @@
 // What a developer's script can do with this game; see engine/developer/Driver.h.
+#include "engine/Host.h"
+#include "engine/Png.h"
 #include "engine/Template.h"
 #include "engine/Text.h"
 #include "engine/World.h"
@@ -32,6 +34,16 @@ static std::string CloseWindow(World& world, const Words& words) {
     PanelHelper::Close(words[0]);
     world.Tick();
     return "";
+}
+
+// For pages with many windows: one that can't be shown is only told of.
+static std::string LookAt(World& world, const Words& words) {
+    const std::string fault = OpenWindow(world, words);
+    if (!fault.empty()) return fmt::print(stderr, "{}\n", fault), "";
+    for (int tick = 0; tick < 90; ++tick) world.Tick(); // until it stands
+    const bool isSaved = SavePng(words[1], Host::GetInstance().TakePicture());
+    PanelHelper::GetInstance()->DestroyWindow(words[0]);
+    return isSaved ? "" : words[1] + " can't be written";
 }
 
 static std::string SetLanguage(World&, const Words& words) {
@@ -105,6 +117,7 @@ static const DriverCommand commands[] = {
     {"expect", "WHAT VALUE", &Expect},
     {"open", "WINDOW", &OpenWindow},
     {"close", "WINDOW", &CloseWindow},
+    {"look", "WINDOW FILE.png", &LookAt},
     {"language", "LANGUAGE", &SetLanguage},
     {"win", "N", &Win},
     {"coins", "N", &SetCoins},

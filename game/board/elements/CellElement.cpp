@@ -21,13 +21,17 @@ void CellElement::SetData(CellData& data) {
     Refresh();
 }
 
+// Quick fingers slip: where they lift counts.
 bool CellElement::OnPointer(const PointerEvent& event) {
-    if (event.kind == PointerKind::Click) GamePlay::GetInstance()->TapCell({mData->mX, mData->mY});
-    return event.kind == PointerKind::Press || event.kind == PointerKind::Click;
+    if (event.kind == PointerKind::Lift) GamePlay::GetInstance()->TapCell({mData->mX, mData->mY});
+    return event.kind == PointerKind::Press || event.kind == PointerKind::Lift;
 }
 
 Sprite& CellElement::AddSprite(const std::string& picture, Vec2 position, int order) {
-    Object& object = GetObject().AddChild(picture);
+    return AddSprite(GetObject(), picture, position, order);
+}
+Sprite& CellElement::AddSprite(Object& parent, const std::string& picture, Vec2 position, int order) {
+    Object& object = parent.AddChild(picture);
     object.position = GetCentre(0, 0) + position;
     Sprite& sprite = object.Add<Sprite>();
     sprite.picture = picture;
@@ -37,8 +41,9 @@ Sprite& CellElement::AddSprite(const std::string& picture, Vec2 position, int or
 
 void CellElement::ShowGround() {
     AddSprite((mData->mX + mData->mY) % 2 ? "cell_alt" : "cell", {}, groundOrder);
+    mFrame = &GetObject().AddChild("frame");
     for (const BorderPiece& piece : GetBorder(*GamePlay::GetInstance(), {mData->mX, mData->mY}))
-        AddSprite(piece.picture, piece.position, frameOrder).GetObject().scale = piece.scale;
+        AddSprite(*mFrame, piece.picture, piece.position, frameOrder).GetObject().scale = piece.scale;
 }
 
 // Pieces fall in at the lower edge, and come out at the upper one.

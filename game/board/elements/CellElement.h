@@ -17,6 +17,8 @@ public:
     void Refresh();
     void RefreshChainNetLinks();
 
+    Object* GetFrame() const { return mFrame; } // the parts of the board's frame that stand around it
+
     // Answers to a tap or to pieces that fall past. They come at most every 0.75 s.
     void PlayClickShake();
     void PlayGrassShake(int index); // the later in a run, the later it moves
@@ -30,12 +32,14 @@ private:
     bool OnPointer(const PointerEvent& event) override;
 
     Sprite& AddSprite(const std::string& picture, Vec2 position, int order);
+    static Sprite& AddSprite(Object& parent, const std::string& picture, Vec2 position, int order);
     void ShowCover(Cover cover, const std::string& picture, int level);
     void ShowGround();
     void ShowGate();
     void Sway(Cover cover, float delay, float degrees);
     bool IsRested();
 
+    Ref<Object> mFrame;
     std::array<Ref<Object>, coverCount> mCovers;
     std::vector<Ref<Object>> mLinks;
     float mLastReaction = -1;

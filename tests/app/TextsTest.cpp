@@ -1,0 +1,33 @@
+// What players read can be written: each language's font has the letters of its texts.
+#include "engine/FontFile.h"
+#include "engine/Utf8.h"
+
+#include <gtest/gtest.h>
+
+#include <fstream>
+#include <sstream>
+
+TEST(Texts, HaveAllLettersInTheirLanguagesFont) {
+    const FontFile latin("fonts/latin.otf", {}), cyrillic("fonts/cyrillic.otf", {});
+    std::vector<std::filesystem::path> sources;
+    for (const char* folder : {"assets/texts", "assets/levels"})
+        for (const auto& file : std::filesystem::directory_iterator(folder))
+            if (file.path().extension() == ".txt") sources.push_back(file.path());
+
+    int checked = 0;
+    for (const std::string language : {"en", "zh-Hans", "zh-Hant", "fr", "de", "ru", "it", "es", "ja", "ko"}) {
+        const bool hasOwn = language.size() > 2 || language == "ja" || language == "ko";
+        const FontFile own("fonts/" + (hasOwn ? language : "zh-Hans") + ".otf", {});
+        for (const auto& source : sources) {
+            std::ifstream lines(source);
+            for (std::string line; std::getline(lines, line);) {
+                if (!line.starts_with(language + " ")) continue;
+                ++checked;
+                for (const char32_t letter : DecodeUtf8(line))
+                    if (!latin.Has(letter) && !cyrillic.Has(letter) && !own.Has(letter))
+                        ADD_FAILURE() << source << ": " << EncodeUtf8({&letter, 1}) << " in " << line;
+            }
+        }
+    }
+    EXPECT_GT(checked, 1000);
+}

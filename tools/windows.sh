@@ -1,0 +1,53 @@
+#!/usr/bin/env bash
+# Puts windows on one page, as the player sees them:
+#
+#     tools/windows.sh page.png                                      every window, in English
+#     tools/windows.sh -l German page.png LogInWindow BuyLiveWindow  some of them in another language
+#     tools/windows.sh -l all -s all page.png BuyLiveWindow          one in all languages and shapes of screens
+#
+# -l and -s also take lists, such as "German Russian" and "720x1600 960x1280". What can't be opened is named and left out.
+set -euo pipefail
+languages=English sizes=720x1280
+while getopts l:s: option; do
+    case $option in
+        l) languages=$OPTARG ;;
+        s) sizes=$OPTARG ;;
+        *) exit 2 ;;
+    esac
+done
+shift $((OPTIND - 1))
+[ $# -gt 0 ] || { sed -n '2,8s/^#//p' "$0" >&2; exit 2; }
+page=$(realpath -m "$1")
+shift
+[ "$languages" != all ] ||
+    languages="English German French Italian Spanish Russian SimplifiedChinese ChineseTraditional Japanese Korean"
+[ "$sizes" != all ] || sizes="720x1280 720x1600 960x1280"
+
+source "$(dirname "$0")/build.sh"
+[ $# -gt 0 ] || mapfile -t -O 0 windows < <(find game -name '*Window*.xml' -exec basename -s .xml {} + | sort)
+[ $# -eq 0 ] || windows=("$@")
+Build dev tileblast assets >&2
+folder=$(mktemp -d)
+trap 'rm -rf "$folder"' EXIT
+
+# Those around a level change it, so each gets a board of its own; the others share the map.
+Look() { echo "look $1 $folder/$1-$size-$language.png"; }
+for size in $sizes; do
+    for language in $languages; do
+        printf 'size %s\nlanguage %s\nopen MapScene\nwait 1\n' "${size/x/ }" "$language"
+        for window in "${windows[@]}"; do
+            [ -n "$(find game/levelflow -name "$window.xml")" ] || Look "$window"
+        done
+        for window in "${windows[@]}"; do
+            [ -z "$(find game/levelflow -name "$window.xml")" ] || { printf 'open GameScene\nwait 5\n' && Look "$window"; }
+        done
+    done
+done >"$folder/script"
+{ printf 'seed 1\nwait 4\nwin 20\ncoins 1250\n' && cat "$folder/script"; } |
+    build/dev/tileblast --offscreen --data "$folder/player" --drive - 2>&1 | sed '/^info: platform/d' >&2
+shopt -s nullglob
+pictures=("$folder"/*.png)
+[ ${#pictures[@]} -gt 0 ] || Stop "There is nothing to show."
+columns=$((${#pictures[@]} < 8 ? ${#pictures[@]} : ${#pictures[@]} < 25 ? 8 : 10))
+montage -font build/dev/assets/fonts/latin.otf -pointsize 15 -fill white -background '#404040' -label '%t' \
+    "${pictures[@]}" -tile "${columns}x" -geometry 270x480+6+6 "$page"
