@@ -28,7 +28,7 @@ static float Soften(float sample) {
     return over <= 0 ? sample : std::copysign(knee + (1 - knee) * std::tanh(over / (1 - knee)), sample);
 }
 
-void Mixer::Play(std::shared_ptr<const Clip> clip) {
+void Mixer::Play(std::shared_ptr<const SoundClip> clip) {
     // Twenty boxes that break in the same moment are one crash, not twenty times as loud.
     if (std::ranges::any_of(mVoices, [&](const Voice& voice) { return voice.clip == clip && voice.frame == 0; }))
         return;

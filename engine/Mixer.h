@@ -9,7 +9,7 @@
 #include <vector>
 
 // A short sound, decoded.
-struct Clip {
+struct SoundClip {
     std::vector<float> samples;
     int channels = 1;
 };
@@ -27,7 +27,7 @@ public:
     Gain sounds, music;
     float musicPitch = 1; // 2 plays twice as fast, an octave higher
 
-    void Play(std::shared_ptr<const Clip> clip);
+    void Play(std::shared_ptr<const SoundClip> clip);
     void PlayMusic(SndfileHandle file, bool loop);
     void StopMusic() { mMusic.reset(); }
 
@@ -35,7 +35,7 @@ public:
 
 private:
     struct Voice {
-        std::shared_ptr<const Clip> clip;
+        std::shared_ptr<const SoundClip> clip;
         std::size_t frame = 0; // the next
     };
 

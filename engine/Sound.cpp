@@ -47,20 +47,20 @@ static SndfileHandle OpenFile(const std::string& name) {
     return file.frames() > 0 ? file : SndfileHandle();
 }
 
-std::shared_ptr<const Clip> Sound::GetClip(const std::string& name) {
+std::shared_ptr<const SoundClip> Sound::GetClip(const std::string& name) {
     const auto [place, isNew] = mClips.try_emplace(name);
     if (!isNew) return place->second;
     if (SndfileHandle file = OpenFile(name)) {
-        Clip clip{std::vector<float>(std::size_t(file.frames() * file.channels())), file.channels()};
+        SoundClip clip{std::vector<float>(std::size_t(file.frames() * file.channels())), file.channels()};
         clip.samples.resize(std::size_t(file.readf(clip.samples.data(), file.frames()) * file.channels()));
-        place->second = std::make_shared<Clip>(std::move(clip));
+        place->second = std::make_shared<SoundClip>(std::move(clip));
     }
     return place->second;
 }
 
 void Sound::Play(const std::string& name) {
     if (!mDevice || name.empty()) return;
-    const std::shared_ptr<const Clip> clip = GetClip(name);
+    const std::shared_ptr<const SoundClip> clip = GetClip(name);
     const std::lock_guard lock(mMutex);
     if (clip) mMixer.Play(clip);
 }

@@ -39,10 +39,10 @@ public:
     void SetMusicPitch(float pitch);
 
 private:
-    std::shared_ptr<const Clip> GetClip(const std::string& name);
+    std::shared_ptr<const SoundClip> GetClip(const std::string& name);
 
     std::uint32_t mDevice = 0;
     std::mutex mMutex; // the device asks the mixer for more on a thread of its own
     Mixer mMixer;
-    std::map<std::string, std::shared_ptr<const Clip>> mClips; // none for a name without a good file
+    std::map<std::string, std::shared_ptr<const SoundClip>> mClips; // none for a name without a good file
 };

@@ -14,8 +14,8 @@ static std::vector<float> Mix(Mixer& mixer, std::size_t frames) {
     return stereo;
 }
 
-static std::shared_ptr<const Clip> MakeClip(float sample, std::size_t frames) {
-    return std::make_shared<Clip>(Clip{std::vector<float>(frames, sample), 1});
+static std::shared_ptr<const SoundClip> MakeClip(float sample, std::size_t frames) {
+    return std::make_shared<SoundClip>(SoundClip{std::vector<float>(frames, sample), 1});
 }
 
 // A piece of music that climbs steadily, so that every sample tells its place.
