@@ -29,7 +29,7 @@ bool GamePlay::LoadLevelFile(const std::string& name) {
 
 void GamePlay::LoadLevel(LevelFile level) {
     ResetBoard();
-    TellGame("PlayerDataManager.SetPlayerInGame", true);
+    if (!IsLevelKind(LevelKind::time_limited_level)) TellGame("PlayerDataManager.SetPlayerInGame", true); // those cost no life
     TakeSettings(level);
 
     // Some kinds have one strength only, and one kind has replaced another.

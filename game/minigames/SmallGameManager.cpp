@@ -1,0 +1,101 @@
+// The table of games, and what is stored of them.
+#include "game/minigames/SmallGameManager.h"
+
+#include "engine/Store.h"
+#include "game/app/Named.h"
+#include "game/app/PlayerDataManager.h"
+#include "game/app/ProgressManager.h"
+#include "game/platform/NativeBridge.h"
+
+#include <fmt/ranges.h>
+
+#include <algorithm>
+#include <charconv>
+#include <sstream>
+
+static constexpr const char *unDoneKey = "qv_KeyUnDone_SmallGameManager", *hasDoneKey = "qv_KeyHasDone_SmallGameManager";
+static constexpr int lastIdWithEvents = 1;
+
+ENTER(SmallGameManager, Init);
+ENTER(SmallGameManager, UpdateUnlocked);
+ENTER(SmallGameManager, IsUnlockedAtLevel);
+
+SmallGameManager& SmallGameManager::GetInstance() {
+    static SmallGameManager manager;
+    return manager;
+}
+
+// Stored as "0,1,".
+static std::vector<int> ReadIds(const char* key) {
+    std::vector<int> ids;
+    std::istringstream stored(Store::Get().GetString(key));
+    for (std::string piece; std::getline(stored, piece, ',');) {
+        int id = 0;
+        const char* const end = piece.data() + piece.size();
+        const auto [last, fault] = std::from_chars(piece.data(), end, id);
+        if (fault == std::errc() && last == end) ids.push_back(id);
+    }
+    return ids;
+}
+
+static void WriteIds(const char* key, const std::vector<int>& ids) {
+    std::string text;
+    for (const int id : ids) text += std::to_string(id) + ",";
+    Store::Get().SetString(key, text);
+}
+
+static void SendEvent(const char* milestone, int id) {
+    if (id <= lastIdWithEvents) NativeBridge::SetAdjustEvent(fmt::format("minigame_{}_{}", milestone, id));
+}
+
+void SmallGameManager::Init() {
+    BuildTable();
+    mUnDoneIds = ReadIds(unDoneKey);
+    mHasDoneIds = ReadIds(hasDoneKey);
+    UpdateUnlocked();
+}
+
+void SmallGameManager::BuildTable() {
+    using enum SmallGameKind;
+    mGameTable = {{0, 3, "SmallGameName", "SmallGameDesc", 50, stickGame},
+                  {1, 10, "SmallGameName", "SmallGameDesc", 50, stickGame},
+                  {2, 25, "SmallGameName", "SmallGameDesc", 50, stickGame},
+                  {3, 35, "SmallGameName", "SmallGameDesc", 50, timeLimitGame, 0},
+                  {4, 45, "SmallGameName", "SmallGameDesc", 50, timeLimitGame, 1}};
+}
+
+const SmallGameInfo* SmallGameManager::GetInfo(int id) const {
+    const auto found = std::ranges::find(mGameTable, id, &SmallGameInfo::mGameId);
+    return found == mGameTable.end() ? nullptr : &*found;
+}
+
+void SmallGameManager::UpdateUnlocked() {
+    const int level = ProgressManager::GetInstance().mCurrentLevel;
+    for (const SmallGameInfo& game : mGameTable) {
+        const int id = game.mGameId;
+        if (game.mUnlockLevel > level || std::ranges::count(mUnDoneIds, id) || std::ranges::count(mHasDoneIds, id))
+            continue;
+        SendEvent("unlocked", id);
+        mUnDoneIds.push_back(id);
+    }
+    WriteIds(unDoneKey, mUnDoneIds);
+    Store::Get().Save();
+}
+
+bool SmallGameManager::IsUnlockedAtLevel(int level) const {
+    const auto found = std::ranges::find(mGameTable, level, &SmallGameInfo::mUnlockLevel);
+    return found != mGameTable.end() && std::ranges::count(mUnDoneIds, found->mGameId);
+}
+
+void SmallGameManager::FinishCurrent() {
+    if (mCurrentId < 0 || std::ranges::count(mHasDoneIds, mCurrentId)) return;
+    PlayerDataManager& players = PlayerDataManager::GetInstance();
+    if (const SmallGameInfo* const game = GetCurrentInfo()) players.GetPlayerData().Gold += game->mPrizeCoins;
+    players.SetPlayerData(players.GetPlayerData());
+    if (const auto found = std::ranges::find(mUnDoneIds, mCurrentId); found != mUnDoneIds.end()) mUnDoneIds.erase(found);
+    mHasDoneIds.push_back(mCurrentId);
+    WriteIds(unDoneKey, mUnDoneIds);
+    WriteIds(hasDoneKey, mHasDoneIds);
+    SendEvent("finished", mCurrentId);
+    Store::Get().Save();
+}

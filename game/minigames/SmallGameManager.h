@@ -1,0 +1,28 @@
+// Which small games the player has found, and which of them he has won. Each pays its prize once, and then it is gone.
+#pragma once
+
+#include "game/minigames/SmallGameInfo.h"
+
+#include <vector>
+
+class SmallGameManager {
+public:
+    static SmallGameManager& GetInstance();
+
+    void Init();
+    void UpdateUnlocked();                    // by the number of levels won
+    bool IsUnlockedAtLevel(int level) const;  // just there, and not won yet
+    const SmallGameInfo* GetInfo(int id) const;
+    const SmallGameInfo* GetCurrentInfo() const { return GetInfo(mCurrentId); }
+    int GetFirstUndone() const { return mUnDoneIds.empty() ? -1 : mUnDoneIds.front(); }
+    int GetLastUndone() const { return mUnDoneIds.empty() ? -1 : mUnDoneIds.back(); }
+    void FinishCurrent(); // it is won
+
+    int mCurrentId = -1; // the game that is played, or was last
+
+private:
+    void BuildTable();
+
+    std::vector<SmallGameInfo> mGameTable;
+    std::vector<int> mUnDoneIds, mHasDoneIds;
+};

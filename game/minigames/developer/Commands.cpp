@@ -1,0 +1,52 @@
+// The small games in a developer's script: `smallgame ID` starts one, `waiting IDS` ends a run in which others wait for the
+// player ("none" for nobody), and `stories N` lets so many players tap at random, and tells how they fared.
+#include "engine/Random.h"
+#include "engine/Store.h"
+#include "engine/World.h"
+#include "engine/developer/Driver.h"
+#include "game/app/LevelManager.h"
+#include "game/board/GamePlay.h"
+#include "game/minigames/SmallGameManager.h"
+#include "game/minigames/developer/RandomPlayer.h"
+#include "game/minigames/scene/SmallGameRunningManager.h"
+#include "game/minigames/timed/TimeLimitedLevelManager.h"
+
+#include <cstdlib>
+
+using Words = DriverCommand::Words;
+
+static const DriverCommand smallGame("smallgame", "ID", [](World& world, const Words& words) -> std::string {
+    SmallGameManager& games = SmallGameManager::GetInstance();
+    const SmallGameInfo* const game = games.GetInfo(std::atoi(words[0].c_str()));
+    if (!game) return "there is no game " + words[0];
+    games.UpdateUnlocked();
+    games.mCurrentId = game->mGameId;
+    const bool isTimed = game->mKind == SmallGameKind::timeLimitGame;
+    GamePlay::mLevelInfo = isTimed ? TimeLimitedLevelManager::GetInstance().GetLevel(game->mTimeLimitedIndex) : nullptr;
+    LevelManager::SetToScene(isTimed ? SceneType::level_GamePlay : SceneType::level_SmallGame);
+    world.GetScenes().Load(isTimed ? "GameScene" : "SmallGameScene");
+    return "";
+});
+
+static const DriverCommand waiting("waiting", "IDS", [](World&, const Words& words) {
+    const std::string ids = Store::Get().GetString("qv_KeyUnDone_SmallGameManager");
+    return (ids.empty() ? "none" : ids) == words[0] ? "" : "these wait: " + ids;
+});
+
+static const DriverCommand stories("stories", "N", [](World& world, const Words& words) -> std::string {
+    if (!SmallGameRunningManager::GetInstance()) return "there is no scene of small games";
+    for (int id = 0; id < 3; ++id) {
+        std::map<std::string, int> endings;
+        float longest = 0;
+        for (int player = std::atoi(words[0].c_str()); player > 0; --player) {
+            Random random{std::uint64_t(player)};
+            const PlayedStory story = PlayStory(world, id, random);
+            ++endings[story.window];
+            longest = std::max(longest, story.seconds);
+        }
+        fmt::print("story {}:", id);
+        for (const auto& [window, count] : endings) fmt::print(" {} {},", count, window);
+        fmt::print(" the longest took {:.0f} s\n", longest);
+    }
+    return "";
+});

@@ -1,0 +1,21 @@
+// What is seen when something goes out, falls into water or blows up.
+#pragma once
+
+#include "engine/Part.h"
+
+class SmallGameEffectManager : public Component {
+public:
+    static SmallGameEffectManager* GetInstance() { return sInstance; }
+
+    VALUE(const Template*, mEffect_FireExtinguisher);
+    VALUE(const Template*, mEffect_Water);
+    VALUE(const Template*, mEffect_OilBarrel_Explode);
+
+    // For two seconds, where something is in a story's world.
+    static void Play(const Template* effect, const Object& at);
+
+private:
+    void OnCreated() override { sInstance = this; }
+
+    static inline Ref<SmallGameEffectManager> sInstance;
+};

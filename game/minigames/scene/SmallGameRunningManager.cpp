@@ -1,0 +1,51 @@
+// From a game's id to its story.
+#include "game/minigames/scene/SmallGameRunningManager.h"
+
+#include "game/app/FPSManager.h"
+#include "game/app/Named.h"
+#include "game/app/PanelHelper.h"
+#include "game/board/GamePlay.h"
+#include "game/minigames/SmallGameManager.h"
+
+#include <algorithm>
+
+static const ComponentType<SmallGameRunningManager> type("SmallGameRunningManager");
+ENTER(SmallGameRunningManager, EndCameraIntro);
+
+void SmallGameRunningManager::OnStarted() {
+    GamePlay::mLevelInfo = nullptr;
+    if (FPSManager::GetInstance().IsShowFps()) PanelHelper::Open("FPSWindow");
+    PanelHelper::Open("SmallGameWindow");
+    LoadCurrentGame();
+}
+
+void SmallGameRunningManager::LoadCurrentGame() {
+    mCameraTween = true;
+    mBusyCount = 0;
+    mIsOver = false;
+    const auto id = std::size_t(SmallGameManager::GetInstance().mCurrentId);
+    if (id < mGameTemplates.size()) mRunningGame = mGameTemplates[id]->Make(GetObject());
+    if (mRunningGame) mRunningGame->SetActive(true);
+    Tell("AudioManager.PlayMusic", *mMusic, true);
+}
+
+void SmallGameRunningManager::Restart() {
+    if (mRunningGame) mRunningGame->Destroy();
+    LoadCurrentGame();
+}
+
+int SmallGameRunningManager::IsBusy() { return !sInstance ? 0 : mCameraTween ? 1 : sInstance->mBusyCount; }
+
+void SmallGameRunningManager::AddBusy() {
+    if (sInstance) ++sInstance->mBusyCount;
+}
+
+void SmallGameRunningManager::RemoveBusy() {
+    if (sInstance) sInstance->mBusyCount = std::max(0, sInstance->mBusyCount - 1);
+}
+
+bool SmallGameRunningManager::OpenResult(const char* window) {
+    if (sInstance && std::exchange(sInstance->mIsOver, true)) return false;
+    PanelHelper::Open(window);
+    return true;
+}

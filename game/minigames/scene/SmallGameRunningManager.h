@@ -1,0 +1,37 @@
+// The scene of the small games: it holds the one that is played, and knows when nobody may set off.
+#pragma once
+
+#include "engine/Part.h"
+
+class SmallGameRunningManager : public Component {
+public:
+    static SmallGameRunningManager* GetInstance() { return sInstance; }
+
+    void LoadCurrentGame();
+    void Restart(); // from its begin
+
+    // Above 0 while the camera shows the scene or a stick moves: then no actor sets off. Without the scene it is 0.
+    static int IsBusy();
+    static void AddBusy();
+    static void RemoveBusy();
+
+    static void EndCameraIntro() { mCameraTween = false; }
+    static bool IsCameraIntro() { return mCameraTween; }
+
+    // The first result counts: who has won can't lose any more. False when there was one.
+    static bool OpenResult(const char* window);
+
+private:
+    VALUES(const Template*, mGameTemplates); // by the games' ids
+    VALUE(std::string, mMusic);
+
+    void OnCreated() override { sInstance = this; }
+    void OnStarted() override;
+
+    static inline Ref<SmallGameRunningManager> sInstance;
+    static inline bool mCameraTween = true;
+
+    int mBusyCount = 0;
+    bool mIsOver = false;
+    Ref<Object> mRunningGame;
+};

@@ -1,0 +1,26 @@
+// What can always be done in a small game: begin again, and leave.
+#include "engine/Part.h"
+#include "game/app/BaseWindow.h"
+#include "game/app/LevelManager.h"
+#include "game/app/PointerListener.h"
+#include "game/app/SafeAreaManager.h"
+#include "game/minigames/scene/SmallGameRunningManager.h"
+
+class SmallGameWindow : public BaseWindow {
+    PART(Object, mButtonReset);
+    PART(Object, mButtonExit);
+
+    void OnCreated() override { mAc_ESC = {this, &SmallGameWindow::Exit}; }
+
+    void OnStarted() override {
+        OnClick(mButtonExit, {this, &SmallGameWindow::Exit});
+        OnClick(mButtonReset, {this, [] {
+                                   if (auto* const stories = SmallGameRunningManager::GetInstance()) stories->Restart();
+                               }});
+        for (Object* const button : {mButtonReset.Get(), mButtonExit.Get()})
+            button->position.y -= SafeAreaManager::GetTopInset();
+    }
+
+    void Exit() { LevelManager::SwitchScene(SceneType::level_SmallGame, SceneType::level_Main); }
+};
+static const ComponentType<SmallGameWindow> type("SmallGameWindow");

@@ -1,0 +1,26 @@
+// To and fro.
+#include "game/minigames/sticks/SlidingStick.h"
+
+void SlidingStick::OnCreated() {
+    mAtPoint = mStartsAtDest ? StickPoint::destPos : StickPoint::srcPos;
+    GetObject().position = mStartsAtDest ? mDestPos : mSrcPos;
+}
+
+void SlidingStick::Release(Vec2 swipe, float angleLimit, Callback<> onArrived) {
+    if (!BeginRelease()) return;
+    const bool isAtSrc = mAtPoint == StickPoint::srcPos;
+    const Vec2 path = isAtSrc ? GetDirection(mSrcPos, mDestPos) : GetDirection(mDestPos, mSrcPos);
+    if (GetAngle(swipe, path) < angleLimit) SlideToOther(std::move(onArrived));
+    else Shake();
+}
+
+void SlidingStick::SlideToOther(Callback<> onArrived) {
+    mAtPoint = mAtPoint == StickPoint::srcPos ? StickPoint::destPos : StickPoint::srcPos;
+    const Vec2 to = mAtPoint == StickPoint::srcPos ? mSrcPos : mDestPos;
+    const float seconds = (to - GetObject().position).Length() / mMoveSpeed;
+    BeginMove();
+    MoveTo(&GetObject(), to, seconds, Ease::OutSine).Then({this, [this, onArrived] {
+                                                               EndMove();
+                                                               onArrived();
+                                                           }});
+}

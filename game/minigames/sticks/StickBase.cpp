@@ -1,0 +1,47 @@
+// What all sticks have in common.
+#include "game/minigames/sticks/StickBase.h"
+
+#include "game/minigames/scene/SmallGameRunningManager.h"
+
+#include <algorithm>
+#include <cmath>
+#include <numbers>
+
+void StickBase::Pulse() {
+    mBreathTween.Kill();
+    mBreathTween = Sequence(mGroup).Append(ScaleTo(mGroup, 1.02f, 0.5f)).Append(ScaleTo(mGroup, 1, 0.5f)).Yoyo();
+}
+
+bool StickBase::BeginRelease() {
+    mBreathTween.Kill();
+    mGroup->scale = {1, 1};
+    return !mIsMoving;
+}
+
+void StickBase::Shake() {
+    KillTweens(mGroup);
+    mGroup->position = mGroupStartPos;
+    ShakePosition(mGroup, {0.1f, 0.1f}, 0.5f).Then({this, [this] { mGroup->position = mGroupStartPos; }});
+}
+
+void StickBase::BeginMove() {
+    mIsMoving = true;
+    if (!std::exchange(mIsCounted, true)) SmallGameRunningManager::AddBusy();
+}
+
+void StickBase::EndMove() {
+    mIsMoving = false;
+    if (std::exchange(mIsCounted, false)) SmallGameRunningManager::RemoveBusy();
+}
+
+Vec2 StickBase::GetDirection(Vec2 from, Vec2 to) {
+    const float length = (to - from).Length();
+    return length > 0 ? (to - from) * (1 / length) : Vec2{};
+}
+
+float StickBase::GetAngle(Vec2 swipe, Vec2 direction) {
+    const float length = swipe.Length() * direction.Length();
+    if (length < 1e-15f) return 0;
+    const float cosine = (swipe.x * direction.x + swipe.y * direction.y) / length;
+    return std::acos(std::clamp(cosine, -1.f, 1.f)) * 180 / std::numbers::pi_v<float>;
+}

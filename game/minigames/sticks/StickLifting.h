@@ -1,0 +1,12 @@
+// A lift.
+#pragma once
+
+#include "game/minigames/sticks/SlidingStick.h"
+
+class StickLifting : public SlidingStick {
+public:
+    void OnDrag(Vec2 way);
+
+private:
+    void OnCreated() override;
+};

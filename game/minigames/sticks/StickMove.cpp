@@ -1,0 +1,25 @@
+// How it answers the finger, and what is in its way.
+#include "game/minigames/sticks/StickMove.h"
+
+static const ComponentType<StickMove> type("StickMove");
+
+void StickMove::OnCreated() {
+    SlidingStick::OnCreated();
+    mAc_MouseDown = {this, &StickMove::Pulse};
+    mAc_MouseUp = {this, [this](Vec2 swipe, Vec2) { OnRelease(swipe); }};
+    mAc_ForceBack = {this, &StickMove::OnForceBack};
+}
+
+void StickMove::OnRelease(Vec2 swipe) {
+    Release(swipe, DragAngleLimit, {this, [this] {
+                                        if (mDestroyOnArrival) GetObject().Destroy();
+                                    }});
+}
+
+// It was on its way to the point that it names, so the other one is where it came from.
+void StickMove::OnForceBack() {
+    if (std::exchange(mIsReturning, true)) return;
+    KillTweens(&GetObject());
+    EndMove();
+    SlideToOther({this, [this] { mIsReturning = false; }});
+}

@@ -1,0 +1,69 @@
+// When each story is won or lost. They look every tick, and the first result ends the story.
+#include "engine/Routine.h"
+#include "game/app/Named.h"
+#include "game/minigames/Link.h"
+#include "game/minigames/scene/SmallGameRunningManager.h"
+#include "game/minigames/stories/ActorDefault.h"
+#include "game/minigames/stories/ActorDog.h"
+#include "game/minigames/stories/Story_2_Dog.h"
+#include "game/minigames/stories/StoryBase.h"
+
+static void Scream() { Tell("AudioManager.PlaySound", "small_game_scream"); }
+
+// The dog has to reach the rabbit.
+class Story_0_WinTest : public Component {
+    PART(ActorDog, mActorDog);
+    PART(ActorDefault, mActorRabbit);
+
+    void OnStarted() override {
+        CallLater(1, {this, Scream});
+        Check();
+    }
+
+    Routine Check() {
+        while (!mActorDog->IsArrived()) co_await NextTick;
+        if (!SmallGameRunningManager::OpenResult("SmallGameWinWindow")) co_return;
+        mActorDog->PlayHappy();
+        mActorRabbit->PlayHappy();
+    }
+};
+
+// The fire has to go out.
+class Story_1_WinTest : public Component {
+    PART(Object, mFire);
+    PART(ActorDefault, mActor);
+
+    void OnStarted() override { Check(); }
+
+    Routine Check() {
+        while (mFire && mFire->IsActive()) co_await NextTick;
+        if (!SmallGameRunningManager::OpenResult("SmallGameWinWindow")) co_return;
+        mActor->PlayHappy();
+    }
+};
+
+// The dog has to reach the top of the tower.
+class Story_2_WinTest : public StoryBase {
+    PART(Story_2_Dog, mActorDog);
+    PART(ActorDefault, mActorRabbit);
+
+    void OnStarted() override {
+        CallLater(1, {this, Scream});
+        Check();
+    }
+
+    Routine Check() {
+        while (!mActorDog->IsArrived() && !mIsFail) co_await NextTick;
+        if (!mActorDog->IsArrived()) {
+            SmallGameRunningManager::OpenResult("SmallGameFailWindow");
+            co_return;
+        }
+        if (!SmallGameRunningManager::OpenResult("SmallGameWinWindow")) co_return;
+        mActorDog->PlayHappy();
+        mActorRabbit->PlayHappy();
+    }
+};
+
+static const ComponentType<Story_0_WinTest> story0("Story_0_WinTest");
+static const ComponentType<Story_1_WinTest> story1("Story_1_WinTest");
+static const ComponentType<Story_2_WinTest> story2("Story_2_WinTest");

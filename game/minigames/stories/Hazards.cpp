@@ -1,0 +1,71 @@
+// What burns, falls and blows up in the stories.
+#include "game/app/Named.h"
+#include "game/minigames/Link.h"
+#include "game/minigames/physics/Collider.h"
+#include "game/minigames/scene/SmallGameEffectManager.h"
+#include "game/minigames/scene/SmallGameRunningManager.h"
+#include "game/minigames/stories/ActorDog.h"
+
+static void PlaySound(const char* name) { Tell("AudioManager.PlaySound", name); }
+
+static void PlayEffect(const Value<const Template*> SmallGameEffectManager::*effect, const Object& at) {
+    if (const SmallGameEffectManager* const effects = SmallGameEffectManager::GetInstance())
+        SmallGameEffectManager::Play(effects->*effect, at);
+}
+
+// Leaves something behind when it goes out.
+class Fire : public Component {
+    OPTIONAL_LINK(Object, mFireDie);
+
+    void OnHidden() override {
+        if (mFireDie) mFireDie->SetActive(true);
+    }
+};
+
+class FireExtinguisher : public Touching {
+    void OnTouched(Collider& other, bool) override {
+        if (other.GetLayer() != PhysicsLayer::SmallGameFail) return;
+        PlayEffect(&SmallGameEffectManager::mEffect_FireExtinguisher, GetObject());
+        PlaySound("small_game_fireExtinguisher");
+        other.GetObject().SetActive(false);
+        GetObject().SetActive(false);
+    }
+};
+
+class OilBarrel : public Touching {
+    void OnTouched(Collider& other, bool) override {
+        if (other.GetLayer() != PhysicsLayer::SmallGameFail) return;
+        SmallGameRunningManager::OpenResult("SmallGameFailWindow");
+        PlayEffect(&SmallGameEffectManager::mEffect_OilBarrel_Explode, GetObject());
+        PlaySound("small_game_explode");
+    }
+};
+
+// Dangerous until it has fallen into water.
+class Stone : public Touching {
+    VALUE(bool, mSound, true);
+
+    void OnTouched(Collider& other, bool isTrigger) override {
+        switch (other.GetLayer()) {
+            case PhysicsLayer::SmallGameDog:
+                if (ActorDog* const dog = other.GetObject().Get<ActorDog>(); dog && mActive && !isTrigger) dog->SetFail(true);
+                break;
+            case PhysicsLayer::SmallGameFail:
+                if (isTrigger) other.GetObject().Destroy();
+                break;
+            case PhysicsLayer::SmallGameWater:
+                if (!isTrigger || !std::exchange(mActive, false)) break;
+                PlayEffect(&SmallGameEffectManager::mEffect_Water, GetObject());
+                if (mSound) PlaySound("small_game_fallToWater");
+                break;
+            default: break;
+        }
+    }
+
+    bool mActive = true;
+};
+
+static const ComponentType<Fire> fire("Fire");
+static const ComponentType<FireExtinguisher> fireExtinguisher("FireExtinguisher");
+static const ComponentType<OilBarrel> oilBarrel("OilBarrel");
+static const ComponentType<Stone> stone("Stone");

@@ -1,0 +1,9 @@
+// Knows how a story goes. Whatever spoils it says so here.
+#pragma once
+
+#include "engine/Component.h"
+
+class StoryBase : public Component {
+public:
+    bool mIsFail = false;
+};

@@ -1,0 +1,85 @@
+// The gates on his way, by the number of the point that he goes to next.
+#include "game/minigames/stories/Story_2_Dog.h"
+
+#include "engine/Camera.h"
+#include "game/minigames/scene/SmallGameRunningManager.h"
+
+#include <algorithm>
+
+static const ComponentType<Story_2_Dog> type("Story_2_Dog");
+
+static constexpr std::size_t liftPoint = 8;
+static constexpr float lowestView = -3, highestView = 10;
+
+void Story_2_Dog::SetFail(bool isFail) {
+    mFailed = isFail;
+    if (isFail) SmallGameRunningManager::OpenResult("SmallGameFailWindow");
+    PlayNervous();
+}
+
+void Story_2_Dog::OnUpdate() {
+    if (!mFailed && !mArrived) WalkStep();
+    FollowCamera();
+}
+
+void Story_2_Dog::WalkStep() {
+    if (mIsWalking) {
+        if (StepTo(PhysicsSpace::GetPosition(*mRoadPoint[mRoadIndex]))) OnPointReached();
+    } else if (CanWalkOn()) {
+        mIsWalking = true;
+        Play("walk");
+    }
+}
+
+void Story_2_Dog::OnPointReached() {
+    mIsWalking = false;
+    if (mRoadIndex == liftPoint) GetObject().SetParent(*mRoadPoint[liftPoint]); // he rides with it
+    mArrived = ++mRoadIndex == mRoadPoint.size();
+    if (mArrived) return;
+    const bool isToTheRight = PhysicsSpace::GetPosition(*mRoadPoint[mRoadIndex]).x > GetPlace().x;
+    mGroup->scale = {isToTheRight ? 1.f : -1.f, 1};
+    PlayNervous();
+}
+
+bool Story_2_Dog::CanWalkOn() {
+    if (SmallGameRunningManager::IsBusy() > 0) return false;
+    switch (mRoadIndex) {
+        case 2: return IsBarBetween(0, 1);
+        case 3: return IsBarBetween(0, 2);
+        case 5:
+            if (mFire && mFire->IsActive()) return false;
+            if (mStick_0) mStick_0->SetMoving(true); // the barrel stays where it is, or he would meet it
+            return true;
+        case 8: return mStick_2->GetAtPoint() == StickPoint::srcPos;
+        case 9:
+            if (mStick_2->GetAtPoint() != StickPoint::destPos || mStick_4->GetAtPoint() != StickPoint::destPos)
+                return false;
+            GetObject().SetParent(PhysicsSpace::Above(GetObject()).GetObject());
+            return true;
+        default: return mRoadIndex <= 9;
+    }
+}
+
+// One of the two has it, and it ends at the other.
+bool Story_2_Dog::IsBarBetween(std::size_t one, std::size_t other) const {
+    const std::size_t third = 3 - one - other;
+    const auto reaches = [&](std::size_t from, std::size_t to) {
+        const Vec2 end = PhysicsSpace::GetPosition(*mStickGroup[from]->GetEnd());
+        const auto getDistance = [&](std::size_t element) {
+            return (PhysicsSpace::GetPosition(mStickGroup[element]->GetObject()) - end).Length();
+        };
+        return mStickGroup[from]->IsBarHere() && getDistance(to) < getDistance(third);
+    };
+    return reaches(one, other) || reaches(other, one);
+}
+
+void Story_2_Dog::FollowCamera() const {
+    Camera* const camera = GetObject().GetAbove<Camera>();
+    if (!camera || SmallGameRunningManager::IsCameraIntro() || mFailed || mArrived) return;
+    const float height = PhysicsSpace::GetPosition(*mCameraPos).y;
+    camera->LookAt({camera->GetPoint().x, std::clamp(height, lowestView, highestView)});
+}
+
+void Story_2_Dog::OnTouched(Collider& other, bool) {
+    if (other.GetLayer() == PhysicsLayer::SmallGameFail) SetFail(true);
+}

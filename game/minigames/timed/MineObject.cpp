@@ -1,0 +1,30 @@
+// Shown only in such levels.
+#include "game/minigames/timed/MineObject.h"
+
+#include "engine/Tween.h"
+#include "game/app/Named.h"
+#include "game/board/GamePlay.h"
+
+static const ComponentType<MineObject> type("MineObject");
+ENTER(MineObject, Setup);
+
+void MineObject::Setup() {
+    mGroup->SetActive(GamePlay::IsLevelKind(LevelKind::time_limited_level));
+    if (!mGroup->IsActive()) return;
+    mAnimation->Play("nervous");
+    mDrill->Play("run");
+    for (Object* const effect : mEffectList) effect->SetActive(true);
+}
+
+void MineObject::SetDrillProgress(float part, float seconds) {
+    if (!mGroup->IsActive()) return;
+    KillTweens(&mDrill->GetObject());
+    MoveTo(mDrill, {Lerp(mLeft->position.x, mRight->position.x, part), mLeft->position.y}, seconds, Ease::Linear);
+}
+
+void MineObject::StopDrill() {
+    mDrill->Play("stand");
+    for (Object* const effect : mEffectList) effect->SetActive(false);
+}
+
+void MineObject::PlayIdle() { mAnimation->Play("idle"); }

@@ -1,0 +1,188 @@
+// The clock, the goal, and the moment in which the player stops it.
+#include "game/minigames/timed/TimeLimitedLevelGamingWindow.h"
+
+#include "engine/Sound.h"
+#include "engine/Tween.h"
+#include "engine/World.h"
+#include "game/app/CommonHelper.h"
+#include "game/app/LevelManager.h"
+#include "game/app/Named.h"
+#include "game/app/PanelHelper.h"
+#include "game/app/PointerListener.h"
+#include "game/app/SafeAreaManager.h"
+#include "game/board/GamePlay.h"
+#include "game/board/ItemPictures.h"
+#include "game/minigames/timed/MineObject.h"
+#include "game/minigames/timed/TimeLimitedTrailElement.h"
+
+#include <fmt/format.h>
+
+#include <algorithm>
+
+static const ComponentType<TimeLimitedLevelGamingWindow> type("TimeLimitedLevelGamingWindow");
+ENTER(TimeLimitedLevelGamingWindow, Restart);
+ENTER(TimeLimitedLevelGamingWindow, RefreshTarget);
+ENTER(TimeLimitedLevelGamingWindow, EnableStopButton);
+ENTER(TimeLimitedLevelGamingWindow, SpawnTrail);
+ENTER(TimeLimitedLevelGamingWindow, HasTrailsInFlight);
+ENTER(TimeLimitedLevelGamingWindow, ResetTrailCount);
+
+static constexpr float barLength = 223;
+static constexpr int lastSeconds = 10;
+
+static bool AreAllTargetsMet() { return GamePlay::GetInstance() && GamePlay::GetInstance()->AreAllTargetsMet(); }
+
+static const LevelTarget* GetTarget() { // the only one that is shown
+    const GamePlay* const game = GamePlay::GetInstance();
+    return game && !game->mTargetList.empty() ? &game->mTargetList.front() : nullptr;
+}
+
+static float GetPart(int count, const LevelTarget& target) {
+    return target.mRequired > 0 ? std::clamp(float(count) / float(target.mRequired), 0.f, 1.f) : 1;
+}
+
+void TimeLimitedLevelGamingWindow::OnCreated() {
+    sInstance = this;
+    mAc_ESC = {this, &TimeLimitedLevelGamingWindow::OnCloseButton};
+    OnClick(mButtonStop, {this, &TimeLimitedLevelGamingWindow::OnStopButton});
+    OnClick(mButtonClose, {this, &TimeLimitedLevelGamingWindow::OnCloseButton});
+}
+
+void TimeLimitedLevelGamingWindow::OnStarted() { mTop->position.y -= SafeAreaManager::GetTopInset(); }
+
+void TimeLimitedLevelGamingWindow::OnShown() { RunTimer(); }
+
+void TimeLimitedLevelGamingWindow::OnHidden() { mAlertEffect->SetActive(false); }
+
+void TimeLimitedLevelGamingWindow::Restart() {
+    StopRoutines();
+    RunTimer();
+    RefreshTarget();
+}
+
+// --- The clock -------------------------------------------------------------------------------------------------------
+
+static bool IsClockStopped() { return PanelHelper::IsShown("GuideWindow_Simple") || AreAllTargetsMet(); }
+
+Routine TimeLimitedLevelGamingWindow::RunTimer() {
+    mIsTimeOut = false;
+    OfferStop(false);
+    const int total = GamePlay::mLevelInfo ? GamePlay::mLevelInfo->mTimeLimit : 0;
+    int remaining = total;
+    ShowCountDown(remaining);
+    KillTweens(mTimeProgress);
+    mTimeProgress->fill = 1;
+    mTimeProgress->color = {0, 1, 0};
+    if (MineObject* const mine = MineObject::GetInstance()) mine->SetDrillProgress(1, 0);
+    mAlertEffect->SetActive(false);
+    co_await Seconds(1);
+    while (true) {
+        if (!IsClockStopped()) {
+            mIsTimeOut = --remaining < 0;
+            remaining = std::max(remaining, 0);
+            ShowRemainingTime(float(remaining) / float(total));
+            if (remaining <= lastSeconds) mAlertEffect->SetActive(true);
+        }
+        ShowCountDown(remaining);
+        co_await Seconds(1);
+        if (!mIsTimeOut) continue;
+        PanelHelper::Open("SmallGameFailWindow");
+        co_return;
+    }
+}
+
+void TimeLimitedLevelGamingWindow::ShowCountDown(int seconds) {
+    mTextCountDown->text = CommonHelper::FormatTime(seconds);
+}
+
+// The bar goes from green over yellow to red, and the music hurries.
+void TimeLimitedLevelGamingWindow::ShowRemainingTime(float part) {
+    FillTo(mTimeProgress, part, 1, Ease::Linear);
+    ColorTo(mTimeProgress, {std::min(2 * (1 - part), 1.f), std::min(2 * part, 1.f), 0}, 1, Ease::Linear);
+    if (MineObject* const mine = MineObject::GetInstance()) mine->SetDrillProgress(part, 1);
+    Sound::GetInstance().SetMusicPitch(1 + 0.2f * (1 - part) * (1 - part));
+}
+
+// --- The goal --------------------------------------------------------------------------------------------------------
+
+void TimeLimitedLevelGamingWindow::RefreshTarget() {
+    const LevelTarget* const target = GetTarget();
+    if (!target) return;
+    mTargetIcon->picture = GetTargetSpriteName(target->mItemType, target->mColor);
+    mTextTargetNum->text = fmt::format("{}/{}", target->mArrived, target->mRequired);
+    FillTo(mTargetProgress, GetPart(target->mArrived, *target), 0.2f, Ease::OutSine);
+    if (target->mCount == 0) MoveProgressMarker();
+}
+
+void TimeLimitedLevelGamingWindow::MoveProgressMarker() {
+    if (const LevelTarget* const target = GetTarget())
+        mTargetObject->SetAnchoredPosition({GetPart(target->mCount, *target) * barLength, 0});
+}
+
+void TimeLimitedLevelGamingWindow::ResetTrailCount() {
+    mTrailCount = 0;
+    mTrails->DestroyChildren();
+}
+
+void TimeLimitedLevelGamingWindow::SpawnTrail(const ItemCollectInfo& info) {
+    const GamePlay* const game = GamePlay::GetInstance();
+    Object* const trail = game ? (*mTrail)->Make(*mTrails) : nullptr;
+    if (!trail) return;
+    MoveProgressMarker();
+    trail->position = mTrails->FromCanvas(game->mContent->ToCanvas(info.mWorldPosition));
+    trail->SetActive(true);
+    trail->Get<TimeLimitedTrailElement>()->Launch(info, mTrails->FromCanvas(mTargetObject->ToCanvas()));
+    ++mTrailCount;
+}
+
+void TimeLimitedLevelGamingWindow::OnTrailArrived(const ItemCollectInfo& info, Vec2 point) {
+    --mTrailCount;
+    if (GamePlay* const game = GamePlay::GetInstance()) game->OnCollectArrived(info);
+    Tell("AudioManager.PlaySound", "qv_sound_button_clicked");
+    PlayCollectEffectAt(point);
+}
+
+void TimeLimitedLevelGamingWindow::PlayCollectEffectAt(Vec2 point) {
+    Object* const effect = (*mEffect_Collect)->Make(*mTrails);
+    if (!effect) return;
+    effect->position = point;
+    effect->SetActive(true);
+    GetWorld().CallLater(2, effect->GetLife(), [effect] { effect->Destroy(); });
+}
+
+// --- The end ---------------------------------------------------------------------------------------------------------
+
+void TimeLimitedLevelGamingWindow::OfferStop(bool isOffered) {
+    mButtonStop->catchesTaps = isOffered;
+    mButtonStop->Get<Image>()->picture = isOffered ? "button_red" : "button_gray";
+    mHandTip->SetActive(isOffered);
+    mButtonClose->SetActive(!isOffered);
+}
+
+void TimeLimitedLevelGamingWindow::EnableStopButton() {
+    if (!mIsTimeOut) OfferStop(true);
+}
+
+void TimeLimitedLevelGamingWindow::OnStopButton() {
+    if (mIsTimeOut || !AreAllTargetsMet()) return;
+    RunStopSequence();
+    mButtonStop->catchesTaps = false;
+    mHandTip->SetActive(false);
+}
+
+Routine TimeLimitedLevelGamingWindow::RunStopSequence() {
+    if (MineObject* const mine = MineObject::GetInstance()) {
+        mine->SetDrillProgress(1, 1);
+        mine->StopDrill();
+    }
+    co_await Seconds(1);
+    if (MineObject* const mine = MineObject::GetInstance()) mine->PlayIdle();
+    mAlertEffect->SetActive(false);
+    co_await Seconds(1);
+    PanelHelper::Open("SmallGameWinWindow");
+}
+
+// Costs nothing. Who has reached the goal stays for his prize.
+void TimeLimitedLevelGamingWindow::OnCloseButton() {
+    if (mButtonClose->IsActive()) LevelManager::SwitchScene(SceneType::level_GamePlay, SceneType::level_Main);
+}

@@ -1,0 +1,42 @@
+// Their files are drawn in assets/levels like all others.
+#include "game/minigames/timed/TimeLimitedLevelManager.h"
+
+#include "engine/Store.h"
+#include "game/app/Named.h"
+#include "game/board/GamePlay.h"
+
+static constexpr const char* progressKey = "wnd_KeyProgress_TimeLimitedLevelManager";
+static constexpr int firstFile = 21001, seconds[] = {60, 90};
+
+ENTER(TimeLimitedLevelManager, Init);
+
+TimeLimitedLevelManager& TimeLimitedLevelManager::GetInstance() {
+    static TimeLimitedLevelManager manager;
+    return manager;
+}
+
+void TimeLimitedLevelManager::Init() {
+    mLevels.clear();
+    for (const int limit : seconds) {
+        LevelInfo level;
+        level.mIndex = int(mLevels.size());
+        level.mLevelText = std::to_string(level.mIndex + 1);
+        const std::string file = std::to_string(firstFile + level.mIndex);
+        level.mFileName = GamePlay::GetLevelFilePrefix() + file;
+        level.mGuideFileName = "guide_" + file;
+        level.mKind = LevelKind::time_limited_level;
+        level.mTimeLimit = limit;
+        mLevels.push_back(level);
+    }
+    mProgress = Store::Get().GetInt(progressKey);
+}
+
+LevelInfo* TimeLimitedLevelManager::GetLevel(int index) {
+    return unsigned(index) < mLevels.size() ? &mLevels[std::size_t(index)] : nullptr;
+}
+
+void TimeLimitedLevelManager::SetProgress(int progress) {
+    mProgress = progress;
+    Store::Get().SetInt(progressKey, progress);
+    Store::Get().Save();
+}

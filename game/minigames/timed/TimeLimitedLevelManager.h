@@ -1,0 +1,21 @@
+// The two levels that are played against the clock.
+#pragma once
+
+#include "game/board/LevelInfo.h"
+
+#include <vector>
+
+class TimeLimitedLevelManager {
+public:
+    static TimeLimitedLevelManager& GetInstance();
+
+    void Init();
+    std::vector<LevelInfo>& GetLevels() { return mLevels; }
+    LevelInfo* GetLevel(int index); // or none
+    int GetProgress() const { return mProgress; }
+    void SetProgress(int progress);
+
+private:
+    std::vector<LevelInfo> mLevels;
+    int mProgress = 0;
+};

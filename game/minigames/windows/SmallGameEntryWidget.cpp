@@ -1,0 +1,28 @@
+// It looks once a second whether it has something to offer.
+#include "game/minigames/windows/SmallGameEntryWidget.h"
+
+#include "game/app/Named.h"
+#include "game/app/PanelHelper.h"
+#include "game/app/PointerListener.h"
+#include "game/minigames/SmallGameManager.h"
+
+#include <algorithm>
+
+static const ComponentType<SmallGameEntryWidget> type("SmallGameEntryWidget");
+ENTER(SmallGameEntryWidget, IsGroupShown);
+
+static constexpr const char* offers[] = {"FatherDayPackManager.IsValid", "ThanksgivingPackManager.IsValid",
+                                         "PlantTreeManager.IsValid", "SummerDayPackManager.IsValid"};
+
+void SmallGameEntryWidget::OnCreated() {
+    sInstance = this;
+    OnClick(mButtonPlay, {this, [] { PanelHelper::Open("SmallGamePreviewWindow"); }});
+}
+
+Routine SmallGameEntryWidget::VisibilityRoutine() {
+    while (true) {
+        const bool isCovered = std::ranges::any_of(offers, [](const char* offer) { return Ask<bool>(offer); });
+        mGroup->SetActive(!isCovered && SmallGameManager::GetInstance().GetFirstUndone() >= 0);
+        co_await Seconds(1);
+    }
+}

@@ -1,0 +1,39 @@
+// A small game went wrong, with a smile: it may be tried again at once.
+#include "game/app/LevelManager.h"
+#include "game/app/Named.h"
+#include "game/app/PointerListener.h"
+#include "game/board/GamePlay.h"
+#include "game/minigames/SmallGameManager.h"
+#include "game/minigames/scene/SmallGameRunningManager.h"
+#include "game/minigames/windows/SmallGameResultWindow.h"
+
+class SmallGameFailWindow : public SmallGameResultWindow {
+    PART(Object, mRetryGroup);
+    PART(Object, mButtonRetry);
+    PART(Object, mQuitGroup);
+    PART(Object, mButtonQuit);
+
+    void OnCreated() override {
+        OnClick(mButtonRetry, {this, &SmallGameFailWindow::Retry});
+        OnClick(mButtonQuit, {this, &SmallGameFailWindow::Quit});
+    }
+
+    void OnShown() override { ShowGroups({mTitleGroup, mRetryGroup, mQuitGroup}, "qv_game_lose"); }
+
+    void Retry() {
+        const SmallGameInfo* const game = SmallGameManager::GetInstance().GetCurrentInfo();
+        if (!game || !TakeChoice()) return;
+        if (game->mKind == SmallGameKind::stickGame) {
+            if (auto* const stories = SmallGameRunningManager::GetInstance()) stories->Restart();
+        } else if (GamePlay* const board = GamePlay::GetInstance()) {
+            board->ClearBoard();
+            board->StartLevel(true);
+            Tell("TimeLimitedLevelGamingWindow.Restart");
+        }
+    }
+
+    void Quit() {
+        if (TakeChoice()) LevelManager::SwitchScene(LevelManager::GetToScene(), SceneType::level_Main);
+    }
+};
+static const ComponentType<SmallGameFailWindow> type("SmallGameFailWindow");

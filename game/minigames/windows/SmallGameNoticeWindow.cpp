@@ -1,0 +1,26 @@
+// Tells when the first small game comes. It goes by itself.
+#include "engine/Group.h"
+#include "engine/Part.h"
+#include "engine/Routine.h"
+#include "engine/Tween.h"
+#include "game/app/BaseWindow.h"
+#include "game/app/Label.h"
+
+class SmallGameNoticeWindow : public BaseWindow {
+    PART(Group, mCanvasGroup);
+    PART(Label, mTextDesc);
+
+    void OnStarted() override { mTextDesc->Show("{SmallGameReachLv3}", "55", "3"); }
+
+    void OnShown() override {
+        mCanvasGroup->alpha = 0;
+        FadeTo(mCanvasGroup, 1, 0.5f).Then({this, [this] { CloseSoon(); }});
+    }
+
+    Routine CloseSoon() {
+        co_await Seconds(2);
+        GetObject().SetActive(false);
+        std::exchange(mOnClosed, {})();
+    }
+};
+static const ComponentType<SmallGameNoticeWindow> type("SmallGameNoticeWindow");

@@ -1,0 +1,27 @@
+// Shared by those who have won and those who try again.
+#include "game/minigames/windows/SmallGameResultWindow.h"
+
+#include "engine/Tween.h"
+#include "game/app/Named.h"
+
+void SmallGameResultWindow::ShowGroups(const std::vector<Object*>& groups, const char* sound) {
+    mIsChosen = false;
+    KillTweens(mBlack);
+    mBlack->color = {0, 0, 0, 0};
+    FadeTo(mBlack, 0.8f, 0.3f);
+    float delay = 0;
+    for (Object* const group : groups) {
+        KillTweens(group);
+        group->scale = {0, 0};
+        ScaleTo(group, 1, 0.3f, Ease::OutBack).Delay(delay);
+        delay += 0.2f;
+    }
+    Tell("AudioManager.StopMusic");
+    Tell("AudioManager.PlaySound", sound);
+}
+
+bool SmallGameResultWindow::TakeChoice() {
+    if (std::exchange(mIsChosen, true)) return false;
+    CallLater(0, {this, [this] { GetObject().SetActive(false); }});
+    return true;
+}

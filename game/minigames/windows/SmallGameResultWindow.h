@@ -1,0 +1,19 @@
+// How a small game ends: the screen darkens, and what there is to say pops up, one thing after the other.
+#pragma once
+
+#include "engine/Image.h"
+#include "engine/Part.h"
+#include "game/app/BaseWindow.h"
+#include "game/app/Label.h"
+
+class SmallGameResultWindow : public BaseWindow {
+protected:
+    PART(Image, mBlack);
+    PART(Object, mTitleGroup);
+
+    void ShowGroups(const std::vector<Object*>& groups, const char* sound);
+    bool TakeChoice(); // false when a button was tapped before; the window closes a tick later
+
+private:
+    bool mIsChosen = false;
+};

@@ -1,0 +1,64 @@
+// A won level has brought a new small game: it may be played at once, over the board.
+#include "engine/Image.h"
+#include "engine/Part.h"
+#include "engine/Tween.h"
+#include "game/app/BaseWindow.h"
+#include "game/app/LevelManager.h"
+#include "game/app/PanelHelper.h"
+#include "game/app/PointerListener.h"
+#include "game/app/loading/CurtainCoverWindow.h"
+#include "game/board/GamePlay.h"
+#include "game/minigames/SmallGameManager.h"
+#include "game/minigames/timed/TimeLimitedLevelManager.h"
+
+class SmallGameUnlockTipWindow : public BaseWindow {
+    PART(Object, mUI);
+    PART(Image, mBlack);
+    PART(Object, mButtonPlay);
+    PART(Object, mButtonSkip);
+
+    void OnCreated() override {
+        OnClick(mButtonPlay, {this, &SmallGameUnlockTipWindow::Play});
+        OnClick(mButtonSkip, {this, &SmallGameUnlockTipWindow::Skip});
+        mAc_ESC = {this, &SmallGameUnlockTipWindow::Skip};
+    }
+
+    void OnShown() override {
+        KillTweens(mBlack);
+        mBlack->color = {0, 0, 0, 0};
+        FadeTo(mBlack, 0.8f, 0.3f);
+        mUI->SetActive(true);
+        mUI->scale = {0, 0};
+        ScaleTo(mUI, 1, 0.3f, Ease::OutBack);
+    }
+
+    void Skip() {
+        mUI->SetActive(false);
+        FadeTo(mBlack, 0, 0.3f).Then({this, [this] { GetObject().SetActive(false); }});
+    }
+
+    void Play() {
+        SmallGameManager& games = SmallGameManager::GetInstance();
+        const SmallGameInfo* const game = games.GetInfo(games.GetLastUndone());
+        if (!game) return;
+        games.mCurrentId = game->mGameId;
+        if (game->mKind == SmallGameKind::stickGame)
+            return LevelManager::SwitchScene(SceneType::level_GamePlay, SceneType::level_SmallGame);
+        if (LevelInfo* const level = TimeLimitedLevelManager::GetInstance().GetLevel(game->mTimeLimitedIndex))
+            PanelHelper::Open("CurtainCoverWindow", [&](Object& object) {
+                object.Get<CurtainCoverWindow>()->SetOnCovered({this, [this, level] { Start(*level); }});
+            });
+    }
+
+    // While the curtain is closed: the level takes the place of the one that was won.
+    void Start(LevelInfo& level) {
+        GamePlay* const board = GamePlay::GetInstance();
+        if (!board) return;
+        GamePlay::mLevelInfo = &level;
+        board->ClearBoard();
+        board->StartLevel(true);
+        GetObject().SetActive(false);
+        PanelHelper::Close("VictoryWindow");
+    }
+};
+static const ComponentType<SmallGameUnlockTipWindow> type("SmallGameUnlockTipWindow");

@@ -1,0 +1,82 @@
+// The prize, and the way on.
+#include "game/minigames/windows/SmallGameWinWindow.h"
+
+#include "engine/Strings.h"
+#include "engine/Tween.h"
+#include "game/app/LevelManager.h"
+#include "game/app/Named.h"
+#include "game/app/PlayerDataManager.h"
+#include "game/app/PointerListener.h"
+#include "game/app/ProgressManager.h"
+#include "game/board/GamePlay.h"
+#include "game/minigames/SmallGameManager.h"
+#include "game/platform/GameInterfaceManager.h"
+#include "game/platform/NativeBridge.h"
+
+static const ComponentType<SmallGameWinWindow> type("SmallGameWinWindow");
+ENTER(SmallGameWinWindow, GrantDoubleReward);
+
+static constexpr const char* placement = "tryagain";
+
+void SmallGameWinWindow::OnCreated() {
+    sInstance = this;
+    OnClick(mButtonGet, {this, &SmallGameWinWindow::OnCollectClicked});
+    OnClick(mButtonAds, {this, &SmallGameWinWindow::OnDoubleClicked});
+}
+
+void SmallGameWinWindow::OnShown() {
+    ShowGroups({mTitleGroup, mYouWinGroup, mGoldGroup, mGetGroup}, "qv_game_win");
+    Refresh();
+    SmallGameManager::GetInstance().FinishCurrent();
+}
+
+void SmallGameWinWindow::Refresh() {
+    mShownInfo = SmallGameManager::GetInstance().GetCurrentInfo();
+    mWonPrize = mShownInfo ? mShownInfo->mPrizeCoins : 0;
+    ShowPrize(float(mWonPrize));
+    OfferVideo(NativeBridge::IsRewardedVideoReady(placement));
+}
+
+void SmallGameWinWindow::OfferVideo(bool isOffered) {
+    mButtonAds->SetActive(isOffered);
+    mButtonAds->position = mRight->position;
+    mButtonGet->position = isOffered ? mLeft->position : mMid->position;
+    if (isOffered) NativeBridge::SetAdjustEvent("minigame_double_offered");
+}
+
+void SmallGameWinWindow::ShowPrize(float coins) {
+    mShownPrize = coins;
+    mTextPrizeNum->text = std::to_string(int(coins));
+}
+
+void SmallGameWinWindow::OnDoubleClicked() {
+    NativeBridge::SetAdjustEvent("minigame_double_clicked");
+    GameInterfaceManager::GetInstance().SetVideoRewardKind(VideoRewardKind::mini_game_double);
+    GameInterfaceManager::GetInstance().PlayVideo(placement);
+}
+
+// Once: the video isn't offered again.
+void SmallGameWinWindow::GrantDoubleReward() {
+    if (!mButtonAds->IsActive()) return;
+    OfferVideo(false);
+    PlayerDataManager& players = PlayerDataManager::GetInstance();
+    players.GetPlayerData().Gold += mWonPrize;
+    players.SetPlayerData(players.GetPlayerData());
+    NumberTo(this, mShownPrize, 2 * float(mWonPrize), 1, [this](float coins) { ShowPrize(coins); });
+    Tell("AudioManager.PlaySound", "qv_sound_gold_collect");
+    NativeBridge::SetAdjustEvent("minigame_double_granted");
+}
+
+// Who came from a level to the first game goes on with the next level.
+void SmallGameWinWindow::OnCollectClicked() {
+    if (!mShownInfo || !TakeChoice()) return;
+    if (mShownInfo->mKind == SmallGameKind::timeLimitGame)
+        return LevelManager::SwitchScene(SceneType::level_GamePlay, SceneType::level_Main);
+    ProgressManager& progress = ProgressManager::GetInstance();
+    LevelInfo* const next = progress.GetLevel(progress.mCurrentLevel);
+    if (!next || mShownInfo->mGameId != 0 || LevelManager::GetFromScene() != SceneType::level_GamePlay)
+        return LevelManager::SwitchScene(SceneType::level_SmallGame, SceneType::level_Main);
+    GamePlay::mLevelInfo = next;
+    GamePlay::mGameStatus.mMapFromLevel = GamePlay::mGameStatus.mMapToLevel = next->mIndex;
+    LevelManager::SwitchScene(SceneType::level_SmallGame, SceneType::level_GamePlay);
+}
