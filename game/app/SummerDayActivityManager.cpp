@@ -2,7 +2,10 @@
 #include "game/app/SummerDayActivityManager.h"
 
 #include "engine/Store.h"
+#include "game/app/Named.h"
 #include "game/platform/NativeBridge.h"
+
+ENTER(SummerDayActivityManager, IsUsaPlayer);
 
 SummerDayActivityManager& SummerDayActivityManager::GetInstance() {
     static SummerDayActivityManager manager;

@@ -19,6 +19,7 @@ using nlohmann::json;
 ENTER(CloudData, UpdateUser);
 ENTER(CloudData, ReadUser);
 ENTER(CloudData, ReadRank);
+ENTER(CloudData, DeleteUserData);
 
 CloudData& CloudData::GetInstance() {
     static CloudData client;
