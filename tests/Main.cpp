@@ -1,6 +1,10 @@
 // Runs the tests, in a world of their own: a clock that only they move, and nothing on the disk. What a test logs is seen
 // only when it fails or crashes.
 #include "engine/DateTime.h"
+#include "engine/Template.h"
+#include "game/app/Only.h"
+#include "game/board/GamePlay.h"
+#include "game/levelflow/PropElement.h"
 
 #include <gtest/gtest.h>
 #include <unistd.h>
@@ -50,10 +54,22 @@ private:
     static inline int sScreen = 0;
 };
 
+// No test sees what another has left behind, so their order doesn't matter.
+class FreshStart : public testing::EmptyTestEventListener {
+    void OnTestSuiteStart(const testing::TestSuite&) override { Template::GetAll().clear(); }
+    void OnTestStart(const testing::TestInfo&) override {
+        ForgetManagers();
+        GamePlay::mGameStatus = {};
+        GamePlay::mLevelInfo = nullptr;
+        PropElement::mCurCanUseProp = PrizeType::autoMax;
+    }
+};
+
 int main(int argc, char** argv) {
     testing::InitGoogleTest(&argc, argv);
     DateTime::FollowTicks(DateTime::From({2026, 1, 1, 12}));
     testing::UnitTest& tests = *testing::UnitTest::GetInstance();
+    tests.listeners().Append(new FreshStart);
 #ifndef __SANITIZE_ADDRESS__ // it reports there, too, and ends the program by itself
     tests.listeners().Append(new LogKeeper);
 #endif

@@ -3,16 +3,14 @@
 
 #include "engine/Store.h"
 #include "game/app/Named.h"
+#include "game/app/Only.h"
 #include "game/platform/NativeBridge.h"
 
 #include <fmt/format.h>
 
 ENTER(AppOpenCountManager, Load);
 
-AppOpenCountManager& AppOpenCountManager::GetInstance() {
-    static AppOpenCountManager manager;
-    return manager;
-}
+AppOpenCountManager& AppOpenCountManager::GetInstance() { return Only<AppOpenCountManager>(); }
 
 void AppOpenCountManager::Load() {
     constexpr std::string_view firstRunKey = "qv_KeyFirstRunTime_AppOpenCountManager";

@@ -3,15 +3,13 @@
 
 #include "engine/Store.h"
 #include "game/app/Named.h"
+#include "game/app/Only.h"
 
 static constexpr const char* key = "qv_KeyShowFps_FPSManager";
 
 ENTER(FPSManager, Load);
 
-FPSManager& FPSManager::GetInstance() {
-    static FPSManager manager;
-    return manager;
-}
+FPSManager& FPSManager::GetInstance() { return Only<FPSManager>(); }
 
 void FPSManager::Load() { mShowFps = Store::Get().GetInt(key) != 0; }
 

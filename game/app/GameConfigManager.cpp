@@ -2,14 +2,12 @@
 #include "game/app/GameConfigManager.h"
 
 #include "game/app/Named.h"
+#include "game/app/Only.h"
 #include "game/platform/NativeBridge.h"
 
 ENTER(GameConfigManager, Load);
 
-GameConfigManager& GameConfigManager::GetInstance() {
-    static GameConfigManager manager;
-    return manager;
-}
+GameConfigManager& GameConfigManager::GetInstance() { return Only<GameConfigManager>(); }
 
 void GameConfigManager::Load() { mConfigType = NativeBridge::GetAbTestConfigType(); }
 

@@ -5,11 +5,9 @@
 #include "engine/Log.h"
 #include "engine/Pictures.h"
 #include "engine/Png.h"
+#include "game/app/Only.h"
 
-IconContainer& IconContainer::GetInstance() {
-    static IconContainer container;
-    return container;
-}
+IconContainer& IconContainer::GetInstance() { return Only<IconContainer>(); }
 
 void IconContainer::SetSprite(const std::string& name, Pixels pixels) {
     if (!name.empty()) mPictures[name] = Pictures::GetInstance().Add(name, std::move(pixels));

@@ -7,13 +7,11 @@
 #include "engine/Log.h"
 #include "engine/Store.h"
 #include "engine/Strings.h"
+#include "game/app/Only.h"
 
 static constexpr const char* KeyCurrentLanguage = "pimMap_KeyCurrentLanguageType";
 
-LanguageManager& LanguageManager::GetInstance() {
-    static LanguageManager instance;
-    return instance;
-}
+LanguageManager& LanguageManager::GetInstance() { return Only<LanguageManager>(); }
 
 // Chinese that doesn't say how it is written is simplified.
 static LanguageType FindLanguage(std::string_view locale) {

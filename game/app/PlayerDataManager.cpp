@@ -5,6 +5,7 @@
 #include "game/app/GameConfigManager.h"
 #include "game/app/LevelLostListeners.h"
 #include "game/app/Named.h"
+#include "game/app/Only.h"
 #include "game/app/PlatformHelper.h"
 #include "game/app/ProgressManager.h"
 #include "game/app/PurchaseGrant.h"
@@ -24,10 +25,7 @@ ENTER(PlayerDataManager, IsNonPayingUser);
 ENTER(PlayerDataManager, SetPlayerInGame);
 ENTER(PlayerDataManager, UseLife);
 
-PlayerDataManager& PlayerDataManager::GetInstance() {
-    static PlayerDataManager manager;
-    return manager;
-}
+PlayerDataManager& PlayerDataManager::GetInstance() { return Only<PlayerDataManager>(); }
 
 // All that is stored of the record: the key, and what a new player begins with.
 template <class Data, class Visit>

@@ -2,13 +2,11 @@
 #include "game/app/PrivacyManager.h"
 
 #include "engine/Store.h"
+#include "game/app/Only.h"
 
 static constexpr const char* key = "keyHasAccept_PrivacyManager";
 
-PrivacyManager& PrivacyManager::GetInstance() {
-    static PrivacyManager manager;
-    return manager;
-}
+PrivacyManager& PrivacyManager::GetInstance() { return Only<PrivacyManager>(); }
 
 void PrivacyManager::Load() { mHasAccept = Store::Get().GetInt(key) == 1; }
 

@@ -7,6 +7,7 @@
 #include "game/app/AppOpenCountManager.h"
 #include "game/app/LevelTables.h"
 #include "game/app/Named.h"
+#include "game/app/Only.h"
 #include "game/board/LevelFiles.h"
 #include "game/platform/NativeBridge.h"
 
@@ -22,10 +23,7 @@ ENTER(ProgressManager, Load);
 ENTER(ProgressManager, GetCurrentLevelIndex);
 ENTER(ProgressManager, AddFailCount);
 
-ProgressManager& ProgressManager::GetInstance() {
-    static ProgressManager manager;
-    return manager;
-}
+ProgressManager& ProgressManager::GetInstance() { return Only<ProgressManager>(); }
 
 void ProgressManager::Load() {
     mLevels.assign(LevelCount, {});

@@ -2,11 +2,9 @@
 #include "game/app/StopwatchLog.h"
 
 #include "game/app/GameLog.h"
+#include "game/app/Only.h"
 
-StopwatchLog& StopwatchLog::GetInstance() {
-    static StopwatchLog instance;
-    return instance;
-}
+StopwatchLog& StopwatchLog::GetInstance() { return Only<StopwatchLog>(); }
 
 void StopwatchLog::Start() {
     mBuffer.clear();

@@ -3,14 +3,12 @@
 
 #include "engine/Store.h"
 #include "game/app/Named.h"
+#include "game/app/Only.h"
 #include "game/platform/NativeBridge.h"
 
 ENTER(SummerDayActivityManager, IsUsaPlayer);
 
-SummerDayActivityManager& SummerDayActivityManager::GetInstance() {
-    static SummerDayActivityManager manager;
-    return manager;
-}
+SummerDayActivityManager& SummerDayActivityManager::GetInstance() { return Only<SummerDayActivityManager>(); }
 
 bool SummerDayActivityManager::IsUsaPlayer() {
     constexpr const char* key = "KeyIsUSA_SummerDayActivityManager";

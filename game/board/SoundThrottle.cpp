@@ -2,12 +2,10 @@
 #include "game/board/SoundThrottle.h"
 
 #include "engine/World.h"
+#include "game/app/Only.h"
 #include "game/board/GamePlay.h"
 
-SoundThrottle& SoundThrottle::GetInstance() {
-    static SoundThrottle instance;
-    return instance;
-}
+SoundThrottle& SoundThrottle::GetInstance() { return Only<SoundThrottle>(); }
 
 void SoundThrottle::Play(const std::string& sound, float interval) {
     const GamePlay* const game = GamePlay::GetInstance();

@@ -3,6 +3,7 @@
 
 #include "engine/Store.h"
 #include "game/app/Named.h"
+#include "game/app/Only.h"
 #include "game/platform/NativeBridge.h"
 
 #include <fmt/format.h>
@@ -13,10 +14,7 @@ ENTER(AddMoves, Init);
 
 static constexpr const char *resetKey = "pimMap_KeyLastResetTime_AddMoves", *countKey = "pimMap_KeyCountInDay_AddMoves";
 
-AddMoves& AddMoves::GetInstance() {
-    static AddMoves counter;
-    return counter;
-}
+AddMoves& AddMoves::GetInstance() { return Only<AddMoves>(); }
 
 void AddMoves::Init() {
     mLastResetTime = DateTime::Parse(Store::Get().GetString(resetKey)).value_or(DateTime());

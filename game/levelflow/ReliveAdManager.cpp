@@ -2,14 +2,12 @@
 #include "game/levelflow/ReliveAdManager.h"
 
 #include "game/app/Named.h"
+#include "game/app/Only.h"
 #include "game/platform/NativeBridge.h"
 
 ENTER(ReliveAdManager, Init);
 
-ReliveAdManager& ReliveAdManager::GetInstance() {
-    static ReliveAdManager manager;
-    return manager;
-}
+ReliveAdManager& ReliveAdManager::GetInstance() { return Only<ReliveAdManager>(); }
 
 void ReliveAdManager::Init() {
     mCountries = NativeBridge::GetOnlineParam("relive_ad");

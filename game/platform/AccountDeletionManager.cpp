@@ -3,16 +3,14 @@
 
 #include "engine/Store.h"
 #include "game/app/Named.h"
+#include "game/app/Only.h"
 
 static constexpr const char* key = "_KeyUserID_AccountDeletionManager";
 
 ENTER(AccountDeletionManager, LoadUserId);
 ENTER(AccountDeletionManager, GetUserId);
 
-AccountDeletionManager& AccountDeletionManager::GetInstance() {
-    static AccountDeletionManager manager;
-    return manager;
-}
+AccountDeletionManager& AccountDeletionManager::GetInstance() { return Only<AccountDeletionManager>(); }
 
 void AccountDeletionManager::LoadUserId() { mUserId = Store::Get().GetString(key); }
 

@@ -2,11 +2,9 @@
 #include "game/platform/AnalyticsSdkManager.h"
 
 #include "engine/Log.h"
+#include "game/app/Only.h"
 
-AnalyticsSdkManager& AnalyticsSdkManager::GetInstance() {
-    static AnalyticsSdkManager manager;
-    return manager;
-}
+AnalyticsSdkManager& AnalyticsSdkManager::GetInstance() { return Only<AnalyticsSdkManager>(); }
 
 void AnalyticsSdkManager::Init() {
     mSdk = nullptr;

@@ -6,6 +6,7 @@
 #include "engine/Log.h"
 #include "engine/Store.h"
 #include "game/app/Named.h"
+#include "game/app/Only.h"
 #include "game/platform/CloudSave.h"
 #include "game/platform/GameInterfaceManager.h"
 #include "game/platform/NativeBridge.h"
@@ -21,10 +22,7 @@ ENTER(CloudData, ReadUser);
 ENTER(CloudData, ReadRank);
 ENTER(CloudData, DeleteUserData);
 
-CloudData& CloudData::GetInstance() {
-    static CloudData client;
-    return client;
-}
+CloudData& CloudData::GetInstance() { return Only<CloudData>(); }
 
 CloudData::CloudData() {
     const json settings = json::parse(Assets::Read("platform/GameServer.json").value_or(""), nullptr, false);

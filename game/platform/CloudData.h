@@ -16,6 +16,7 @@
 class CloudData : public Mortal {
 public:
     static CloudData& GetInstance();
+    CloudData();
 
     // Where the server is, instead of the address in GameServer.json.
     void SetAddress(std::string address);
@@ -34,8 +35,6 @@ public:
 
 private:
     using Handler = void (CloudData::*)(const HttpAnswer& answer);
-
-    CloudData();
 
     void Post(std::string_view operation, Http::Form form, Handler handler);
     void PostForUser(std::string_view operation, Http::Form form, Handler handler);

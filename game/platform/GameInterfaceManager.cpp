@@ -8,6 +8,7 @@
 #include "game/app/Label.h"
 #include "game/app/LoginType.h"
 #include "game/app/Named.h"
+#include "game/app/Only.h"
 #include "game/app/PanelHelper.h"
 #include "game/app/PlayerDataManager.h"
 #include "game/app/ProgressManager.h"
@@ -21,10 +22,7 @@
 #include <functional>
 #include <map>
 
-GameInterfaceManager& GameInterfaceManager::GetInstance() {
-    static GameInterfaceManager manager;
-    return manager;
-}
+GameInterfaceManager& GameInterfaceManager::GetInstance() { return Only<GameInterfaceManager>(); }
 
 void GameInterfaceManager::Receive(std::string_view method, const std::string& text) {
     using Answer = std::function<void(GameInterfaceManager&, const std::string&)>;

@@ -7,14 +7,12 @@
 #include "game/app/GameConfigManager.h"
 #include "game/app/LevelManager.h"
 #include "game/app/Named.h"
+#include "game/app/Only.h"
 #include "game/app/PlayerDataManager.h"
 #include "game/app/ProgressManager.h"
 #include "game/board/GamePlay.h"
 
-PurchaseContext& PurchaseContext::GetInstance() {
-    static PurchaseContext context;
-    return context;
-}
+PurchaseContext& PurchaseContext::GetInstance() { return Only<PurchaseContext>(); }
 
 std::string PurchaseContext::BuildContext() const {
     PlayerDataManager& players = PlayerDataManager::GetInstance();

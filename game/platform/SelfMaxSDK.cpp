@@ -2,6 +2,7 @@
 #include "game/platform/SelfMaxSDK.h"
 
 #include "game/app/InitDataManager.h"
+#include "game/app/Only.h"
 #include "game/app/ProgressManager.h"
 #include "game/platform/GameInterfaceManager.h"
 #include "game/platform/NativeBridge.h"
@@ -15,10 +16,7 @@ static constexpr std::string_view rewardedUnit = "";
 
 static constexpr int firstLevelWithInterstitials = 15;
 
-SelfMaxSDK& SelfMaxSDK::GetInstance() {
-    static SelfMaxSDK sdk;
-    return sdk;
-}
+SelfMaxSDK& SelfMaxSDK::GetInstance() { return Only<SelfMaxSDK>(); }
 
 void SelfMaxSDK::InitSdk() {
     *this = {};

@@ -1,12 +1,10 @@
 // The last answers.
 #include "game/platform/VideoReadyCache.h"
 
+#include "game/app/Only.h"
 #include "game/platform/NativeBridge.h"
 
-VideoReadyCache& VideoReadyCache::GetInstance() {
-    static VideoReadyCache cache;
-    return cache;
-}
+VideoReadyCache& VideoReadyCache::GetInstance() { return Only<VideoReadyCache>(); }
 
 bool VideoReadyCache::CheckVideoReady(const std::string& placement) {
     const bool isDefault = placement == "defaultVideoType";

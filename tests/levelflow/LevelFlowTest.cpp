@@ -44,6 +44,7 @@ protected:
 
 TEST_F(LevelFlowTest, ThePreviewGivesTheFirstBoostersAndTakesThemAlong) {
     WinUpTo(6);
+    player.RandomPosRocket = 0;
     player.RandomPosBomb = 4;
     Object& window = Open("LevelPreviewWindow");
     window.Get<LevelPreviewWindow>()->SetLevel(*ProgressManager::GetInstance().GetLevel(6));

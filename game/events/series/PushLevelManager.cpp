@@ -4,16 +4,14 @@
 #include "engine/Store.h"
 #include "game/app/GameConfigManager.h"
 #include "game/app/Named.h"
+#include "game/app/Only.h"
 #include "game/app/ProgressManager.h"
 
 static constexpr char winCountKey[] = "pimMap_KeyPushLv_WinCount";
 static constexpr char tipKey[] = "pimMap_KeyPushLv_HasTip";
 static constexpr char characterKey[] = "pimMap_KeyShowMossa_PushLevelManager";
 
-PushLevelManager& PushLevelManager::GetInstance() {
-    static PushLevelManager manager;
-    return manager;
-}
+PushLevelManager& PushLevelManager::GetInstance() { return Only<PushLevelManager>(); }
 
 void PushLevelManager::Init() {
     mWinCount = Store::Get().GetInt(winCountKey);

@@ -3,6 +3,7 @@
 
 #include "engine/Store.h"
 #include "game/app/Named.h"
+#include "game/app/Only.h"
 
 static constexpr const char* key = "KeyShowDifficultyInfo_DifficultyAdjustmentManager";
 
@@ -11,10 +12,7 @@ ENTER(DifficultyAdjustmentManager, GetShowDifficultyInfo);
 ENTER(DifficultyAdjustmentManager, GetDifficultyFactor);
 ENTER(DifficultyAdjustmentManager, SetDifficultyFactor);
 
-DifficultyAdjustmentManager& DifficultyAdjustmentManager::GetInstance() {
-    static DifficultyAdjustmentManager manager;
-    return manager;
-}
+DifficultyAdjustmentManager& DifficultyAdjustmentManager::GetInstance() { return Only<DifficultyAdjustmentManager>(); }
 
 void DifficultyAdjustmentManager::LoadShowDifficultyInfo() { mShowDifficultyInfo = Store::Get().GetInt(key); }
 

@@ -1,13 +1,11 @@
 // One table.
 #include "game/platform/strategy/FeatureStrategyDataManager.h"
 
+#include "game/app/Only.h"
 #include "game/platform/strategy/RemoteTable.h"
 #include "game/platform/strategy/StrategyTablesJson.h"
 
-FeatureStrategyDataManager& FeatureStrategyDataManager::GetInstance() {
-    static FeatureStrategyDataManager manager;
-    return manager;
-}
+FeatureStrategyDataManager& FeatureStrategyDataManager::GetInstance() { return Only<FeatureStrategyDataManager>(); }
 
 void FeatureStrategyDataManager::LoadStrategyData() {
     ReadRemoteTable("user_source", "KeyFeatureStrategyData_FeatureStrategyDataManager",
