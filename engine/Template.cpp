@@ -36,7 +36,8 @@ void Template::LoadAll(const std::filesystem::path& folder) {
         const auto read = [&](const std::string& name) -> pugi::xml_document* {
             Template& made = GetAll()[name];
             if (made.mText == text) return nullptr;
-            made.mName = entry.path().stem();
+            made.mName = name;
+            made.mFile = entry.path().filename();
             made.mText = text;
             made.mResult = made.mDocument.load_string(made.mText.c_str());
             return &made.mDocument;
@@ -189,5 +190,5 @@ void Template::Bind(Element& element, Object& object, const Object& top) {
 void Template::Fail(pugi::xml_node node, const std::string& fault) const {
     const std::ptrdiff_t offset = node ? node.offset_debug() : mResult.offset;
     const auto line = 1 + std::count(mText.begin(), mText.begin() + offset, '\n');
-    throw std::runtime_error(mName + ".xml:" + std::to_string(line) + ": " + fault);
+    throw std::runtime_error(mFile + ":" + std::to_string(line) + ": " + fault);
 }

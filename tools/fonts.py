@@ -1,12 +1,14 @@
-#!/usr/bin/env python3
+#!/usr/bin/python3
 """Cuts the fonts down to the letters in use: fonts.py FOLDER SOURCE…
 
 Sources are all files that may hold a text. Players have names, so Latin letters come whole, and of the other scripts
-the signs that people use most.
+the signs that people use most. It runs with the system's own Python, which knows fontTools.
 """
 import pathlib
 import subprocess
 import sys
+
+from fontTools import ttLib
 
 LATIN = "/usr/share/fonts/opentype/dosis/Dosis-ExtraBold.otf"
 OTHERS = "/usr/share/fonts/opentype/noto/NotoSansCJK-Medium.ttc"  # the game makes it heavy and round
@@ -42,6 +44,14 @@ def start(source, target, *options):
          "--desubroutinize", *options])
 
 
+def show_times(path):
+    """Lets the star of "*3" look like the sign that it stands for."""
+    font = ttLib.TTFont(path)
+    for table in font["cmap"].tables:
+        table.cmap[ord("*")] = table.cmap[ord("×")]
+    font.save(path)
+
+
 def main(folder, *sources):
     folder = pathlib.Path(folder)
     folder.mkdir(parents=True, exist_ok=True)
@@ -62,6 +72,7 @@ def main(folder, *sources):
         cuts.append(start(OTHERS, folder / f"{name}.otf", f"--font-number={face}", f"--unicodes={unicodes}"))
     if any([cut.wait() for cut in cuts]):
         sys.exit("the fonts could not be cut")
+    show_times(folder / "latin.otf")
     known.write_text(letters, "utf-8")
 
 

@@ -11,6 +11,7 @@
 #include "game/app/PanelHelper.h"
 #include "game/app/PlayerDataManager.h"
 #include "game/app/Prize.h"
+#include "game/app/ShowRewards.h"
 #include "game/platform/NativeBridge.h"
 #include "game/platform/PurchaseResult.h"
 
@@ -131,7 +132,7 @@ void PurchaseGrant::ShowPurchasedItems(const CommodityPack& pack) {
                                "ReliveGiftPack.ShowGrantedGoods", "HardPackWindow.ShowGrantedGoods"})
         if (Ask<bool>(window, goods)) return;
     if (goods.empty()) return;
-    PanelHelper::Open("MultiItemGetWindow", [&](Object&) { Tell("MultiItemGetWindow.Show", goods, Callback<>()); });
+    ShowRewards(goods);
     if (PanelHelper::IsShown("RelivePackWindow")) Tell("RelivePackWindow.OnPurchased");
 }
 

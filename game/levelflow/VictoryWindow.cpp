@@ -45,10 +45,8 @@ Routine VictoryWindow::FollowUp() {
 }
 
 bool VictoryWindow::OpenPrompt() {
-    bool isOpen = false;
     const std::string window = std::exchange(mPrompt, "");
-    if (!window.empty()) PanelHelper::Open(window, [&](Object&) { isOpen = true; });
-    return isOpen;
+    return !window.empty() && PanelHelper::TryOpen(window);
 }
 
 void VictoryWindow::OnNextClick() {

@@ -19,7 +19,8 @@ protected:
         Run(0.1f);
     }
 
-    const Entry shop{"GiftPackage.GetPackById", [](int commodity) -> const CommodityPack* {
+    const Entry shop{"ShopCommodityManager.GetPackById", [](int) -> const CommodityPack* { return nullptr; }};
+    const Entry gift{"GiftPackage.GetPackById", [](int commodity) -> const CommodityPack* {
                          return commodity == pack.CommodityId ? &pack : nullptr;
                      }};
 };

@@ -1,0 +1,24 @@
+// The way to the windows, which may be missing.
+#include "game/app/ShowRewards.h"
+
+#include "game/app/Named.h"
+#include "game/app/PanelHelper.h"
+
+// Whoever waits for a window that can't be opened goes on at once.
+template <class... Args>
+static void OpenAndTell(const std::string& window, const std::string& method, const Callback<>& done,
+                        const Args&... args) {
+    if (!PanelHelper::TryOpen(window, [&](Object&) { Tell(window + "." + method, args..., done); })) done();
+}
+
+void ShowRewards(const std::vector<RewardItem>& rewards, const Callback<>& closed) {
+    OpenAndTell("MultiItemGetWindow", "Show", closed, rewards);
+}
+
+void ShowReward(const RewardItem& reward, const Callback<>& closed) {
+    OpenAndTell("ItemGetWindow", "ShowWithCallback", closed, reward);
+}
+
+void FlyCoins(Vec2 from, int count, const Callback<>& landed) {
+    OpenAndTell("PropCollectWindow", "FlyCoins", landed, from, count);
+}

@@ -1,0 +1,19 @@
+// Shows the player what he has just got. It is his already: whoever calls has granted and saved it.
+//
+//     ShowRewards(PurchaseGrant::ListGoods(pack), {this, &SignWindow::GoOn});
+//
+// `closed` is called once: when the player has tapped, and the coins among it have reached their counter.
+#pragma once
+
+#include "engine/Callback.h"
+#include "engine/Geometry.h"
+#include "game/app/RewardItem.h"
+
+#include <vector>
+
+void ShowRewards(const std::vector<RewardItem>& rewards, const Callback<>& closed = {}); // one after the other
+void ShowReward(const RewardItem& reward, const Callback<>& closed = {});                // a single one, large
+
+// From a point of the canvas to the counter of the home screen or of the shop, which counts with them. As many fly as
+// count for the eye: a fifth of what the player got will do.
+void FlyCoins(Vec2 from, int count, const Callback<>& landed = {});

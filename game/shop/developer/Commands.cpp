@@ -1,0 +1,16 @@
+// Rewards without earning them: `rewards N` shows so many things, 0 a single large one.
+#include "engine/developer/Driver.h"
+#include "game/app/PurchaseGrant.h"
+#include "game/app/ShowRewards.h"
+#include "game/shop/packs/CommodityPacks.h"
+
+#include <cstdlib>
+
+static const DriverCommand rewards("rewards", "N", [](World&, const DriverCommand::Words& words) {
+    std::vector<RewardItem> goods = PurchaseGrant::ListGoods(CommodityPacks::Shop[5]);
+    const std::size_t count = std::min(goods.size(), std::size_t(std::abs(std::atoi(words[0].c_str()))));
+    if (count == 0) return ShowReward(goods[6]), std::string();
+    goods.erase(goods.begin(), goods.end() - std::ptrdiff_t(count));
+    ShowRewards(goods);
+    return std::string();
+});

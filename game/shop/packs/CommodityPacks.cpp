@@ -1,0 +1,13 @@
+// The sellers that the purchase asks for its pack.
+#include "game/shop/packs/CommodityPacks.h"
+
+#include "game/app/Named.h"
+
+static auto FindIn(std::span<const CommodityPack> packs) {
+    return [packs](int commodity) { return CommodityPacks::Find(packs, commodity); };
+}
+
+static const Entry shop("ShopCommodityManager.GetPackById", FindIn(CommodityPacks::Shop));
+static const Entry gift("GiftPackage.GetPackById", FindIn(CommodityPacks::Gift));
+static const Entry relive("RelivePackManager.GetPackById", FindIn(CommodityPacks::Relive));
+static const Entry hard("HardPackManager.GetPackById", FindIn(CommodityPacks::Hard));

@@ -1,0 +1,87 @@
+// How a marker flies, and the names under which others start it.
+#include "game/shop/rewards/CollectWindow.h"
+
+#include "engine/Group.h"
+#include "engine/Image.h"
+#include "engine/Text.h"
+#include "engine/Tween.h"
+#include "game/app/AudioManager.h"
+#include "game/app/Named.h"
+#include "game/app/PanelHelper.h"
+#include "game/daily/EveryDayTaskType.h"
+
+#include <fmt/format.h>
+
+static const ComponentType<CollectWindow> type("CollectWindow");
+
+void CollectWindow::Fly(const Flight& flight, Callback<> done) {
+    std::vector<Vec2> way = Ask<std::vector<Vec2>>(flight.button.empty() ? *mButton : flight.button);
+    const bool isKnown = flight.picture >= 0 && flight.picture < int(mPictures.size());
+    if (way.size() < 3 || !isKnown) {
+        if (mInFlight == 0) GetObject().SetActive(false);
+        return done();
+    }
+    for (Vec2& point : way) point = GetObject().FromCanvas(point);
+    Object& marker = *(*mMarker)->Make(GetObject());
+    marker.GetAll<Image>().front()->picture = mPictures[std::size_t(flight.picture)];
+    marker.GetAll<Text>().front()->text = flight.text;
+    mDone = std::move(done);
+    ++mInFlight;
+    mBlock->SetActive(true);
+    FlyMarker(marker, way);
+}
+
+void CollectWindow::FlyMarker(Object& marker, const std::vector<Vec2>& way) {
+    marker.position = way[0];
+    marker.SetActive(true);
+    Group* const group = marker.Get<Group>();
+    group->alpha = 0;
+    Tell("AudioManager.PlaySound", "qv_sound_StarMove");
+    Sequence(&marker)
+        .Append(ScaleTo(&marker, 0.9f, 0.5f, Ease::OutBack))
+        .Join(MoveYTo(&marker, way[0].y + 10, 0.5f, Ease::OutBack))
+        .Join(FadeTo(group, 1, 0.5f))
+        .Wait(0.25f)
+        .Append(PathTo(&marker, {way[0], way[1], way[2]}, 0.75f, Ease::InBack))
+        .Join(ScaleTo(&marker, 0.8f, 0.75f, Ease::InBack))
+        .Then({this, [this, &marker] {
+                   marker.Destroy();
+                   OnArrived();
+               }});
+}
+
+void CollectWindow::OnArrived() {
+    Tell("AudioManager.PlaySound", "qv_sound_StarArrival");
+    --mInFlight;
+    for (const std::string& name : mTold) Tell(name);
+    for (const std::string& name : mFilled) Tell(name, true);
+    if (mInFlight > 0) return;
+    mBlock->SetActive(false);
+    GetObject().SetActive(false);
+    std::exchange(mDone, {})(); // it may open this window again
+}
+
+static void Fly(const char* window, const CollectWindow::Flight& flight, const Callback<>& done) {
+    if (!PanelHelper::TryOpen(window, [&](Object& opened) { opened.Get<CollectWindow>()->Fly(flight, done); })) done();
+}
+
+static void FlyTask(EveryDayTaskType task, int count, const Callback<>& done) {
+    Fly("EveryDayCollectWindow", {fmt::format("+{}", count), int(task)}, done);
+}
+
+static void FlyBells(int count, const Callback<>& done) {
+    const bool isThanksgiving = Ask<bool>("ThanksgivingCollectManager.IsValid");
+    const char* const button = isThanksgiving ? "MainWindow.GetThanksgivingCollectFlyTargets" : "";
+    Fly("BellCollectWindow", {fmt::format("+{}", count), 0, button}, done);
+}
+
+static std::function<void(Callback<>)> FlyOne(const char* window) {
+    return [window](const Callback<>& done) { Fly(window, {}, done); };
+}
+
+static const Entry tasks("EveryDayCollectWindow.FlyTaskItem", FlyTask);
+static const Entry bells("BellCollectWindow.PlayFly", FlyBells);
+static const Entry wins("WinCollectWindow.Show", FlyOne("WinCollectWindow"));
+static const Entry snowballs("SnowBallCollectWindow.PlayFly", FlyOne("SnowBallCollectWindow"));
+static const Entry pumpkins("PumpkinCollectWindow.PlayFly", FlyOne("PumpkinCollectWindow"));
+static const Entry keys("KeyActivityCollectWindow.FlyKey", FlyOne("KeyActivityCollectWindow"));

@@ -1,0 +1,35 @@
+// What the player has collected in a level flies into a button of the home screen. All such flights are this one class:
+// what flies, where to, and who is told stands in CollectWindows.xml. Others start a flight by the name of its window:
+//
+//     Tell("KeyActivityCollectWindow.FlyKey", Callback<>(this, &ZazeMapLoaded::GoOn));
+#pragma once
+
+#include "engine/Part.h"
+#include "game/app/BaseWindow.h"
+
+class CollectWindow : public BaseWindow {
+public:
+    struct Flight {
+        std::string text = {};   // such as "+3"
+        int picture = 0;         // which of mPictures
+        std::string button = {}; // in place of mButton
+    };
+
+    // `done` is called when nothing flies any more, or at once when there is nowhere to fly to. Of flights that overlap
+    // only the last one's is.
+    void Fly(const Flight& flight, Callback<> done);
+
+private:
+    PART(Object, mBlock);
+    VALUE(const Template*, mMarker);
+    VALUES(std::string, mPictures);
+    VALUE(std::string, mButton, ""); // who gives the three points of the way
+    VALUES(std::string, mTold);      // on each arrival
+    VALUES(std::string, mFilled);    // the same: bars that move to their new length
+
+    void FlyMarker(Object& marker, const std::vector<Vec2>& way);
+    void OnArrived();
+
+    Callback<> mDone;
+    int mInFlight = 0;
+};

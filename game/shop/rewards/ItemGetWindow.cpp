@@ -1,0 +1,31 @@
+// How it pops in, and goes.
+#include "game/shop/rewards/ItemGetWindow.h"
+
+#include "engine/Tween.h"
+#include "game/app/Named.h"
+
+static const ComponentType<ItemGetWindow> type("ItemGetWindow");
+ENTER(ItemGetWindow, Show);
+ENTER(ItemGetWindow, ShowWithCallback);
+
+void ItemGetWindow::OnCreated() {
+    RewardPopup::OnCreated();
+    sInstance = this;
+}
+
+void ItemGetWindow::ShowWithCallback(const RewardItem& reward, Callback<> closed) {
+    mReward = reward;
+    SetOnClosed(std::move(closed));
+    mIcon->overridePicture = reward.IconName;
+    mIcon->GetObject().SetSize(reward.IconSize);
+    mTextNum->text = "*" + reward.CountText;
+    KillTweens(mGroup);
+    mGroup->scale = {};
+    ScaleTo(mGroup, 1, PopTime, Ease::OutBack);
+    Begin(0.2f);
+}
+
+void ItemGetWindow::OnTapped() {
+    GetObject().SetActive(false);
+    Finish(IsCounterShown() && mReward.PrizeType == PrizeType::gold, mReward.Count);
+}

@@ -1,0 +1,26 @@
+// How it appears.
+#include "game/shop/rewards/MultiItemGetElement.h"
+
+#include "engine/Tween.h"
+#include "game/app/AudioManager.h"
+#include "game/app/Named.h"
+
+static const ComponentType<MultiItemGetElement> type("MultiItemGetElement");
+
+void MultiItemGetElement::SetData(const RewardItem& reward, float delay) {
+    StopRoutines();
+    mReward = reward;
+    mSparkle->SetActive(false);
+    KillTweens(&mIcon->GetObject());
+    mIcon->GetObject().scale = {};
+    RevealAfter(delay);
+}
+
+Routine MultiItemGetElement::RevealAfter(float delay) {
+    if (delay > 0) co_await Seconds(delay);
+    mIcon->overridePicture = mReward.IconName;
+    mTextNum->text = "*" + mReward.CountText;
+    ScaleTo(mIcon, 1, 0.3f, Ease::OutBack);
+    Tell("AudioManager.PlaySound", "qv_sound_button_clicked");
+    mSparkle->SetActive(true);
+}

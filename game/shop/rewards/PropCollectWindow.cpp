@@ -1,0 +1,47 @@
+// Where the coins go, and in which curve.
+#include "game/shop/rewards/PropCollectWindow.h"
+
+#include "engine/Curves.h"
+#include "engine/Tween.h"
+#include "game/app/AudioManager.h"
+#include "game/app/Named.h"
+#include "game/app/PanelHelper.h"
+
+#include <algorithm>
+
+static const ComponentType<PropCollectWindow> type("PropCollectWindow");
+ENTER(PropCollectWindow, FlyCoins);
+ENTER(PropCollectWindow, GetCoinsInFlight);
+
+void PropCollectWindow::FlyCoins(Vec2 from, int count, Callback<> landed) {
+    const char* const counter = PanelHelper::IsShown("ShopWindow") ? "ShopWindow" : "MainWindow";
+    const Vec2 to = GetObject().FromCanvas(Ask<Vec2>(std::string(counter) + ".GetCoinScreenPosition"));
+    const int coins = std::clamp(count, MinCoins, MaxCoins);
+    mInFlight += coins;
+    mBlock->SetActive(true);
+    for (int i = 0; i < coins; ++i)
+        FlyCoin(GetObject().FromCanvas(from), to, 0.1f * float(i), i == coins - 1 ? landed : Callback<>());
+}
+
+void PropCollectWindow::FlyCoin(Vec2 from, Vec2 to, float delay, Callback<> landed) {
+    Object* const coin = (*mCoinTemplate)->Make(GetObject());
+    coin->SetIndex(0); // below those that set out before
+    coin->position = from;
+    coin->SetActive(true);
+    const auto fly = [=](float part) {
+        coin->position = BezierCurve::GetQuadraticPoint(part, from, from + Vec2{200, 0}, to);
+    };
+    ::Animate(GetWorld(), coin, 0.75f, Ease::Linear, fly).Delay(delay).Then({this, [this, coin, landed] {
+                                                                                 coin->Destroy();
+                                                                                 OnCoinArrived();
+                                                                                 landed();
+                                                                             }});
+}
+
+void PropCollectWindow::OnCoinArrived() {
+    --mInFlight;
+    mBlock->SetActive(mInFlight > 0);
+    for (const std::string window : {"MainWindow", "ShopWindow"})
+        if (PanelHelper::IsShown(window)) Tell(window + ".StepGoldCounter");
+    Tell("AudioManager.PlaySound", "qv_getCoin");
+}

@@ -1,0 +1,27 @@
+// Coins that fly to the counter, which counts with them. Nothing can be tapped meanwhile. Others call FlyCoins.
+#pragma once
+
+#include "engine/Part.h"
+#include "game/app/BaseWindow.h"
+
+class PropCollectWindow : public BaseWindow {
+public:
+    static constexpr int MinCoins = 10, MaxCoins = 20;
+
+    static PropCollectWindow* GetInstance() { return sInstance; }
+
+    void FlyCoins(Vec2 from, int count, Callback<> landed);
+    int GetCoinsInFlight() const { return mInFlight; }
+
+private:
+    PART(Object, mBlock);
+    VALUE(const Template*, mCoinTemplate);
+
+    void OnCreated() override { sInstance = this; }
+    void FlyCoin(Vec2 from, Vec2 to, float delay, Callback<> landed);
+    void OnCoinArrived();
+
+    static inline Ref<PropCollectWindow> sInstance;
+
+    int mInFlight = 0;
+};

@@ -1,0 +1,40 @@
+// When they can be closed, and what follows.
+#include "game/shop/rewards/RewardPopup.h"
+
+#include "game/app/PanelHelper.h"
+#include "game/app/PointerListener.h"
+#include "game/app/ShowRewards.h"
+
+void RewardPopup::OnCreated() {
+    PointerListener& listener = PointerListener::Get(mBG, false);
+    listener.mClickSound = true;
+    listener.onClick = {this, [this] {
+                            if (std::exchange(mTakesTap, false)) OnTapped();
+                        }};
+}
+
+void RewardPopup::Begin(float labelDelay) {
+    StopRoutines(); // also one that would hide what is shown anew
+    mTakesTap = false;
+    mTapToContinue->SetActive(false);
+    StandAfter(PopTime);
+    ShowTapLabelAfter(labelDelay);
+}
+
+Routine RewardPopup::StandAfter(float seconds) {
+    co_await Seconds(seconds);
+    mTakesTap = true;
+}
+
+Routine RewardPopup::ShowTapLabelAfter(float seconds) {
+    co_await Seconds(seconds);
+    mTapToContinue->SetActive(true);
+}
+
+void RewardPopup::Finish(bool coinsFly, int coins) {
+    const Callback<> closed = std::exchange(mOnClosed, {}); // it may open this window again
+    if (coinsFly) FlyCoins(mCoinStartPos->ToCanvas(), coins / 5, closed);
+    else closed();
+}
+
+bool RewardPopup::IsCounterShown() { return PanelHelper::IsShown("MainWindow") || PanelHelper::IsShown("ShopWindow"); }

@@ -1,0 +1,30 @@
+// What the popups for rewards have in common: a tap anywhere closes them, and the coins fly on to their counter.
+#pragma once
+
+#include "engine/Part.h"
+#include "engine/Routine.h"
+#include "game/app/BaseWindow.h"
+
+class RewardPopup : public BaseWindow {
+protected:
+    static constexpr float PopTime = 0.3f; // in which a reward appears; there is nothing to close before
+
+    PART(Object, mBG);
+    PART(Object, mTapToContinue);
+    PART(Object, mCoinStartPos);
+
+    void OnCreated() override;
+    void OnHidden() override { mTapToContinue->SetActive(false); }
+
+    void Begin(float labelDelay);          // the popup shows something new
+    void Finish(bool coinsFly, int coins); // tells whoever waits, and before that lets coins fly
+    static bool IsCounterShown();          // one to which coins can fly
+
+private:
+    virtual void OnTapped() = 0;
+
+    Routine ShowTapLabelAfter(float seconds);
+    Routine StandAfter(float seconds);
+
+    bool mTakesTap = false;
+};

@@ -1,0 +1,109 @@
+// Whoever shows a reward goes on once it was seen and its coins have landed, and never twice.
+#include "game/app/ShowRewards.h"
+#include "game/daily/EveryDayTaskType.h"
+#include "tests/app/WindowTest.h"
+
+#include <fstream>
+
+namespace {
+
+class RewardsTest : public WindowTest {
+protected:
+    static void SetUpTestSuite() { // a home screen that is nothing but its counter
+        const std::filesystem::path folder = testing::TempDir() + "home";
+        std::filesystem::create_directories(folder);
+        std::ofstream(folder / "MainWindow.xml") << "<BaseWindow/>";
+    }
+    void OpenHome() {
+        Template::LoadAll(testing::TempDir() + "home");
+        PanelHelper::Open("MainWindow");
+    }
+
+    void TapGround(const std::string& window) {
+        for (PointerListener* listener : Get(window).GetAll<PointerListener>())
+            listener->onClick(&listener->GetObject());
+    }
+    Callback<> Count() {
+        return {&panels, [this] { ++ends; }};
+    }
+
+    int ends = 0, steps = 0;
+    const Entry place{"MainWindow.GetCoinScreenPosition", [] { return Vec2{600, 1200}; }};
+    const Entry step{"MainWindow.StepGoldCounter", [this] { ++steps; }};
+};
+
+const RewardItem coins{0, PrizeType::gold, 60, "coins_3", "60"},
+    hammer{0, PrizeType::prop_hammer, 2, "tool_hammer", "2"};
+
+} // namespace
+
+TEST_F(RewardsTest, APopupEndsOnceAndMayFollowItself) {
+    ShowRewards({hammer, coins}, {&panels, [&] { ShowRewards({hammer}, Count()); }});
+    TapGround("MultiItemGetWindow"); // a double tap on what led here
+    Run(1);
+    TapGround("MultiItemGetWindow");
+    Run(1);
+    EXPECT_TRUE(PanelHelper::IsShown("MultiItemGetWindow"));
+    EXPECT_EQ(ends, 0);
+    TapGround("MultiItemGetWindow");
+    TapGround("MultiItemGetWindow");
+    Run(0.1f);
+    EXPECT_EQ(ends, 1);
+    EXPECT_FALSE(PanelHelper::IsShown("MultiItemGetWindow"));
+}
+
+TEST_F(RewardsTest, CoinsFlyToTheCounterWhereThereIsOne) {
+    ShowReward(coins, Count());
+    Run(1);
+    TapGround("ItemGetWindow");
+    EXPECT_EQ(ends, 1);
+
+    OpenHome();
+    ShowRewards({coins, hammer}, Count());
+    Run(1);
+    TapGround("MultiItemGetWindow");
+    ShowReward(coins, Count());
+    Run(1);
+    TapGround("ItemGetWindow"); // twelve coins each: the last of the first start after 1.1 s
+    EXPECT_EQ(ends, 1);
+    Run(0.9f);
+    EXPECT_EQ(ends, 2);
+    Run(1.1f);
+    EXPECT_EQ(ends, 3);
+    EXPECT_EQ(steps, 24);
+    EXPECT_EQ(Ask<int>("PropCollectWindow.GetCoinsInFlight"), 0);
+    EXPECT_EQ(Get("PropCollectWindow").GetAll<Image>().size(), 0u);
+}
+
+TEST_F(RewardsTest, MarkersFlyIntoTheirButtonOrEndAtOnce) {
+    const auto fly = [&](EveryDayTaskType task) { Tell("EveryDayCollectWindow.FlyTaskItem", task, 3, Count()); };
+    fly(EveryDayTaskType::createBomb);
+    EXPECT_EQ(ends, 1);
+    int shown = 0;
+    const Entry way("MainWindow.GetEveryDayFlyTargets", [] {
+        return std::vector<Vec2>{{50, 500}, {80, 600}, {50, 700}};
+    });
+    const Entry marked("EveryDayActivityManager.MarkProgressShown", [&] { ++shown; });
+    const Entry filled("MainWindow.RefreshEveryDayProgress", [&](bool isAnimated) { shown += isAnimated ? 10 : 0; });
+    fly(EveryDayTaskType::autoMax);
+    EXPECT_EQ(ends, 2);
+    fly(EveryDayTaskType::colorBall_Bomb);
+    Run(1.4f);
+    EXPECT_EQ(ends, 2);
+    EXPECT_TRUE(PanelHelper::IsShown("EveryDayCollectWindow"));
+    Run(0.2f);
+    EXPECT_EQ(ends, 3);
+    EXPECT_EQ(shown, 11);
+    EXPECT_FALSE(PanelHelper::IsShown("EveryDayCollectWindow"));
+}
+
+TEST_F(RewardsTest, WithoutAScreenNobodyWaits) {
+    panels.GetObject().Destroy();
+    world.Tick();
+    Object& other = world.GetRoot().AddChild("other");
+    const Callback<> done{&other, [this] { ++ends; }};
+    ShowRewards({coins}, done);
+    ShowReward(coins, done);
+    FlyCoins({}, 5, done);
+    EXPECT_EQ(ends, 3);
+}
