@@ -188,14 +188,14 @@ TEST_F(OutOfMovesTest, TheOfferWaitsForTheStore) {
     panels.CloseWindow("MovesUseOutWindow");
     ShowOffer(1);
     answers.purchase = LocalChoice::no;
-    Tap(*window, "$0.99");
+    Tap(*window, "USD 0.99");
     EXPECT_TRUE(PanelHelper::IsShown("BuyBlockWindow"));
     Run(0.1f);
     EXPECT_FALSE(PanelHelper::IsShown("BuyBlockWindow"));
     EXPECT_EQ(status.mMoveLimit, 20);
 
     answers.purchase = LocalChoice::yes;
-    Tap(*window, "$0.99");
+    Tap(*window, "USD 0.99");
     Run(0.1f);
     EXPECT_EQ(status.mMoveLimit, 25);
     EXPECT_FLOAT_EQ(player.UserTotalCash, 0.99f);
