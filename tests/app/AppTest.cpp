@@ -18,6 +18,7 @@ AppTest::AppTest(const nlohmann::json& settings) : platform(world, settings) {
 void AppTest::LoadManagers() {
     GameConfigManager::GetInstance().Load();
     Tell("AppOpenCountManager.Load");
+    Tell("CommodityManager.Init");
     ProgressManager::GetInstance().Load();
     players.Load();
 }
