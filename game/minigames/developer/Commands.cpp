@@ -1,5 +1,6 @@
 // The small games in a developer's script: `smallgame ID` starts one, `waiting IDS` ends a run in which others wait for the
-// player ("none" for nobody), and `stories N` lets so many players tap at random, and tells how they fared.
+// player ("none" for nobody), `scene NAME` one that shows another scene, and `stories N` lets so many players tap at random, and
+// tells how they fared.
 #include "engine/Random.h"
 #include "engine/Store.h"
 #include "engine/World.h"
@@ -31,6 +32,11 @@ static const DriverCommand smallGame("smallgame", "ID", [](World& world, const W
 static const DriverCommand waiting("waiting", "IDS", [](World&, const Words& words) {
     const std::string ids = Store::Get().GetString("qv_KeyUnDone_SmallGameManager");
     return (ids.empty() ? "none" : ids) == words[0] ? "" : "these wait: " + ids;
+});
+
+static const DriverCommand scene("scene", "NAME", [](World&, const Words& words) -> std::string {
+    const std::string shown = GetTemplateName(LevelManager::GetToScene());
+    return shown == words[0] ? "" : "this is " + shown;
 });
 
 static const DriverCommand stories("stories", "N", [](World& world, const Words& words) -> std::string {

@@ -1,4 +1,4 @@
-// He taps, or swipes in one of four directions.
+// He taps, or swipes the way that the handle points.
 #include "game/minigames/developer/RandomPlayer.h"
 
 #include "engine/Random.h"
@@ -7,22 +7,24 @@
 #include "game/minigames/SmallGameManager.h"
 #include "game/minigames/physics/Collider.h"
 #include "game/minigames/scene/SmallGameRunningManager.h"
+#include "game/minigames/sticks/StickControl.h"
 
 static constexpr const char* results[] = {"SmallGameWinWindow", "SmallGameFailWindow"};
 
 static void MoveAnyStick(World& world, Random& random) {
     const Rect screen{{0, 0}, world.GetRoot().GetSize()};
-    std::vector<Vec2> sticks;
+    std::vector<const Collider*> sticks;
     for (const Collider* const collider : SmallGameRunningManager::GetInstance()->GetObject().GetAll<Collider>()) {
-        const Vec2 point = collider->GetObject().ToCanvas();
-        if (collider->GetLayer() == PhysicsLayer::Stick && collider->GetObject().IsShown() && screen.Contains(point))
-            sticks.push_back(point);
+        const Object& object = collider->GetObject();
+        if (collider->GetLayer() == PhysicsLayer::Stick && object.IsShown() && screen.Contains(object.ToCanvas()))
+            sticks.push_back(collider);
     }
     if (sticks.empty()) return;
-    static constexpr Vec2 swipes[] = {{0, 0}, {60, 0}, {-60, 0}, {0, 60}, {0, -60}};
-    const Vec2 from = sticks[std::size_t(random.Range(0, int(sticks.size())))];
-    world.GetInput().Press(from);
-    world.GetInput().Release(from + swipes[random.Range(0, int(std::size(swipes)))]);
+    const Object& stick = sticks[std::size_t(random.Range(0, int(sticks.size())))]->GetObject();
+    const Vec2 finger = stick.ToCanvas({stick.GetSize().x * random.Range(-0.45f, 0.45f), 0});
+    const StickControl* const pulled = stick.GetAbove<StickControl>();
+    world.GetInput().Press(finger);
+    world.GetInput().Release(finger + (pulled ? pulled->GetPointDir() * 60 : Vec2{}));
 }
 
 PlayedStory PlayStory(World& world, int id, Random& random, float limit) {

@@ -45,6 +45,8 @@ void StickControl::OnSwipe(Vec2 swipe) {
     if (mIsActing) return;
     mBreathTween.Kill();
     GetObject().scale = {1, 1};
+    KillTweens(mLooks);
+    mLooks->position = {};
     if (m_eControl == StickControlType::SCT_MOVE) SwipeMove(GetUnit(swipe));
     else SwipeRotate(GetUnit(swipe));
 }
@@ -90,8 +92,4 @@ void StickControl::ResetToStart() {
     EndAct();
 }
 
-void StickControl::Shake() {
-    KillTweens(&GetObject());
-    GetObject().position = mStartPos;
-    ShakePosition(&GetObject(), {0.1f, 0.1f}, 1);
-}
+void StickControl::Shake() { ShakePosition(mLooks, {0.1f, 0.1f}, 1); }

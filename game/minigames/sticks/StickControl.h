@@ -15,6 +15,7 @@ public:
     Vec2 GetPointDir() const;
 
 private:
+    PART(Object, mLooks);    // all that is seen: it shakes, while whatever lies on the stick rests
     PART(Object, mCircle);   // the handle
     PART(Object, mRenderer); // its picture, which runs along the x axis of its object
     VALUE(float, mCircleMargin, 0.2f);

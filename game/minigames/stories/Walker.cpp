@@ -6,11 +6,20 @@
 #include <algorithm>
 #include <string_view>
 
-static constexpr float stepLength = 3 / 60.f, closeEnough = 0.01f;
+static constexpr float stepLength = 3 / 60.f, closeEnough = 0.01f, fearRadius = 1.1f;
 
 void Walker::Play(const char* clip) {
     mAnimationObj->speed = clip == std::string_view("walk") ? 2 : 1;
     mAnimationObj->Play(clip);
+}
+
+// Whoever comes near a fire knows before the player does.
+void Walker::OnAnimate() {
+    const std::vector<Collider*> near = PhysicsSpace::Above(GetObject()).FindAround(GetPlace(), fearRadius);
+    const bool isScared = std::ranges::count(near, PhysicsLayer::SmallGameFail, &Collider::GetLayer) > 0;
+    if (isScared == std::exchange(mIsScared, isScared)) return;
+    if (isScared) mAnimationObj->Play("scared", 1);
+    else mAnimationObj->Clear(1);
 }
 
 bool Walker::StepTo(Vec2 point) {

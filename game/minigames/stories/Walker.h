@@ -15,6 +15,11 @@ protected:
     Vec2 GetPlace() const { return PhysicsSpace::GetPosition(GetObject()); }
 
     bool mIsWalking = false;
+
+private:
+    void OnAnimate() override;
+
+    bool mIsScared = false;
 };
 
 // On a road that sticks may bar. At its end he makes one more step on the spot.

@@ -8,6 +8,8 @@
 #include "game/minigames/windows/SmallGameResultWindow.h"
 
 class SmallGameFailWindow : public SmallGameResultWindow {
+    PART(Object, mBurnt); // what went wrong in a story
+    PART(Object, mLate);  // and against the clock
     PART(Object, mRetryGroup);
     PART(Object, mButtonRetry);
     PART(Object, mQuitGroup);
@@ -18,7 +20,13 @@ class SmallGameFailWindow : public SmallGameResultWindow {
         OnClick(mButtonQuit, {this, &SmallGameFailWindow::Quit});
     }
 
-    void OnShown() override { ShowGroups({mTitleGroup, mRetryGroup, mQuitGroup}, "qv_game_lose"); }
+    void OnShown() override {
+        const SmallGameInfo* const game = SmallGameManager::GetInstance().GetCurrentInfo();
+        const bool isLate = game && game->mKind == SmallGameKind::timeLimitGame;
+        mBurnt->SetActive(!isLate);
+        mLate->SetActive(isLate);
+        ShowGroups({mTitleGroup, mRetryGroup, mQuitGroup}, "qv_game_lose");
+    }
 
     void Retry() {
         const SmallGameInfo* const game = SmallGameManager::GetInstance().GetCurrentInfo();
