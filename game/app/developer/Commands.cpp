@@ -9,6 +9,7 @@
 #include "game/app/PanelHelper.h"
 #include "game/app/PlayerDataManager.h"
 #include "game/app/ProgressManager.h"
+#include "game/board/GamePlay.h"
 
 #include <algorithm>
 #include <cstdlib>
@@ -65,6 +66,7 @@ static std::string Win(World&, const Words& words) {
     for (int index = Number(words[0]) - 1; index >= 0; --index)
         if (LevelInfo* const level = progress.GetLevel(index)) level->mStars = 3;
     progress.SetStars(0, 3); // which saves them all
+    GamePlay::mGameStatus.mMapFromLevel = GamePlay::mGameStatus.mMapToLevel = progress.mCurrentLevel;
     return "";
 }
 

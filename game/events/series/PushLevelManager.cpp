@@ -42,3 +42,5 @@ ENTER(PushLevelManager, GetRemainingSeconds);
 ENTER(PushLevelManager, GetWinCount);
 ENTER(PushLevelManager, AddLevelWin);
 ENTER(PushLevelManager, ResetWinCount);
+ENTER(PushLevelManager, HasTip);
+ENTER(PushLevelManager, SetHasTip);

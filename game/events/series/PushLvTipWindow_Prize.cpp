@@ -2,22 +2,9 @@
 #include "game/events/series/PushLvTipWindow_Prize.h"
 
 #include "engine/Tween.h"
-#include "game/app/PointerListener.h"
 #include "game/events/series/PushLevelManager.h"
 
 static const ComponentType<PushLvTipWindow_Prize> type("PushLvTipWindow_Prize");
-
-void PushLvTipWindow_Prize::SetCallbacks(Callback<> onPlay, Callback<> onClose) {
-    mButtonPlay->SetActive(bool(onPlay));
-    mButtonContinue->SetActive(!onPlay);
-    OnClick(mButtonPlay, {this, [this, onPlay] {
-                              SetOnClosed(onPlay);
-                              Close();
-                          }});
-    SetOnClosed(std::move(onClose));
-}
-
-void PushLvTipWindow_Prize::OnStarted() { OnClick(mButtonContinue, {this, &PushLvTipWindow_Prize::Close}); }
 
 void PushLvTipWindow_Prize::OnShown() {
     PushLevelManager& manager = PushLevelManager::GetInstance();

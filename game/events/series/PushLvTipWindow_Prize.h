@@ -2,16 +2,9 @@
 #pragma once
 
 #include "engine/Image.h"
-#include "game/app/Dialog.h"
+#include "game/app/EventWindow.h"
 
-class PushLvTipWindow_Prize : public Dialog {
-public:
-    // With `onPlay` it offers to play, without it only to go on. Each is called once, when the window has closed.
-    void SetCallbacks(Callback<> onPlay, Callback<> onClose);
-
-private:
-    PART(Object, mButtonPlay);
-    PART(Object, mButtonContinue);
+class PushLvTipWindow_Prize : public EventWindow {
     PART(Image, mFG);
     PART(Object, mSign);
     PARTS(Object, mPosList);      // where the sign stands without a crown, and under each
@@ -19,7 +12,6 @@ private:
     PARTS(Object, mBgList);       // the same, lit
     PART(Object, mMossaWidget);   // the fox explains it, the first time
 
-    void OnStarted() override;
     void OnShown() override;
     void ShowStreak();
     void LightCrown(int crown);

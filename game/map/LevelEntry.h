@@ -1,0 +1,10 @@
+// The way into a level from the map.
+#pragma once
+
+struct LevelInfo;
+
+void OpenLevel(LevelInfo& level);       // its preview
+void OpenLevelOrGold(LevelInfo& level); // while gold levels run, the one that stands there, until it is won
+void OpenCurrentLevel();                // the first one that isn't won yet
+
+bool CanPlay(const LevelInfo& level); // not every level that the game counts with has been drawn

@@ -1,0 +1,225 @@
+// The steps, and what is special about some.
+#include "game/app/EventWindow.h"
+#include "game/app/IconNames.h"
+#include "game/app/Named.h"
+#include "game/app/PlayerDataManager.h"
+#include "game/app/ProgressManager.h"
+#include "game/app/RewardItem.h"
+#include "game/app/SummerDayActivityManager.h"
+#include "game/map/chain/ChainStep.h"
+#include "game/platform/NativeBridge.h"
+#include "game/platform/VideoReadyCache.h"
+
+#include <vector>
+
+static bool AskManager(const ChainStep& step, const char* question) {
+    return question && Ask<bool>(std::string(step.manager) + "." + question);
+}
+
+static int AskCount(const ChainStep& step, const char* question) {
+    return Ask<int>(std::string(step.manager) + "." + question);
+}
+
+void ChainStep::Tell(const char* operation) const {
+    if (operation) ::Tell(std::string(manager) + "." + operation);
+}
+
+std::string ChainStep::Choose() const {
+    if (choose) return choose(*this);
+    if (!AskManager(*this, due) && !AskManager(*this, alsoDue)) return "";
+    return usWindow && SummerDayActivityManager::IsUsaPlayer() ? usWindow : window;
+}
+
+void ChainStep::Show(const std::string& chosen, const Callback<>& next) const {
+    if (open) open(*this, chosen, next);
+    else EventWindow::Open(chosen, {}, next);
+}
+
+static std::string If(bool isDue, const ChainStep& step) { return isDue ? step.window : ""; }
+
+// The next chest stands at a level; 0 means that there is none.
+static std::string ChooseChest(const ChainStep& step) {
+    const int level = AskCount(step, "GetNextChestLevel");
+    return If(!Ask<bool>("GoldLevelActivityManager.IsValid") && level > 0 &&
+                  ProgressManager::GetInstance().mCurrentLevel >= level,
+              step);
+}
+
+static void OpenChest(const ChainStep&, const std::string& window, const Callback<>& next) {
+    static constexpr int progressPrize = 0;
+    EventWindow::Open(window);
+    Tell("TreasureChestWindow.Setup", progressPrize, Callback<>(), next);
+}
+
+static std::string ChooseGoldCoins(const ChainStep& step) { return If(AskCount(step, "GetGoldCount") > 0, step); }
+
+// They are the player's before he sees them.
+static void PayGoldCoins(const ChainStep& step, const std::string& window, const Callback<>& next) {
+    const int coins = AskCount(step, "GetGoldCount");
+    PlayerDataManager& players = PlayerDataManager::GetInstance();
+    players.GetPlayerData().Gold += coins;
+    players.SetPlayerData(players.GetPlayerData());
+    Tell("GoldLevelManager.SetGoldCount", 0);
+    const std::vector<RewardItem> rewards{{0, PrizeType::gold, coins, IconNames::Coin, std::to_string(coins)}};
+    EventWindow::Open(window);
+    Tell("MultiItemGetWindow.Show", rewards, next);
+}
+
+static std::string ChooseStreakTip(const ChainStep& step) {
+    return If(AskCount(step, "GetRemainingSeconds") >= 1 && !AskManager(step, "HasTip"), step);
+}
+
+static std::string ChooseWeek(const ChainStep& step) {
+    return If(AskManager(step, "IsValid") && AskManager(step, "IsWeekOver"), step);
+}
+
+// The old week's prizes lie over the shop, where the new week begins.
+static void OpenNewWeek(const ChainStep& step, const std::string& window, const Callback<>& next) {
+    const auto rewards = Ask<std::vector<RewardItem>>("WeekSignManager.ClaimRewards");
+    static constexpr int monthSign = 1;
+    for (const char* operation : {"CheckExpiry", "TryOpen", "SignToday"}) step.Tell(operation);
+    Tell("ShopWindow.SetUIType", monthSign);
+    EventWindow::Open(window, {}, next);
+    if (rewards.empty()) return;
+    EventWindow::Open("MultiItemGetWindow");
+    Tell("MultiItemGetWindow.Show", rewards, Callback<>());
+}
+
+static std::string ChooseSignIn(const ChainStep& step) {
+    VideoReadyCache::GetInstance().CheckVideoReady("defaultVideoType");
+    return If(AskManager(step, "CanSignToday") && AskCount(step, "GetPopCount") <= 0, step);
+}
+
+static void OpenSignIn(const ChainStep& step, const std::string& window, const Callback<>& next) {
+    EventWindow::Open(window, {}, next);
+    step.Tell("AddPopCount");
+}
+
+static void OpenJigsaw(const ChainStep&, const std::string& window, const Callback<>& next) {
+    if (!Ask<bool>("PinTuManager.SelectCurrentPicture")) return next();
+    EventWindow::Open("PinTuWindow");
+    EventWindow::Open(window, {}, next);
+}
+
+static std::string ChooseGiftBox(const ChainStep& step) {
+    step.Tell("ResetDailyCount");
+    return If(AskManager(step, "CanShow"), step);
+}
+
+static std::string ChooseGiftPackage(const ChainStep& step) {
+    Tell("GiftPackage.ResetDailyCounters", 1);
+    return If(AskManager(step, "CanAutoPop"), step);
+}
+
+// Who hasn't played for it yet is told about it first.
+static std::string ChooseTournament(const ChainStep& step) {
+    const bool canPop = AskManager(step, "CanAutoPop");
+    if (canPop && AskCount(step, "GetProgress") <= 0) return step.notice;
+    const bool isOver = AskManager(step, "IsValid") && AskManager(step, "IsTimeUp");
+    return If(isOver || AskManager(step, step.alsoDue) || canPop, step);
+}
+
+static std::string ChooseTree(const ChainStep& step) {
+    return If(AskManager(step, "CanAutoPop") || AskManager(step, "CanWater") || AskManager(step, "CanClaimPrize"), step);
+}
+
+static std::string ChooseFreeReward(const ChainStep& step) {
+    step.Tell("RollOverDay");
+    return If(AskManager(step, "CanAutoPop"), step);
+}
+
+static void OpenFreeReward(const ChainStep& step, const std::string& window, const Callback<>& next) {
+    NativeBridge::SetAdjustEvent("free_reward_shown");
+    if (AskCount(step, "GetLockSeconds") < 0) NativeBridge::SetAdjustEvent("free_reward_offered");
+    EventWindow::Open(window, {}, next);
+}
+
+static void OpenPumpkins(const ChainStep& step, const std::string& window, const Callback<>& next) {
+    if (AskCount(step, "GetPopCount") <= 0) NativeBridge::SetAdjustEvent("hallow_collect_shown");
+    step.Tell("MarkPopped");
+    EventWindow::Open(window, {}, next);
+}
+
+static std::string ChoosePiggyBank(const ChainStep& step) {
+    return If(AskManager(step, "IsFull") && AskManager(step, "CanAutoPop"), step);
+}
+
+static std::string ChoosePuzzleNotice(const ChainStep& step) {
+    return If(AskManager(step, "CanAutoPop") || Ask<bool>("PuzzleActivityManager.CanAutoPop"), step);
+}
+
+static void OpenPuzzleNotice(const ChainStep&, const std::string& window, const Callback<>& next) {
+    Tell("PuzzleActivityManager.AddPopCount");
+    EventWindow::Open(window, {}, next);
+}
+
+std::span<const ChainStep> GetChainSteps() {
+    using enum ChainStep::Limit;
+    static const ChainStep steps[] = {
+        {.manager = "TreasureChestManager", .window = "TreasureChestWindow", .booked = nullptr, .limit = None,
+         .choose = ChooseChest, .open = OpenChest},
+        {.manager = "GoldLevelManager", .window = "MultiItemGetWindow", .booked = nullptr, .limit = Uncounted,
+         .choose = ChooseGoldCoins, .open = PayGoldCoins},
+        {.manager = "PushLevelManager", .window = "PushLvTipWindow_Prize", .booked = "SetHasTip", .limit = None,
+         .choose = ChooseStreakTip},
+        {.manager = "WeekSignManager", .window = "ShopWindow", .booked = nullptr, .limit = None, .choose = ChooseWeek,
+         .open = OpenNewWeek},
+        {.manager = "SevenDayPrize", .window = "SevenDayPrizeWindow", .booked = nullptr, .choose = ChooseSignIn,
+         .open = OpenSignIn},
+        {.manager = "PuzzleActivityManager", .window = "PinTuExpandWindow", .due = "HasClaimablePrize", .open = OpenJigsaw},
+        {.manager = "MotherDayPushLvManager", .window = "MotherDayPushLvWindow", .alsoDue = "CanClaimPrize"},
+        {.manager = "MotherDayPushLvNoticeManager", .window = "MotherDayPushLvNoticeWindow"},
+        {.manager = "GiftBoxLv", .window = "GiftBox_Lv_Window", .booked = "MarkShown", .choose = ChooseGiftBox},
+        {.manager = "GiftPackage", .window = "GiftPackageWindow", .choose = ChooseGiftPackage},
+        {.manager = "FaceBookPrize", .window = "FaceBookPrizeWindow"},
+        {.manager = "EveryDayActivityManager", .window = "EveryDayActivityWindow", .due = "HasPrizeToClaim",
+         .booked = nullptr, .afterwards = "TryStartToday", .bar = "EveryDay"},
+        {.manager = "KeyActivityManager", .window = "KeyActivityWindow", .due = "CanClaimPrize", .booked = nullptr,
+         .afterwards = "TryOpen", .bar = "Key"},
+        {.manager = "SnowmanManager", .window = "SnowmanActivityWindow", .alsoDue = "CanClaimStagePrize"},
+        {.manager = "SeriesPushLvManager", .window = "SeriesPushLvWindow", .alsoDue = "HasPrizeWaiting",
+         .afterwards = "TryOpen"},
+        {.manager = "PlantTreeManager", .window = "PlantTreeWindow", .choose = ChooseTree},
+        {.manager = "ThanksgivingSeriesManager", .window = "ThanksgivingSeriesWindow", .alsoDue = "CanClaimPrize",
+         .afterwards = "TryOpen"},
+        {.manager = "CollectActivityNoticeManager", .window = "CollectActivityNoticeWindow"},
+        {.manager = "GoldLevelActivityNoticeManager", .window = "GoldLevelNoticeWindow_Other",
+         .usWindow = "GoldLevelNoticeWindow_Us"},
+        {.manager = "GoldLevelActivityManager", .window = "GoldLevelEntryWindow_Other", .usWindow = "GoldLevelEntryWindow_Us"},
+        {.manager = "ThanksgivingCollectNoticeManager", .window = "ThanksgivingCollectNoticeWindow"},
+        {.manager = "CollectActivityManager", .window = "CollectActivityWindow", .alsoDue = "CanClaimPersonalPrize",
+         .booked = nullptr, .notice = "CollectActivityNoticeWindow", .choose = ChooseTournament},
+        {.manager = "ThanksgivingCollectManager", .window = "ThanksgivingCollectWindow", .alsoDue = "CanClaimPersonalPrize",
+         .booked = nullptr, .notice = "ThanksgivingCollectNoticeWindow", .choose = ChooseTournament},
+        {.manager = "ChristmasPackManager", .window = "ChristmasPackWindow"},
+        {.manager = "FreeRewardManager", .window = "FreeRewardWindow", .choose = ChooseFreeReward, .open = OpenFreeReward},
+        {.manager = "HalloweenPackManager", .window = "HallowPackWindow", .booked = "MarkPopped"},
+        {.manager = "HallowCollectManager", .window = "HallowCollectWindow", .alsoDue = "CanClaimStagePrize",
+         .booked = nullptr, .open = OpenPumpkins},
+        {.manager = "PiggyBankManager", .window = "PiggyBankWindow", .choose = ChoosePiggyBank},
+        {.manager = "EasterEggManager", .window = "EasterEggWindow"},
+        {.manager = "EasterPushLvManager", .window = "EasterPushLvWindow", .alsoDue = "CanClaimPrize"},
+        {.manager = "StarCollectActivityManager", .window = "StarCollectActivityWindow", .booked = nullptr,
+         .notice = "StarCollectNoticeWindow", .choose = ChooseTournament},
+        {.manager = "MotherDayPackManager", .window = "MotherDayPackWindow"},
+        {.manager = "MotherDayGiftManager", .window = "MotherDayGiftWindow"},
+        {.manager = "MotherDayCopyManager", .window = "MotherDayCopyEntryWindow"},
+        {.manager = "FatherDayPackManager", .window = "FatherDayPackWindow"},
+        {.manager = "ThanksgivingPackManager", .window = "ThanksgivingPackWindow"},
+        {.manager = "FatherDayGiftManager", .window = "FatherDayGiftWindow"},
+        {.manager = "ThanksgivingGiftManager", .window = "ThanksgivingGiftWindow"},
+        {.manager = "FatherDayCopyNoticeManager", .window = "FatherDayCopyNoticeWindow"},
+        {.manager = "FatherDayCopyManager", .window = "FatherDayCopyEntryWindow"},
+        {.manager = "SummerDayPackManager", .window = "SummerDayPackWindow", .usWindow = "IndependencePackWindow"},
+        {.manager = "SummerDayCopyNoticeManager", .window = "SummerDayCopyNoticeWindow",
+         .usWindow = "IndependenceCopyNoticeWindow"},
+        {.manager = "SummerDayCopyManager", .window = "SummerDayCopyEntryWindow", .usWindow = "IndependenceCopyEntryWindow"},
+        {.manager = "PuzzleActivityNoticeManager", .window = "PuzzleNoticeWindow", .choose = ChoosePuzzleNotice,
+         .open = OpenPuzzleNotice},
+        {.manager = "SeriesPushLvNoticeManager", .window = "SeriesPushLvNoticeWindow"},
+        {.manager = "ThanksgivingSeriesNoticeManager", .window = "ThanksgivingSeriesNoticeWindow"},
+        {.manager = "LuckDrawNoticeManager", .window = "LuckDrawNoticeWindow"},
+        {.manager = "LuckDrawManager", .window = "LuckDrawWindow"},
+    };
+    return steps;
+}

@@ -1,0 +1,63 @@
+// From one step to the next.
+#include "game/map/chain/PopupChain.h"
+
+#include "engine/Template.h"
+#include "game/app/BaseWindow.h"
+#include "game/app/Named.h"
+#include "game/app/PanelHelper.h"
+#include "game/map/chain/ChainStep.h"
+
+#include <utility>
+
+static const ComponentType<PopupChain> type("PopupChain");
+
+static constexpr int MostPopups = 2;
+
+void PopupChain::Begin(Callback<> ended) {
+    mEnded = std::move(ended);
+    OpenFrom(0);
+}
+
+static void RefreshBar(const ChainStep& step) {
+    if (step.bar) Tell(std::string("MainWindow.Refresh") + step.bar + "Progress", false);
+}
+
+void PopupChain::OpenFrom(std::size_t step) {
+    const auto steps = GetChainSteps();
+    for (mStep = step; mStep < steps.size(); ++mStep) {
+        RefreshBar(steps[mStep]);
+        if (steps[mStep].limit == ChainStep::Limit::AtMostTwo && mPopupCount >= MostPopups) break;
+        if (Open(steps[mStep])) return;
+    }
+    std::exchange(mEnded, {})();
+}
+
+bool PopupChain::Open(const ChainStep& step) {
+    if (!Template::Get(step.window)) return false;
+    const std::string window = step.Choose();
+    if (window.empty() || !Template::Get(window)) return false;
+    if (step.limit != ChainStep::Limit::Uncounted) ++mPopupCount;
+    step.Tell(step.booked);
+    step.Show(window, mWayOn.Give(this, {this, &PopupChain::GoOn}));
+    mWindow = PanelHelper::GetInstance()->GetWindow(window);
+    return true;
+}
+
+void PopupChain::OnUpdate() {
+    if (mWayOn.IsOpen() && IsOver()) mWayOn.Go();
+}
+
+// A window that was hidden without a word still holds its callback; one that has handed it on, to a reward that is being
+// shown, doesn't.
+bool PopupChain::IsOver() const {
+    if (mWayOn.IsLost()) return true;
+    const BaseWindow* const window = mWindow ? mWindow->Get<BaseWindow>() : nullptr;
+    return window && !mWindow->IsActive() && window->IsAwaited();
+}
+
+void PopupChain::GoOn() {
+    const ChainStep& step = GetChainSteps()[mStep];
+    OpenFrom(mStep + 1);
+    step.Tell(step.afterwards);
+    RefreshBar(step);
+}

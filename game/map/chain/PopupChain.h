@@ -1,0 +1,28 @@
+// When the player comes home, one window after the other opens by itself: whatever ChainSteps.cpp says is due. While they
+// do, home takes no taps, so the chain has to end whatever becomes of a window.
+#pragma once
+
+#include "engine/Component.h"
+#include "game/map/entry/WayOn.h"
+
+#include <cstddef>
+
+struct ChainStep;
+
+class PopupChain : public Component {
+public:
+    void Begin(Callback<> ended);
+
+private:
+    void OnUpdate() override;
+    void OpenFrom(std::size_t step);
+    bool Open(const ChainStep& step);
+    bool IsOver() const;
+    void GoOn();
+
+    int mPopupCount = 0; // during this visit
+    std::size_t mStep = 0;
+    Ref<Object> mWindow; // that of the step
+    WayOn mWayOn;
+    Callback<> mEnded;
+};

@@ -1,0 +1,175 @@
+// From the first tick on the map to the moment when it takes taps.
+#include "game/map/entry/ZazeMapLoaded.h"
+
+#include "engine/Template.h"
+#include "game/app/EventWindow.h"
+#include "game/app/FPSManager.h"
+#include "game/app/GameConfigManager.h"
+#include "game/app/Named.h"
+#include "game/app/PanelHelper.h"
+#include "game/app/ProgressManager.h"
+#include "game/app/SummerDayActivityManager.h"
+#include "game/app/dialogs/InfoTipWindow.h"
+#include "game/board/GamePlay.h"
+#include "game/board/LevelFiles.h"
+#include "game/daily/EveryDayTaskType.h"
+#include "game/map/LevelEntry.h"
+#include "game/map/entry/MapRefresh.h"
+#include "game/map/flight/StarCollectWindow.h"
+#include "game/map/home/MainWindow.h"
+#include "game/platform/strategy/FeatureAndStrategyManager.h"
+#include "game/platform/strategy/FeatureStrategyDataManager.h"
+
+static const ComponentType<ZazeMapLoaded> type("ZazeMapLoaded");
+ENTER(ZazeMapLoaded, SetWaitTime);
+
+static bool Open(const std::string& window) {
+    if (!Template::Get(window)) return false;
+    PanelHelper::Open(window);
+    return true;
+}
+
+void ZazeMapLoaded::OnStarted() {
+    if (FPSManager::GetInstance().IsShowFps()) PanelHelper::Open("FPSWindow");
+    LearnAboutPlayer();
+    for (const char* ranking : {"StarRankingDataManager", "BellRankingDataManager", "ThanksgivingCollectDataManager"})
+        Tell(std::string(ranking) + ".AllowRequest");
+    Open("PropCollectWindow");
+    PanelHelper::Open("MainWindow");
+    Tell("AudioManager.PlayMusic", "music_loading", true);
+    Tell("SevenDayPrize.AddMapEntryCount");
+    TellAll(MapRefresh);
+    if (!ReopenSeries()) EntryRoutine();
+    GamePlay::mLevelInfo = nullptr;
+    ShowLevelCheckReport();
+}
+
+// What suits the player is decided here, from tables that the platform may have sent meanwhile.
+void ZazeMapLoaded::LearnAboutPlayer() {
+    FeatureStrategyDataManager::GetInstance().LoadStrategyData();
+    FeatureAndStrategyManager* const strategies = FeatureAndStrategyManager::GetInstance();
+    if (!strategies) return;
+    strategies->LoadTemplates();
+    strategies->CheckNewDay();
+    strategies->EvaluateStrategies();
+}
+
+// After a level of a series the player goes on there, and nothing else comes between.
+bool ZazeMapLoaded::ReopenSeries() {
+    if (!GamePlay::mLevelInfo) return false;
+    switch (GamePlay::mLevelInfo->mKind) {
+        case LevelKind::mother_day_level: return Open("MotherDayCopyWindow");
+        case LevelKind::father_day_level: return Open("FatherDayCopyWindow");
+        case LevelKind::summer_day_level:
+            return Open(SummerDayActivityManager::IsUsaPlayer() ? "IndependenceCopyWindow" : "SummerDayCopyWindow");
+        default: return false;
+    }
+}
+
+void ZazeMapLoaded::ShowLevelCheckReport() {
+    const std::string wrongItems = EditorModeSwitch::IsEditorMode ? Ask<std::string>("CheckLevelFile.GetWrongItemsText") : "";
+    if (wrongItems.empty()) return;
+    PanelHelper::Open("InfoTipWindow", [&](Object& window) {
+        window.Get<InfoTipWindow>()->Show(TipKind::one_button, {}, {}, "", wrongItems, "Confirm", "Cancel");
+    });
+}
+
+// What has flown off or opened, and went without a word.
+void ZazeMapLoaded::OnUpdate() {
+    if (mWayOn.IsLost()) mWayOn.Go();
+}
+
+Routine ZazeMapLoaded::EntryRoutine() {
+    MainWindow::GetInstance()->SetBlocked(true);
+    co_await NextTick;
+    mMap->ShowThief();
+    co_await Seconds(mWaitTime);
+    FlyStars();
+}
+
+void ZazeMapLoaded::FlyStars() {
+    const int stars = GamePlay::mGameStatus.mNewStars;
+    const int unlockLevel = GameConfigManager::GetInstance().GetUnlockLevels().StarPrizeLevel;
+    if (stars <= 0 || ProgressManager::GetInstance().mCurrentLevel < unlockLevel) return void(FlyTaskItems());
+    PanelHelper::Open("StarCollectWindow", [&](Object& window) {
+        window.Get<StarCollectWindow>()->Setup(stars, Then(&ZazeMapLoaded::EndStars));
+    });
+}
+
+void ZazeMapLoaded::EndStars() {
+    GamePlay::mGameStatus.mNewStars = 0;
+    FlyTaskItems();
+}
+
+static constexpr float Pause = 0.2f; // before each flight
+
+Routine ZazeMapLoaded::FlyTaskItems() {
+    EveryDayTaskType task{};
+    int gain = 0;
+    const bool isDue = Ask<bool>("EveryDayActivityManager.GetProgressGain", &task, &gain);
+    if (isDue) co_await Seconds(Pause);
+    if (isDue) Tell("EveryDayCollectWindow.FlyTaskItem", task, gain, Then(&ZazeMapLoaded::FlyKeys));
+    else FlyKeys();
+}
+
+Routine ZazeMapLoaded::FlyKeys() {
+    const bool isDue = Ask<bool>("KeyActivityManager.HasUnshownProgress");
+    if (isDue) co_await Seconds(Pause);
+    if (isDue) Tell("KeyActivityCollectWindow.FlyKey", Then(&ZazeMapLoaded::FlyBells));
+    else FlyBells();
+}
+
+Routine ZazeMapLoaded::FlyBells() {
+    int count = 0;
+    const bool isDue = Ask<bool>("CollectActivityManager.HasUnshownProgress", &count) ||
+                       Ask<bool>("ThanksgivingCollectManager.HasUnshownProgress", &count);
+    if (isDue) co_await Seconds(Pause);
+    if (isDue) Tell("BellCollectWindow.PlayFly", count, Then(&ZazeMapLoaded::FlySnowballs));
+    else FlySnowballs();
+}
+
+Routine ZazeMapLoaded::FlySnowballs() {
+    const bool isDue = Ask<bool>("SnowmanManager.HasUnshownProgress");
+    if (isDue) co_await Seconds(Pause);
+    if (isDue) Tell("SnowBallCollectWindow.PlayFly", Then(&ZazeMapLoaded::StartThief));
+    else StartThief();
+}
+
+// The thief runs ahead of the player, who catches him by winning levels.
+void ZazeMapLoaded::StartThief() {
+    if (!Template::Get("CatchThiefStartWindow") || !Ask<bool>("CatchThiefManager.CanStart")) return RunThief();
+    mMap->ScrollToLevel(ProgressManager::GetInstance().mCurrentLevel);
+    Tell("CatchThiefManager.TryStart");
+    EventWindow::Open("CatchThiefStartWindow", {}, Then(&ZazeMapLoaded::RunThief));
+}
+
+void ZazeMapLoaded::RunThief() {
+    mMap->ShowThief();
+    const int from = Ask<int>("CatchThiefManager.GetThiefLevel"), to = Ask<int>("CatchThiefManager.GetThiefTargetLevel");
+    std::vector<Vec2> way;
+    for (int level = from + 1; level <= to; ++level) way.push_back(mMap->GetLevelPosition(level));
+    Tell("CatchThiefManager.SetThiefLevel", to);
+    mMap->PlayThiefPath(way, Then(&ZazeMapLoaded::WalkOn));
+}
+
+void ZazeMapLoaded::WalkOn() { mMap->MoveAvatarToLevel(Then(&ZazeMapLoaded::EndThief)); }
+
+void ZazeMapLoaded::EndThief() {
+    const bool isCaught = Template::Get("CatchThiefEndWindow") && Ask<bool>("CatchThiefManager.IsThiefReached");
+    if (isCaught) EventWindow::Open("CatchThiefEndWindow", {}, Then(&ZazeMapLoaded::SettleRoutine));
+    else SettleRoutine();
+}
+
+Routine ZazeMapLoaded::SettleRoutine() {
+    mMap->HideThief();
+    GamePlay::mGameStatus.mMapFromLevel = GamePlay::mGameStatus.mMapToLevel;
+    MainWindow::GetInstance()->RefreshStarPrize();
+    mMap->RefreshLevelPoints();
+    co_await Seconds(0.5f);
+    GetObject().GetOrAdd<PopupChain>().Begin({this, &ZazeMapLoaded::EndChain});
+}
+
+void ZazeMapLoaded::EndChain() {
+    MainWindow::GetInstance()->SetBlocked(false);
+    if (std::exchange(GamePlay::mGameStatus.mReturnFromWin, false)) OpenCurrentLevel();
+}

@@ -1,0 +1,50 @@
+// Comes first in the map's scene: brings everything up to date, lets what the last level has earned fly to its counters,
+// walks the player on, and then opens what is due.
+#pragma once
+
+#include "engine/Part.h"
+#include "engine/Routine.h"
+#include "game/map/chain/PopupChain.h"
+#include "game/map/entry/WayOn.h"
+#include "game/map/level/ZazeMap.h"
+
+#include <string>
+
+class ZazeMapLoaded : public Component {
+public:
+    static void SetWaitTime(float seconds) { mWaitTime = seconds; } // before anything flies; a curtain may still be opening
+
+private:
+    PART(ZazeMap, mMap);
+
+    void OnStarted() override;
+    void OnUpdate() override;
+
+    static void LearnAboutPlayer();
+    bool ReopenSeries();
+    static void ShowLevelCheckReport();
+
+    // In this order
+    Routine EntryRoutine();
+    void FlyStars();
+    void EndStars();
+    Routine FlyTaskItems();
+    Routine FlyKeys();
+    Routine FlyBells();
+    Routine FlySnowballs();
+    void StartThief();
+    void RunThief();
+    void WalkOn();
+    void EndThief();
+    Routine SettleRoutine();
+    void EndChain();
+
+    template <class Result>
+    Callback<> Then(Result (ZazeMapLoaded::*next)()) {
+        return mWayOn.Give(this, {this, next});
+    }
+
+    static inline float mWaitTime = 0;
+
+    WayOn mWayOn;
+};

@@ -1,0 +1,22 @@
+// The stars that the last level has earned fly from its point on the map into the star prize's button.
+#pragma once
+
+#include "engine/Part.h"
+#include "engine/Routine.h"
+#include "game/app/BaseWindow.h"
+
+class StarCollectWindow : public BaseWindow {
+public:
+    void Setup(int stars, Callback<> done);
+
+private:
+    PARTS(Object, mStarList);
+
+    Routine BeginRoutine();
+    void LaunchStar(int star, Vec2 from, Vec2 to);
+    void OnStarArrived();
+    Routine CloseRoutine();
+
+    int mCount = 0, mArrived = 0;
+    Callback<> mDone;
+};

@@ -1,0 +1,59 @@
+// What its row says, shown.
+#include "game/map/home/HomeButton.h"
+
+#include "engine/Tween.h"
+#include "engine/World.h"
+#include "game/app/Named.h"
+#include "game/app/PointerListener.h"
+#include "game/map/home/HomeButtonInfo.h"
+
+#include <algorithm>
+
+static const ComponentType<HomeButton> type("HomeButton");
+
+void HomeButton::SetInfo(const HomeButtonInfo& info) {
+    mInfo = &info;
+    mIcon->picture = info.picture;
+    mRing->SetActive(info.progress);
+    OnClick(mButton, {this, [this] {
+                          Tell("TelescopicStrip.SetOpen", false);
+                          mInfo->Tap();
+                      }});
+}
+
+bool HomeButton::Refresh() {
+    const std::string caption = mInfo->GetCaption();
+    if (caption.empty()) return false;
+    mTextCaption->Show(caption);
+    const std::string tag = mInfo->tag ? mInfo->tag(*mInfo) : "";
+    mTag->SetActive(!tag.empty());
+    mTextTag->Show(tag);
+    mBadge->SetActive(tag.empty() && mInfo->badge && mInfo->badge(*mInfo));
+    return true;
+}
+
+void HomeButton::RefreshProgress(bool animated) {
+    if (!mInfo->progress) return;
+    const float part = std::min(mInfo->progress(*mInfo), 1.0f);
+    KillTweens(mRingFill.Get());
+    if (!animated) return void(mRingFill->fill = part);
+    FillTo(mRingFill, part, 0.3f);
+    Shake();
+}
+
+void HomeButton::Shake() {
+    if (!GetObject().IsShown()) return;
+    ShakeScale(&GetObject(), {0.3f, 0.3f}, 0.3f);
+    Object* const effect = (*mEffect_collect)->Make(GetObject());
+    effect->position = mButton->position;
+    effect->SetActive(true);
+    CallLater(2, {effect, [effect] { effect->Destroy(); }});
+}
+
+// They come from the middle of the screen, in an arc.
+std::vector<Vec2> HomeButton::GetFlyTargets() const {
+    if (!GetObject().IsShown()) return {};
+    const Vec2 end = GetIconPosition();
+    const float inwards = end.x < GetWorld().GetRoot().GetSize().x / 2 ? 1 : -1;
+    return {end + Vec2{230 * inwards, -90}, end + Vec2{150 * inwards, 60}, end};
+}

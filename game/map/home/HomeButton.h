@@ -1,0 +1,36 @@
+// A round button of the home screen with its caption, and what flies into it.
+#pragma once
+
+#include "engine/Image.h"
+#include "engine/Part.h"
+#include "game/app/Label.h"
+
+#include <vector>
+
+struct HomeButtonInfo;
+
+class HomeButton : public Component {
+public:
+    void SetInfo(const HomeButtonInfo& info);
+    const HomeButtonInfo& GetInfo() const { return *mInfo; }
+
+    bool Refresh(); // whether there is a reason to show it
+    void RefreshProgress(bool animated);
+    void Shake(); // something has arrived
+
+    std::vector<Vec2> GetFlyTargets() const; // three points of the canvas: the last is the button itself
+    Vec2 GetIconPosition() const { return mIcon->GetObject().ToCanvas(); }
+
+private:
+    PART(Object, mButton);
+    PART(Image, mIcon);
+    PART(Object, mRing);
+    PART(Image, mRingFill);
+    PART(Label, mTextCaption);
+    PART(Object, mBadge);
+    PART(Object, mTag);
+    PART(Label, mTextTag);
+    VALUE(const Template*, mEffect_collect);
+
+    const HomeButtonInfo* mInfo = nullptr;
+};

@@ -1,0 +1,32 @@
+// What the home screen offers beside the next level. The table in HomeButtons.cpp has one row for each button.
+#pragma once
+
+#include <span>
+#include <string>
+
+struct HomeButtonInfo {
+    const char* name;    // "Key": others fly things to it by MainWindow.GetKeyFlyTargets
+    const char* picture;
+    const char* window;  // without this template the button stays hidden
+    const char* manager; // who is asked, by name: "KeyActivityManager"
+
+    // Those that are there for good have a place of their own; the others take what is left, the first ones first.
+    enum class Stay { ForGood, Comes, NeverSeen } stay = Stay::Comes;
+
+    // One line under the picture, with words in braces; without one there is no button. Usually a countdown.
+    std::string (*caption)(const HomeButtonInfo&) = nullptr;
+    bool (*badge)(const HomeButtonInfo&) = nullptr;      // something waits to be taken
+    std::string (*tag)(const HomeButtonInfo&) = nullptr; // a few signs at its corner: a discount
+    float (*progress)(const HomeButtonInfo&) = nullptr;  // the part of the ring around the picture
+    void (*tapped)(const HomeButtonInfo&) = nullptr;     // in place of opening the window with a way to play
+
+    std::string GetCaption() const;
+    void Tap() const;
+
+    bool Ask(const char* question) const;
+    int GetCount(const char* question) const;
+    void Tell(const char* operation) const;
+};
+
+std::span<const HomeButtonInfo> GetHomeButtons();
+const HomeButtonInfo* FindHomeButton(const std::string& name);

@@ -1,0 +1,309 @@
+// The buttons, and what is special about some. Dated events stand first among those that come and go.
+#include "engine/Template.h"
+#include "game/app/CommonHelper.h"
+#include "game/app/EventWindow.h"
+#include "game/app/GameConfigManager.h"
+#include "game/app/Named.h"
+#include "game/app/PanelHelper.h"
+#include "game/app/PlayerDataManager.h"
+#include "game/app/ProgressManager.h"
+#include "game/app/SummerDayActivityManager.h"
+#include "game/app/dialogs/SimpleInfoTipWindow.h"
+#include "game/map/home/HomeButtonInfo.h"
+#include "game/map/home/MainWindow.h"
+#include "game/platform/GameInterfaceManager.h"
+#include "game/platform/VideoReadyCache.h"
+
+#include <fmt/format.h>
+
+using Info = HomeButtonInfo;
+
+static bool HasReached(int level) { return ProgressManager::GetInstance().mCurrentLevel >= level; }
+static bool IsUsaPlayer() { return SummerDayActivityManager::IsUsaPlayer(); }
+
+static void OpenWithPlay(const std::string& window) {
+    EventWindow::Open(window, {MainWindow::GetInstance(), &MainWindow::OpenCurrentLevel});
+}
+
+// Captions
+
+static std::string Countdown(const Info& button) {
+    const int seconds = button.GetCount("GetRemainingSeconds");
+    return seconds > 0 ? CommonHelper::FormatTime(seconds) : "";
+}
+
+static std::string CountdownInDays(const Info& button) {
+    const int seconds = button.GetCount("GetRemainingSeconds");
+    return seconds >= 86400 ? fmt::format("{} days", seconds / 86400) : Countdown(button);
+}
+
+static std::string CountdownOrFinished(const Info& button) {
+    if (!button.Ask("IsValid")) return "";
+    const std::string left = Countdown(button);
+    return left.empty() ? "{Finished}" : left;
+}
+
+// A tournament announces itself before it begins.
+static std::string TournamentCaption(const Info& button) {
+    if (button.Ask("IsValid")) return CountdownOrFinished(button);
+    const std::string notice = button.name + std::string("NoticeManager");
+    return Ask<bool>(notice + ".IsValid") ? Ask<std::string>(notice + ".GetEventDateText") : "";
+}
+
+static int GetShownStars() { return MainWindow::GetInstance()->GetShownStars(); }
+static bool IsStarPrizeFull(const Info&) { return GetShownStars() >= MainWindow::StarPrizeTarget; }
+
+static std::string StarPrizeCaption(const Info&) {
+    if (!HasReached(GameConfigManager::GetInstance().GetUnlockLevels().StarPrizeLevel)) return "";
+    return fmt::format("{}/{}", GetShownStars(), MainWindow::StarPrizeTarget);
+}
+
+static std::string RankingCaption(const Info&) {
+    return HasReached(GameConfigManager::GetInstance().GetUnlockLevels().RankingLevel) ? "{PlayerRankings}" : "";
+}
+
+static std::string StreakCaption(const Info& button) {
+    if (button.GetCount("GetRemainingSeconds") > 0) return "{Treasure}";
+    PanelHelper::Close(button.window);
+    return "";
+}
+
+static bool CanSpinForVideo(const Info& wheel) {
+    return !wheel.Ask("IsAdLimitReached") && VideoReadyCache::GetInstance().GetCachedVideoReady("spin");
+}
+
+static std::string WheelCaption(const Info& wheel) {
+    wheel.Tell("ResetIfNewDay");
+    if (!HasReached(GameConfigManager::GetInstance().GetUnlockLevels().TurnTableLevel)) return "";
+    const bool hasToWait = wheel.GetCount("GetFreeSpinCount") <= 0 && CanSpinForVideo(wheel);
+    const int wait = hasToWait ? wheel.GetCount("GetAdCooldownSeconds") : 0;
+    return wait > 0 ? CommonHelper::FormatTime(wait) : "{Spin}";
+}
+
+static std::string GiftPackageCaption(const Info& button) {
+    Tell("GiftPackage.ResetDailyCounters", 1);
+    return Countdown(button);
+}
+
+static std::string SignInCaption(const Info& button) { return button.Ask("CanSignToday") ? "{DailyBonus}" : ""; }
+
+static std::string MonthSignCaption(const Info& button) {
+    return HasReached(30) && button.Ask("HasUnclaimedPrize") ? "{MonthSignDailyGiftBag}" : "";
+}
+
+static std::string SocialPrizeCaption(const Info& button) { return button.Ask("IsAvailable") ? "{Free}" : ""; }
+
+static std::string FreeRewardCaption(const Info& button) {
+    if (button.GetCount("GetRemainingSeconds") <= 0) return "";
+    const int lock = button.GetCount("GetLockSeconds");
+    return lock > 0 ? CommonHelper::FormatTime(lock) : "{Free}";
+}
+
+static std::string PackCaption(const Info& button) { return button.Ask("IsValid") ? "{Sale}" : ""; }
+
+static std::string SeriesCaption(const Info& button) {
+    const std::string notice = button.name + std::string("NoticeManager.IsValid");
+    return button.Ask("IsValid") || Ask<bool>(notice) ? "{Levels}" : "";
+}
+
+// What a pack costs less.
+
+static std::string HallowPackTag(const Info&) {
+    return PlayerDataManager::GetInstance().IsNonPayingUser() ? "-10%" : "-20%";
+}
+
+static std::string ChristmasPackTag(const Info&) {
+    return PlayerDataManager::GetInstance().IsNonPayingUser() ? "-50%" : "-60%";
+}
+
+static std::string MotherDayPackTag(const Info& button) {
+    const int commodity = button.GetCount("GetCommodityForPlayer");
+    return commodity >= 21 && commodity <= 23 ? fmt::format("-{}%", 90 - 10 * (commodity - 21)) : "";
+}
+
+// Progress: an empty ring still shows a little, and a full one isn't closed.
+
+static float GetPart(int progress, int target) { return target > 0 ? float(progress) / float(target) * 0.9f + 0.05f : 0; }
+static float KeyProgress(const Info& button) { return GetPart(button.GetCount("GetShownProgress"), 10); }
+static float SeriesProgress(const Info& button) { return GetPart(button.GetCount("GetShownProgress"), 5); }
+static float TaskProgress(const Info& button) {
+    return GetPart(button.GetCount("GetShownProgress"), button.GetCount("GetFinalTarget"));
+}
+
+// Taps
+
+static void OpenAlone(const Info& button) { EventWindow::Open(button.window); }
+
+static void OpenStarPrize(const Info& button) {
+    static constexpr int starPrize = 1;
+    if (PlayerDataManager::GetInstance().GetPlayerData().CollectStarNum < MainWindow::StarPrizeTarget)
+        return OpenWithPlay(button.window);
+    EventWindow::Open("TreasureChestWindow");
+    Tell("TreasureChestWindow.Setup", starPrize, Callback<>(MainWindow::GetInstance(), &MainWindow::RefreshStarPrize),
+         Callback<>());
+}
+
+static void OpenMonthSign(const Info& button) {
+    static constexpr int monthSign = 1;
+    Tell("ShopWindow.SetUIType", monthSign);
+    OpenAlone(button);
+}
+
+static void OpenAndCount(const Info& button) {
+    OpenAlone(button);
+    button.Tell("AddPopCount");
+}
+
+static void OpenPumpkins(const Info& button) {
+    button.Tell("MarkPopped");
+    OpenWithPlay(button.window);
+}
+
+// The first one of a day is just a video.
+static void OpenFreeReward(const Info& button) {
+    button.Tell("AddPopCount");
+    if (button.GetCount("GetClaimedCount") > 0) return OpenAlone(button);
+    GameInterfaceManager& game = GameInterfaceManager::GetInstance();
+    game.SetVideoRewardKind(VideoRewardKind::free_reward);
+    game.PlayVideo("freerewards");
+}
+
+// Who hasn't played for it yet is told about it first.
+static void OpenTournament(const Info& button) {
+    const bool takesPart = button.Ask("IsValid") && button.GetCount("GetProgress") > 0;
+    if (takesPart) OpenWithPlay(button.window);
+    else EventWindow::Open(button.name + std::string("NoticeWindow"));
+}
+
+static void ShowUnlockTip(int level) {
+    if (const auto text = Localize("{UnlockAtLv55}")) SimpleInfoTipWindow::Open(Replace(*text, "55", std::to_string(level)));
+}
+
+struct Series {
+    std::string entry, notice, levels;
+};
+
+static void OpenSeries(const Info& button, const Series& series) {
+    if (button.Ask("IsValid"))
+        return EventWindow::Open(series.entry, {MainWindow::GetInstance(), [=] { PanelHelper::Open(series.levels); }});
+    const int unlockLevel = button.GetCount("GetUnlockLevel");
+    if (HasReached(unlockLevel)) EventWindow::Open(series.notice);
+    else ShowUnlockTip(unlockLevel);
+}
+
+static void OpenFatherSeries(const Info& button) {
+    OpenSeries(button, {"FatherDayCopyEntryWindow", "FatherDayCopyNoticeWindow", "FatherDayCopyWindow"});
+}
+
+static void OpenSummerSeries(const Info& button) {
+    const std::string season = IsUsaPlayer() ? "Independence" : "SummerDay";
+    OpenSeries(button, {season + "CopyEntryWindow", season + "CopyNoticeWindow", season + "CopyWindow"});
+}
+
+static void OpenMotherStreak(const Info& button) {
+    if (button.Ask("IsValid")) OpenWithPlay(button.window);
+    else if (Ask<bool>("MotherDayPushLvNoticeManager.IsValid")) EventWindow::Open("MotherDayPushLvNoticeWindow");
+}
+
+static void OpenJigsaw(const Info& button) {
+    if (!button.Ask("IsValid")) {
+        if (Ask<bool>("PuzzleActivityNoticeManager.IsValid")) EventWindow::Open("PuzzleNoticeWindow");
+    } else if (Ask<bool>("PinTuManager.SelectCurrentPicture")) {
+        OpenAlone(button);
+        EventWindow::Open("PinTuExpandWindow");
+    }
+}
+
+static bool CanSpin(const Info& button) {
+    return button.GetCount("GetFreeSpinCount") > 0 ||
+           (CanSpinForVideo(button) && button.GetCount("GetAdCooldownSeconds") <= 0);
+}
+
+static bool HasPrize(const Info& button) { return button.Ask("HasPrizeToClaim") || button.Ask("CanClaimPrize"); }
+static bool Always(const Info&) { return true; }
+
+std::span<const HomeButtonInfo> GetHomeButtons() {
+    using enum HomeButtonInfo::Stay;
+    static const HomeButtonInfo buttons[] = {
+        {.name = "StarPrize", .picture = "chest_wood", .window = "StarRewardTipWindow", .manager = "", .stay = ForGood,
+         .caption = StarPrizeCaption, .badge = IsStarPrizeFull,
+         .tag = [](const Info& prize) -> std::string { return IsStarPrizeFull(prize) ? "{Open}" : ""; },
+         .progress = [](const Info&) { return float(GetShownStars()) / MainWindow::StarPrizeTarget; }, .tapped = OpenStarPrize},
+        {.name = "Ranking", .picture = "trophy", .window = "RankingWindow", .manager = "", .stay = ForGood,
+         .caption = RankingCaption, .tapped = OpenAlone},
+        {.name = "PushLv", .picture = "crown_3", .window = "PushLvTipWindow_Prize", .manager = "PushLevelManager",
+         .stay = ForGood, .caption = StreakCaption},
+        {.name = "TurnTable", .picture = "prize_wheel", .window = "TurnTableWindow", .manager = "TurnTableManager",
+         .stay = ForGood, .caption = WheelCaption, .badge = CanSpin, .tapped = OpenAlone},
+        {.name = "PiggyBank", .picture = "piggy_bank", .window = "PiggyBankWindow", .manager = "PiggyBankManager",
+         .stay = ForGood, .caption = CountdownInDays, .badge = [](const Info& piggy) { return piggy.Ask("CanBuy"); },
+         .tag = [](const Info& piggy) { return std::to_string(piggy.GetCount("GetCoins")); }, .tapped = OpenAlone},
+        {.name = "StarCollect", .picture = "medal_1", .window = "StarCollectActivityWindow",
+         .manager = "StarCollectActivityManager", .stay = ForGood, .caption = CountdownOrFinished, .tapped = OpenTournament},
+
+        {.name = "CollectActivity", .picture = "bell", .window = "CollectActivityWindow", .manager = "CollectActivityManager",
+         .caption = TournamentCaption, .tapped = OpenTournament},
+        {.name = "ThanksgivingCollect", .picture = "pie", .window = "ThanksgivingCollectWindow",
+         .manager = "ThanksgivingCollectManager", .caption = TournamentCaption, .tapped = OpenTournament},
+        {.name = "HallowCollect", .picture = "pumpkin", .window = "HallowCollectWindow", .manager = "HallowCollectManager",
+         .caption = Countdown, .tapped = OpenPumpkins},
+        {.name = "HallowPack", .picture = "lantern", .window = "HallowPackWindow", .manager = "HalloweenPackManager",
+         .caption = Countdown, .tag = HallowPackTag, .tapped = OpenAlone},
+        {.name = "ChristmasPack", .picture = "gift", .window = "ChristmasPackWindow", .manager = "ChristmasPackManager",
+         .caption = PackCaption, .tag = ChristmasPackTag, .tapped = OpenAlone},
+        {.name = "MotherDayPack", .picture = "bouquet", .window = "MotherDayPackWindow", .manager = "MotherDayPackManager",
+         .caption = PackCaption, .tag = MotherDayPackTag, .tapped = OpenAlone},
+        {.name = "FatherDayCopy", .picture = "hourglass", .window = "FatherDayCopyEntryWindow",
+         .manager = "FatherDayCopyManager", .caption = SeriesCaption, .tapped = OpenFatherSeries},
+        {.name = "SummerDayCopy", .picture = "sun_hat", .window = "SummerDayCopyEntryWindow",
+         .manager = "SummerDayCopyManager", .caption = SeriesCaption, .tapped = OpenSummerSeries},
+
+        {.name = "Sign", .picture = "calendar_gift", .window = "SevenDayPrizeWindow", .manager = "SevenDayPrize",
+         .caption = SignInCaption, .badge = Always, .tapped = OpenAndCount},
+        {.name = "EveryDay", .picture = "missions", .window = "EveryDayActivityWindow", .manager = "EveryDayActivityManager",
+         .caption = Countdown, .badge = HasPrize, .progress = TaskProgress},
+        {.name = "FreeReward", .picture = "video_gift", .window = "FreeRewardWindow", .manager = "FreeRewardManager",
+         .caption = FreeRewardCaption, .tapped = OpenFreeReward},
+        {.name = "Key", .picture = "golden_key", .window = "KeyActivityWindow", .manager = "KeyActivityManager",
+         .caption = Countdown, .badge = HasPrize, .progress = KeyProgress, .tapped = OpenAlone},
+        {.name = "MonthSign", .picture = "calendar", .window = "ShopWindow", .manager = "WeekSignManager",
+         .caption = MonthSignCaption, .badge = Always, .tapped = OpenMonthSign},
+        {.name = "GiftPackage", .picture = "gift", .window = "GiftPackageWindow", .manager = "GiftPackage",
+         .caption = GiftPackageCaption, .tapped = OpenAlone},
+        {.name = "FbPrize", .picture = "icon_friends", .window = "FaceBookPrizeWindow", .manager = "FaceBookPrize",
+         .caption = SocialPrizeCaption, .tapped = OpenAndCount},
+
+        {.name = "Snowman", .picture = "snowman_1", .window = "SnowmanActivityWindow", .manager = "SnowmanManager",
+         .stay = NeverSeen},
+        {.name = "SeriesPushLv", .picture = "crown_3", .window = "SeriesPushLvWindow", .manager = "SeriesPushLvManager",
+         .stay = NeverSeen, .progress = SeriesProgress},
+        {.name = "MotherDayPushLv", .picture = "bouquet", .window = "MotherDayPushLvWindow",
+         .manager = "MotherDayPushLvManager", .stay = NeverSeen, .tapped = OpenMotherStreak},
+        {.name = "FatherDayPack", .picture = "gift", .window = "FatherDayPackWindow", .manager = "FatherDayPackManager",
+         .stay = NeverSeen, .tapped = OpenAlone},
+        {.name = "Puzzle", .picture = "puzzle", .window = "PinTuWindow", .manager = "PuzzleActivityManager",
+         .stay = NeverSeen, .tapped = OpenJigsaw},
+        {.name = "SummerDayPack", .picture = "sun_hat", .window = "SummerDayPackWindow", .manager = "SummerDayPackManager",
+         .stay = NeverSeen, .tapped = [](const Info&) {}},
+    };
+    return buttons;
+}
+
+const HomeButtonInfo* FindHomeButton(const std::string& name) {
+    for (const Info& button : GetHomeButtons())
+        if (button.name == name) return &button;
+    return nullptr;
+}
+
+std::string HomeButtonInfo::GetCaption() const {
+    return stay != Stay::NeverSeen && caption && Template::Get(window) ? caption(*this) : "";
+}
+
+void HomeButtonInfo::Tap() const {
+    if (tapped) tapped(*this);
+    else OpenWithPlay(window);
+}
+
+bool HomeButtonInfo::Ask(const char* question) const { return ::Ask<bool>(std::string(manager) + "." + question); }
+int HomeButtonInfo::GetCount(const char* question) const { return ::Ask<int>(std::string(manager) + "." + question); }
+void HomeButtonInfo::Tell(const char* operation) const { ::Tell(std::string(manager) + "." + operation); }

@@ -1,0 +1,68 @@
+// Who gets which place.
+#include "game/map/home/HomeButtons.h"
+
+#include "engine/Tween.h"
+#include "game/map/home/HomeButtonInfo.h"
+
+static const ComponentType<HomeButtons> type("HomeButtons");
+
+void HomeButtons::OnCreated() {
+    for (const HomeButtonInfo& info : GetHomeButtons()) {
+        HomeButton* const button = (*mButtonTemplate)->Make(GetObject())->Get<HomeButton>();
+        button->GetObject().name = info.name;
+        button->SetInfo(info);
+        mButtons.push_back(button);
+    }
+}
+
+void HomeButtons::OnShown() { KeepFresh(); }
+
+Routine HomeButtons::KeepFresh() {
+    while (true) {
+        Refresh();
+        co_await Seconds(1);
+    }
+}
+
+// In the order of the table, each stands in the shorter column. Those that are there for good come first in it, so the
+// others never move them.
+void HomeButtons::Refresh() {
+    int counts[] = {0, 0};
+    for (HomeButton* const button : mButtons) {
+        const int column = counts[1] < counts[0] ? 1 : 0;
+        const bool hasPlace = counts[column] < PlacesInColumn;
+        if (button->Refresh() && hasPlace) Place(*button, column, counts[column]++);
+        else button->GetObject().SetActive(false);
+    }
+}
+
+void HomeButtons::Place(HomeButton& button, int column, int row) {
+    Object& object = button.GetObject();
+    const Vec2 corner = {column == 0 ? 0.f : 1.f, 1};
+    const Vec2 place = {column == 0 ? mDistance->x : -mDistance->x, -mDistance->y - mPitch * float(row)};
+    const bool isNew = !object.IsActive();
+    if (!isNew && object.GetAnchoredPosition() == place) return;
+    const Vec2 before = object.position;
+    object.SetAnchors(corner, corner);
+    object.SetAnchoredPosition(place);
+    if (isNew) {
+        object.SetActive(true);
+        button.RefreshProgress(false);
+        object.scale = {0.2f, 0.2f};
+        ScaleTo(&object, 1, 0.25f, Ease::OutBack);
+    } else {
+        const Vec2 after = object.position;
+        object.position = before;
+        MoveTo(&object, after, 0.25f, Ease::OutSine);
+    }
+}
+
+void HomeButtons::RefreshProgress(const std::string& name, bool animated) {
+    if (HomeButton* const button = Find(name)) button->RefreshProgress(animated);
+}
+
+HomeButton* HomeButtons::Find(const std::string& name) const {
+    for (HomeButton* const button : mButtons)
+        if (button->GetInfo().name == name) return button;
+    return nullptr;
+}

@@ -1,0 +1,29 @@
+// The two columns of buttons on the home screen. They close up when one goes; what finds no place waits for one.
+#pragma once
+
+#include "engine/Routine.h"
+#include "game/map/home/HomeButton.h"
+
+#include <string>
+#include <vector>
+
+class HomeButtons : public Component {
+public:
+    void Refresh();
+    void RefreshProgress(const std::string& name, bool animated);
+    HomeButton* Find(const std::string& name) const;
+
+private:
+    static constexpr int PlacesInColumn = 6;
+
+    VALUE(const Template*, mButtonTemplate);
+    VALUE(Vec2, mDistance); // of the highest buttons from the upper corners
+    VALUE(float, mPitch);
+
+    void OnCreated() override;
+    void OnShown() override;
+    Routine KeepFresh();
+    void Place(HomeButton& button, int column, int row);
+
+    std::vector<HomeButton*> mButtons;
+};

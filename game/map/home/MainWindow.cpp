@@ -1,0 +1,121 @@
+// The names under which others find it.
+#include "game/map/home/MainWindow.h"
+
+#include "game/app/Named.h"
+#include "game/app/PanelHelper.h"
+#include "game/app/PlayerDataManager.h"
+#include "game/app/PointerListener.h"
+#include "game/app/ProgressManager.h"
+#include "game/app/SafeAreaManager.h"
+#include "game/board/GamePlay.h"
+#include "game/map/LevelEntry.h"
+#include "game/map/home/HomeButtonInfo.h"
+#include "game/platform/NativeBridge.h"
+#include "game/platform/VideoReadyCache.h"
+
+#include <deque>
+
+static const ComponentType<MainWindow> type("MainWindow");
+
+ENTER(MainWindow, OpenCurrentLevel);
+ENTER(MainWindow, RefreshStarPrize);
+ENTER(MainWindow, AddStarPrizeStar);
+ENTER(MainWindow, GetStarPrizeScreenPosition);
+ENTER(MainWindow, GetCoinScreenPosition);
+ENTER(MainWindow, StepGoldCounter);
+
+// Each button has its own: "MainWindow.GetKeyFlyTargets", "MainWindow.RefreshKeyProgress", "MainWindow.ShakeKeyButton".
+static const auto entries = [] {
+    std::deque<Entry> all;
+    for (const HomeButtonInfo& info : GetHomeButtons()) {
+        const std::string name = info.name;
+        all.emplace_back("MainWindow.Get" + name + "FlyTargets", [name] {
+            const MainWindow* const home = MainWindow::GetInstance();
+            return home ? home->GetFlyTargets(name) : std::vector<Vec2>();
+        });
+        all.emplace_back("MainWindow.Refresh" + name + "Progress", [name](bool animated) {
+            if (MainWindow* const home = MainWindow::GetInstance()) home->RefreshProgress(name, animated);
+        });
+        all.emplace_back("MainWindow.Shake" + name + "Button", [name] {
+            if (MainWindow* const home = MainWindow::GetInstance()) home->ShakeButton(name);
+        });
+    }
+    return all;
+}();
+
+void MainWindow::OnCreated() {
+    sInstance = this;
+    mAc_ESC = {this, [this] {
+                   if (!mBlock->IsActive()) PanelHelper::Open("ExitConfirmWindow");
+               }};
+}
+
+void MainWindow::OnStarted() {
+    OnClick(mButtonPlay, {this, [this] {
+                              Tell("TelescopicStrip.SetOpen", false);
+                              OpenCurrentLevel();
+                          }});
+    OnClick(mButtonConfig, {this, [] {
+                                Tell("TelescopicStrip.SetOpen", false);
+                                NativeBridge::SetAdjustEvent("settings_opened");
+                                PanelHelper::Open("SettingWindow");
+                            }});
+    ApplySafeArea();
+    PlayerDataManager::GetInstance().mAc_Refresh.Add({this, &MainWindow::RefreshAll});
+}
+
+void MainWindow::ApplySafeArea() {
+    mTop->position.y -= SafeAreaManager::GetTopInset();
+    mBottom->position.y += SafeAreaManager::GetBottomInset();
+}
+
+void MainWindow::OnShown() {
+    VideoReadyCache::GetInstance().CheckVideoReady("spin");
+    VideoReadyCache::GetInstance().CheckVideoReady("freerewards");
+    RefreshAll();
+}
+
+void MainWindow::RefreshAll() {
+    if (Ask<int>("PushLevelManager.GetRemainingSeconds") <= 0) Tell("PushLevelManager.ResetWinCount");
+    for (const HomeButtonInfo& info : GetHomeButtons()) mButtons->RefreshProgress(info.name, false);
+    RefreshStarPrize();
+    RefreshLevel();
+}
+
+// The next level, while there is one.
+void MainWindow::RefreshLevel() {
+    ProgressManager& progress = ProgressManager::GetInstance();
+    const LevelInfo* const level = progress.GetLevel(progress.mCurrentLevel);
+    mButtonPlay->SetActive(level);
+    if (level) Label::On(mButtonPlay).Show("{Level} " + level->mLevelText);
+}
+
+void MainWindow::OpenCurrentLevel() { ::OpenCurrentLevel(); }
+
+void MainWindow::RefreshStarPrize() {
+    mShownStars = PlayerDataManager::GetInstance().GetPlayerData().CollectStarNum - GamePlay::mGameStatus.mNewStars;
+    mButtons->RefreshProgress("StarPrize", false);
+    mButtons->Refresh();
+}
+
+void MainWindow::AddStarPrizeStar() {
+    ++mShownStars;
+    mButtons->Refresh();
+    mButtons->RefreshProgress("StarPrize", true);
+}
+
+Vec2 MainWindow::GetStarPrizeScreenPosition() {
+    const HomeButton* const button = mButtons->Find("StarPrize");
+    return button ? button->GetIconPosition() : Vec2();
+}
+
+std::vector<Vec2> MainWindow::GetFlyTargets(const std::string& name) const {
+    const HomeButton* const button = mButtons->Find(name);
+    return button ? button->GetFlyTargets() : std::vector<Vec2>();
+}
+
+void MainWindow::RefreshProgress(const std::string& name, bool animated) { mButtons->RefreshProgress(name, animated); }
+
+void MainWindow::ShakeButton(const std::string& name) {
+    if (HomeButton* const button = mButtons->Find(name)) button->Shake();
+}

@@ -1,0 +1,54 @@
+// The home screen over the map: what there is to do beside the next level. Others reach it by name, and find nobody while
+// the player is elsewhere.
+#pragma once
+
+#include "game/app/BaseWindow.h"
+#include "game/map/home/HomeButtons.h"
+#include "game/map/home/TopBarWidget.h"
+
+#include <string>
+#include <vector>
+
+class MainWindow : public BaseWindow {
+public:
+    static constexpr int StarPrizeTarget = 20; // so many stars open a chest
+
+    static MainWindow* GetInstance() { return sInstance; }
+
+    void OpenCurrentLevel();
+    void SetBlocked(bool isBlocked) { mBlock->SetActive(isBlocked); } // no taps while things open and fly by themselves
+    void RefreshAll();
+
+    // The bar of the star prize counts up while won stars fly to it.
+    void RefreshStarPrize();
+    void AddStarPrizeStar();
+    int GetShownStars() const { return mShownStars; }
+    Vec2 GetStarPrizeScreenPosition();
+
+    Vec2 GetCoinScreenPosition() { return mTopBarWidget->GetCoinPosition(); }
+    void StepGoldCounter() { mTopBarWidget->StepGoldCounter(); }
+
+    // For what flies into a button, by the button's name; nowhere while it is hidden.
+    std::vector<Vec2> GetFlyTargets(const std::string& button) const;
+    void RefreshProgress(const std::string& button, bool animated);
+    void ShakeButton(const std::string& button);
+
+private:
+    PART(HomeButtons, mButtons);
+    PART(Object, mTop);
+    PART(Object, mBottom);
+    PART(TopBarWidget, mTopBarWidget);
+    PART(Object, mButtonConfig);
+    PART(Object, mButtonPlay);
+    PART(Object, mBlock);
+
+    void OnCreated() override;
+    void OnShown() override;
+    void OnStarted() override;
+    void ApplySafeArea();
+    void RefreshLevel();
+
+    static inline Ref<MainWindow> sInstance;
+
+    int mShownStars = 0;
+};

@@ -1,0 +1,82 @@
+// What it counts, and when it waits.
+#include "game/map/home/TopBarWidget.h"
+
+#include "game/app/CommonHelper.h"
+#include "game/app/Named.h"
+#include "game/app/PanelHelper.h"
+#include "game/app/PlayerDataManager.h"
+#include "game/app/PointerListener.h"
+#include "game/shop/OpenShop.h"
+
+#include <algorithm>
+
+static const ComponentType<TopBarWidget> type("TopBarWidget");
+
+void TopBarWidget::OnStarted() {
+    OnClick(mButtonLive, {this, [] {
+                              Tell("TelescopicStrip.SetOpen", false);
+                              PanelHelper::Open("BuyLiveWindow");
+                          }});
+    OnClick(mButtonGold, {this, [] {
+                              Tell("TelescopicStrip.SetOpen", false);
+                              OpenShop();
+                          }});
+}
+
+void TopBarWidget::OnShown() {
+    mTextGold->text = std::to_string(ShownGold);
+    KeepFresh();
+}
+
+Routine TopBarWidget::KeepFresh() {
+    while (true) {
+        Refresh();
+        co_await Seconds(1);
+    }
+}
+
+void TopBarWidget::Refresh() {
+    RefreshLives();
+    if (IsRewardShown()) return;
+    ShownGold = PlayerDataManager::GetInstance().GetPlayerData().Gold;
+    mTextGold->text = std::to_string(ShownGold);
+}
+
+void TopBarWidget::RefreshLives() {
+    const PlayerDataManager& players = PlayerDataManager::GetInstance();
+    const int lives = PlayerDataManager::GetInstance().GetPlayerData().Live;
+    const bool isUnlimited = players.HasInfiniteLives(), isFull = lives >= PlayerDataManager::MaxLive;
+    mTimeIsInfinite->SetActive(false);
+    mAdd_Live->SetActive(!isUnlimited && !isFull);
+    if (isUnlimited) return ShowUnlimited(players.GetInfiniteLifeEndTime() - DateTime::Now());
+    mTextLive->text = std::to_string(lives);
+    const auto sinceLast = DateTime::Now() - players.GetLiveRestoreTime();
+    if (isFull) mTextCountDown->Show("{IsFull}");
+    else mTextCountDown->text = CommonHelper::FormatTime(int(PlayerDataManager::LiveRestoreTime - sinceLast));
+}
+
+void TopBarWidget::ShowUnlimited(std::int64_t seconds) {
+    constexpr int hour = 3600, day = 24 * hour;
+    const bool isForEver = seconds >= 3650LL * day;
+    mTextLive->text = "~";
+    mTimeIsInfinite->SetActive(isForEver);
+    if (isForEver) mTextCountDown->text = "";
+    else if (seconds >= day) mTextCountDown->text = fmt::format("{}d{}h", seconds / day, seconds % day / hour);
+    else mTextCountDown->text = CommonHelper::FormatTime(int(seconds));
+}
+
+// Until the coins have arrived, the counter stays behind.
+bool TopBarWidget::IsRewardShown() {
+    static constexpr const char* windows[] = {"ItemGetWindow",       "MultiItemGetWindow",  "TreasureChestWindow",
+                                              "PresentItemWindow",   "EasterEggWindow",     "MotherDayGiftWindow",
+                                              "FatherDayGiftWindow", "CatchThiefEndWindow", "MotherDayPushLvWindow"};
+    return std::ranges::any_of(windows, PanelHelper::IsShown) || Ask<int>("PropCollectWindow.GetCoinsInFlight") > 0;
+}
+
+void TopBarWidget::StepGoldCounter() {
+    if (!mShake.IsRunning()) mShake = ShakeScale(mButtonGold, {0.2f, 0.2f}, 0.1f);
+    const int gold = PlayerDataManager::GetInstance().GetPlayerData().Gold;
+    const int inFlight = Ask<int>("PropCollectWindow.GetCoinsInFlight");
+    ShownGold = std::clamp(ShownGold + (gold - ShownGold) / (inFlight + 1), 0, std::max(gold, 0));
+    mTextGold->text = std::to_string(ShownGold);
+}

@@ -1,0 +1,36 @@
+// Lives and coins at the top of the home screen and of the shop. The coins count up with those that fly in, so they lag
+// behind what the player has; every bar shows the same.
+#pragma once
+
+#include "engine/Part.h"
+#include "engine/Routine.h"
+#include "engine/Tween.h"
+#include "game/app/Label.h"
+
+class TopBarWidget : public Component {
+public:
+    void Refresh();
+    void StepGoldCounter(); // a coin has arrived
+    Vec2 GetCoinPosition() const { return mCoin->ToCanvas(); }
+
+private:
+    PART(Object, mButtonLive);
+    PART(Text, mTextLive);
+    PART(Label, mTextCountDown);
+    PART(Object, mTimeIsInfinite);
+    PART(Object, mAdd_Live);
+    PART(Object, mButtonGold);
+    PART(Text, mTextGold);
+    PART(Object, mCoin);
+
+    void OnStarted() override;
+    void OnShown() override;
+    Routine KeepFresh();
+    void RefreshLives();
+    void ShowUnlimited(std::int64_t seconds);
+    static bool IsRewardShown();
+
+    static inline int ShownGold = 0;
+
+    Tween mShake;
+};

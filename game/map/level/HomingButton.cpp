@@ -1,0 +1,14 @@
+// How it appears.
+#include "game/map/level/HomingButton.h"
+
+#include "engine/Tween.h"
+
+static const ComponentType<HomingButton> type("HomingButton");
+
+void HomingButton::SetShown(bool isShown) {
+    if (isShown == GetObject().IsActive()) return;
+    GetObject().SetActive(isShown);
+    if (!isShown) return;
+    mImage->scale = {0.2f, 0.2f};
+    ScaleTo(mImage, 1, 0.2f, Ease::OutBack);
+}

@@ -1,0 +1,14 @@
+// Leads back to the player's place on the map.
+#pragma once
+
+#include "engine/Part.h"
+
+class HomingButton : public Component {
+public:
+    void SetShown(bool isShown); // pops in when it was hidden
+    void SetHeight(float height) { GetObject().SetAnchoredPosition({0, mFoot + height}); }
+
+private:
+    VALUE(float, mFoot, 0); // the height of what always stands below it
+    PART(Object, mImage);
+};

@@ -1,0 +1,60 @@
+// Its looks, and the way into its level.
+#include "game/map/level/LevelPoint.h"
+
+#include "game/app/Named.h"
+#include "game/app/PlayerDataManager.h"
+#include "game/app/PointerListener.h"
+#include "game/app/ProgressManager.h"
+#include "game/board/GamePlay.h"
+#include "game/map/LevelEntry.h"
+#include "game/map/level/MapBlocks.h"
+
+static const ComponentType<LevelPoint> type("LevelPoint");
+
+int LevelPoint::GetShownLevel() {
+    const GameStatus& status = GamePlay::mGameStatus;
+    return status.mMapFromLevel != status.mMapToLevel ? status.mMapFromLevel
+                                                      : ProgressManager::GetInstance().mCurrentLevel;
+}
+
+void LevelPoint::OnCreated() { ::OnClick(&mBG->GetObject(), {this, &LevelPoint::OnClick}); }
+
+void LevelPoint::OnClick() {
+    if (mTreasureBox->IsActive()) return OpenLevelOrGold(*mLevel);
+    OpenLevel(*mLevel);
+    Tell("TelescopicStrip.SetOpen", false);
+}
+
+void LevelPoint::SetNumber(int mapNumber) {
+    const int index = mapNumber - MapBlocks::ID_Offset;
+    mLevel = ProgressManager::GetInstance().GetLevel(index);
+    GetObject().SetActive(index >= 0);
+    RefreshLook();
+    RefreshStars();
+}
+
+static const char* GetPicture(LevelDifficulty difficulty, bool isCurrent) {
+    static constexpr const char* pictures[][2] = {{"node_normal", "node_normal_current"},
+                                                  {"node_hard", "node_hard_current"},
+                                                  {"node_very_hard", "node_very_hard_current"}};
+    return pictures[int(difficulty)][isCurrent];
+}
+
+void LevelPoint::RefreshLook() {
+    const int current = ProgressManager::GetInstance().mCurrentLevel;
+    const bool isLocked = !mLevel || mLevel->mIndex > GetShownLevel();
+    mTextName->text = mLevel ? mLevel->mLevelText : "";
+    mBG->picture = isLocked ? "node_locked" : GetPicture(mLevel->mDifficulty, mLevel->mIndex == current);
+    mBG->GetObject().catchesTaps = !isLocked;
+    const int prizeLevel = PlayerDataManager::GetInstance().GetPlayerData().ProgressPrizeLevel;
+    mTreasureBox->SetActive(mLevel && mLevel->mHasChest && prizeLevel < mLevel->mIndex);
+}
+
+void LevelPoint::RefreshStars() {
+    const int current = ProgressManager::GetInstance().mCurrentLevel;
+    const bool isLocked = !mLevel || mLevel->mIndex > GetShownLevel();
+    for (std::size_t i = 0; i < mStarList.size(); ++i) {
+        mStarList[i]->SetActive(!isLocked && int(i) < mLevel->mStars);
+        mStar_BG_List[i]->SetActive(!isLocked && mLevel->mIndex != current);
+    }
+}

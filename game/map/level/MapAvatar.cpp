@@ -1,0 +1,43 @@
+// Where he stands, and how he gets on.
+#include "game/map/level/MapAvatar.h"
+
+#include "engine/Group.h"
+#include "game/app/Named.h"
+#include "game/app/PointerListener.h"
+#include "game/app/ProgressManager.h"
+#include "game/board/GamePlay.h"
+#include "game/map/LevelEntry.h"
+#include "game/map/level/LevelPoint.h"
+
+static const ComponentType<MapAvatar> type("MapAvatar");
+
+void MapAvatar::OnStarted() {
+    OnClick(mImage, {this, [] {
+                         OpenCurrentLevel();
+                         Tell("TelescopicStrip.SetOpen", false);
+                     }});
+}
+
+void MapAvatar::Place(Vec2 point) {
+    mWalk.Kill();
+    GetObject().SetAnchoredPosition(point);
+    ShowIfLevelExists(LevelPoint::GetShownLevel());
+    RefreshCrowns();
+}
+
+void MapAvatar::WalkTo(Vec2 point, Callback<> arrived) {
+    ShowIfLevelExists(GamePlay::mGameStatus.mMapToLevel);
+    const float seconds = (point - GetStripPosition()).Length() / Speed;
+    mWalk = MoveAnchoredTo(&GetObject(), point, seconds, Ease::OutSine).Then(std::move(arrived));
+}
+
+// Nobody stands behind the last level.
+void MapAvatar::ShowIfLevelExists(int level) {
+    GetObject().GetOrAdd<Group>().alpha = ProgressManager::GetInstance().GetLevel(level) ? 1 : 0;
+}
+
+void MapAvatar::RefreshCrowns() {
+    const int wins = Ask<int>("PushLevelManager.GetWinCount");
+    for (std::size_t i = 0; i < mCrownList.size(); ++i)
+        mCrownList[i]->SetActive(int(i) + 1 == std::min(wins, int(mCrownList.size())));
+}

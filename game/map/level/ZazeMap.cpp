@@ -1,0 +1,185 @@
+// What is in view, and the ways to a level.
+#include "game/map/level/ZazeMap.h"
+
+#include "engine/Assets.h"
+#include "engine/Pictures.h"
+#include "engine/Template.h"
+#include "game/app/Named.h"
+#include "game/app/PlayerDataManager.h"
+#include "game/app/PointerListener.h"
+#include "game/app/ProgressManager.h"
+#include "game/board/GamePlay.h"
+#include "game/map/LevelEntry.h"
+
+#include <algorithm>
+#include <cmath>
+
+static const ComponentType<ZazeMap> type("ZazeMap");
+
+static constexpr float Width = 720;         // of the landscapes as they are drawn
+static constexpr float LevelHeight = 0.7f;  // how far below the upper edge a level comes to rest, as a part of the view
+static constexpr float Margin = 0.1f;       // beyond the view, where everything is there already
+
+void ZazeMap::OnCreated() {
+    sInstance = this;
+    mBlocks = std::make_unique<const MapBlocks>(Assets::Read("art/map/points.txt").value_or(""), ProgressManager::LevelCount);
+    mContent->SetSize({Width, mBlocks->GetHeight()});
+}
+
+void ZazeMap::OnStarted() {
+    PointerListener::Get(&mScrollRect->GetObject(), false).onDown = {this, [] { Tell("TelescopicStrip.SetOpen", false); }};
+    for (HomingButton* button : {mButtonHomingUp.Get(), mButtonHomingDown.Get()})
+        OnClick(&button->GetObject(), {this, &ZazeMap::GoHome});
+    mScrollRect->onScrolled.Add({this, &ZazeMap::OnScrollChanged});
+    PlayerDataManager::GetInstance().mAc_Refresh.Add({this, &ZazeMap::Refresh});
+    FitToWidth();
+    Refresh();
+}
+
+void ZazeMap::OnResized() {
+    if (!mBlocks) return;
+    FitToWidth();
+    Refresh();
+}
+
+void ZazeMap::FitToWidth() {
+    const float scale = GetObject().GetSize().x / Width;
+    mContent->scale = {scale, scale};
+}
+
+void ZazeMap::Refresh() {
+    ScrollToTargetLevel(false);
+    mAinIcon->Place(GetLevelPosition(LevelPoint::GetShownLevel()));
+    OnScrollChanged();
+    RefreshLevelPoints();
+}
+
+void ZazeMap::RefreshLevelPoints() {
+    for (MapLandscape* landscape : mLandscapes)
+        if (landscape && landscape->GetObject().IsActive()) landscape->RefreshLevels();
+}
+
+// What is in view
+
+bool ZazeMap::IsInView(float top, float height) const {
+    const float view = GetViewHeight(), y = GetScroll() + top * GetScale();
+    return y >= -(1 + Margin) * view && y - height * GetScale() <= Margin * view;
+}
+
+void ZazeMap::OnScrollChanged() {
+    ShowLandscapes();
+    mCommingSoon->SetActive(IsInView(0, mCommingSoon->GetSize().y));
+    RefreshHomingButtons();
+}
+
+// A landscape that goes may come back further on, so those that go do so first.
+void ZazeMap::ShowLandscapes() {
+    const MapBlock* seen[MapBlocks::KindCount] = {};
+    for (const MapBlock& block : mBlocks->GetBlocks())
+        if (IsInView(block.top, block.height)) seen[block.kind] = &block;
+    for (int kind = 0; kind < MapBlocks::KindCount; ++kind)
+        if (!seen[kind] && mLandscapes[kind]) mLandscapes[kind]->GetObject().SetActive(false);
+    for (int kind = 0; kind < MapBlocks::KindCount; ++kind) {
+        if (!seen[kind]) continue;
+        const bool isNew = !mLandscapes[kind] || !mLandscapes[kind]->GetObject().IsActive();
+        GetLandscape(kind).Show(*seen[kind]);
+        if (isNew) KeepTexturesNear(kind);
+    }
+}
+
+MapLandscape& ZazeMap::GetLandscape(int kind) {
+    if (!mLandscapes[kind]) {
+        Object* const made = (*mLandscape)->Make(*mContent);
+        made->SetIndex(0); // below the avatar
+        mLandscapes[kind] = made->Get<MapLandscape>();
+        mLandscapes[kind]->SetKind(kind, mBlocks->GetPoints(kind));
+    }
+    return *mLandscapes[kind];
+}
+
+// The next ones are loaded ahead, beside the game; those far away leave, since each takes 8 MB.
+void ZazeMap::KeepTexturesNear(int kind) const {
+    for (int other = 0; other < MapBlocks::KindCount; ++other) {
+        const int distance = std::abs(other - kind), around = std::min(distance, MapBlocks::KindCount - distance);
+        const auto picture = Pictures::GetInstance().Find("map_" + std::to_string(other));
+        if (!picture) continue;
+        if (around <= 2) picture->texture->Prepare();
+        else if (!mLandscapes[other] || !mLandscapes[other]->GetObject().IsActive()) picture->texture->Release();
+    }
+}
+
+// Ways to a level
+
+Vec2 ZazeMap::GetLevelScreenPosition(int level) const {
+    return mContent->ToCanvas(GetLevelPosition(level)); // its pivot is the upper edge's middle
+}
+
+void ZazeMap::ScrollTo(int level, bool animated) {
+    const float most = mBlocks->GetHeight() * GetScale() - GetViewHeight();
+    const float wanted = -LevelHeight * GetViewHeight() - GetLevelPosition(level).y * GetScale();
+    const Vec2 place = {0, std::clamp(wanted, 0.f, std::max(most, 0.f))};
+    mScrolling.Kill();
+    mScrollRect->velocity = {};
+    if (animated) mScrolling = MoveAnchoredTo(mContent, place, 0.5f, Ease::OutSine);
+    else mContent->SetAnchoredPosition(place);
+}
+
+void ZazeMap::ScrollToTargetLevel(bool animated) { ScrollTo(GamePlay::mGameStatus.mMapToLevel, animated); }
+
+void ZazeMap::GoHome() {
+    GameStatus& status = GamePlay::mGameStatus;
+    status.mMapFromLevel = status.mMapToLevel = ProgressManager::GetInstance().mCurrentLevel;
+    ScrollToTargetLevel(true);
+}
+
+void ZazeMap::RefreshHomingButtons() {
+    const float view = GetViewHeight(), avatar = mAinIcon->GetStripPosition().y * GetScale() + GetScroll();
+    mButtonHomingUp->SetShown(avatar > Margin * view);
+    const bool isBelow = avatar < -(1 + 2 * Margin) * view;
+    mButtonHomingDown->SetShown(isBelow);
+    if (isBelow) PlaceHomingDownButton();
+}
+
+// Above whatever stands at the foot of the screen.
+void ZazeMap::PlaceHomingDownButton() {
+    static constexpr const char* hubs[] = {"SmallGameEntryWidget", "SummerDayWidget",    "IndependceDayWidget",
+                                           "FatherDayWidget",      "ThanksgivingWidget", "PlantTreeWidget"};
+    const auto isShown = [](const std::string& hub) { return Ask<bool>(hub + ".IsShown"); };
+    const float height = Ask<bool>("TelescopicStrip.IsOpen") ? 145 : std::ranges::any_of(hubs, isShown) ? 213 : 45;
+    mButtonHomingDown->SetHeight(height);
+}
+
+void ZazeMap::MoveAvatarToLevel(Callback<> arrived) {
+    const GameStatus& status = GamePlay::mGameStatus;
+    if (status.mMapFromLevel >= status.mMapToLevel) return arrived();
+    mAinIcon->WalkTo(GetLevelPosition(status.mMapToLevel), std::move(arrived));
+}
+
+// Guests on the map
+
+static int GetSnowmanLevel() {
+    const int levelsInCycle = 108;
+    return std::max(62, ProgressManager::GetInstance().mCurrentLevel / levelsInCycle * levelsInCycle - 46);
+}
+
+void ZazeMap::ScrollToSnowman() { ScrollToLevel(GetSnowmanLevel()); }
+Vec2 ZazeMap::GetSnowmanScreenPosition() const { return GetLevelScreenPosition(GetSnowmanLevel()); }
+
+void ZazeMap::ShowThief() {
+    const int level = Ask<int>("CatchThiefManager.GetThiefLevel");
+    const Template* const thief = Template::Get("ThiefWidget");
+    if (!thief || !Ask<bool>("CatchThiefManager.IsValid") || level < 0) return;
+    if (!mThief) mThief = thief->Make(*mContent);
+    mThief->SetAnchors({0.5f, 1}, {0.5f, 1});
+    mThief->SetAnchoredPosition(GetLevelPosition(level));
+    mThief->SetActive(true);
+}
+
+void ZazeMap::HideThief() {
+    if (mThief && !Ask<bool>("CatchThiefManager.IsValid")) mThief->SetActive(false);
+}
+
+void ZazeMap::PlayThiefPath(const std::vector<Vec2>& points, Callback<> arrived) {
+    if (points.empty() || !mThief || !mThief->IsActive()) return arrived();
+    Tell("ThiefWidget.RunAlong", points, arrived);
+}

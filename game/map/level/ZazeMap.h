@@ -1,0 +1,69 @@
+// The map: a road through ten landscapes, as long as the game has levels. Only what is in view has objects, so the last
+// level costs what the first one does.
+#pragma once
+
+#include "engine/ScrollView.h"
+#include "engine/Tween.h"
+#include "game/map/level/HomingButton.h"
+#include "game/map/level/MapAvatar.h"
+#include "game/map/level/MapBlocks.h"
+#include "game/map/level/MapLandscape.h"
+
+#include <memory>
+#include <vector>
+
+class ZazeMap : public Component {
+public:
+    static ZazeMap* GetInstance() { return sInstance; }
+
+    Vec2 GetLevelPosition(int level) const { return mBlocks->GetLevelPosition(level); } // on the strip
+    Vec2 GetLevelScreenPosition(int level) const;                                       // on the canvas
+
+    void ScrollToLevel(int level) { ScrollTo(level, true); }
+    void ScrollToTargetLevel(bool animated); // where the avatar stands or is about to go
+    void ScrollToSnowman();
+    Vec2 GetSnowmanScreenPosition() const;
+
+    void MoveAvatarToLevel(Callback<> arrived); // to the level that was won last
+
+    void ShowThief();
+    void HideThief();
+    void PlayThiefPath(const std::vector<Vec2>& points, Callback<> arrived);
+
+    void Refresh();
+    void RefreshLevelPoints();
+    void PlaceHomingDownButton();
+
+private:
+    PART(ScrollView, mScrollRect);
+    PART(Object, mContent);
+    PART(MapAvatar, mAinIcon);
+    PART(Object, mCommingSoon);
+    PART(HomingButton, mButtonHomingUp);
+    PART(HomingButton, mButtonHomingDown);
+    VALUE(const Template*, mLandscape);
+
+    void OnCreated() override;
+    void OnStarted() override;
+    void OnResized() override;
+
+    float GetScale() const { return mContent->scale.x; }
+    float GetViewHeight() const { return GetObject().GetSize().y; }
+    float GetScroll() const { return mContent->GetAnchoredPosition().y; }
+    void FitToWidth();
+    void ScrollTo(int level, bool animated);
+    void OnScrollChanged();
+    void ShowLandscapes();
+    bool IsInView(float top, float height) const;
+    MapLandscape& GetLandscape(int kind);
+    void KeepTexturesNear(int kind) const;
+    void RefreshHomingButtons();
+    void GoHome();
+
+    static inline Ref<ZazeMap> sInstance;
+
+    std::unique_ptr<const MapBlocks> mBlocks;
+    MapLandscape* mLandscapes[MapBlocks::KindCount] = {};
+    Ref<Object> mThief;
+    Tween mScrolling;
+};

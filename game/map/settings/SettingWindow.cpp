@@ -1,0 +1,79 @@
+// What its switches and buttons do.
+#include "game/map/settings/SettingWindow.h"
+
+#include "engine/Template.h"
+#include "engine/WebPage.h"
+#include "game/app/AudioManager.h"
+#include "game/app/PanelHelper.h"
+#include "game/app/PlayerDataManager.h"
+#include "game/app/PointerListener.h"
+#include "game/board/LevelFiles.h"
+#include "game/platform/NativeBridge.h"
+
+static const ComponentType<SettingWindow> type("SettingWindow");
+
+static constexpr int DeveloperTaps = 7; // on an empty corner
+
+static void RateGame() {
+    NativeBridge::OnRate();
+    PlayerDataManager& players = PlayerDataManager::GetInstance();
+    players.GetPlayerData().HasRate = 1;
+    players.SetPlayerData(players.GetPlayerData());
+}
+
+static void ChangeLogin() {
+    if (NativeBridge::HasLoginFacebook()) NativeBridge::FacebookLogOut();
+    else NativeBridge::FacebookLogin();
+}
+
+void SettingWindow::OnStarted() {
+    OnClick(mButtonFacebook, {this, ChangeLogin});
+    OnClick(mButtonContactUs, {this, [] { NativeBridge::OnSendMail(); }});
+    OnClick(mButtonPrivacy, {this, [] { OpenWebPage(NativeBridge::GetOnlineParam("privacy_policy")); }});
+    OnClick(mButtonRate, {this, RateGame});
+    OnClick(mButtonLanguage, {this, [this] {
+                                  SetOnClosed({this, &SettingWindow::OpenLanguageWindow});
+                                  Close();
+                              }});
+    PointerListener::Get(mButtonDebug, false).onClick = {this, &SettingWindow::OnDebugButton};
+}
+
+void SettingWindow::OnShown() {
+    Dialog::OnShown();
+    mDebugTaps = 0;
+    AudioManager* const audio = AudioManager::GetInstance();
+    const SoundSettings settings = audio ? audio->GetSettings() : SoundSettings();
+    mButtonSound->Init(!settings.SoundMute, Switch(&SoundSettings::SoundMute));
+    mButtonMusic->Init(!settings.MusicMute, Switch(&SoundSettings::MusicMute));
+    LoginLabelRoutine();
+}
+
+Callback<bool> SettingWindow::Switch(bool SoundSettings::*mute) {
+    return {this, [mute](bool isOn) {
+                AudioManager* const audio = AudioManager::GetInstance();
+                if (!audio) return;
+                SoundSettings settings = audio->GetSettings();
+                settings.*mute = !isOn;
+                audio->SetSettings(settings);
+            }};
+}
+
+Routine SettingWindow::LoginLabelRoutine() {
+    while (true) {
+        Label::On(mButtonFacebook).Show(NativeBridge::HasLoginFacebook() ? "{LogOut}" : "{Connect}");
+        co_await Seconds(1);
+    }
+}
+
+// Everything is in the new language when the player comes back.
+void SettingWindow::OpenLanguageWindow() {
+    PanelHelper::Open("LanguageSwitchWindow", [](Object& window) {
+        window.Get<BaseWindow>()->SetOnClosed({&window, [] { PanelHelper::Open("SettingWindow"); }});
+    });
+}
+
+void SettingWindow::OnDebugButton() {
+    if (++mDebugTaps < DeveloperTaps && !EditorModeSwitch::IsEditorMode) return;
+    mDebugTaps = 0;
+    if (Template::Get("DeveloperDebuggingWindow")) PanelHelper::Open("DeveloperDebuggingWindow");
+}

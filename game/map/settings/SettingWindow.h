@@ -1,0 +1,27 @@
+// Sound, music, the player's account, and the ways to us.
+#pragma once
+
+#include "engine/Routine.h"
+#include "game/app/Dialog.h"
+#include "game/app/SoundSettings.h"
+#include "game/app/ToggleSwitch.h"
+
+class SettingWindow : public Dialog {
+    PART(ToggleSwitch, mButtonSound);
+    PART(ToggleSwitch, mButtonMusic);
+    PART(Object, mButtonFacebook);
+    PART(Object, mButtonContactUs);
+    PART(Object, mButtonLanguage);
+    PART(Object, mButtonPrivacy);
+    PART(Object, mButtonRate);
+    PART(Object, mButtonDebug);
+
+    void OnStarted() override;
+    void OnShown() override;
+    Callback<bool> Switch(bool SoundSettings::*mute);
+    Routine LoginLabelRoutine();
+    void OpenLanguageWindow();
+    void OnDebugButton();
+
+    int mDebugTaps = 0;
+};

@@ -1,0 +1,21 @@
+// The strip of landscapes with its 3,550 levels.
+#include "game/map/level/MapBlocks.h"
+
+#include "engine/Assets.h"
+#include "game/app/ProgressManager.h"
+
+#include <gtest/gtest.h>
+
+TEST(MapBlocks, GiveEachLevelItsPlaceOnTheRoad) {
+    const MapBlocks map(Assets::Read("art/map/points.txt").value(), ProgressManager::LevelCount);
+    EXPECT_EQ(map.GetHeight(), 384794);
+    EXPECT_EQ(map.GetLevelPosition(0).y + map.GetHeight(), 329);
+    EXPECT_EQ(map.GetLevelPosition(ProgressManager::LevelCount - 1).y, -500);
+    EXPECT_EQ(map.GetBlocks()[9].start, 107);
+    EXPECT_EQ(map.GetBlocks()[10].start, 108);
+    for (int level = 1; level < ProgressManager::LevelCount; ++level) {
+        const Vec2 step = map.GetLevelPosition(level) - map.GetLevelPosition(level - 1);
+        EXPECT_GT(step.y, 0) << level;
+        EXPECT_LT(step.Length(), 220) << level;
+    }
+}
