@@ -3,8 +3,11 @@
 
 #include "engine/Choose.h"
 #include "game/autoplay/BoardText.h"
+#include "game/autoplay/TapJudge.h"
 
 #include <fmt/format.h>
+
+#include <algorithm>
 
 static constexpr int mostIdleTicks = 30 * 60; // no effect keeps the board for half a minute
 
@@ -13,6 +16,12 @@ static std::string Describe(const GamePlay& game, const std::string& why) {
     return fmt::format("{}; busy {}, input lock {}, moving {}, end hold {}, locked {}, idle {}\n{}{}", why,
                        status.mBusyCount, status.mInputLockCount, status.mMovingCount, status.mEndHoldCount,
                        status.mBoardLocked, game.IsBoardIdle(), DrawBoard(game), ListPieces(game));
+}
+
+static int CountDone(const std::vector<LevelTarget>& goals) {
+    int done = 0;
+    for (const LevelTarget& goal : goals) done += std::min(goal.mCount, goal.mRequired);
+    return done;
 }
 
 static GamePlay& MakeBoard(World& world) {
@@ -33,17 +42,20 @@ PlayedGame AutoPlayer::Play(LevelFile level, std::uint64_t seed) {
     mGame.LoadLevel(std::move(level));
     mGame.PlayBoardEntry();
     PlayedGame played;
-    int lastTap = 0;
+    int lastTap = 0, lastGain = 0, done = 0;
     while (!IsOver(played.outcome)) {
         if (played.ticks - lastTap > mostIdleTicks) {
             played.trouble = Describe(mGame, "nothing to tap");
             break;
         }
-        if (mGame.CanTap() && (IsAtRest() || mTaste.Range(0, 64) == 0)) {
+        if (mGame.CanTap() && (IsAtRest() || (!hasSense && mTaste.Range(0, 64) == 0))) {
             if (const std::string mixUp = FindMixUp(mGame); !mixUp.empty()) {
                 played.trouble = Describe(mGame, mixUp);
                 break;
             }
+            const int moves = GamePlay::mGameStatus.mMovesUsed;
+            if (CountDone(mGame.mTargetList) > done) done = CountDone(mGame.mTargetList), lastGain = moves;
+            played.longestWait = std::max(played.longestWait, moves - lastGain);
             const bool isLively = played.ticks - lastTap < mostIdleTicks / 3; // otherwise only tools still work
             if (usesTools && isLively && mTaste.Range(0, 16) == 0) UseTool();
             else if (TapSomething()) lastTap = played.ticks;
@@ -94,6 +106,11 @@ std::vector<CellPos> AutoPlayer::FindTaps() const {
 bool AutoPlayer::TapSomething() {
     const std::vector<CellPos> taps = FindTaps();
     if (taps.empty()) return false;
+    mGame.TapCell(hasSense ? ChooseBest(taps) : ChooseLargest(taps));
+    return true;
+}
+
+CellPos AutoPlayer::ChooseLargest(const std::vector<CellPos>& taps) {
     CellPos best;
     std::size_t largest = 0;
     for (int look = 0; look < 3; ++look) {
@@ -103,8 +120,18 @@ bool AutoPlayer::TapSomething() {
         const std::size_t size = GamePlay::IsBooster(item.mItemType) ? 6 : group ? group->size() : 1;
         if (size > largest) largest = size, best = tap;
     }
-    mGame.TapCell(best);
-    return true;
+    return best;
+}
+
+CellPos AutoPlayer::ChooseBest(const std::vector<CellPos>& taps) {
+    TapJudge judge(mGame);
+    CellPos best = taps.front();
+    double most = -1000;
+    for (const CellPos tap : taps) {
+        const double value = judge.Judge(tap) + 0.01 * mTaste.Range(0, 100);
+        if (value > most) most = value, best = tap;
+    }
+    return best;
 }
 
 // Anywhere: it may be a hole, or a piece that the tool leaves alone. Then the tool stays in the hand.

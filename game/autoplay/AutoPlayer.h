@@ -16,6 +16,7 @@ enum class Outcome { won, moves, failed, stuck }; // moves: they are used up; st
 struct PlayedGame {
     Outcome outcome = Outcome::stuck;
     int moves = 0, score = 0, ticks = 0;
+    int longestWait = 0;    // moves in a row in which no goal came nearer
     std::uint64_t hash = 0; // of the board at that moment
     std::string trouble;    // when it got stuck: the gates, and all that is on the board
 };
@@ -29,12 +30,17 @@ public:
     GamePlay& GetBoard() { return mGame; }
 
     bool usesTools = false; // cross rockets and ferris wheels, now and then
+    // Waits until the board is at rest, and takes what helps most: somebody who knows the game. Otherwise it taps the
+    // largest of a few groups, which finds more faults than wins.
+    bool hasSense = false;
 
 private:
     bool IsOver(Outcome& outcome) const;
     bool IsAtRest() const;
     std::vector<CellPos> FindTaps() const;
     bool TapSomething();
+    CellPos ChooseLargest(const std::vector<CellPos>& taps);
+    CellPos ChooseBest(const std::vector<CellPos>& taps);
     void UseTool();
 
     World mWorld;

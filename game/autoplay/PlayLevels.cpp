@@ -15,6 +15,7 @@ struct Order {
     std::vector<std::string> files;
     std::uint64_t seed = 1;
     int games = 1;
+    bool hasSense = false;
 };
 
 template <class Number>
@@ -28,6 +29,10 @@ std::optional<Order> ReadOrder(int argc, char** argv) {
     for (int i = 1; i < argc; ++i) {
         const std::string_view word = argv[i];
         if (word == "--levels") continue;
+        if (word == "--sense") {
+            order.hasSense = true;
+            continue;
+        }
         const bool isSeed = word == "--seed", isGames = word == "--games";
         if (!isSeed && !isGames) order.files.emplace_back(word);
         else if (++i == argc || !(isSeed ? ReadNumber(argv[i], order.seed) : ReadNumber(argv[i], order.games)))
@@ -44,10 +49,11 @@ constexpr const char* names[] = {"won", "moves", "failed", "stuck"};
 int PlayLevels(int argc, char** argv) {
     const std::optional<Order> order = ReadOrder(argc, argv);
     if (!order) {
-        fmt::print(stderr, "usage: --levels FILE… [--seed N] [--games K]\n");
+        fmt::print(stderr, "usage: --levels FILE… [--seed N] [--games K] [--sense]\n");
         return 2;
     }
     AutoPlayer player;
+    player.hasSense = order->hasSense;
     int status = 0;
     for (const std::string& file : order->files) {
         const std::optional<std::string> bytes = ReadFile(file);

@@ -298,6 +298,7 @@ private:
     Random mRandom;
     float mDifficultyFactor = 1;
     CubeColorPicker mCubeColorPicker;
+    std::vector<GroupNode> mTapNodes, mHintNodes; // from which the groups were made
 
     Tween mShakeTween;
     std::vector<Ref<ItemElement>> mItemViews; // by the pieces' indices

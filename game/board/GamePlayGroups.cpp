@@ -5,9 +5,14 @@
 
 // Groups with falling pieces make the hints, those at rest are for taps.
 void GamePlay::UpdateGroups(bool includeFalling) {
-    if (mGameStatus.mBoardState != BoardState::running) return;
+    if (mGameStatus.mBoardState != BoardState::running || (includeFalling && !hasLooks)) return;
     std::vector<ElementGroup>& groups = includeFalling ? mHintGroups : mTapGroups;
-    FindGroups(GetTapNodes(*this, includeFalling), mBorder, groups);
+    std::vector<GroupNode>& known = includeFalling ? mHintNodes : mTapNodes;
+    std::vector<GroupNode> nodes = GetTapNodes(*this, includeFalling);
+    if (nodes != known) { // in most frames nothing has changed
+        FindGroups(nodes, mBorder, groups);
+        known = std::move(nodes);
+    }
     if (includeFalling) ShowHints();
 }
 

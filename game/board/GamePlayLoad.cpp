@@ -66,6 +66,8 @@ void GamePlay::ResetBoard() {
     mFrame = 1;
     mTapGroups.clear();
     mHintGroups.clear();
+    mTapNodes.clear();
+    mHintNodes.clear();
     mItemViews.clear();
     mCellViews.clear();
     mEntryViews.clear();

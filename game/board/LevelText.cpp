@@ -173,7 +173,7 @@ private:
             drop.mLevel = reader.Skip("level") ? reader.TakeNumber() : 1;
             drop.mWeight = reader.TakeNumber();
             mLevel.mDrops.push_back(drop);
-        } else return false;
+        } else return words[0] == "hard" || words[0] == "easier"; // notes
         return true;
     }
 
@@ -222,6 +222,21 @@ std::optional<LevelFile> ReadLevelText(std::string_view text, std::string& fault
     if (fault.empty()) fault = FindFault(level);
     if (!fault.empty()) return std::nullopt;
     return level;
+}
+
+LevelNotes ReadLevelNotes(std::string_view text) {
+    LevelNotes notes;
+    std::istringstream lines{std::string(text)};
+    std::string fault;
+    for (std::string line; std::getline(lines, line);) {
+        const Words words = SplitWords(line);
+        Reader reader(words, 1, fault);
+        if (words.empty() || (words[0] != "hard" && words[0] != "easier")) continue;
+        const int first = reader.TakeNumber();
+        if (words[0] == "hard") notes.hardness = first;
+        else notes.easier.push_back({first, reader.TakeNumber()});
+    }
+    return notes;
 }
 
 LevelFile DrawLevel(std::string_view text) {

@@ -5,6 +5,8 @@
 //     goal cube red 30               a colour may be missing, and so may the count
 //     drop cube red 100              a row of the drop table with its weight
 //     drop candy level 2 5           a piece that is weaker or stronger than level 1 falls in too
+//     hard 1                         1 stands in the table of hard levels, 2 is very hard
+//     easier 3 27                    who has failed three times gets 27 moves
 //     early 3                        so many moves draw only from the first three rows
 //     B = box red level 2            a word for the drawing: a piece and what covers it
 //     C = cube cage 1
@@ -25,6 +27,13 @@
 #include <string>
 #include <string_view>
 
+// What a drawing says for the tables of all levels.
+struct LevelNotes {
+    int hardness = 0;
+    std::vector<std::pair<int, int>> easier; // from so many fails on, so many moves
+};
+
 std::optional<LevelFile> ReadLevelText(std::string_view text, std::string& fault);
+LevelNotes ReadLevelNotes(std::string_view text); // of a drawing that can be read
 LevelFile DrawLevel(std::string_view text);         // for a text that stands in the code: throws what is wrong with it
 std::string WriteLevelText(const LevelFile& level); // such a drawing, or an empty text when there is no board

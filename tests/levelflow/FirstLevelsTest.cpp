@@ -1,4 +1,4 @@
-// The levels that every player begins with, played by a simple rule.
+// The levels that every player begins with, played by somebody with sense.
 #include "engine/Assets.h"
 #include "game/autoplay/AutoPlayer.h"
 #include "game/board/LevelText.h"
@@ -7,6 +7,7 @@
 
 TEST(FirstLevels, AreAlwaysWonAndTheOthersCanBe) {
     AutoPlayer player;
+    player.hasSense = true;
     for (int number = 1; number <= 20; ++number) {
         const LevelFile level = DrawLevel(Assets::Read(fmt::format("levels/{:04}.txt", number)).value_or(""));
         int won = 0;
