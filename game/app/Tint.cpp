@@ -28,11 +28,10 @@ static void TintLabel(Text& label, Color tint) {
         {"Text_Target_Num", white, brown}, {"TextMoves", white, brown}, {"TextMoveNum", yellow, red},
     };
     label.color = {tint.r, tint.g, tint.b, label.color.a};
-    const Color dim = tint.r < 0.5f ? tint : white;
     for (const auto& [name, letters, outline] : ownColors) {
         if (label.GetObject().name != name) continue;
-        label.color = Multiply(letters, dim);
-        label.outlineColor = Multiply(outline, dim);
+        label.color = Multiply(letters, tint);
+        label.outlineColor = Multiply(outline, tint);
     }
 }
 

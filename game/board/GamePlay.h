@@ -210,6 +210,7 @@ private:
     void ResetBoard();
     void TakeSettings(LevelFile& level);
     void TakeCells(const std::vector<LevelFileCell>& cells);
+    void NoteTargetLevels(const std::vector<LevelFileCell>& cells);
     void QueuePendingSpawns();
     void CreateBoardObjects(const std::vector<LevelFileCell>& cells);
     void ShowOffBoardPages();

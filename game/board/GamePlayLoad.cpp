@@ -5,6 +5,7 @@
 #include "game/board/GamePlay.h"
 #include "game/board/ItemTraits.h"
 #include "game/board/LevelFiles.h"
+#include "game/board/Targets.h"
 #include "game/board/play/overlays/BoardOverlay.h"
 
 #include <algorithm>
@@ -40,6 +41,7 @@ void GamePlay::LoadLevel(LevelFile level) {
         (cell.mOnBoard == 1 ? cells : mGameStatus.mOffBoardCells).push_back(cell);
     }
     TakeCells(cells);
+    NoteTargetLevels(cells);
     mGameStatus.mFallPaths = BuildFallPaths(*this, mGameStatus.mGravity);
     QueuePendingSpawns();
     mGameStatus.mBoardState = BoardState::running;
@@ -133,6 +135,21 @@ void GamePlay::TakeCells(const std::vector<LevelFileCell>& cells) {
             status.mBalloonColors.push_back(color);
     }
     mExtents = GetExtents(*this);
+}
+
+// So that the goals' icons look like what is to be found.
+void GamePlay::NoteTargetLevels(const std::vector<LevelFileCell>& cells) {
+    const auto note = [&](EItemType kind, EColorType color, int level) {
+        const int slot = level > 0 ? FindTargetSlot(mTargetList, kind, color) : -1;
+        if (slot < 0) return;
+        int& strongest = mTargetList[std::size_t(slot)].mLevel;
+        strongest = std::max(strongest, level);
+    };
+    for (const LevelFileCell& cell : cells) {
+        note(cell.GetItemType(), EColorType(cell.mColor), cell.mLevel);
+        note(EItemType::cage, EColorType::none, cell.mCage);
+        note(EItemType::chains, EColorType::none, cell.mChains);
+    }
 }
 
 // Pieces above the board fall in before the drop table is asked. The rest are later pages.

@@ -6,6 +6,7 @@
 
 #include <fmt/format.h>
 
+#include <algorithm>
 #include <array>
 #include <map>
 
@@ -94,6 +95,13 @@ std::string GetTargetSpriteName(EItemType kind, EColorType color) {
     }
     const auto found = pictures.find(kind);
     return found == pictures.end() ? "" : found->second;
+}
+
+std::string GetTargetPicture(const LevelTarget& target) {
+    std::string picture = GetTargetSpriteName(target.mItemType, target.mColor);
+    const bool hasStages = picture.size() > 2 && picture.end()[-2] == '_' && picture.back() <= '9';
+    if (hasStages && target.mLevel > 0) picture.back() = std::min(picture.back(), char('0' + target.mLevel));
+    return picture;
 }
 
 Color GetColorOfType(EColorType color) {

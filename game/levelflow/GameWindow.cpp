@@ -1,6 +1,7 @@
 // Follows the running level, tick by tick.
 #include "game/levelflow/GameWindow.h"
 
+#include "engine/Group.h"
 #include "engine/Tween.h"
 #include "engine/World.h"
 #include "game/app/AudioManager.h"
@@ -53,7 +54,8 @@ void GameWindow::OnUpdate() {
     if (!game) return;
     RefreshScore();
     RefreshStars();
-    mTextMoveNum->text = std::to_string(GamePlay::mGameStatus.mMoveLimit - GamePlay::mGameStatus.mMovesUsed);
+    if (!mHoldsMoves)
+        mTextMoveNum->text = std::to_string(GamePlay::mGameStatus.mMoveLimit - GamePlay::mGameStatus.mMovesUsed);
     RefreshTargets();
     if (Ask<int>("DifficultyAdjustmentManager.GetShowDifficultyInfo") == 1)
         mTextDifficultyInfo->text = fmt::format("{:.2f} / {:.2f}", game->GetRemainingTargetFraction(),
@@ -114,6 +116,14 @@ void GameWindow::BlockInputFor(float seconds) {
     CallLater(seconds, {this, [this] { BlockInput(false); }});
 }
 
+void GameWindow::ShowTools(bool isShown) {
+    for (Object* const part : {mBottom.Get(), mRightBottom.Get()}) {
+        Group& group = part->GetOrAdd<Group>();
+        KillTweens(&group);
+        FadeTo(&group, isShown, 0.2f);
+    }
+}
+
 bool GameWindow::CanUseTools() {
     return !GamePlay::mGameStatus.mBoardLocked && GamePlay::mGameStatus.mInputLockCount <= 0;
 }
@@ -162,3 +172,4 @@ ENTER(GameWindow, GetTargetScreenPosition);
 ENTER(GameWindow, GetMovesScreenPosition);
 ENTER(GameWindow, PlayTargetCollectEffect);
 ENTER(GameWindow, PulseMovesCounter);
+ENTER(GameWindow, HoldMoves);

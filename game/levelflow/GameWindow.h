@@ -17,6 +17,7 @@ public:
     void ShowLastMovesTip();
     void BlockInput(bool isBlocked) { mBlock->SetActive(isBlocked); }
     void BlockInputFor(float seconds);
+    void ShowTools(bool isShown); // and the pause button: they fade
     void AllowPause(bool isAllowed) { mButtonConfig->catchesTaps = isAllowed; }
 
     Object* GetGoalPanel() const { return mGoalPanel; }
@@ -30,6 +31,7 @@ public:
     void PlayTargetCollectEffect(const ItemCollectInfo& info);
     void PlayCollectEffect(Object& parent, Vec2 position);
     void PulseMovesCounter();
+    void HoldMoves(bool isHeld) { mHoldsMoves = isHeld; } // the counter stays as it is: more are still flying there
 
 private:
     PART(Object, mTitle);
@@ -64,4 +66,5 @@ private:
     static inline Ref<GameWindow> sInstance;
 
     float mShownFill = 0;
+    bool mHoldsMoves = false;
 };

@@ -4,6 +4,7 @@
 #include "game/app/Named.h"
 #include "game/app/PointerListener.h"
 #include "game/app/ProgressManager.h"
+#include "game/app/loading/LoadingWindow.h"
 #include "game/board/GamePlay.h"
 
 static const ComponentType<MissionTargetWindow> type("MissionTargetWindow");
@@ -38,10 +39,11 @@ Routine MissionTargetWindow::Drop() {
     Leave(Ease::InBack);
 }
 
+// Unless a curtain hides it, it grows dark just before the goals drop in.
 void MissionTargetWindow::Darken() {
-    const bool fades = std::exchange(mFadeIn, false);
+    const bool fades = std::exchange(mFadeIn, false) || !LoadingWindow::IsLoading();
     mBG->color = {0, 0, 0, fades ? 0 : dark};
-    if (fades) FadeTo(mBG, dark, 0.3f);
+    if (fades) FadeTo(mBG, dark, 0.3f).Delay(0.25f);
 }
 
 // Nobody skips the goals of the very first level.

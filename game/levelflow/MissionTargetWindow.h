@@ -12,7 +12,7 @@ struct LevelInfo;
 
 class MissionTargetWindow : public BaseWindow {
 public:
-    // Plays a level in place of the one on the board. This time the background fades in, for the board was just seen.
+    // Plays a level in place of the one on the board. The background fades in, for the board was just seen.
     static void RestartLevel(LevelInfo& level);
 
 private:

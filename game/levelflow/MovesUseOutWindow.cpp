@@ -43,7 +43,9 @@ void MovesUseOutWindow::OnCreated() {
     OnClick(mButtonBuy, {this, &MovesUseOutWindow::OnBuyClick});
     OnClick(mButtonCash, {this, &MovesUseOutWindow::OnCashClick});
     OnClick(mButtonFreeGet, {this, &MovesUseOutWindow::OnVideoClick});
-    OnClick(mButtonClose, {this, &MovesUseOutWindow::OnCloseClick});
+    for (Object* button : mButtonClose) OnClick(button, {this, &MovesUseOutWindow::OnCloseClick});
+    OnClick(mButtonGold, {this, [] { OpenShop("G0"); }});
+    PlayerDataManager::GetInstance().mAc_Refresh.Add({this, &MovesUseOutWindow::ShowCoins});
     PointerListener::Get(mButtonSeeTheBoard, false); // it is as large as the screen
     OnClick(mButtonSeeTheBoard, {this, &MovesUseOutWindow::OnSeeBoardClick});
 }
@@ -79,6 +81,7 @@ void MovesUseOutWindow::Refresh() {
     const auto price = Ask<std::string>("CommodityManager.GetPriceText", fiveMovesCommodity);
     Label::On(mButtonCash).text = price.empty() ? "$0.99" : price;
     mText_Price->text = std::to_string(GetPrice());
+    ShowCoins();
 
     mNormal->SetActive(true);
     mPushLvObj->SetActive(false);
@@ -86,6 +89,8 @@ void MovesUseOutWindow::Refresh() {
     mText_1->Show(offers[GetOfferIndex()].text);
     mLosses->Refresh();
 }
+
+void MovesUseOutWindow::ShowCoins() { mTextGold->text = std::to_string(GetPlayer().Gold); }
 
 void MovesUseOutWindow::OnBuyClick() {
     if (!mIsOpen) return;
@@ -95,7 +100,7 @@ void MovesUseOutWindow::OnBuyClick() {
     NativeBridge::SetAdjustEvent("moves_bought_with_coins");
     GetPlayer().Gold -= price;
     PlayerDataManager::GetInstance().SetPlayerData(GetPlayer());
-    GrantMoves();
+    GrantMoves(price);
 }
 
 // While the store is asked, nothing else can be tapped: its every answer closes the block.
@@ -123,8 +128,12 @@ void MovesUseOutWindow::OnAdRewarded() {
 }
 
 // Play goes on when the window has gone.
-bool MovesUseOutWindow::GrantMoves() {
+bool MovesUseOutWindow::GrantMoves(int price) {
     if (!mIsOpen || !GetObject().IsShown()) return false;
+    const float coins = float(GetPlayer().Gold);
+    NumberTo(this, coins + float(price), coins, 0.4f,
+             [this](float shown) { mTextGold->text = std::to_string(int(shown)); });
+    mPurchase->Play(mButtonGold->ToCanvas(), mOffer->ToCanvas(), price > 0);
     GamePlay::mGameStatus.mMoveLimit += extraMoves;
     Tell("GameWindow.ResetMascotMood");
     Tell("GameWindow.RaiseMascotMood", MascotMood::idle);

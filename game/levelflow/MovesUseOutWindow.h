@@ -7,6 +7,7 @@
 #include "game/app/BaseWindow.h"
 #include "game/app/Label.h"
 #include "game/levelflow/LossesWidget.h"
+#include "game/levelflow/MovesPurchase.h"
 
 class MovesUseOutWindow : public BaseWindow {
 public:
@@ -25,7 +26,11 @@ private:
     PART(Object, mButtonBuy);
     PART(Object, mButtonCash);
     PART(Object, mButtonFreeGet);
-    PART(Object, mButtonClose);
+    PARTS(Object, mButtonClose);
+    PART(Object, mButtonGold);
+    PART(Text, mTextGold);
+    PART(Object, mOffer);
+    PART(MovesPurchase, mPurchase);
     PART(Object, mButtonSeeTheBoard);
     PART(Object, mTextSeeTheBoard);
     PART(Object, mTextClickToBack);
@@ -35,13 +40,14 @@ private:
     void OnHidden() override;
 
     void Refresh();
+    void ShowCoins();
     void OnBuyClick();
     void OnCashClick();
     void OnVideoClick();
     void OnCloseClick();
     void OnSeeBoardClick();
 
-    bool GrantMoves();
+    bool GrantMoves(int price = 0);
     void End(Callback<> then); // the window slides out, and no button answers any more
     void OfferRevivePack();
     void ReopenOffer();

@@ -19,7 +19,7 @@ static bool IsDone(const LevelTarget& target) {
 }
 
 void TargetElement::SetTarget(const LevelTarget& target) {
-    mIcon->picture = GetTargetSpriteName(target.mItemType, target.mColor);
+    mIcon->picture = GetTargetPicture(target);
     const bool isDone = IsDone(target), isGold = target.mItemType == EItemType::gold_element;
     const int left = target.mRequired - target.mArrived;
     mTextNum->text = isDone ? "" : std::to_string(isGold ? left : std::max(left, 0));

@@ -33,13 +33,15 @@ Routine VictoryStars::PlayStar(int index) {
         .Append(ScaleTo(star, 1, 0.08f, Ease::Linear));
     co_await Seconds(0.3f);
     Tell("AudioManager.PlaySound", fmt::format("qv_star{}", index + 1));
-    mStarList[std::size_t(index)]->Find("effect")->SetActive(true);
-    ShakePosition(&GetObject(), {40, 40}, 0.06f, {100, 180});
+    star->Find("effect")->SetActive(true);
+    ShakePosition(GetObject().GetParent(), {40, 40}, 0.06f, {100, 180}); // the whole window
+    co_await Seconds(1);
+    star->Find("mask")->SetActive(true);
 }
 
 void VictoryStars::OnHidden() {
     for (Object* star : mStarList) {
         star->SetActive(false);
-        star->Find("effect")->SetActive(false);
+        for (const char* const part : {"effect", "mask"}) star->Find(part)->SetActive(false);
     }
 }

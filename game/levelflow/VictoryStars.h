@@ -11,7 +11,7 @@ public:
     Routine Play(int stars);
 
 private:
-    PARTS(Object, mStarList); // each has a child called "effect"
+    PARTS(Object, mStarList); // with children called "effect", a flash, and "mask", a gleam
 
     void OnCreated() override;
     void OnHidden() override;

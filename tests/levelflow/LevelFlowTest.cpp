@@ -156,12 +156,16 @@ protected:
 };
 
 TEST_F(OutOfMovesTest, TwoTapsPayOnceAndClosingThenLosesNothing) {
+    bool isHeld = false; // the counter, while the moves fly there
+    const Entry hold("GameWindow.HoldMoves", [&](bool held) { isHeld = held; });
     Tap(*window, "100");
     Tap(*window, "100");
     TapClose(*window);
     EXPECT_EQ(player.Gold, 250);
     EXPECT_EQ(status.mMoveLimit, 25);
+    EXPECT_TRUE(isHeld);
     Run(1.2f);
+    EXPECT_FALSE(isHeld);
     EXPECT_FALSE(PanelHelper::IsShown("MovesUseOutWindow"));
     EXPECT_FALSE(status.mResultShown);
     EXPECT_FALSE(status.mMovesOutOfferDone);

@@ -1,6 +1,7 @@
 // The order of a start.
 #include "game/app/boot/LoadScene.h"
 
+#include "engine/Group.h"
 #include "engine/Store.h"
 #include "engine/Tween.h"
 #include "engine/World.h"
@@ -79,7 +80,16 @@ void LoadScene::LoadFirstScene() {
     LevelManager::SetToScene(first);
     mSceneLoad = GetWorld().GetScenes().Load(GetTemplateName(first), Scenes::Mode::Alone, false);
     if (Ask<int>("FeatureAndStrategyManager.GetTotalOpenCount") > 2) NativeBridge::ReportReturningPlayer();
-    FillTo(mProgressFG, 1, 3, Ease::Linear).Then({this, [this] { mSceneLoad->mayShow = true; }});
+    FillTo(mProgressFG, 1, 3, Ease::Linear).Then({this, &LoadScene::GiveWay});
+}
+
+// A picture of this scene fades away over the next one.
+void LoadScene::GiveWay() {
+    mSceneLoad->mayShow = true;
+    Object& picture = GetObject().CopyLooks(*GetObject().GetParent());
+    picture.ignoresTaps = true;
+    GetWorld().GetScenes().Keep(picture);
+    FadeTo(&picture.Add<Group>(), 0, 0.5f, Ease::InOutSine).Then({&picture, [&picture] { picture.Destroy(); }});
 }
 
 // For a player whose first registration has failed. Another phone may have been first since then, so the server is

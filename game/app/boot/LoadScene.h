@@ -30,6 +30,7 @@ private:
     Routine BootRoutine();
     void StartManagers();
     void LoadFirstScene();
+    void GiveWay();
     static bool ShouldEnterFirstLevel();
     static void AddUserOnce();
 

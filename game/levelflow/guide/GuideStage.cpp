@@ -11,9 +11,12 @@ static void LetTap(const CellElement* view, bool takesTaps) {
     if (Object* const collider = view->GetObject().Find("collider")) collider->SetActive(takesTaps);
 }
 
-static void TintCell(const CellData& cell, Color color) {
+// The frame belongs to the whole board: beside a single cell its parts would look broken off.
+static void TintCell(const CellData& cell, Color color, bool withFrame) {
     const GamePlay& game = *GamePlay::GetInstance();
-    if (const CellElement* const view = game.GetCellView(cell)) CommonHelper::SetSpriteColor(&view->GetObject(), color);
+    if (const CellElement* const view = game.GetCellView(cell))
+        for (const auto& part : view->GetObject().GetChildren())
+            if (withFrame || part.get() != view->GetFrame()) CommonHelper::SetSpriteColor(part.get(), color);
     if (const ItemElement* const view = game.GetItemView(cell.mItemIndex))
         CommonHelper::SetSpriteColor(&view->GetObject(), color);
 }
@@ -21,7 +24,7 @@ static void TintCell(const CellData& cell, Color color) {
 static void TintAll(Color color, bool takesTaps) {
     const GamePlay& game = *GamePlay::GetInstance();
     game.ForEachCell([&](const CellData& cell) {
-        TintCell(cell, color);
+        TintCell(cell, color, true);
         LetTap(game.GetCellView(cell), takesTaps);
     });
     GameWindow* const display = GameWindow::GetInstance();
@@ -30,13 +33,13 @@ static void TintAll(Color color, bool takesTaps) {
         CommonHelper::TintHierarchy(GamePlayLoaded::GetInstance()->GetBackground(), color);
 }
 
-void GuideStage::Dim() { TintAll(CommonHelper::DimColor, false); }
+void GuideStage::Dim(float part) { TintAll(Lerp(Color(), CommonHelper::DimColor, part), false); }
 void GuideStage::Restore(bool takesTaps) { TintAll({}, takesTaps); }
 
 void GuideStage::Light(CellPos position, bool takesTaps) {
     const GamePlay& game = *GamePlay::GetInstance();
     const CellData* const cell = game.GetCell(position.mX, position.mY);
     if (!cell) return;
-    TintCell(*cell, {});
+    TintCell(*cell, {}, false);
     LetTap(game.GetCellView(*cell), takesTaps);
 }

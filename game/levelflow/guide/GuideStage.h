@@ -5,7 +5,7 @@
 
 namespace GuideStage {
 
-void Dim();                                      // and no cell takes taps
+void Dim(float part);                            // of the way to darkness; no cell takes taps
 void Light(CellPos cell, bool takesTaps = true); // with what lies on it and covers it
 void Restore(bool takesTaps = true);
 

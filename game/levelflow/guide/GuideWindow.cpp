@@ -2,6 +2,7 @@
 #include "game/levelflow/guide/GuideWindow.h"
 
 #include "engine/Choose.h"
+#include "engine/Tween.h"
 #include "game/app/PanelHelper.h"
 #include "game/app/PlayerDataManager.h"
 #include "game/app/PointerListener.h"
@@ -58,6 +59,7 @@ void GuideWindow::TakeStep() {
         {"target", &GuideWindow::TeachTarget}, {"end", &GuideWindow::End},
     };
     if (mStep >= mSteps.size()) return;
+    KillTweens(this);
     GameWindow* const display = GameWindow::GetInstance();
     if (display) display->AllowPause(false);
     PropElement::mCurCanUseProp = PrizeType::none; // TeachTool allows its own
@@ -65,11 +67,25 @@ void GuideWindow::TakeStep() {
         if (step.name == mSteps[mStep]) return (this->*step.take)();
 }
 
+// It grows dark slowly once, and stays so from step to step.
+void GuideWindow::Darken(const std::function<void()>& light) {
+    const auto show = [light](float part) {
+        GuideStage::Dim(part);
+        light();
+    };
+    if (std::exchange(mIsDark, true)) return show(1);
+    show(0);
+    NumberTo(this, 0, 1, 0.25f, show, Ease::OutSine);
+}
+
+static void LightCells(const std::vector<CellPos>& cells, bool takeTaps) {
+    for (const CellPos cell : cells) GuideStage::Light(cell, takeTaps);
+}
+
 void GuideWindow::TeachCells() {
     ShowOnly({&mTip_1, &mHand});
-    GuideStage::Dim();
     const std::vector<CellPos>& cells = GamePlay::mGameStatus.mGuideCells;
-    for (const CellPos cell : cells) GuideStage::Light(cell);
+    Darken([cells] { LightCells(cells, true); });
     if (mTarget->x > 0) return PointAt({int(mTarget->x), int(mTarget->y)});
     const auto middle = std::ranges::find(cells, 50, &CellPos::mX);
     if (middle != cells.end()) PointAt(*middle);
@@ -78,13 +94,13 @@ void GuideWindow::TeachCells() {
 
 void GuideWindow::TeachPieces() {
     ShowOnly({&mTip_1, &mNext});
-    GuideStage::Dim();
-    for (const CellPos cell : GamePlay::mGameStatus.mGuideCells) GuideStage::Light(cell, false);
+    Darken([cells = GamePlay::mGameStatus.mGuideCells] { LightCells(cells, false); });
 }
 
 void GuideWindow::LetSettle() {
     ShowOnly({});
     GuideStage::Restore(false);
+    mIsDark = false;
     NextAfter(1);
 }
 
@@ -93,22 +109,25 @@ void GuideWindow::TeachBooster() {
         GamePlay::GetInstance()->GetElementsOfKind(ParseItemType(*mBooster), true, false, false);
     if (boosters.empty()) return End(); // the player found another way
     ShowOnly({&mTip_2, &mHand});
-    GuideStage::Dim();
-    for (const ItemData* const booster : boosters) GuideStage::Light({booster->mX, booster->mY});
-    PointAt({boosters.front()->mX, boosters.front()->mY});
+    std::vector<CellPos> cells;
+    for (const ItemData* const booster : boosters) cells.push_back({booster->mX, booster->mY});
+    Darken([cells] { LightCells(cells, true); });
+    PointAt(cells.front());
 }
 
 void GuideWindow::TeachGoals() {
     ShowOnly({&mTip_2, &mNext});
-    GuideStage::Dim();
-    if (GameWindow::GetInstance()) CommonHelper::TintHierarchy(GameWindow::GetInstance()->GetGoalPanel(), {});
+    Darken([] {
+        if (GameWindow::GetInstance()) CommonHelper::TintHierarchy(GameWindow::GetInstance()->GetGoalPanel(), {});
+    });
 }
 
 void GuideWindow::TeachTool() {
     const PropElement::Tool& tool = PropElement::tools[mTool];
     ShowOnly({&mTip_1, &mArrow});
-    GuideStage::Dim();
-    if (ToolBar::GetInstance()) CommonHelper::TintHierarchy(ToolBar::GetInstance()->GetTool(mTool), {});
+    Darken([this] {
+        if (ToolBar::GetInstance()) CommonHelper::TintHierarchy(ToolBar::GetInstance()->GetTool(mTool), {});
+    });
     PropElement::mCurCanUseProp = tool.prize;
     PlayerDataManager& players = PlayerDataManager::GetInstance();
     CloudCount& count = players.GetPlayerData().*tool.count;
@@ -140,14 +159,24 @@ void GuideWindow::End() {
     mStep = mSteps.size();
     ShowOnly({});
     GuideStage::Restore();
+    mIsDark = false;
     PropElement::mCurCanUseProp = PrizeType::autoMax;
     if (GameWindow* const display = GameWindow::GetInstance()) display->AllowPause(true);
     CloseSoon();
 }
 
+// What comes pops up, but for the pointers: they move by themselves. Where Next stands, the tools make room.
 void GuideWindow::ShowOnly(std::initializer_list<const Part<Object>*> parts) {
-    for (const Part<Object>* const each : {&mTip_1, &mTip_2, &mHand, &mArrow, &mNext})
-        if (*each) (*each)->SetActive(std::ranges::find(parts, each) != parts.end());
+    for (const Part<Object>* const each : {&mTip_1, &mTip_2, &mHand, &mArrow, &mNext}) {
+        if (!*each) continue;
+        Object* const part = *each;
+        const bool isNew = !part->IsActive();
+        part->SetActive(std::ranges::find(parts, each) != parts.end());
+        if (!isNew || !part->IsActive() || each == &mHand || each == &mArrow) continue;
+        part->scale = {0.5f, 0.5f};
+        ScaleTo(part, 1, 0.3f, Ease::OutBack);
+    }
+    if (GameWindow::GetInstance()) GameWindow::GetInstance()->ShowTools(!mNext || !mNext->IsActive());
 }
 
 void GuideWindow::PointAt(CellPos cell) {

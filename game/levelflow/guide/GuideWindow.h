@@ -20,6 +20,8 @@
 #include "game/app/Label.h"
 #include "game/board/CellPos.h"
 
+#include <functional>
+
 class GuideWindow : public BaseWindow {
 public:
     void ShowText(const std::string& text) {
@@ -56,9 +58,11 @@ private:
     void TeachTarget();
     void End();
 
+    void Darken(const std::function<void()>& light); // all but what `light` lights
     void ShowOnly(std::initializer_list<const Part<Object>*> parts);
     void PointAt(CellPos cell);
     std::optional<CellPos> ChooseTarget() const;
 
     std::size_t mStep = 0;
+    bool mIsDark = false;
 };
