@@ -10,7 +10,7 @@
 #include <set>
 
 TEST(CalledNames, AreEnteredWhereTheClassIsThere) {
-    static const std::regex quoted(R"re("([A-Z]\w+)\.([A-Z]\w+)")re");
+    static const std::regex quoted(R"re("([A-Z]\w+)\.([A-Z]\w+)"(?!\)? \+))re"); // whole ones
     std::set<std::string> classes, missing;
     std::string code;
     for (const auto& file : std::filesystem::recursive_directory_iterator("game")) {
