@@ -1,5 +1,5 @@
 // A day's streak, its prize, and midnight between them.
-#include "game/events/series/SeriesPushLvManager.h"
+#include "game/events/series/streak/SeriesPushLvManager.h"
 
 #include "tests/app/AppTest.h"
 

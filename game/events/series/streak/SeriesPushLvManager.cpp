@@ -1,5 +1,5 @@
 // Fourteen days in autumn, and a week before them to tell of it.
-#include "game/events/series/SeriesPushLvManager.h"
+#include "game/events/series/streak/SeriesPushLvManager.h"
 
 #include "game/platform/NativeBridge.h"
 
