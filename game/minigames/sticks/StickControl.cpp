@@ -1,6 +1,7 @@
 // Which swipes it takes, and what it does then.
 #include "game/minigames/sticks/StickControl.h"
 
+#include "game/app/Named.h"
 #include "game/minigames/physics/PhysicsSpace.h"
 #include "game/minigames/scene/SmallGameRunningManager.h"
 
@@ -73,6 +74,7 @@ void StickControl::SwipeRotate(Vec2 swipe) {
 
 void StickControl::BeginAct() {
     mIsActing = true;
+    Tell("AudioManager.PlaySound", "sound_stick_slide");
     SmallGameRunningManager::AddBusy();
     KillTweens(&GetObject());
     GetObject().position = mStartPos;
@@ -92,4 +94,7 @@ void StickControl::ResetToStart() {
     EndAct();
 }
 
-void StickControl::Shake() { ShakePosition(mLooks, {0.1f, 0.1f}, 1); }
+void StickControl::Shake() {
+    Tell("AudioManager.PlaySound", "sound_stick_shake");
+    ShakePosition(mLooks, {0.1f, 0.1f}, 1);
+}

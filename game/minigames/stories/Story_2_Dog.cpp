@@ -11,14 +11,8 @@ static const ComponentType<Story_2_Dog> type("Story_2_Dog");
 static constexpr std::size_t liftPoint = 8;
 static constexpr float lowestView = -3, highestView = 10;
 
-void Story_2_Dog::SetFail(bool isFail) {
-    mFailed = isFail;
-    if (isFail) SmallGameRunningManager::OpenResult("SmallGameFailWindow");
-    PlayNervous();
-}
-
 void Story_2_Dog::OnUpdate() {
-    if (!mFailed && !mArrived) WalkStep();
+    if (IsOnHisWay()) WalkStep();
     FollowCamera();
 }
 
@@ -75,11 +69,7 @@ bool Story_2_Dog::IsBarBetween(std::size_t one, std::size_t other) const {
 
 void Story_2_Dog::FollowCamera() const {
     Camera* const camera = GetObject().GetAbove<Camera>();
-    if (!camera || SmallGameRunningManager::IsCameraIntro() || mFailed || mArrived) return;
+    if (!camera || !LeadsCamera()) return;
     const float height = PhysicsSpace::GetPosition(*mCameraPos).y;
     camera->LookAt({camera->GetPoint().x, std::clamp(height, lowestView, highestView)});
-}
-
-void Story_2_Dog::OnTouched(Collider& other, bool) {
-    if (other.GetLayer() == PhysicsLayer::SmallGameFail) SetFail(true);
 }

@@ -4,17 +4,9 @@
 #include "game/minigames/sticks/StickLifting.h"
 #include "game/minigames/sticks/StickMove.h"
 #include "game/minigames/sticks/StickRotateElement.h"
-#include "game/minigames/stories/Walker.h"
+#include "game/minigames/stories/RescueDog.h"
 
-class Story_2_Dog : public Walker {
-public:
-    bool IsFail() const { return mFailed; }
-    void SetFail(bool isFail);
-    bool IsArrived() const { return mArrived; }
-    void PlayHappy() { Play("happy"); }
-    void PlayNervous() { Play("nervous"); }
-
-private:
+class Story_2_Dog : public RescueDog<Walker> {
     PART(Object, mGroup); // mirrored to face the way
     PART(Object, mCameraPos);
     LINKS(Object, mRoadPoint);
@@ -25,7 +17,6 @@ private:
     LINK(StickMove, mStick_4);    // the door at its top
 
     void OnUpdate() override;
-    void OnTouched(Collider& other, bool isTrigger) override;
     void WalkStep();
     void OnPointReached();
     bool CanWalkOn();
@@ -33,5 +24,4 @@ private:
     void FollowCamera() const;
 
     std::size_t mRoadIndex = 0;
-    bool mFailed = false, mArrived = false;
 };

@@ -10,7 +10,7 @@ public:
     static SmallGameEntryWidget* GetInstance() { return sInstance; }
 
     const Object* GetGroup() const { return mGroup; } // what is seen of it
-    bool IsGroupShown() const { return mGroup->IsShown(); }
+    bool IsShown() const { return mGroup->IsShown(); }
 
 private:
     PART(Object, mGroup);
