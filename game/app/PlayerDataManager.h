@@ -16,6 +16,7 @@ public:
     static PlayerDataManager& GetInstance();
 
     void Load();
+    bool IsLoaded() const { return mLoaded; }
     void Save() const;
 
     PlayerData& GetPlayerData() { return mPlayerData; }

@@ -78,8 +78,7 @@ void MovesUseOutWindow::Refresh() {
     mButtonFreeGet->SetActive(hasVideo);
     if (hasVideo) NativeBridge::SetAdjustEvent("moves_video_offered");
     mButtonCash->SetActive(!hasVideo && GetPlayer().Gold < GetPrice() && GetOfferCount() <= 1);
-    const auto price = Ask<std::string>("CommodityManager.GetPriceText", fiveMovesCommodity);
-    Label::On(mButtonCash).text = price.empty() ? "$0.99" : price;
+    Label::On(mButtonCash).text = Ask<std::string>("CommodityManager.GetPriceText", fiveMovesCommodity);
     mText_Price->text = std::to_string(GetPrice());
     ShowCoins();
 
@@ -103,11 +102,8 @@ void MovesUseOutWindow::OnBuyClick() {
     GrantMoves(price);
 }
 
-// While the store is asked, nothing else can be tapped: its every answer closes the block.
 void MovesUseOutWindow::OnCashClick() {
-    if (!mIsOpen || !NativeBridge::Enabled || !Plugin::Get()) return;
-    PanelHelper::Open("BuyBlockWindow");
-    GameInterfaceManager::GetInstance().BuyCommodity(fiveMovesCommodity);
+    if (mIsOpen) GameInterfaceManager::GetInstance().BuyCommodity(fiveMovesCommodity);
 }
 
 void MovesUseOutWindow::OnMovesPurchased() {

@@ -118,7 +118,10 @@ void GameInterfaceManager::GrantVideoReward() {
     if (mVideoRewardKind == VideoRewardKind::giftBoxInGame_Prop) Tell("GameWindow.OnAdRewarded");
 }
 
-void GameInterfaceManager::BuyCommodity(int commodity) {
+void GameInterfaceManager::BuyCommodity(int commodity, const std::string& sourceTag) {
+    if (!sourceTag.empty()) PurchaseContext::GetInstance().SetSourceTag(sourceTag);
+    if (!NativeBridge::Enabled || !Plugin::Get() || PanelHelper::IsShown("BuyBlockWindow")) return;
+    PanelHelper::Open("BuyBlockWindow");
     NativeBridge::BuyCoins(commodity, PurchaseContext::GetInstance().BuildContext());
 }
 

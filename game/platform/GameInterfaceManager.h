@@ -22,7 +22,9 @@ public:
     VideoRewardKind GetVideoRewardKind() const { return mVideoRewardKind; }
     void PlayVideo(std::string_view placement);
 
-    void BuyCommodity(int commodity);
+    // In the store. Nothing else can be tapped until it has answered, so nobody buys twice. The tag tells it in which
+    // offer the player was; without one, the earlier tag stays.
+    void BuyCommodity(int commodity, const std::string& sourceTag = "");
 
     // The social network
     const std::string& GetFacebookId();

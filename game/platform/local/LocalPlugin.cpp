@@ -4,6 +4,8 @@
 #include "engine/Log.h"
 #include "engine/Store.h"
 #include "engine/Strings.h"
+#include "game/app/PlayerDataManager.h"
+#include "game/app/Stored.h"
 #include "game/platform/GameInterfaceManager.h"
 
 #include <nlohmann/json.hpp>
@@ -11,6 +13,9 @@
 #include <random>
 
 using nlohmann::json;
+
+// What was paid for and hasn't arrived in the game, which may have been killed in between.
+static Stored<stored::Numbers> paid("LocalPlugin_Paid");
 
 static constexpr const char* loggedInKey = "LocalPlugin_IsLoggedIn";
 
@@ -44,7 +49,9 @@ Plugin::Value LocalPlugin::Call(std::string_view method, const std::vector<Value
     if (method == "GetSelfFacebookInfo") return GetSocialUser();
 
     LogInfo("platform: {}{}", method, Describe(args));
-    if (method == "BuyCoins") Buy(std::get<int>(args.at(0)));
+    if (method == "InitSDK")
+        for (const int commodity : paid.Get()) Deliver(commodity);
+    else if (method == "BuyCoins") Buy(std::get<int>(args.at(0)));
     else if (method == "FacebookLogin") LogIn();
     else if (method == "FacebookLogOut") Store::Get().Delete(loggedInKey);
     else if (method == "followUsOnFacebook") Send("FaceBookPrize_CallBack", "");
@@ -76,11 +83,25 @@ void LocalPlugin::LogIn() {
     Send("UserLogInSuccess", hasUser ? "true" : "false");
 }
 
-void LocalPlugin::Buy(int commodity) const {
+void LocalPlugin::Buy(int commodity) {
     mWorld.Choose(mWorld.answers.purchase, "LocalPurchasePanel", [this, commodity](LocalChoice choice) {
-        if (choice == LocalChoice::yes) Send("BuyCoinsOk_CallBack", std::to_string(commodity));
-        else if (choice == LocalChoice::no) Send("BuyCoinsCancel", "");
+        if (choice == LocalChoice::yes) {
+            paid.Add(commodity);
+            Store::Get().SavePurchase();
+            Deliver(commodity);
+        } else if (choice == LocalChoice::no) Send("BuyCoinsCancel", "");
         else Send("BuyCoinsError", mWorld.answers.purchaseError);
+    });
+}
+
+// It is forgotten in the tick in which the game saves the goods: both are kept, or neither.
+void LocalPlugin::Deliver(int commodity) {
+    mWorld.Answer([this, commodity] {
+        if (!PlayerDataManager::GetInstance().IsLoaded()) return Deliver(commodity);
+        stored::Numbers left = paid;
+        if (const auto found = std::ranges::find(left, commodity); found != left.end()) left.erase(found);
+        paid = left;
+        GameInterfaceManager::GetInstance().Receive("BuyCoinsOk_CallBack", std::to_string(commodity));
     });
 }
 

@@ -22,7 +22,8 @@ public:
 private:
     std::string GetSetting(std::initializer_list<std::string> path) const; // whatever it is, as text
     std::string GetSocialUser() const;
-    void Buy(int commodity) const;
+    void Buy(int commodity);
+    void Deliver(int commodity); // what was paid for
     void LogIn();
     void Send(std::string method, std::string text) const; // to the game, later
 

@@ -1,0 +1,88 @@
+// When which bundle is offered.
+#include "game/shop/offers/GiftPackage.h"
+
+#include "engine/Random.h"
+#include "game/app/GameConfigManager.h"
+#include "game/app/Named.h"
+#include "game/app/ProgressManager.h"
+#include "game/shop/packs/CommodityPacks.h"
+
+#include <climits>
+
+ENTER(GiftPackage, Init);
+ENTER(GiftPackage, ResetDailyCounters);
+ENTER(GiftPackage, GetRemainingSeconds);
+ENTER(GiftPackage, GetCurrentIndex);
+ENTER(GiftPackage, CanAutoPop);
+ENTER(GiftPackage, AddPopCount);
+ENTER(GiftPackage, OnGiftBought);
+ENTER(GiftPackage, SkipCurrentGift);
+
+static constexpr int count = int(std::size(CommodityPacks::Gift));
+static constexpr int hour = 3600, day = 24 * hour, rest = 3 * hour;
+
+GiftPackage& GiftPackage::GetInstance() {
+    static GiftPackage offer;
+    return offer;
+}
+
+void GiftPackage::Init() {
+    ResetDailyCounters(0);
+    mOpensToday += 1;
+}
+
+// A clock that was set back begins no new day.
+void GiftPackage::ResetDailyCounters(int opens) {
+    const DateTime now = DateTime::Now(), last = mLastResetTime;
+    if (now < last || now.Date() == last.Date()) return;
+    mLastResetTime = now;
+    mOpensToday = opens;
+    mPopsToday = 0;
+}
+
+bool GiftPackage::IsUnlocked() {
+    return ProgressManager::GetInstance().mCurrentLevel >=
+           GameConfigManager::GetInstance().GetUnlockLevels().GiftPackageLevel;
+}
+
+void GiftPackage::Offer(int index, DateTime appearTime) {
+    mCurrent = index;
+    mAppearTime = appearTime;
+}
+
+int GiftPackage::GetRemainingSeconds() {
+    if (!IsUnlocked() || mOpensToday <= 1) return -1;
+    const DateTime now = DateTime::Now(), appearTime = mAppearTime;
+    if (mCurrent < 0) {
+        if (now <= appearTime) return -1;
+        const bool hasNext = mProgress >= 0 && mProgress < count;
+        Offer(hasNext ? mProgress.Get() : LookRandom().Range(1, count), now);
+        return day;
+    }
+    const std::int64_t elapsed = now - appearTime;
+    if (elapsed < day) return int(std::min<std::int64_t>(day - elapsed, INT_MAX)); // the clock may have been set back
+    Offer(-1, appearTime.AddSeconds(day + rest));
+    return -1;
+}
+
+const CommodityPack* GiftPackage::GetCurrentGift() const {
+    return mCurrent >= 0 && mCurrent < count ? &CommodityPacks::Gift[mCurrent] : nullptr;
+}
+
+bool GiftPackage::CanAutoPop() {
+    const std::int64_t sinceLast = DateTime::Now() - mLastPopTime;
+    if (!IsUnlocked() || mOpensToday < 2 || mPopsToday > 2 || sinceLast < 0) return false;
+    return GetRemainingSeconds() > 0 && sinceLast > 10 * 60;
+}
+
+void GiftPackage::AddPopCount() {
+    mLastPopTime = DateTime::Now();
+    mPopsToday += 1;
+}
+
+void GiftPackage::OnGiftBought() {
+    mProgress = std::clamp(mProgress + 1, 0, count);
+    SkipCurrentGift();
+}
+
+void GiftPackage::SkipCurrentGift() { Offer(-1, DateTime::Now().AddSeconds(rest)); }

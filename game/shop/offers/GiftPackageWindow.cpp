@@ -1,0 +1,34 @@
+// How long it is offered, and what follows a purchase.
+#include "game/shop/offers/GiftPackageWindow.h"
+
+#include "game/app/CommonHelper.h"
+#include "game/app/Named.h"
+#include "game/app/ShowRewards.h"
+#include "game/shop/offers/GiftPackage.h"
+
+static const ComponentType<GiftPackageWindow> type("GiftPackageWindow");
+ENTER(GiftPackageWindow, ShowGrantedGoods);
+
+void GiftPackageWindow::OnCreated() {
+    Dialog::OnCreated();
+    sInstance = this;
+}
+
+void GiftPackageWindow::OnShown() {
+    Dialog::OnShown();
+    CountDown();
+}
+
+Routine GiftPackageWindow::CountDown() {
+    while (true) {
+        mTextCountDown->text = CommonHelper::FormatTime(GiftPackage::GetInstance().GetRemainingSeconds());
+        co_await Seconds(1);
+    }
+}
+
+bool GiftPackageWindow::ShowGrantedGoods(const std::vector<RewardItem>& goods) {
+    if (!GetObject().IsShown()) return false;
+    GetObject().SetActive(false);
+    ShowRewards(goods, std::exchange(mOnClosed, {}));
+    return true;
+}

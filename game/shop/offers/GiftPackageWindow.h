@@ -1,0 +1,26 @@
+// Sells the gift bundle that is offered just now, while its time runs.
+#pragma once
+
+#include "engine/Routine.h"
+#include "game/app/Dialog.h"
+#include "game/app/RewardItem.h"
+#include "game/shop/offers/GiftBundle.h"
+
+#include <vector>
+
+class GiftPackageWindow : public Dialog {
+public:
+    static GiftPackageWindow* GetInstance() { return sInstance; }
+
+    bool ShowGrantedGoods(const std::vector<RewardItem>& goods); // whoever waits goes on after them
+
+private:
+    PART(GiftBundle, mBundle);
+    PART(Text, mTextCountDown);
+
+    void OnCreated() override;
+    void OnShown() override;
+    Routine CountDown();
+
+    static inline Ref<GiftPackageWindow> sInstance;
+};

@@ -1,0 +1,47 @@
+// What follows a purchase.
+#include "game/shop/offers/PackWindow.h"
+
+#include "game/app/Named.h"
+#include "game/app/PanelHelper.h"
+#include "game/app/ShowRewards.h"
+
+static const ComponentType<PackWindow> type("PackWindow");
+
+void PackWindow::SetCallbacks(Callback<> closed, Callback<> bought) {
+    SetOnClosed(std::move(closed));
+    mBought = std::move(bought);
+}
+
+void PackWindow::OnShown() {
+    Dialog::OnShown();
+    mPack->SetPack(GetOffer().GetPack());
+}
+
+void PackWindow::OnPurchased() {
+    GetOffer().Advance();
+    GetObject().SetActive(false);
+    mOnClosed = {};
+    std::exchange(mBought, {})();
+}
+
+bool PackWindow::ShowGrantedGoods(const std::vector<RewardItem>& goods) {
+    GetOffer().Advance();
+    GetObject().SetActive(false);
+    ShowRewards(goods, std::exchange(mOnClosed, {}));
+    return true;
+}
+
+static PackWindow* Find(const std::string& name) {
+    return PanelHelper::IsShown(name) ? PanelHelper::GetInstance()->GetWindow(name)->Get<PackWindow>() : nullptr;
+}
+
+static const Entry callbacks("RelivePackWindow.SetCallbacks", [](Callback<> closed, Callback<> bought) {
+    if (PackWindow* const window = Find("RelivePackWindow")) window->SetCallbacks(closed, bought);
+});
+static const Entry relived("RelivePackWindow.OnPurchased", [] {
+    if (PackWindow* const window = Find("RelivePackWindow")) window->OnPurchased();
+});
+static const Entry helped("HardPackWindow.ShowGrantedGoods", [](const std::vector<RewardItem>& goods) {
+    PackWindow* const window = Find("HardPackWindow");
+    return window && window->ShowGrantedGoods(goods);
+});

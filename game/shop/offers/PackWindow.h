@@ -1,0 +1,26 @@
+// Offers a pack in a moment of need: RelivePackWindow when the moves have run out, HardPackWindow before a hard level.
+#pragma once
+
+#include "game/app/Dialog.h"
+#include "game/app/RewardItem.h"
+#include "game/shop/offers/PackOffer.h"
+#include "game/shop/window/ShopElement.h"
+
+#include <vector>
+
+class PackWindow : public Dialog {
+public:
+    void SetCallbacks(Callback<> closed, Callback<> bought);
+
+    void OnPurchased();                                          // somebody else shows the goods
+    bool ShowGrantedGoods(const std::vector<RewardItem>& goods); // whoever waits goes on after them
+
+private:
+    PART(ShopElement, mPack);
+    VALUE(bool, mRevives, false);
+
+    void OnShown() override;
+    PackOffer& GetOffer() const { return mRevives ? PackOffer::Relive() : PackOffer::Hard(); }
+
+    Callback<> mBought;
+};

@@ -1,0 +1,17 @@
+// It goes when something was bought.
+#include "game/shop/offers/ReliveGiftPack.h"
+
+#include "engine/Template.h"
+#include "game/app/Named.h"
+#include "game/app/ShowRewards.h"
+
+static const ComponentType<ReliveGiftPack> type("ReliveGiftPack");
+ENTER(ReliveGiftPack, ShowGrantedGoods);
+
+bool ReliveGiftPack::ShowGrantedGoods(const std::vector<RewardItem>& goods) {
+    if (!GetObject().IsShown()) return false;
+    GetObject().SetActive(false);
+    ShowRewards(goods);
+    mBought();
+    return true;
+}

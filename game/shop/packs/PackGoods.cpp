@@ -1,0 +1,36 @@
+// In which order things are listed.
+#include "game/shop/packs/PackGoods.h"
+
+#include "game/app/IconNames.h"
+
+#include <fmt/format.h>
+
+static const ComponentType<PackGoods> type("PackGoods");
+static const ComponentType<ShopItemElement> element("ShopItemElement");
+
+struct Good {
+    int CommodityPack::*count;
+    const char* icon;
+};
+static constexpr Good goods[] = {
+    {&CommodityPack::RandomPosRocket, IconNames::Rocket},  {&CommodityPack::HammerNum, IconNames::Hammer},
+    {&CommodityPack::RandomPosBomb, IconNames::Bomb},      {&CommodityPack::CrossRocketNum, IconNames::CrossRocket},
+    {&CommodityPack::RandomPosBall, IconNames::ColorBall}, {&CommodityPack::FerrisWheelNum, IconNames::FerrisWheel},
+};
+
+void PackGoods::Show(const CommodityPack& pack) {
+    std::size_t shown = 0;
+    for (const Good& good : goods) {
+        const int count = pack.*good.count;
+        if (count <= 0 || shown == mItemList.size()) continue;
+        ShopItemElement& item = *mItemList[shown++];
+        item.SetItem(good.icon, fmt::format("*{}", count));
+        item.GetObject().SetActive(true);
+    }
+    for (; shown < mItemList.size(); ++shown) mItemList[shown]->GetObject().SetActive(false);
+}
+
+std::string PackGoods::GetLifeText(float hours) {
+    if (hours <= 24) return fmt::format("{:g}h", hours);
+    return hours <= 24000 ? fmt::format("{:g}d", hours / 24) : "~";
+}

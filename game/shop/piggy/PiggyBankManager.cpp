@@ -1,0 +1,127 @@
+// Its sizes, and what happens to the coins.
+#include "game/shop/piggy/PiggyBankManager.h"
+
+#include "game/app/GameConfigManager.h"
+#include "game/app/IconNames.h"
+#include "game/app/Named.h"
+#include "game/app/PanelHelper.h"
+#include "game/app/PlayerDataManager.h"
+#include "game/app/ProgressManager.h"
+#include "game/app/RewardItem.h"
+#include "game/platform/NativeBridge.h"
+
+#include <fmt/format.h>
+
+#include <climits>
+
+ENTER(PiggyBankManager, Init);
+ENTER(PiggyBankManager, CheckExpiry);
+ENTER(PiggyBankManager, TryOpen);
+ENTER(PiggyBankManager, IsValid);
+ENTER(PiggyBankManager, CanAutoPop);
+ENTER(PiggyBankManager, AddPopCount);
+ENTER(PiggyBankManager, GetRemainingSeconds);
+ENTER(PiggyBankManager, AddCoins);
+ENTER(PiggyBankManager, SetSavedCoins);
+ENTER(PiggyBankManager, GetSavedCoins);
+ENTER(PiggyBankManager, CanAddCoins);
+ENTER(PiggyBankManager, IsFull);
+ENTER(PiggyBankManager, Claim);
+
+static constexpr PiggyBankLevelInfo levels[] = {
+    {"1.", 800, 500, 4.99f, false},  {"2.", 800, 500, 4.99f, false},  {"3.", 800, 500, 4.99f, false},
+    {"4.", 800, 500, 4.99f, false},  {"5.", 800, 500, 0, false},      {"6.", 1000, 500, 4.99f, true},
+    {"1.", 1000, 500, 4.99f, false}, {"2.", 1000, 500, 4.99f, false}, {"3.", 1000, 500, 4.99f, false},
+    {"4.", 1000, 500, 4.99f, false}, {"5.", 1000, 500, 0, false},     {"6.", 1200, 500, 4.99f, true},
+    {"1.", 1200, 500, 4.99f, false}, {"2.", 1200, 500, 4.99f, false}, {"3.", 1200, 500, 4.99f, false},
+    {"4.", 1200, 500, 4.99f, false}, {"5.", 1200, 500, 0, false},     {"6.", 1200, 500, 4.99f, false},
+};
+static constexpr int levelCount = int(std::size(levels)), lastRound = 12; // which is played again and again
+
+PiggyBankManager& PiggyBankManager::GetInstance() {
+    static PiggyBankManager bank;
+    return bank;
+}
+
+std::span<const PiggyBankLevelInfo> PiggyBankManager::GetLevels() { return levels; }
+
+int PiggyBankManager::GetLevelIndex() const {
+    const int index = mBuyCount;
+    return index >= 0 && index < levelCount ? index : levelCount - 1;
+}
+
+bool PiggyBankManager::IsUnlocked() {
+    return ProgressManager::GetInstance().mCurrentLevel >=
+           GameConfigManager::GetInstance().GetUnlockLevels().PiggyBankLevel;
+}
+
+void PiggyBankManager::CheckExpiry() {
+    if (!mIsValid || DateTime::Now() < mEndTime) return;
+    mIsValid = false;
+    SetSavedCoins(0);
+}
+
+void PiggyBankManager::TryOpen() {
+    const DateTime now = DateTime::Now();
+    if (!IsUnlocked() || mIsValid || now < mEndTime) return;
+    mIsValid = true;
+    mEndTime = now.AddDays(7);
+    mPopCount = 0;
+    SetSavedCoins(0);
+    mWasBuyable = mWasFull = false;
+    if (mWasOpened) return;
+    mWasOpened = true;
+    NativeBridge::SetAdjustEvent("piggy_bank_first_opened");
+}
+
+bool PiggyBankManager::CanAutoPop() const { return IsUnlocked() && mIsValid && mPopCount <= 0; }
+
+int PiggyBankManager::GetRemainingSeconds() const {
+    const std::int64_t left = mEndTime - DateTime::Now();
+    return IsUnlocked() && mIsValid && left > 0 ? int(std::min<std::int64_t>(left, INT_MAX)) : -1;
+}
+
+void PiggyBankManager::AddCoins(int coins) {
+    if (!mIsValid) return;
+    const PiggyBankLevelInfo& level = GetCurrentLevel();
+    const int saved = mSaved + coins;
+    mSaved = std::min(saved, level.Capacity);
+    if (saved >= level.BuyThreshold && !mWasBuyable) {
+        mWasBuyable = true;
+        NativeBridge::SetAdjustEvent("piggy_bank_can_be_bought");
+    }
+    if (saved >= level.Capacity && !mWasFull) {
+        mWasFull = true;
+        NativeBridge::SetAdjustEvent("piggy_bank_full");
+    }
+}
+
+void PiggyBankManager::SetSavedCoins(int coins) {
+    mSaved = coins;
+    SyncShownCoins();
+}
+
+bool PiggyBankManager::CanBuy() const { return IsUnlocked() && mIsValid && mSaved >= GetCurrentLevel().BuyThreshold; }
+
+bool PiggyBankManager::IsFull() const { return IsUnlocked() && mIsValid && mSaved >= GetCurrentLevel().Capacity; }
+
+void PiggyBankManager::Claim() {
+    const int coins = mSaved;
+    PlayerData& player = PlayerDataManager::GetInstance().GetPlayerData();
+    player.Gold += coins;
+    PlayerDataManager::GetInstance().SetPlayerData(player);
+    mIsValid = false;
+    SetSavedCoins(0);
+    mEndTime = DateTime::Now().AddSeconds(-1);
+    CountClaim();
+    TryOpen();
+    const std::vector<RewardItem> line{{0, PrizeType::gold, coins, IconNames::CoinPack3, std::to_string(coins)}};
+    if (PanelHelper::IsShown("PiggyBankWindow")) Tell("PiggyBankWindow.ShowClaimedCoins", line);
+}
+
+void PiggyBankManager::CountClaim() {
+    const int count = mBuyCount + 1;
+    if (count <= 6 || count == 12) NativeBridge::SetAdjustEvent(fmt::format("piggy_bank_bought_{}", count));
+    if (count == 6) NativeBridge::SetAdjustEvent("piggy_bank_first_round");
+    mBuyCount = count >= levelCount ? lastRound : count;
+}

@@ -1,0 +1,81 @@
+// What it shows, and what a tap on the hammer leads to.
+#include "game/shop/piggy/PiggyBankWindow.h"
+
+#include "engine/Store.h"
+#include "engine/Tween.h"
+#include "game/app/CommonHelper.h"
+#include "game/app/Named.h"
+#include "game/app/PanelHelper.h"
+#include "game/app/PointerListener.h"
+#include "game/app/ShowRewards.h"
+#include "game/platform/GameInterfaceManager.h"
+#include "game/platform/NativeBridge.h"
+#include "game/shop/piggy/PiggyBankManager.h"
+
+#include <fmt/format.h>
+
+static const ComponentType<PiggyBankWindow> type("PiggyBankWindow");
+ENTER(PiggyBankWindow, Refresh);
+ENTER(PiggyBankWindow, ShowClaimedCoins);
+
+static constexpr int day = 86400;
+
+static PiggyBankManager& GetBank() { return PiggyBankManager::GetInstance(); }
+static bool HasThiefFilledIt() { return Ask<bool>("CatchThiefManager.IsPiggyBankFull"); }
+
+void PiggyBankWindow::OnCreated() {
+    Dialog::OnCreated();
+    sInstance = this;
+    OnClick(mButtonBuy, {this, &PiggyBankWindow::OnBuyClicked});
+    OnClick(mButtonContinue, {this, &PiggyBankWindow::Close});
+    OnClick(mButtonDetail, {this, [] { PanelHelper::Open("PiggyBankDetailWindow"); }});
+}
+
+void PiggyBankWindow::OnShown() {
+    Dialog::OnShown();
+    Refresh();
+    mPiggyBankLvUp->Refresh(false);
+    CountDown();
+    NativeBridge::SetAdjustEventOnce("piggy_bank_first_seen", "first_open_piggy_bank_ui");
+}
+
+void PiggyBankWindow::Refresh() {
+    const PiggyBankLevelInfo& level = GetBank().GetCurrentLevel();
+    const float room = mImageProgress->GetObject().GetSize().x, threshold = float(level.BuyThreshold);
+    mTextCurGold->text = std::to_string(GetBank().GetSavedCoins());
+    mTextThreshold->text = std::to_string(level.BuyThreshold);
+    mTextCapacity->text = std::to_string(level.Capacity);
+    mImageProgress->fill = float(GetBank().GetSavedCoins()) / float(level.Capacity);
+    mImageSign->position.x = (threshold / float(level.Capacity) - 0.5f) * room;
+    mTextDesc->Show("{PiggyBankTitleDesc_1}", "55", std::to_string(level.BuyThreshold));
+
+    const bool canBuy = GetBank().CanBuy(), isFree = GetBank().IsFree() || HasThiefFilledIt();
+    mButtonBuy->SetActive(canBuy);
+    mButtonContinue->SetActive(!canBuy);
+    if (isFree) Label::On(mButtonBuy).Show("{Free}");
+    else Label::On(mButtonBuy).text = Ask<std::string>("CommodityManager.GetPriceText", PiggyBankManager::Commodity);
+}
+
+Routine PiggyBankWindow::CountDown() {
+    while (true) {
+        const int seconds = GetBank().GetRemainingSeconds();
+        if (seconds < day) mTextCountDown->text = CommonHelper::FormatTime(seconds);
+        else mTextCountDown->Show(fmt::format("{} {{days}}", seconds / day));
+        co_await Seconds(1);
+    }
+}
+
+void PiggyBankWindow::OnBuyClicked() {
+    if (!GetBank().CanBuy()) return; // it was opened a moment ago
+    if (GetBank().IsFree()) return GetBank().Claim();
+    if (!HasThiefFilledIt()) return GameInterfaceManager::GetInstance().BuyCommodity(PiggyBankManager::Commodity);
+    GetBank().Claim();
+    Tell("CatchThiefManager.ResetPiggyBankProgress");
+}
+
+void PiggyBankWindow::ShowClaimedCoins(const std::vector<RewardItem>& coins) {
+    ShowRewards(coins, {this, [this] {
+                            Refresh();
+                            mPiggyBankLvUp->Refresh(true);
+                        }});
+}

@@ -1,0 +1,38 @@
+// What the piggy bank holds, how long it stays, and the button that breaks it open.
+#pragma once
+
+#include "engine/Image.h"
+#include "engine/Routine.h"
+#include "game/app/Dialog.h"
+#include "game/app/RewardItem.h"
+#include "game/shop/piggy/PiggyBankLvUpWidget.h"
+
+#include <vector>
+
+class PiggyBankWindow : public Dialog {
+public:
+    static PiggyBankWindow* GetInstance() { return sInstance; }
+
+    void Refresh();
+    void ShowClaimedCoins(const std::vector<RewardItem>& coins);
+
+private:
+    PART(Object, mButtonDetail);
+    PART(Object, mButtonBuy);
+    PART(Object, mButtonContinue);
+    PART(Text, mTextCurGold);
+    PART(Label, mTextDesc);
+    PART(Label, mTextCountDown);
+    PART(Image, mImageProgress);
+    PART(Object, mImageSign); // where it can be opened from
+    PART(Text, mTextThreshold);
+    PART(Text, mTextCapacity);
+    PART(PiggyBankLvUpWidget, mPiggyBankLvUp);
+
+    void OnCreated() override;
+    void OnShown() override;
+    Routine CountDown();
+    void OnBuyClicked();
+
+    static inline Ref<PiggyBankWindow> sInstance;
+};

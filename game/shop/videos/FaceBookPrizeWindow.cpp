@@ -1,0 +1,25 @@
+// FaceBookPrize gives the prize, and only once.
+#include "game/shop/videos/FaceBookPrizeWindow.h"
+
+#include "game/app/Named.h"
+#include "game/app/PointerListener.h"
+#include "game/app/Prize.h"
+#include "game/app/ShowRewards.h"
+#include "game/platform/GameInterfaceManager.h"
+
+static const ComponentType<FaceBookPrizeWindow> type("FaceBookPrizeWindow");
+ENTER(FaceBookPrizeWindow, GrantPrize);
+
+void FaceBookPrizeWindow::OnCreated() {
+    Dialog::OnCreated();
+    sInstance = this;
+    OnClick(mButtonOK, {this, [] { GameInterfaceManager::GetInstance().FollowUsOnFacebook(); }});
+}
+
+void FaceBookPrizeWindow::GrantPrize() {
+    if (!GetObject().IsShown()) return;
+    GetObject().SetActive(false);
+    Tell("FaceBookPrize.GrantPrize");
+    const Prize prize{.RandomPosRocket = 2, .RandomPosBomb = 2, .RandomPosBall = 2, .InfiniteLifeMinutes = 120};
+    ShowRewards(ListPrize(prize, LifeTime::largestUnit), std::exchange(mOnClosed, {}));
+}

@@ -1,0 +1,18 @@
+// Four gifts for whoever follows the game's page.
+#pragma once
+
+#include "game/app/Dialog.h"
+
+class FaceBookPrizeWindow : public Dialog {
+public:
+    static FaceBookPrizeWindow* GetInstance() { return sInstance; }
+
+    void GrantPrize(); // the platform says that the page was opened
+
+private:
+    PART(Object, mButtonOK);
+
+    void OnCreated() override;
+
+    static inline Ref<FaceBookPrizeWindow> sInstance;
+};

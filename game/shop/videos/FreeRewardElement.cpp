@@ -1,0 +1,24 @@
+// What is shown when.
+#include "game/shop/videos/FreeRewardElement.h"
+
+#include "game/app/CommonHelper.h"
+#include "game/app/PointerListener.h"
+#include "game/platform/GameInterfaceManager.h"
+
+static const ComponentType<FreeRewardElement> type("FreeRewardElement");
+
+void FreeRewardElement::OnCreated() {
+    OnClick(mButtonGet, {this, [] {
+                             GameInterfaceManager& platform = GameInterfaceManager::GetInstance();
+                             platform.SetVideoRewardKind(VideoRewardKind::free_reward);
+                             platform.PlayVideo("freerewards");
+                         }});
+}
+
+void FreeRewardElement::UpdateState(int claimed, int lockSeconds) {
+    const bool isNext = mIndex == claimed;
+    mButtonGet->SetActive(isNext && lockSeconds < 0);
+    mLock->SetActive(isNext && lockSeconds >= 0);
+    mTextCountDown->text = CommonHelper::FormatTime(lockSeconds);
+    mHasGet->SetActive(mIndex < claimed);
+}

@@ -1,0 +1,19 @@
+// One of the day's free gifts: taken, next, or still to come.
+#pragma once
+
+#include "engine/Part.h"
+#include "game/app/Label.h"
+
+class FreeRewardElement : public Component {
+public:
+    void UpdateState(int claimed, int lockSeconds); // below 0 seconds the next one can be taken
+
+private:
+    VALUE(int, mIndex, 0);
+    PART(Object, mButtonGet);
+    PART(Object, mLock);
+    PART(Text, mTextCountDown);
+    PART(Object, mHasGet);
+
+    void OnCreated() override;
+};

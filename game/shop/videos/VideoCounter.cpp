@@ -1,0 +1,88 @@
+// The four kinds of rewards outside a level's own, their limits, and what they give.
+#include "game/shop/videos/VideoCounter.h"
+
+#include "game/app/GameConfigManager.h"
+#include "game/app/IconNames.h"
+#include "game/app/Named.h"
+#include "game/app/PanelHelper.h"
+#include "game/app/PlayerDataManager.h"
+#include "game/app/Prize.h"
+#include "game/app/ProgressManager.h"
+#include "game/app/ShowRewards.h"
+#include "game/platform/NativeBridge.h"
+#include "game/shop/videos/TimeMark.h"
+
+void VideoCounter::ResetDailyCount() {
+    if (DateTime::Now() < mLastReset || !BeginsNewDay(mLastReset)) return;
+    mCount = 0;
+}
+
+RewardItem GetVideoReward() {
+    return {0, PrizeType::gold, VideoCoins, IconNames::CoinPack3, std::to_string(VideoCoins)};
+}
+
+static VideoCounter levelList("pimMap_KeyLastAdsToCoinTime_LvList", "LvListAds");
+static VideoCounter shop("pimMap_KeyLastAdsToCoinTime_Shop", "ShopAds");
+static VideoCounter inGame("pimMap_KeyLastPopTime_GiftBoxInGame", "GiftBoxInGame");
+static VideoCounter onMap("pimMap_KeyLastPopTime_GiftBoxLv", "GiftBoxLv");
+
+static void GrantCoins(VideoCounter& counter) {
+    GrantPrize({.Coins = VideoCoins});
+    counter.AddCount();
+}
+
+static void PayCoins(VideoCounter& counter) {
+    GrantCoins(counter);
+    counter.Mark();
+    ShowReward(GetVideoReward());
+}
+
+static void PayCoinsInShop() {
+    PayCoins(shop);
+    if (PanelHelper::IsShown("ShopWindow")) Tell("ShopWindow.Refresh");
+    if (PanelHelper::IsShown("SmallLevelSelectWindow")) Tell("ShopSubUI.Refresh");
+}
+
+static void PayCoinsInGame() {
+    GrantCoins(inGame);
+    Tell("GiftBoxInGameToCoinWindow.OnAdRewarded");
+}
+
+static void CountBooster() {
+    NativeBridge::SetAdjustEvent("video_level_gift_booster");
+    inGame.AddCount();
+}
+
+static bool CanShowInGame() {
+    return ProgressManager::GetInstance().mCurrentLevel > 19 && inGame.IsDue(2 * 60) &&
+           NativeBridge::IsRewardedVideoReady("gameinggift");
+}
+
+static bool CanShowOnMap() {
+    const int unlockLevel = GameConfigManager::GetInstance().GetUnlockLevels().FreeRewardLevel;
+    return TimeMark::HasPassed30Seconds() && ProgressManager::GetInstance().mCurrentLevel >= unlockLevel &&
+           PlayerDataManager::GetInstance().IsNonPayingUser() && onMap.IsDue(15 * 60) &&
+           NativeBridge::IsRewardedVideoReady("returnmain");
+}
+
+static void MarkShownOnMap() {
+    onMap.Mark();
+    TimeMark::Mark();
+}
+
+static const Entry entries[] = {
+    {"LvListAdsManager.OnAdRewarded", [] { PayCoins(levelList); }},
+    {"ShopAdsManager.OnAdRewarded", PayCoinsInShop},
+    {"ShopAdsManager.ResetDailyCount", [] { shop.ResetDailyCount(); }},
+    {"GiftBoxInGame.ResetDailyCount", [] { inGame.ResetDailyCount(); }},
+    {"GiftBoxInGame.CanShow", CanShowInGame},
+    {"GiftBoxInGame.MarkShown", [] { inGame.Mark(); }},
+    {"GiftBoxInGame.OnCoinAdRewarded", PayCoinsInGame},
+    {"GiftBoxInGame.OnPropAdRewarded", CountBooster},
+    {"GiftBoxLv.ResetDailyCount", [] { onMap.ResetDailyCount(); }},
+    {"GiftBoxLv.CanShow", CanShowOnMap},
+    {"GiftBoxLv.MarkShown", MarkShownOnMap},
+    {"GiftBoxLv.OnAdRewarded", [] { GrantCoins(onMap); }},
+    {"TimeMark.Mark", TimeMark::Mark},
+    {"TimeMark.HasPassed30Seconds", TimeMark::HasPassed30Seconds},
+};

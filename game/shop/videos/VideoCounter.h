@@ -1,0 +1,24 @@
+// How many of one kind of video reward the player has taken today, and when the last one was.
+#pragma once
+
+#include "game/app/RewardItem.h"
+#include "game/app/Stored.h"
+
+class VideoCounter {
+public:
+    VideoCounter(const std::string& lastKey, const std::string& name)
+        : mLast(lastKey), mLastReset("pimMap_KeyLastResetTime_" + name), mCount("pimMap_KeyCount_" + name) {}
+
+    void ResetDailyCount(); // on a new day; a clock that was set back begins none
+    void AddCount() { mCount += 1; }
+    void Mark() { mLast = DateTime::Now(); }
+    bool IsDue(int pauseSeconds) const { return mCount < 5 && DateTime::Now() - mLast > pauseSeconds; }
+
+private:
+    Stored<DateTime> mLast, mLastReset;
+    Stored<int> mCount;
+};
+
+// What most videos bring.
+inline constexpr int VideoCoins = 10;
+RewardItem GetVideoReward();

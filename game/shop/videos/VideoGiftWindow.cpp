@@ -1,0 +1,89 @@
+// What differs between them, and the names by which a watched video finds its window.
+#include "game/shop/videos/VideoGiftWindow.h"
+
+#include "game/app/Named.h"
+#include "game/app/PanelHelper.h"
+#include "game/app/PlayerDataManager.h"
+#include "game/app/PointerListener.h"
+#include "game/app/ShowRewards.h"
+#include "game/platform/GameInterfaceManager.h"
+#include "game/platform/NativeBridge.h"
+#include "game/shop/videos/VideoCounter.h"
+
+static const ComponentType<VideoGiftWindow> type("VideoGiftWindow");
+
+static VideoRewardKind GetKind(std::string_view placement) {
+    if (placement == "returnmain") return VideoRewardKind::giftBox_Lv;
+    if (placement == "gameover") return VideoRewardKind::giftBoxInGame_Coin;
+    return placement == "tryagain" ? VideoRewardKind::fail_3_ads : VideoRewardKind::freeCoin_LvUI;
+}
+
+void VideoGiftWindow::OnCreated() {
+    Dialog::OnCreated();
+    OnClick(mButtonGet, {this, &VideoGiftWindow::OnGetClicked});
+    for (Object* button : mButtonClose) OnClick(button, {this, &VideoGiftWindow::OnCloseClicked});
+}
+
+void VideoGiftWindow::OnShown() {
+    Dialog::OnShown();
+    NativeBridge::SetAdjustEvent(*mEvent + "_shown");
+    mText_1->Show(*mPlacement == "tryagain" ? "{FreeBoosterDesc}" : "{WatchVideoGetCoin}", "55",
+                  std::to_string(VideoCoins));
+}
+
+void VideoGiftWindow::SetCallbacks(Callback<> rewarded, Callback<> closed) {
+    mRewarded = std::move(rewarded);
+    SetOnClosed(std::move(closed));
+}
+
+void VideoGiftWindow::OnGetClicked() {
+    NativeBridge::SetAdjustEvent(*mEvent + "_clicked");
+    GameInterfaceManager& platform = GameInterfaceManager::GetInstance();
+    platform.SetVideoRewardKind(GetKind(*mPlacement));
+    if (mPlacement->empty()) { // its coins are paid and shown without it
+        GetObject().SetActive(false);
+        std::exchange(mOnClosed, {})();
+    }
+    platform.PlayVideo(*mPlacement);
+}
+
+// Between a level and its result the player sees one advert, and be it this one.
+void VideoGiftWindow::OnCloseClicked() {
+    PlayerDataManager& players = PlayerDataManager::GetInstance();
+    if (IsAfterLevel() && !players.blShowAdGameOver) {
+        players.blShowGifDlgInGame = true;
+        NativeBridge::ShowInterstitialOnSuccess();
+    }
+    Close();
+}
+
+void VideoGiftWindow::OnAdRewarded() {
+    NativeBridge::SetAdjustEvent(*mEvent + "_rewarded");
+    PlayerDataManager& players = PlayerDataManager::GetInstance();
+    if (IsAfterLevel() && !players.blShowAdGameOver) players.blShowGifDlgInGame = true;
+    GetObject().SetActive(false);
+    const Callback<> closed = std::exchange(mOnClosed, {});
+    if (const Callback<> rewarded = std::exchange(mRewarded, {})) rewarded();
+    else ShowReward(GetVideoReward(), closed);
+}
+
+static VideoGiftWindow* Find(const std::string& name) {
+    Object* const window = PanelHelper::IsShown(name) ? PanelHelper::GetInstance()->GetWindow(name) : nullptr;
+    return window ? window->Get<VideoGiftWindow>() : nullptr;
+}
+
+static const Entry inGame("GiftBoxInGameToCoinWindow.OnAdRewarded", [] {
+    if (VideoGiftWindow* const window = Find("GiftBoxInGameToCoinWindow")) window->OnAdRewarded();
+});
+static const Entry onMap("GiftBox_Lv_Window.OnAdRewarded", [] {
+    VideoGiftWindow* const window = Find("GiftBox_Lv_Window");
+    if (!window) return;
+    Tell("GiftBoxLv.OnAdRewarded");
+    window->OnAdRewarded();
+});
+static const Entry booster("FreeBoosterWindow.OnAdRewarded", [] {
+    if (VideoGiftWindow* const window = Find("FreeBoosterWindow")) window->OnAdRewarded();
+});
+static const Entry callbacks("FreeBoosterWindow.SetCallbacks", [](Callback<> rewarded, Callback<> closed) {
+    if (VideoGiftWindow* const window = Find("FreeBoosterWindow")) window->SetCallbacks(rewarded, closed);
+});

@@ -1,0 +1,32 @@
+// When it comes and goes.
+#include "game/shop/window/RemoveAdsWidget.h"
+
+#include "engine/Tween.h"
+#include "game/app/PlayerDataManager.h"
+#include "game/app/ProgressManager.h"
+#include "game/shop/packs/CommodityPacks.h"
+
+static const ComponentType<RemoveAdsWidget> type("RemoveAdsWidget");
+
+static constexpr int removeAds = 0, lastLevelWithout = 20;
+
+static bool AreAdsRemoved() { return PlayerDataManager::GetInstance().GetPlayerData().RemoveAds; }
+
+void RemoveAdsWidget::OnShown() {
+    mPack->SetPack(*CommodityPacks::Find(CommodityPacks::Shop, removeAds));
+    SlideIn();
+    HideWhenRemoved();
+}
+
+Routine RemoveAdsWidget::SlideIn() {
+    co_await Seconds(0.5f);
+    if (AreAdsRemoved() || ProgressManager::GetInstance().mCurrentLevel <= lastLevelWithout) co_return;
+    mBottom->SetActive(true);
+    mBG->position.y = -200;
+    MoveYTo(mBG, 0, 0.2f, Ease::OutSine);
+}
+
+Routine RemoveAdsWidget::HideWhenRemoved() {
+    while (!AreAdsRemoved()) co_await Seconds(1);
+    mBottom->SetActive(false);
+}

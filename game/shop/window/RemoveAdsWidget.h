@@ -1,0 +1,16 @@
+// A bar at the foot of a window that sells the end of the adverts, to players who have seen a few.
+#pragma once
+
+#include "engine/Routine.h"
+#include "game/shop/window/ShopElement.h"
+
+class RemoveAdsWidget : public Component {
+    PART(Object, mBottom);
+    PART(Object, mBG);
+    PART(ShopElement, mPack);
+
+    void OnShown() override;
+    void OnHidden() override { mBottom->SetActive(false); }
+    Routine SlideIn();
+    Routine HideWhenRemoved();
+};

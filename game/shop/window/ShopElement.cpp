@@ -1,0 +1,48 @@
+// How a pack is read out.
+#include "game/shop/window/ShopElement.h"
+
+#include "game/app/LevelManager.h"
+#include "game/app/Named.h"
+#include "game/app/PointerListener.h"
+#include "game/platform/GameInterfaceManager.h"
+#include "game/platform/NativeBridge.h"
+
+static const ComponentType<ShopElement> type("ShopElement");
+
+static constexpr int firstVideo = 100; // from this number on the price is a video
+
+static void Buy(const CommodityPack& pack, const std::string& levelTag) {
+    GameInterfaceManager& platform = GameInterfaceManager::GetInstance();
+    const bool isInLevel = LevelManager::GetToScene() == SceneType::level_GamePlay;
+    if (pack.CommodityId < firstVideo) return platform.BuyCommodity(pack.CommodityId, isInLevel ? levelTag : "");
+    NativeBridge::SetAdjustEvent("shop_video_clicked");
+    platform.SetVideoRewardKind(VideoRewardKind::freeCoin_ShopUI);
+    platform.PlayVideo("");
+}
+
+void ShopElement::OnCreated() {
+    OnClick(mButtonBuy, {this, [this] {
+                             if (mPack) Buy(*mPack, mLevelTag);
+                         }});
+}
+
+static const char* GetPile(int coins) {
+    static constexpr std::pair<int, const char*> piles[] = {
+        {400, "coins_1"}, {900, "coins_2"}, {1800, "coins_3"}, {3900, "coins_4"}, {7000, "coins_5"}};
+    for (const auto& [limit, picture] : piles)
+        if (coins < limit) return picture;
+    return "coins_6";
+}
+
+void ShopElement::SetPack(const CommodityPack& pack) {
+    mPack = &pack;
+    mTextPrice->text = Ask<std::string>("CommodityManager.GetPriceText", pack.CommodityId);
+    if (mCoins) mCoins->picture = GetPile(pack.Coins);
+    if (mTextGold) mTextGold->text = std::to_string(pack.Coins);
+    if (mTextLiveTime) mTextLiveTime->text = PackGoods::GetLifeText(pack.InfiniteLifeHours);
+    if (mLife) mLife->SetActive(pack.InfiniteLifeHours > 0);
+    if (mBest) mBest->SetActive(pack.IsBest);
+    if (mHot) mHot->SetActive(pack.IsHot);
+    if (mFree) mFree->SetActive(pack.IsFree);
+    if (mGoods) mGoods->Show(pack);
+}

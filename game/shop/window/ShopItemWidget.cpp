@@ -1,0 +1,26 @@
+// What is shown, and in which order.
+#include "game/shop/window/ShopItemWidget.h"
+
+#include "game/app/PlayerDataManager.h"
+#include "game/platform/NativeBridge.h"
+#include "game/shop/packs/CommodityPacks.h"
+
+static const ComponentType<ShopItemWidget> type("ShopItemWidget");
+
+static constexpr int bundleCount = 6;
+
+void ShopItemWidget::OnShown() {
+    mScrollRect->GetContent()->SetAnchoredPosition({});
+    Refresh();
+}
+
+void ShopItemWidget::Refresh() {
+    const PlayerData& player = PlayerDataManager::GetInstance().GetPlayerData();
+    const bool isPaying = !PlayerDataManager::GetInstance().IsNonPayingUser();
+    for (std::size_t i = 0; i < mElementList.size() && i < std::size(CommodityPacks::Shop); ++i)
+        mElementList[i]->SetPack(CommodityPacks::Shop[i]);
+    for (int i = 0; i < bundleCount; ++i)
+        mElementList[std::size_t(i)]->GetObject().SetIndex(isPaying ? bundleCount - 1 - i : i);
+    mElementList[0]->GetObject().SetActive(!player.HasBuyFirstPackInShop); // it is sold once
+    if (mTextRemoveAdsText) mTextRemoveAdsText->Show(player.RemoveAds ? "{EnjoyYourGame}" : "{RemoveAdsTextDesc}");
+}

@@ -1,0 +1,4 @@
+// The pages of the shop.
+#pragma once
+
+enum class ShopTab { shop, monthSign };

@@ -1,0 +1,49 @@
+// Its two pages, and the coins that fly to its counter.
+#include "game/shop/window/ShopWindow.h"
+
+#include "engine/Template.h"
+#include "game/app/Named.h"
+#include "game/app/PointerListener.h"
+#include "game/platform/NativeBridge.h"
+#include "game/platform/PurchaseContext.h"
+
+static const ComponentType<ShopWindow> type("ShopWindow");
+ENTER(ShopWindow, SetUIType);
+ENTER(ShopWindow, Refresh);
+ENTER(ShopWindow, GetCoinScreenPosition);
+ENTER(ShopWindow, StepGoldCounter);
+
+void ShopWindow::OnCreated() {
+    Dialog::OnCreated();
+    sInstance = this;
+    if (const Template* const pass = Template::Get("MonthSignWidget")) pass->Make(*mPass)->SetActive(true);
+    OnClick(mButtonShop, {this, [this] { ShowTab(ShopTab::shop); }});
+    OnClick(mButtonMonthSign, {this, [this] { ShowTab(ShopTab::monthSign); }});
+}
+
+void ShopWindow::OnShown() {
+    Dialog::OnShown();
+    NativeBridge::HideBanner();
+    NativeBridge::SetAdjustEvent("shop_shown");
+    ShowTab(mUIType);
+}
+
+void ShopWindow::ShowTab(ShopTab tab) {
+    const bool hasPass = !mPass->GetChildren().empty(), showsPass = hasPass && tab == ShopTab::monthSign;
+    mUIType = tab;
+    mShopItemWidget->GetObject().SetActive(!showsPass);
+    mPass->SetActive(showsPass);
+    mButtonShop->SetActive(showsPass);
+    mButtonMonthSign->SetActive(hasPass && !showsPass);
+}
+
+void ShopWindow::Refresh() {
+    if (mPass->IsActive()) Tell("MonthSignWidget.Refresh");
+    else mShopItemWidget->Refresh();
+}
+
+void ShopWindow::OnHidden() {
+    NativeBridge::ShowBanner();
+    mUIType = ShopTab::shop;
+    PurchaseContext::GetInstance().SetSourceTag("");
+}

@@ -1,0 +1,33 @@
+// The shop: what can be bought for money. Others open it with OpenShop.
+#pragma once
+
+#include "game/app/Dialog.h"
+#include "game/map/home/TopBarWidget.h"
+#include "game/shop/window/ShopItemWidget.h"
+#include "game/shop/window/ShopTab.h"
+
+class ShopWindow : public Dialog {
+public:
+    static ShopWindow* GetInstance() { return sInstance; }
+
+    static void SetUIType(int tab) { mUIType = ShopTab(tab); } // for the next opening
+
+    void Refresh();
+    Vec2 GetCoinScreenPosition() const { return mTopBarWidget->GetCoinPosition(); }
+    void StepGoldCounter() { mTopBarWidget->StepGoldCounter(); }
+
+private:
+    PART(TopBarWidget, mTopBarWidget);
+    PART(ShopItemWidget, mShopItemWidget);
+    PART(Object, mPass); // the weekly pass stands there, once there is one
+    PART(Object, mButtonShop);
+    PART(Object, mButtonMonthSign);
+
+    void OnCreated() override;
+    void OnShown() override;
+    void OnHidden() override;
+    void ShowTab(ShopTab tab);
+
+    static inline Ref<ShopWindow> sInstance;
+    static inline ShopTab mUIType = ShopTab::shop;
+};
