@@ -30,8 +30,10 @@ struct MovesOffer {
     const char* text;
     int rockets, bombs, colorBalls;
 };
-static constexpr MovesOffer offers[] = {
-    {"{Add5}", 0, 0, 0}, {"{Add5AndRocket}", 1, 0, 0}, {"{Add5AndRocketBomb}", 1, 1, 0}, {"{Add5AndBoosters}", 1, 1, 1}};
+static constexpr MovesOffer offers[] = {{"{Add5}", 0, 0, 0},
+                                        {"{Add5AndRocket}", 1, 0, 0},
+                                        {"{Add5AndRocketBomb}", 1, 1, 0},
+                                        {"{Add5AndBoosters}", 1, 1, 1}};
 
 static int GetOfferCount() { return std::max(GamePlay::mGameStatus.mMovesOutOfferCount, 1); }
 static int GetOfferIndex() { return std::min(GetOfferCount(), int(std::size(offers))) - 1; }
@@ -45,6 +47,7 @@ void MovesUseOutWindow::OnCreated() {
     OnClick(mButtonFreeGet, {this, &MovesUseOutWindow::OnVideoClick});
     for (Object* button : mButtonClose) OnClick(button, {this, &MovesUseOutWindow::OnCloseClick});
     OnClick(mButtonGold, {this, [] { OpenShop("G0"); }});
+    mReliveGiftPack->SetCallback({this, &MovesUseOutWindow::Refresh});
     PlayerDataManager::GetInstance().mAc_Refresh.Add({this, &MovesUseOutWindow::ShowCoins});
     PointerListener::Get(mButtonSeeTheBoard, false); // it is as large as the screen
     OnClick(mButtonSeeTheBoard, {this, &MovesUseOutWindow::OnSeeBoardClick});
@@ -55,15 +58,16 @@ void MovesUseOutWindow::OnShown() {
     mIsOpen = true;
     mIsTurning = false;
     mMask->color.a = dark;
-    for (Object* hint : {mButtonSeeTheBoard.Get(), mTextSeeTheBoard.Get(), mTextClickToBack.Get()}) hint->SetActive(false);
+    for (Object* hint : {mButtonSeeTheBoard.Get(), mTextSeeTheBoard.Get(), mTextClickToBack.Get()})
+        hint->SetActive(false);
     Refresh();
     mUI->SetActive(true);
     mUI->scale = {1, 1};
     mUI->position = {besideScreen, 0};
     MoveXTo(mUI, 0, 1, {Ease::OutBack, 1}).Then({this, [this] {
-                                                      mButtonSeeTheBoard->SetActive(true);
-                                                      mTextSeeTheBoard->SetActive(true);
-                                                  }});
+                                                     mButtonSeeTheBoard->SetActive(true);
+                                                     mTextSeeTheBoard->SetActive(true);
+                                                 }});
 }
 
 static bool IsVideoOffered() {
@@ -87,6 +91,15 @@ void MovesUseOutWindow::Refresh() {
     for (int i = 0; i < int(mPrizeList.size()); ++i) mPrizeList[std::size_t(i)]->SetActive(i == GetOfferIndex());
     mText_1->Show(offers[GetOfferIndex()].text);
     mLosses->Refresh();
+    ShowGiftPack();
+}
+
+// It lies below the offer, which makes room for it.
+void MovesUseOutWindow::ShowGiftPack() {
+    Tell("GiftPackage.ResetDailyCounters", 1);
+    const bool isOffered = GetPlayer().Gold < GetPrice() && Ask<int>("GiftPackage.GetRemainingSeconds") > 0;
+    mReliveGiftPack->GetObject().SetActive(isOffered);
+    MoveYTo(mUI, isOffered ? 70 : 0, GetObject().IsShown() ? 0.2f : 0);
 }
 
 void MovesUseOutWindow::ShowCoins() { mTextGold->text = std::to_string(GetPlayer().Gold); }
@@ -169,8 +182,8 @@ void MovesUseOutWindow::OnCloseClick() {
 // Whoever fails a level again and again may be offered a pack first.
 void MovesUseOutWindow::OfferRevivePack() {
     const int fails = GamePlay::mLevelInfo->mFailCount;
-    const bool isDue = (fails > 0 && fails % 3 == 0) ||
-                       FeatureAndStrategyManager::IsActive(StrategyId::showGiftPackWhileFail);
+    const bool isDue =
+        (fails > 0 && fails % 3 == 0) || FeatureAndStrategyManager::IsActive(StrategyId::showGiftPackWhileFail);
     bool isOffered = false;
     if (Ask<bool>("RelivePackManager.CanAutoPop") && isDue) {
         Tell("RelivePackManager.MarkPopped");

@@ -8,6 +8,7 @@
 #include "game/app/Label.h"
 #include "game/levelflow/LossesWidget.h"
 #include "game/levelflow/MovesPurchase.h"
+#include "game/shop/offers/ReliveGiftPack.h"
 
 class MovesUseOutWindow : public BaseWindow {
 public:
@@ -31,6 +32,7 @@ private:
     PART(Text, mTextGold);
     PART(Object, mOffer);
     PART(MovesPurchase, mPurchase);
+    PART(ReliveGiftPack, mReliveGiftPack); // for players who lack the coins
     PART(Object, mButtonSeeTheBoard);
     PART(Object, mTextSeeTheBoard);
     PART(Object, mTextClickToBack);
@@ -41,6 +43,7 @@ private:
 
     void Refresh();
     void ShowCoins();
+    void ShowGiftPack();
     void OnBuyClick();
     void OnCashClick();
     void OnVideoClick();
@@ -55,7 +58,7 @@ private:
 
     static inline Ref<MovesUseOutWindow> sInstance;
 
-    bool mIsOpen = false;     // the offer stands: neither accepted nor declined
-    bool mIsTurning = false;  // the board is being revealed or covered again
+    bool mIsOpen = false;    // the offer stands: neither accepted nor declined
+    bool mIsTurning = false; // the board is being revealed or covered again
     Tween mClosing;
 };

@@ -35,6 +35,7 @@ Routine VictoryStars::PlayStar(int index) {
     Tell("AudioManager.PlaySound", fmt::format("qv_star{}", index + 1));
     star->Find("effect")->SetActive(true);
     ShakePosition(GetObject().GetParent(), {40, 40}, 0.06f, {100, 180}); // the whole window
+    onLanded(index);
     co_await Seconds(1);
     star->Find("mask")->SetActive(true);
 }

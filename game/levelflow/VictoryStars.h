@@ -8,7 +8,10 @@
 
 class VictoryStars : public Component {
 public:
+    Callback<int> onLanded; // the first is 0
+
     Routine Play(int stars);
+    Vec2 GetPlace(int star) const { return mStarList[std::size_t(star)]->ToCanvas(); }
 
 private:
     PARTS(Object, mStarList); // with children called "effect", a flash, and "mask", a gleam

@@ -31,11 +31,25 @@ void VictoryWindow::OnShown() {
     const LevelWin& win = BookLevelWin();
     mPrompt = win.prompt;
     mLevelTitle->Show(*GamePlay::mLevelInfo);
+    ShowPiggyBank();
+    mStars->onLanded = {this, [this, before = win.starsBefore](int star) {
+                            if (star >= before && mPiggyGroup->IsActive())
+                                mPiggyWidget->CollectFrom(mStars->GetPlace(star));
+                        }};
     mStars->Play(win.stars);
     mGoals->Refresh();
     NumberTo(this, 0, float(GamePlay::mGameStatus.mScore), 1,
              [this](float score) { mTextScoreNum->text = std::to_string(int(score)); });
     FollowUp();
+}
+
+// Later on, coins for the piggy bank tell more than goals that are reached anyway.
+void VictoryWindow::ShowPiggyBank() {
+    const int firstLevel = GameConfigManager::GetInstance().GetUnlockLevels().VictoryPiggyLevel;
+    const bool showsPiggy =
+        GamePlay::IsLevelKind(LevelKind::normal) && ProgressManager::GetInstance().mCurrentLevel >= firstLevel;
+    mTargetGroup->SetActive(!showsPiggy);
+    mPiggyGroup->SetActive(showsPiggy);
 }
 
 Routine VictoryWindow::FollowUp() {

@@ -6,6 +6,7 @@
 #include "game/levelflow/GoalList.h"
 #include "game/levelflow/LevelTitle.h"
 #include "game/levelflow/VictoryStars.h"
+#include "game/shop/piggy/PiggyBankWidget.h"
 
 class VictoryWindow : public Dialog {
 public:
@@ -14,12 +15,16 @@ public:
 private:
     PART(LevelTitle, mLevelTitle);
     PART(VictoryStars, mStars);
+    PART(Object, mTargetGroup);
     PART(GoalList, mGoals);
+    PART(Object, mPiggyGroup);
+    PART(PiggyBankWidget, mPiggyWidget);
     PART(Text, mTextScoreNum);
     PART(Object, mButtonNext);
 
     void OnCreated() override;
     void OnShown() override;
+    void ShowPiggyBank();
     Routine FollowUp();
     bool OpenPrompt();
 
@@ -30,6 +35,6 @@ private:
 
     static inline Ref<VictoryWindow> sInstance;
 
-    std::string mPrompt;       // what opens by itself, or at the next tap
-    bool mHadAdvert = false;   // the offer for the level's gift has shown one already
+    std::string mPrompt;     // what opens by itself, or at the next tap
+    bool mHadAdvert = false; // the offer for the level's gift has shown one already
 };

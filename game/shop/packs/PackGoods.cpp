@@ -19,6 +19,8 @@ static constexpr Good goods[] = {
 };
 
 void PackGoods::Show(const CommodityPack& pack) {
+    if (mLife) mLife->SetActive(pack.InfiniteLifeHours > 0);
+    if (mTextLiveTime) mTextLiveTime->text = GetLifeText(pack.InfiniteLifeHours);
     std::size_t shown = 0;
     for (const Good& good : goods) {
         const int count = pack.*good.count;

@@ -1,7 +1,8 @@
-// The boosters and tools in a pack, each as a small picture with its number; there are as many places as kinds.
+// What is in a pack beside coins, each thing as a small picture with its number.
 #pragma once
 
 #include "engine/Part.h"
+#include "engine/Text.h"
 #include "game/shop/CommodityPack.h"
 #include "game/shop/packs/ShopItemElement.h"
 
@@ -14,5 +15,7 @@ public:
     static std::string GetLifeText(float hours); // unlimited lives: "2h", "7d", "~" for ever
 
 private:
-    PARTS(ShopItemElement, mItemList);
+    PARTS(ShopItemElement, mItemList); // boosters and tools: as many places as kinds
+    OPTIONAL_PART(Object, mLife);
+    OPTIONAL_PART(Text, mTextLiveTime);
 };
