@@ -145,10 +145,9 @@ DateTime PlayerDataManager::GetInfiniteLifeEndTime() const {
 
 void PlayerDataManager::AddInfiniteLifeHours(float hours) {
     constexpr int lastYear = 8999; // so that a hundred years more can still be written
-    const DateTime now = DateTime::Now();
-    if (GetInfiniteLifeEndTime() < now) mInfiniteLifeEndTime = now;
-    if (mInfiniteLifeEndTime.ToParts().year <= lastYear)
-        mInfiniteLifeEndTime = mInfiniteLifeEndTime.AddSeconds(std::llround(double(hours) * 3600));
+    const DateTime now = DateTime::Now(), from = std::max(now, GetInfiniteLifeEndTime());
+    if (from.ToParts().year <= lastYear) // and an end that lies ahead stays, though the clock was turned back
+        mInfiniteLifeEndTime = std::max(mInfiniteLifeEndTime, from.AddSeconds(std::llround(double(hours) * 3600)));
     Store& store = Store::Get();
     if (hours > 0.001f) {
         mInfiniteLifeStartTime = now;

@@ -101,6 +101,9 @@ TEST_F(PlayerDataManagerTest, ExtendsUnlimitedLivesAndGivesNoneForATurnedClock) 
     EXPECT_FALSE(players.HasInfiniteLives());
     Wait(3600);
     players.AddInfiniteLifeHours(876000); // bought twice as "for ever"
+    Wait(-3600);
+    players.AddInfiniteLifeHours(1);
+    EXPECT_GT(players.GetInfiniteLifeEndTime().ToParts().year, 2100);
     players.AddInfiniteLifeHours(876000);
     EXPECT_TRUE(DateTime::Parse(players.GetInfiniteLifeEndTime().ToString()));
 }
