@@ -3,11 +3,15 @@
 
 #include "engine/Log.h"
 #include "game/app/Label.h"
+#include "game/app/Named.h"
 #include "game/app/PanelHelper.h"
 #include "game/app/ProgressManager.h"
+#include "game/app/SummerDayActivityManager.h"
 #include "game/app/dialogs/SimpleInfoTipWindow.h"
 #include "game/board/LevelFiles.h"
 #include "game/levelflow/LevelPreviewWindow.h"
+#include "game/map/gold/GoldLevelEntryWindow.h"
+#include "game/map/gold/GoldLevelManager.h"
 
 bool CanPlay(const LevelInfo& level) { return LevelFiles::Has(level.ChooseLevelFile()); }
 
@@ -20,7 +24,14 @@ void OpenLevel(LevelInfo& level) {
                       [&](Object& window) { window.Get<LevelPreviewWindow>()->SetLevel(level); });
 }
 
-void OpenLevelOrGold(LevelInfo& level) { OpenLevel(level); }
+void OpenLevelOrGold(LevelInfo& level) {
+    GoldLevelManager& golds = GoldLevelManager::GetInstance();
+    LevelInfo* const gold = Ask<bool>("GoldLevelActivityManager.IsValid") ? golds.GetGoldLevel(level.mIndex) : nullptr;
+    if (!gold || !golds.IsPrizeOpen(level.mIndex) || !CanPlay(*gold)) return OpenLevel(level);
+    const bool isUsaPlayer = SummerDayActivityManager::IsUsaPlayer();
+    PanelHelper::Open(isUsaPlayer ? "GoldLevelEntryWindow_Us" : "GoldLevelEntryWindow_Other",
+                      [&](Object& window) { window.Get<GoldLevelEntryWindow>()->SetLevel(*gold); });
+}
 
 void OpenCurrentLevel() {
     ProgressManager& progress = ProgressManager::GetInstance();

@@ -238,7 +238,7 @@ void GameInterfaceManager::OnAccountDeleted(bool isDone) {
 }
 
 void GameInterfaceManager::UpdateFBRankScore(const RankList& ranking) {
-    if (ranking.list.empty()) return;
+    if (ranking.list.empty()) return Tell("RankingWindow.OnRankingRefreshed"); // nobody to wait for
     for (const RankField& row : ranking.list) mFriendScores.push_back({row.fbid, row.fbname, row.score});
     Tell("LevelRankingDataManager.SetRankingList", mFriendScores);
     const FriendScore own{mFacebookId, mFacebookName, ProgressManager::GetInstance().mCurrentLevel};

@@ -7,6 +7,8 @@
 #include "game/app/PanelHelper.h"
 #include "game/map/chain/ChainStep.h"
 
+#include <fmt/format.h>
+
 #include <utility>
 
 static const ComponentType<PopupChain> type("PopupChain");
@@ -19,7 +21,7 @@ void PopupChain::Begin(Callback<> ended) {
 }
 
 static void RefreshBar(const ChainStep& step) {
-    if (step.bar) Tell(std::string("MainWindow.Refresh") + step.bar + "Progress", false);
+    if (step.bar) Tell(fmt::format("MainWindow.Refresh{}Progress", step.bar), false);
 }
 
 void PopupChain::OpenFrom(std::size_t step) {

@@ -8,9 +8,9 @@
 #include "game/app/PlayerDataManager.h"
 #include "game/app/ProgressManager.h"
 #include "game/app/SummerDayActivityManager.h"
-#include "game/app/dialogs/SimpleInfoTipWindow.h"
 #include "game/map/home/HomeButtonInfo.h"
 #include "game/map/home/MainWindow.h"
+#include "game/map/home/UnlockTip.h"
 #include "game/platform/GameInterfaceManager.h"
 #include "game/platform/VideoReadyCache.h"
 
@@ -47,7 +47,7 @@ static std::string CountdownOrFinished(const Info& button) {
 static std::string TournamentCaption(const Info& button) {
     if (button.Ask("IsValid")) return CountdownOrFinished(button);
     const std::string notice = button.name + std::string("NoticeManager");
-    return Ask<bool>(notice + ".IsValid") ? Ask<std::string>(notice + ".GetEventDateText") : "";
+    return Ask<bool>(notice + ".IsValid") ? Ask<std::string>(notice + ".GetDates") : "";
 }
 
 static int GetShownStars() { return MainWindow::GetInstance()->GetShownStars(); }
@@ -173,10 +173,6 @@ static void OpenTournament(const Info& button) {
     const bool takesPart = button.Ask("IsValid") && button.GetCount("GetProgress") > 0;
     if (takesPart) OpenWithPlay(button.window);
     else EventWindow::Open(button.name + std::string("NoticeWindow"));
-}
-
-static void ShowUnlockTip(int level) {
-    if (const auto text = Localize("{UnlockAtLv55}")) SimpleInfoTipWindow::Open(Replace(*text, "55", std::to_string(level)));
 }
 
 struct Series {

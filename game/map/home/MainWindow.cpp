@@ -28,16 +28,16 @@ ENTER(MainWindow, StepGoldCounter);
 static const auto entries = [] {
     std::deque<Entry> all;
     for (const HomeButtonInfo& info : GetHomeButtons()) {
-        const std::string name = info.name;
-        all.emplace_back("MainWindow.Get" + name + "FlyTargets", [name] {
-            const MainWindow* const home = MainWindow::GetInstance();
-            return home ? home->GetFlyTargets(name) : std::vector<Vec2>();
+        const std::string home = "MainWindow.", name = info.name;
+        all.emplace_back(home + "Get" + name + "FlyTargets", [name] {
+            const MainWindow* const window = MainWindow::GetInstance();
+            return window ? window->GetFlyTargets(name) : std::vector<Vec2>();
         });
-        all.emplace_back("MainWindow.Refresh" + name + "Progress", [name](bool animated) {
-            if (MainWindow* const home = MainWindow::GetInstance()) home->RefreshProgress(name, animated);
+        all.emplace_back(home + "Refresh" + name + "Progress", [name](bool animated) {
+            if (MainWindow* const window = MainWindow::GetInstance()) window->RefreshProgress(name, animated);
         });
-        all.emplace_back("MainWindow.Shake" + name + "Button", [name] {
-            if (MainWindow* const home = MainWindow::GetInstance()) home->ShakeButton(name);
+        all.emplace_back(home + "Shake" + name + "Button", [name] {
+            if (MainWindow* const window = MainWindow::GetInstance()) window->ShakeButton(name);
         });
     }
     return all;

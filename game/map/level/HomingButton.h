@@ -6,9 +6,7 @@
 class HomingButton : public Component {
 public:
     void SetShown(bool isShown); // pops in when it was hidden
-    void SetHeight(float height) { GetObject().SetAnchoredPosition({0, mFoot + height}); }
 
 private:
-    VALUE(float, mFoot, 0); // the height of what always stands below it
     PART(Object, mImage);
 };

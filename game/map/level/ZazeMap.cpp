@@ -135,18 +135,7 @@ void ZazeMap::GoHome() {
 void ZazeMap::RefreshHomingButtons() {
     const float view = GetViewHeight(), avatar = mAinIcon->GetStripPosition().y * GetScale() + GetScroll();
     mButtonHomingUp->SetShown(avatar > Margin * view);
-    const bool isBelow = avatar < -(1 + 2 * Margin) * view;
-    mButtonHomingDown->SetShown(isBelow);
-    if (isBelow) PlaceHomingDownButton();
-}
-
-// Above whatever stands at the foot of the screen.
-void ZazeMap::PlaceHomingDownButton() {
-    static constexpr const char* hubs[] = {"SmallGameEntryWidget", "SummerDayWidget",    "IndependceDayWidget",
-                                           "FatherDayWidget",      "ThanksgivingWidget", "PlantTreeWidget"};
-    const auto isShown = [](const std::string& hub) { return Ask<bool>(hub + ".IsShown"); };
-    const float height = Ask<bool>("TelescopicStrip.IsOpen") ? 145 : std::ranges::any_of(hubs, isShown) ? 213 : 45;
-    mButtonHomingDown->SetHeight(height);
+    mButtonHomingDown->SetShown(avatar < -(1 + 2 * Margin) * view);
 }
 
 void ZazeMap::MoveAvatarToLevel(Callback<> arrived) {

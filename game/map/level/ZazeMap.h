@@ -32,7 +32,6 @@ public:
 
     void Refresh();
     void RefreshLevelPoints();
-    void PlaceHomingDownButton();
 
 private:
     PART(ScrollView, mScrollRect);

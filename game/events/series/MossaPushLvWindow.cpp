@@ -1,0 +1,23 @@
+// Taps count only while it stands.
+#include "game/events/series/MossaPushLvWindow.h"
+
+#include "engine/Tween.h"
+#include "game/app/PointerListener.h"
+
+static const ComponentType<MossaPushLvWindow> type("MossaPushLvWindow");
+
+void MossaPushLvWindow::OnStarted() { OnClick(mButtonContinue, {this, &MossaPushLvWindow::OnContinueClick}); }
+
+void MossaPushLvWindow::OnShown() {
+    mCanvasGroup->alpha = 0;
+    mButtonContinue->ignoresTaps = true;
+    FadeTo(mCanvasGroup, 1, 0.3f).Then({this, [this] { mButtonContinue->ignoresTaps = false; }});
+}
+
+void MossaPushLvWindow::OnContinueClick() {
+    mButtonContinue->ignoresTaps = true;
+    FadeTo(mCanvasGroup, 0, 0.3f).Then({this, [this] {
+                                           GetObject().SetActive(false);
+                                           std::exchange(mOnClosed, {})();
+                                       }});
+}

@@ -1,0 +1,15 @@
+// The fox explains the winning streak on a page of his own, which fades in and out.
+#pragma once
+
+#include "engine/Group.h"
+#include "engine/Part.h"
+#include "game/app/BaseWindow.h"
+
+class MossaPushLvWindow : public BaseWindow {
+    PART(Group, mCanvasGroup);
+    PART(Object, mButtonContinue);
+
+    void OnStarted() override;
+    void OnShown() override;
+    void OnContinueClick();
+};

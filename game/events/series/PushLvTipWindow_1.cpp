@@ -1,0 +1,20 @@
+// Its countdown.
+#include "game/events/series/PushLvTipWindow_1.h"
+
+#include "game/app/CommonHelper.h"
+#include "game/events/series/PushLevelManager.h"
+
+static const ComponentType<PushLvTipWindow_1> type("PushLvTipWindow_1");
+
+void PushLvTipWindow_1::OnShown() {
+    EventWindow::OnShown();
+    RunCountdown();
+}
+
+Routine PushLvTipWindow_1::RunCountdown() {
+    while (true) {
+        const int seconds = PushLevelManager::GetInstance().GetRemainingSeconds();
+        mTextCountDown->text = seconds > 0 ? CommonHelper::FormatTime(seconds) : "";
+        co_await Seconds(1);
+    }
+}

@@ -1,0 +1,29 @@
+// Where the chests stand.
+#include "game/map/chest/TreasureChestManager.h"
+
+#include "game/app/GameConfigManager.h"
+#include "game/app/Named.h"
+#include "game/app/Only.h"
+#include "game/app/PlayerDataManager.h"
+#include "game/app/ProgressManager.h"
+
+#include <algorithm>
+
+ENTER(TreasureChestManager, Init);
+ENTER(TreasureChestManager, GetNextChestLevel);
+
+static constexpr int Count = 1000, Distance = 10;
+
+TreasureChestManager& TreasureChestManager::GetInstance() { return Only<TreasureChestManager>(); }
+
+void TreasureChestManager::Init() {
+    mLevels.clear();
+    const int first = GameConfigManager::GetInstance().GetUnlockLevels().TreasureChestLevel - 1;
+    for (int i = 0; i < Count; ++i) mLevels.push_back(first + i * Distance);
+    ProgressManager::GetInstance().MarkChestLevels(mLevels);
+}
+
+int TreasureChestManager::GetNextChestLevel() const {
+    const auto next = std::ranges::upper_bound(mLevels, PlayerDataManager::GetInstance().GetPlayerData().ProgressPrizeLevel);
+    return next == mLevels.end() ? 0 : *next;
+}

@@ -1,0 +1,24 @@
+// Its three steps.
+#include "game/map/entry/RefreshUserDataWindow.h"
+
+#include <algorithm>
+
+static const ComponentType<RefreshUserDataWindow> type("RefreshUserDataWindow");
+
+void RefreshUserDataWindow::OnStarted() {
+    const Vec2 size = GetObject().GetSize();
+    const float scale = std::max(size.x / 720, size.y / 1280);
+    mCurtain->GetObject().scale = {scale, scale};
+}
+
+Routine RefreshUserDataWindow::Cover() {
+    mTextLoading->text = "";
+    mCurtain->Clear();
+    co_await Seconds(0.6f);
+    mTextLoading->Show("{RefreshUserData}");
+    co_await Seconds(3);
+    mTextLoading->text = "";
+    mCurtain->Queue("open");
+    co_await Seconds(2);
+    GetObject().SetActive(false);
+}

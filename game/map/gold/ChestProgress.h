@@ -1,0 +1,18 @@
+// How far it is to the next chest, of the ten levels between two: a bar that says so, and the numbers.
+#pragma once
+
+#include "engine/Image.h"
+#include "engine/Part.h"
+#include "engine/Text.h"
+
+class ChestProgress : public Component {
+public:
+    static int GetLevelsLeft();
+    static int GetLevelsWon() { return 10 - GetLevelsLeft(); }
+
+private:
+    PART(Image, mImageProgress);
+    PART(Text, mTextProgressNum);
+
+    void OnShown() override;
+};

@@ -1,0 +1,20 @@
+// When gold levels run, and when they are announced.
+#include "game/app/Only.h"
+#include "game/events/DatedEvent.h"
+
+class GoldLevelActivityManager final : public DatedEvent {
+public:
+    GoldLevelActivityManager()
+        : DatedEvent({.name = "GoldLevelActivityManager",
+                      .prefix = "wq",
+                      .periods = {Days("2021-06-28", "2021-07-11", "wq_GoldLevelActivity_ID_2021_6_28_to_7_11")},
+                      .dates = "6.28~7.11",
+                      .openedWord = "OpenRecord"}) {}
+    static GoldLevelActivityManager& GetInstance() { return Only<GoldLevelActivityManager>(); }
+};
+static const EventEntry<GoldLevelActivityManager> activity("GoldLevelActivityManager");
+
+static Announcement notice({.name = "GoldLevelActivityNoticeManager",
+                            .prefix = "wq",
+                            .periods = {Days("2021-06-24", "2021-06-27", "wq_GoldLevelActivityNotice_2021_6_24_to_6_27")},
+                            .openedWord = "OpenRecord"});

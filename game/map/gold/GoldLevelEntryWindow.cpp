@@ -1,0 +1,33 @@
+// What it says, and how a gold level starts.
+#include "game/map/gold/GoldLevelEntryWindow.h"
+
+#include "game/app/LevelManager.h"
+#include "game/board/GamePlay.h"
+#include "game/map/gold/ChestProgress.h"
+
+#include <algorithm>
+
+static const ComponentType<GoldLevelEntryWindow> type("GoldLevelEntryWindow");
+
+void GoldLevelEntryWindow::SetLevel(LevelInfo& level) {
+    EventWindow::SetCallbacks({this, &GoldLevelEntryWindow::StartLevel}, {});
+    mLevel = &level;
+    Refresh();
+}
+
+void GoldLevelEntryWindow::SetCallbacks(Callback<> onPlay, Callback<> onClose) {
+    EventWindow::SetCallbacks(std::move(onPlay), std::move(onClose));
+    mLevel = nullptr;
+    Refresh();
+}
+
+void GoldLevelEntryWindow::Refresh() {
+    if (mLevel) mTextDesc->Show("{GoldLevelGetCoin}");
+    else mTextDesc->Show("{GoldLevelDesc}", "10", std::to_string(std::max(ChestProgress::GetLevelsLeft(), 0)));
+}
+
+void GoldLevelEntryWindow::StartLevel() {
+    GamePlay::mGameStatus.mStartBoosters.clear();
+    GamePlay::mLevelInfo = mLevel;
+    LevelManager::SwitchScene(SceneType::level_Main, SceneType::level_GamePlay);
+}

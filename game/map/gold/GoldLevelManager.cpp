@@ -1,0 +1,46 @@
+// Which file each gold level plays.
+#include "game/map/gold/GoldLevelManager.h"
+
+#include "game/app/Named.h"
+#include "game/app/Only.h"
+#include "game/app/PlayerDataManager.h"
+#include "game/app/ProgressManager.h"
+#include "game/board/GamePlay.h"
+#include "game/board/LevelFiles.h"
+
+#include <fmt/format.h>
+
+ENTER(GoldLevelManager, Init);
+ENTER(GoldLevelManager, GetGoldLevel);
+ENTER(GoldLevelManager, IsPrizeOpen);
+ENTER(GoldLevelManager, GetGoldCount);
+ENTER(GoldLevelManager, SetGoldCount);
+
+GoldLevelManager& GoldLevelManager::GetInstance() { return Only<GoldLevelManager>(); }
+
+static std::string GetFileName(int number) { return fmt::format("{}{:04}", GamePlay::GetLevelFilePrefix(), number); }
+
+// The files follow each other, and after the last one begin anew.
+void GoldLevelManager::Init() {
+    mLevels.clear();
+    int next = 0;
+    for (int index = 39; index < ProgressManager::LevelCount; index += 10) {
+        if (!LevelFiles::Has(GetFileName(FirstFile + next))) next = 0;
+        const int file = FirstFile + next++;
+        LevelInfo& level = mLevels[index];
+        level.mIndex = index;
+        level.mLevelText = std::to_string(index + 1);
+        level.mFileName = GetFileName(file);
+        level.mGuideFileName = fmt::format("guide_{}", file);
+        level.mKind = LevelKind::gold_level;
+    }
+}
+
+LevelInfo* GoldLevelManager::GetGoldLevel(int levelIndex) {
+    const auto found = mLevels.find(levelIndex);
+    return found == mLevels.end() ? nullptr : &found->second;
+}
+
+bool GoldLevelManager::IsPrizeOpen(int levelIndex) const {
+    return PlayerDataManager::GetInstance().GetPlayerData().ProgressPrizeLevel < levelIndex;
+}

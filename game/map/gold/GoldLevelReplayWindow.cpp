@@ -1,0 +1,28 @@
+// Back into the level, or home.
+#include "game/map/gold/GoldLevelReplayWindow.h"
+
+#include "game/app/LevelManager.h"
+#include "game/app/PointerListener.h"
+#include "game/board/GamePlay.h"
+#include "game/levelflow/MissionTargetWindow.h"
+
+static const ComponentType<GoldLevelReplayWindow> type("GoldLevelReplayWindow");
+
+static void GoHome() { LevelManager::SwitchScene(SceneType::level_GamePlay, SceneType::level_Main); }
+
+static void PlayAgain() {
+    GamePlay::mGameStatus.mStartBoosters.clear();
+    MissionTargetWindow::RestartLevel(*GamePlay::mLevelInfo);
+}
+
+void GoldLevelReplayWindow::OnStarted() {
+    OnClick(mButtonReplay, {this, [this] {
+                                SetOnClosed({this, &PlayAgain});
+                                Close();
+                            }});
+}
+
+void GoldLevelReplayWindow::OnShown() {
+    Dialog::OnShown();
+    SetOnClosed({this, &GoHome});
+}

@@ -1,0 +1,84 @@
+// What was won, and what becomes of it.
+#include "game/map/gold/GoldLevelVictoryWindow.h"
+
+#include "engine/Tween.h"
+#include "game/app/AudioManager.h"
+#include "game/app/LevelManager.h"
+#include "game/app/Named.h"
+#include "game/app/PlayerDataManager.h"
+#include "game/app/PointerListener.h"
+#include "game/board/GamePlay.h"
+#include "game/map/gold/GoldLevelManager.h"
+#include "game/platform/GameInterfaceManager.h"
+#include "game/platform/NativeBridge.h"
+
+#include <fmt/format.h>
+
+#include <algorithm>
+
+static const ComponentType<GoldLevelVictoryWindow> type("GoldLevelVictoryWindow");
+ENTER(GoldLevelVictoryWindow, OnAdRewarded);
+
+static constexpr char placement[] = "tryagain";
+
+void GoldLevelVictoryWindow::OnCreated() { sInstance = this; }
+
+void GoldLevelVictoryWindow::OnStarted() {
+    OnClick(mButtonNext, {this, [this] { GoHome(true); }});
+    for (Object* button : mButtonClose) OnClick(button, {this, [this] { GoHome(false); }});
+    OnClick(mButtonAds, {this, [] {
+                             NativeBridge::SetAdjustEvent("gold_double_clicked");
+                             GameInterfaceManager& game = GameInterfaceManager::GetInstance();
+                             game.SetVideoRewardKind(VideoRewardKind::gold_level_double);
+                             game.PlayVideo(placement);
+                         }});
+}
+
+// Each piece of gold that is dug up lowers the count of its goal.
+int GoldLevelVictoryWindow::GetWonGold() {
+    const GamePlay* const game = GamePlay::GetInstance();
+    if (!game) return 0;
+    const auto isGold = [](const LevelTarget& target) { return target.mItemType == EItemType::gold_element; };
+    const auto goal = std::ranges::find_if(game->mTargetList, isGold);
+    return goal == game->mTargetList.end() ? 0 : goal->mRequired - goal->mCount;
+}
+
+void GoldLevelVictoryWindow::OnShown() {
+    Dialog::OnShown();
+    const bool hasVideo = NativeBridge::IsRewardedVideoReady(placement);
+    mButtonAds->SetActive(hasVideo);
+    if (hasVideo) NativeBridge::SetAdjustEvent("gold_double_offered");
+    mStars->Play(3);
+    mWonGold = GetWonGold();
+    mShownGold = 0;
+    KeepGold(mWonGold);
+    if (AudioManager* const audio = AudioManager::GetInstance()) audio->StopMusic();
+    Tell("AudioManager.PlaySound", "qv_game_win");
+    if (!GamePlay::mLevelInfo) return;
+    PlayerDataManager& players = PlayerDataManager::GetInstance();
+    players.GetPlayerData().ProgressPrizeLevel = GamePlay::mLevelInfo->mIndex;
+    players.SetPlayerData(players.GetPlayerData());
+}
+
+void GoldLevelVictoryWindow::KeepGold(int gold) {
+    GoldLevelManager::GetInstance().SetGoldCount(gold);
+    NumberTo(this, mShownGold, float(gold), 1, [this](float shown) {
+        mShownGold = shown;
+        std::string digits = std::to_string(int(shown));
+        for (int at = int(digits.size()) - 3; at > 0; at -= 3) digits.insert(std::size_t(at), ",");
+        mTextGoldNum->text = digits;
+    });
+}
+
+void GoldLevelVictoryWindow::OnAdRewarded() {
+    mButtonAds->SetActive(false);
+    Tell("AudioManager.PlaySound", "qv_sound_gold_collect");
+    NativeBridge::SetAdjustEvent("gold_double_rewarded");
+    KeepGold(2 * mWonGold);
+}
+
+void GoldLevelVictoryWindow::GoHome(bool playsOn) {
+    GamePlay::mGameStatus.mReturnFromWin = playsOn;
+    CallLater(0, {this, [this] { GetObject().SetActive(false); }});
+    LevelManager::SwitchScene(SceneType::level_GamePlay, SceneType::level_Main);
+}

@@ -1,0 +1,30 @@
+// A gold level is over: what was dug up waits at home, and a video doubles it.
+#pragma once
+
+#include "game/app/Dialog.h"
+#include "game/levelflow/VictoryStars.h"
+
+class GoldLevelVictoryWindow : public Dialog {
+public:
+    static GoldLevelVictoryWindow* GetInstance() { return sInstance; }
+
+    static int GetWonGold();
+    void OnAdRewarded();
+
+private:
+    PART(VictoryStars, mStars);
+    PART(Text, mTextGoldNum);
+    PART(Object, mButtonNext);
+    PART(Object, mButtonAds);
+
+    void OnCreated() override;
+    void OnStarted() override;
+    void OnShown() override;
+    void KeepGold(int gold);
+    void GoHome(bool playsOn);
+
+    static inline Ref<GoldLevelVictoryWindow> sInstance;
+
+    int mWonGold = 0;
+    float mShownGold = 0;
+};

@@ -1,0 +1,57 @@
+// How it slides, and where its buttons lead.
+#include "game/map/home/TelescopicStrip.h"
+
+#include "engine/Template.h"
+#include "game/app/EventWindow.h"
+#include "game/app/GameConfigManager.h"
+#include "game/app/Named.h"
+#include "game/app/PointerListener.h"
+#include "game/app/ProgressManager.h"
+#include "game/map/home/MainWindow.h"
+#include "game/map/home/UnlockTip.h"
+
+static const ComponentType<TelescopicStrip> type("TelescopicStrip");
+ENTER(TelescopicStrip, SetOpen);
+ENTER(TelescopicStrip, IsOpen);
+
+static constexpr int UnlockLevel = 15, PuzzleLevel = 20;
+static constexpr float SlideTime = 0.2f;
+static constexpr Vec2 OpenBy = {-80, 0}, BottomOpenBy = {0, -500};
+
+void TelescopicStrip::OnCreated() {
+    sInstance = this;
+    mGroupPlace = mGroup->position;
+    mBottomPlace = mBottomGroup->position;
+}
+
+void TelescopicStrip::OnShown() { mGroup->SetActive(ProgressManager::GetInstance().mCurrentLevel >= UnlockLevel); }
+
+static void OpenStreak() {
+    Tell("PushLevelManager.SetHasTip");
+    EventWindow::Open("PushLvTipWindow_Prize", {MainWindow::GetInstance(), &MainWindow::OpenCurrentLevel});
+}
+
+void TelescopicStrip::OnStarted() {
+    const UnlockLevelConfig& levels = GameConfigManager::GetInstance().GetUnlockLevels();
+    OnClick(mButtonTelescopic, {this, [this] { SetOpen(!mIsOpen); }});
+    BindFeature(mButtonPushLv, levels.PushLvLevel, OpenStreak);
+    BindFeature(mButtonRanking, levels.RankingLevel, [] { EventWindow::Open("RankingWindow"); });
+    BindFeature(mButtonPuzzle, PuzzleLevel, [] { EventWindow::Open("PuzzleListWindow"); });
+    mButtonPuzzle->SetActive(Template::Get("PuzzleListWindow"));
+}
+
+void TelescopicStrip::BindFeature(Object* button, int unlockLevel, void (*open)()) {
+    OnClick(button, {this, [=] {
+                         if (ProgressManager::GetInstance().mCurrentLevel >= unlockLevel) open();
+                         else ShowUnlockTip(unlockLevel);
+                     }});
+}
+
+void TelescopicStrip::SetOpen(bool isOpen) {
+    if (!mGroup->IsActive() || isOpen == mIsOpen) return;
+    mIsOpen = isOpen;
+    for (Tween& move : mMoves) move.Kill();
+    mMoves = {MoveTo(mGroup, mGroupPlace + (isOpen ? OpenBy : Vec2()), SlideTime, Ease::OutSine),
+              MoveTo(mBottomGroup, mBottomPlace + (isOpen ? BottomOpenBy : Vec2()), SlideTime, Ease::OutSine),
+              ScaleTo(mSignArrow, {isOpen ? -1.f : 1.f, 1}, SlideTime)}; // turns over
+}

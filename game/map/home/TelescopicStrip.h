@@ -1,0 +1,36 @@
+// A strip at the side of the home screen that slides out: the winning streak, the friends and the jigsaws. Taps elsewhere
+// push it back.
+#pragma once
+
+#include "engine/Part.h"
+#include "engine/Tween.h"
+
+#include <vector>
+
+class TelescopicStrip : public Component {
+public:
+    static TelescopicStrip* GetInstance() { return sInstance; }
+
+    void SetOpen(bool isOpen);
+    bool IsOpen() const { return mIsOpen; }
+
+private:
+    PART(Object, mGroup);
+    PART(Object, mBottomGroup); // makes room for it
+    PART(Object, mButtonTelescopic);
+    PART(Object, mSignArrow);
+    PART(Object, mButtonPushLv);
+    PART(Object, mButtonRanking);
+    PART(Object, mButtonPuzzle);
+
+    void OnCreated() override;
+    void OnShown() override;
+    void OnStarted() override;
+    void BindFeature(Object* button, int unlockLevel, void (*open)());
+
+    static inline Ref<TelescopicStrip> sInstance;
+
+    bool mIsOpen = false;
+    Vec2 mGroupPlace, mBottomPlace; // while it is closed
+    std::vector<Tween> mMoves;
+};

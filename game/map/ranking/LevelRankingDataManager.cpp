@@ -1,0 +1,62 @@
+// The order of the rows.
+#include "game/map/ranking/LevelRankingDataManager.h"
+
+#include "game/app/Named.h"
+#include "game/app/Only.h"
+#include "game/app/ProgressManager.h"
+#include "game/platform/GameInterfaceManager.h"
+#include "game/platform/NativeBridge.h"
+
+#include <algorithm>
+
+ENTER(LevelRankingDataManager, RequestRanking);
+ENTER(LevelRankingDataManager, ClearRanking);
+ENTER(LevelRankingDataManager, SetRankingList);
+ENTER(LevelRankingDataManager, SetOwnEntry);
+
+LevelRankingDataManager& LevelRankingDataManager::GetInstance() { return Only<LevelRankingDataManager>(); }
+
+void LevelRankingDataManager::RequestRanking() {
+    if (!NativeBridge::HasLoginFacebook() && !NativeBridge::HasLoginIOS()) return;
+    if (DateTime::Now() - mLastRequest <= RequestPause) return;
+    ClearRanking();
+    mLastRequest = DateTime::Now();
+    GameInterfaceManager::GetInstance().ClearFriendScores();
+    Tell("RankingWindow.ShowLoading");
+    NativeBridge::RequestFriendRanking();
+}
+
+void LevelRankingDataManager::ClearRanking() {
+    mEntries.clear();
+    mOwnId.clear();
+    mLastRequest = {};
+}
+
+void LevelRankingDataManager::SetRankingList(const std::vector<FriendScore>& friends) {
+    mEntries.clear();
+    for (const FriendScore& row : friends) mEntries.push_back({0, row.UserId, row.UserName, row.Score});
+    SortRanking();
+}
+
+void LevelRankingDataManager::SetOwnEntry(const FriendScore& own, int rank) {
+    mOwnId = own.UserId;
+    if (!GetOwnEntry()) mEntries.push_back({rank, own.UserId, own.UserName, own.Score});
+    SortRanking();
+}
+
+const LevelRankingEntry* LevelRankingDataManager::GetOwnEntry() const {
+    const auto own = std::ranges::find(mEntries, mOwnId, &LevelRankingEntry::userId);
+    return mOwnId.empty() || own == mEntries.end() ? nullptr : &*own;
+}
+
+// Friends with the same level keep their order. Who comes after all that the server sends keeps the place it says.
+void LevelRankingDataManager::SortRanking() {
+    for (LevelRankingEntry& entry : mEntries)
+        if (&entry == GetOwnEntry()) entry.score = ProgressManager::GetInstance().mCurrentLevel;
+    std::ranges::stable_sort(mEntries, std::greater(), &LevelRankingEntry::score);
+    for (std::size_t i = 0; i < mEntries.size(); ++i) {
+        const bool isBehindAll = i >= MostFriends && i + 1 == mEntries.size() && &mEntries[i] == GetOwnEntry();
+        if (!isBehindAll) mEntries[i].rank = int(i);
+    }
+    Tell("RankingWindow.OnRankingRefreshed");
+}

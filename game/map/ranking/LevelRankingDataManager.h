@@ -1,0 +1,39 @@
+// How far the player's friends have come. The server is asked at most every two minutes, and only for who is logged in.
+#pragma once
+
+#include "engine/DateTime.h"
+#include "game/app/FriendScore.h"
+
+#include <string>
+#include <vector>
+
+struct LevelRankingEntry {
+    int rank = 0; // from 0
+    std::string userId, userName;
+    int score = 0; // the current level index
+};
+
+class LevelRankingDataManager {
+public:
+    static LevelRankingDataManager& GetInstance();
+
+    void RequestRanking();
+    void ClearRanking(); // the next request may go out at once
+
+    // An answer comes in two parts: the friends, then the player with his place among all.
+    void SetRankingList(const std::vector<FriendScore>& friends);
+    void SetOwnEntry(const FriendScore& own, int rank);
+
+    const std::vector<LevelRankingEntry>& GetEntries() const { return mEntries; }
+    const LevelRankingEntry* GetOwnEntry() const; // or none
+
+private:
+    static constexpr int RequestPause = 120;
+    static constexpr std::size_t MostFriends = 50; // that the server sends
+
+    void SortRanking();
+
+    std::vector<LevelRankingEntry> mEntries;
+    std::string mOwnId;
+    DateTime mLastRequest;
+};

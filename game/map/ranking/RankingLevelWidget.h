@@ -1,0 +1,22 @@
+// The list of friends. The player's own row stays at its foot while its place is further down.
+#pragma once
+
+#include "engine/ScrollView.h"
+#include "game/app/LongList.h"
+#include "game/map/ranking/RankLvElement.h"
+
+class RankingLevelWidget : public Component {
+public:
+    void RefreshList();
+
+private:
+    PART(ScrollView, mScrollRect);
+    PART(LongList, mWarpContent);
+    PART(RankLvElement, mSelfElement);
+    PART(Object, mTextNobody); // there are no friends to show
+
+    void OnCreated() override;
+    void OnStarted() override;
+    void InitItem(Object* row, int index);
+    void PinOwnRow();
+};

@@ -1,0 +1,62 @@
+// Which of its two faces it shows.
+#include "game/map/ranking/RankingWindow.h"
+
+#include "game/app/Named.h"
+#include "game/app/PointerListener.h"
+#include "game/app/ProgressManager.h"
+#include "game/map/ranking/LevelRankingDataManager.h"
+#include "game/platform/NativeBridge.h"
+
+static const ComponentType<RankingWindow> type("RankingWindow");
+ENTER(RankingWindow, ShowLoading);
+ENTER(RankingWindow, OnRankingRefreshed);
+ENTER(RankingWindow, RefreshLoginState);
+
+static constexpr float LongestWait = 5;
+
+static bool IsLoggedIn() { return NativeBridge::HasLoginFacebook() || NativeBridge::HasLoginIOS(); }
+
+void RankingWindow::OnCreated() {
+    Dialog::OnCreated();
+    sInstance = this;
+    OnClick(mButtonFacebookLogIn, {this, [] {
+                                       if (!NativeBridge::HasLoginFacebook()) NativeBridge::FacebookLogin();
+                                   }});
+}
+
+void RankingWindow::OnShown() {
+    Dialog::OnShown();
+    mLoading->SetActive(false);
+    mTextLevelNum->text = std::to_string(ProgressManager::GetInstance().mCurrentLevel);
+    LevelRankingDataManager::GetInstance().RequestRanking();
+    RefreshLoginState();
+    LoginWatchRoutine();
+}
+
+void RankingWindow::ShowLoading() {
+    mLoading->SetActive(true);
+    CancelCalls();
+    CallLater(LongestWait, {this, &RankingWindow::OnRankingRefreshed});
+}
+
+void RankingWindow::OnRankingRefreshed() {
+    mLoading->SetActive(false);
+    RefreshLoginState();
+}
+
+void RankingWindow::RefreshLoginState() {
+    const bool isLoggedIn = IsLoggedIn();
+    if (!isLoggedIn) mLoading->SetActive(false);
+    mUnLogInWidget->SetActive(!isLoggedIn);
+    mRankingLevelWidget->GetObject().SetActive(isLoggedIn && !mLoading->IsActive());
+    if (isLoggedIn) mRankingLevelWidget->RefreshList();
+}
+
+// The player may log in or out elsewhere.
+Routine RankingWindow::LoginWatchRoutine() {
+    while (true) {
+        const bool wasLoggedIn = !mUnLogInWidget->IsActive();
+        if (wasLoggedIn != IsLoggedIn()) RefreshLoginState();
+        co_await Seconds(1);
+    }
+}

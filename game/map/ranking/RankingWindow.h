@@ -1,0 +1,28 @@
+// How far the player's friends have come, or the way to find them.
+#pragma once
+
+#include "engine/Routine.h"
+#include "game/app/Dialog.h"
+#include "game/map/ranking/RankingLevelWidget.h"
+
+class RankingWindow : public Dialog {
+public:
+    static RankingWindow* GetInstance() { return sInstance; }
+
+    void ShowLoading(); // until an answer has come, or none will
+    void OnRankingRefreshed();
+    void RefreshLoginState();
+
+private:
+    PART(RankingLevelWidget, mRankingLevelWidget);
+    PART(Object, mUnLogInWidget);
+    PART(Text, mTextLevelNum);
+    PART(Object, mButtonFacebookLogIn);
+    PART(Object, mLoading);
+
+    void OnCreated() override;
+    void OnShown() override;
+    Routine LoginWatchRoutine();
+
+    static inline Ref<RankingWindow> sInstance;
+};
