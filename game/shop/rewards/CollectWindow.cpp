@@ -21,6 +21,7 @@ void CollectWindow::Fly(const Flight& flight, Callback<> done) {
         if (mInFlight == 0) GetObject().SetActive(false);
         return done();
     }
+    if (flight.from) way[0] = *flight.from;
     for (Vec2& point : way) point = GetObject().FromCanvas(point);
     Object& marker = *(*mMarker)->Make(GetObject());
     marker.GetAll<Image>().front()->picture = mPictures[std::size_t(flight.picture)];
@@ -79,8 +80,11 @@ static std::function<void(Callback<>)> FlyOne(const char* window) {
     return [window](const Callback<>& done) { Fly(window, {}, done); };
 }
 
+static void FlyToPiggyBank(Vec2 from, const Callback<>& done) { Fly("PiggyBankCollectWindow", {.from = from}, done); }
+
 static const Entry tasks("EveryDayCollectWindow.FlyTaskItem", FlyTask);
 static const Entry bells("BellCollectWindow.PlayFly", FlyBells);
+static const Entry piggy("PiggyBankCollectObject.FlyToPiggyBank", FlyToPiggyBank);
 static const Entry wins("WinCollectWindow.Show", FlyOne("WinCollectWindow"));
 static const Entry snowballs("SnowBallCollectWindow.PlayFly", FlyOne("SnowBallCollectWindow"));
 static const Entry pumpkins("PumpkinCollectWindow.PlayFly", FlyOne("PumpkinCollectWindow"));

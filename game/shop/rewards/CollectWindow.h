@@ -10,9 +10,10 @@
 class CollectWindow : public BaseWindow {
 public:
     struct Flight {
-        std::string text = {};   // such as "+3"
-        int picture = 0;         // which of mPictures
-        std::string button = {}; // in place of mButton
+        std::string text = {};         // such as "+3"
+        int picture = 0;               // which of mPictures
+        std::string button = {};       // in place of mButton
+        std::optional<Vec2> from = {}; // a point of the canvas; otherwise it sets out beside the button
     };
 
     // `done` is called when nothing flies any more, or at once when there is nowhere to fly to. Of flights that overlap

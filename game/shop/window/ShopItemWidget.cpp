@@ -1,16 +1,26 @@
 // What is shown, and in which order.
 #include "game/shop/window/ShopItemWidget.h"
 
+#include "game/app/Named.h"
 #include "game/app/PlayerDataManager.h"
 #include "game/platform/NativeBridge.h"
 #include "game/shop/packs/CommodityPacks.h"
 
 static const ComponentType<ShopItemWidget> type("ShopItemWidget");
 
+static const Entry refreshInLobby("ShopSubUI.Refresh", [] {
+    if (ShopItemWidget* const list = ShopItemWidget::GetInLobby()) list->Refresh();
+});
+
 static constexpr int bundleCount = 6;
+
+void ShopItemWidget::OnCreated() {
+    if (mIsInLobby) sInLobby = this;
+}
 
 void ShopItemWidget::OnShown() {
     mScrollRect->GetContent()->SetAnchoredPosition({});
+    if (mIsInLobby) Tell("ShopAdsManager.ResetDailyCount");
     Refresh();
 }
 
@@ -22,5 +32,6 @@ void ShopItemWidget::Refresh() {
     for (int i = 0; i < bundleCount; ++i)
         mElementList[std::size_t(i)]->GetObject().SetIndex(isPaying ? bundleCount - 1 - i : i);
     mElementList[0]->GetObject().SetActive(!player.HasBuyFirstPackInShop); // it is sold once
+    for (const std::size_t smallPile : {6, 7}) mElementList[smallPile]->GetObject().SetActive(!mIsInLobby);
     if (mTextRemoveAdsText) mTextRemoveAdsText->Show(player.RemoveAds ? "{EnjoyYourGame}" : "{RemoveAdsTextDesc}");
 }

@@ -1,4 +1,5 @@
-// The list of what the shop sells. Who has never paid sees the smallest bundle first, others the largest.
+// The list of what the shop sells, in its window and on the lobby's page. Who has never paid sees the smallest bundle
+// first, others the largest.
 #pragma once
 
 #include "engine/Part.h"
@@ -8,6 +9,8 @@
 
 class ShopItemWidget : public Component {
 public:
+    static ShopItemWidget* GetInLobby() { return sInLobby; }
+
     void Refresh();
 
 private:
@@ -16,5 +19,10 @@ private:
     PARTS(ShopElement, mElementList); // in the order of the shop's packs
     OPTIONAL_PART(Label, mTextRemoveAdsText);
 
+    VALUE(bool, mIsInLobby, false); // it leaves out the two smallest piles of coins
+
+    void OnCreated() override;
     void OnShown() override;
+
+    static inline Ref<ShopItemWidget> sInLobby;
 };
