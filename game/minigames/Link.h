@@ -12,9 +12,12 @@
 
 #include <algorithm>
 
-#define LINK(Type, member) Link<Type> member{*this, #member}
-#define OPTIONAL_LINK(Type, member) Link<Type> member{*this, #member, false}
-#define LINKS(Type, member) Links<Type> member{*this, #member}
+#define LINK(Type, member) \
+    Link<Type> member { *this, #member }
+#define OPTIONAL_LINK(Type, member) \
+    Link<Type> member { *this, #member, false }
+#define LINKS(Type, member) \
+    Links<Type> member { *this, #member }
 
 template <class T>
 class Links : public PartBase {
@@ -50,7 +53,8 @@ private:
 template <class T>
 class Link : public Links<T> {
 public:
-    Link(Component& owner, const char* linkName, bool isNeeded = true) : Links<T>(owner, linkName), mIsNeeded(isNeeded) {}
+    Link(Component& owner, const char* linkName, bool isNeeded = true)
+        : Links<T>(owner, linkName), mIsNeeded(isNeeded) {}
 
     T* Get() const { return this->mFound.empty() ? nullptr : this->mFound.front().Get(); }
     operator T*() const { return Get(); }

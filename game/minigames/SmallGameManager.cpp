@@ -13,7 +13,8 @@
 #include <charconv>
 #include <sstream>
 
-static constexpr const char *unDoneKey = "qv_KeyUnDone_SmallGameManager", *hasDoneKey = "qv_KeyHasDone_SmallGameManager";
+static constexpr const char *unDoneKey = "qv_KeyUnDone_SmallGameManager",
+                            *hasDoneKey = "qv_KeyHasDone_SmallGameManager";
 static constexpr int lastIdWithEvents = 1;
 
 ENTER(SmallGameManager, Init);
@@ -92,7 +93,8 @@ void SmallGameManager::FinishCurrent() {
     PlayerDataManager& players = PlayerDataManager::GetInstance();
     if (const SmallGameInfo* const game = GetCurrentInfo()) players.GetPlayerData().Gold += game->mPrizeCoins;
     players.SetPlayerData(players.GetPlayerData());
-    if (const auto found = std::ranges::find(mUnDoneIds, mCurrentId); found != mUnDoneIds.end()) mUnDoneIds.erase(found);
+    if (const auto found = std::ranges::find(mUnDoneIds, mCurrentId); found != mUnDoneIds.end())
+        mUnDoneIds.erase(found);
     mHasDoneIds.push_back(mCurrentId);
     WriteIds(unDoneKey, mUnDoneIds);
     WriteIds(hasDoneKey, mHasDoneIds);

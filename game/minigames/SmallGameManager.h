@@ -10,8 +10,8 @@ public:
     static SmallGameManager& GetInstance();
 
     void Init();
-    void UpdateUnlocked();                    // by the number of levels won
-    bool IsUnlockedAtLevel(int level) const;  // just there, and not won yet
+    void UpdateUnlocked();                   // by the number of levels won
+    bool IsUnlockedAtLevel(int level) const; // just there, and not won yet
     const SmallGameInfo* GetInfo(int id) const;
     const SmallGameInfo* GetCurrentInfo() const { return GetInfo(mCurrentId); }
     int GetFirstUndone() const { return mUnDoneIds.empty() ? -1 : mUnDoneIds.front(); }

@@ -43,7 +43,9 @@ protected:
     }
 
     template <class Stick>
-    Stick& Get(const char* name) const { return *space->Find(name)->Get<Stick>(); }
+    Stick& Get(const char* name) const {
+        return *space->Find(name)->Get<Stick>();
+    }
     void Run(float seconds) {
         for (std::int64_t ticks = World::ToTicks(seconds); ticks > 0; --ticks) world.Tick();
     }

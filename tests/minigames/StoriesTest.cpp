@@ -45,7 +45,8 @@ protected:
     }
 
     static std::string GetResult() {
-        const bool isWon = PanelHelper::IsShown("SmallGameWinWindow"), isLost = PanelHelper::IsShown("SmallGameFailWindow");
+        const bool isWon = PanelHelper::IsShown("SmallGameWinWindow"),
+                   isLost = PanelHelper::IsShown("SmallGameFailWindow");
         return isWon && isLost ? "both" : isWon ? "won" : isLost ? "lost" : "open";
     }
 };
@@ -53,8 +54,9 @@ protected:
 constexpr Vec2 tap{0, 0}, up{0, 80}, left{-80, 0};
 const std::vector<Move> freeDog{{"", {2.5f, 1.6f}, tap, 4}, {"", {-1.2f, -1}, tap, 6}};
 const std::vector<Move> putOutFire{{"", {1.1f, 0.1f}, up, 4}, {"", {0, -0.3f}, left, 2}, {"", {0, 2.4f}, left, 4}};
-const std::vector<Move> climbTower{{"bar/1", {0, 2.8f}, tap, 4},  {"bar/1", {0, 0.2f}, tap, 4}, {"sticks/1", {}, tap, 4},
-                                   {"sticks/lift", {0, -0.76f}, tap, 4}, {"sticks/lift", {0, -0.76f}, tap, 4}, {"sticks/4", {}, tap, 4}};
+const std::vector<Move> climbTower{
+    {"bar/1", {0, 2.8f}, tap, 4},         {"bar/1", {0, 0.2f}, tap, 4},         {"sticks/1", {}, tap, 4},
+    {"sticks/lift", {0, -0.76f}, tap, 4}, {"sticks/lift", {0, -0.76f}, tap, 4}, {"sticks/4", {}, tap, 4}};
 
 } // namespace
 

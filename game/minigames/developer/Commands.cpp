@@ -1,6 +1,6 @@
-// The small games in a developer's script: `smallgame ID` starts one, `waiting IDS` ends a run in which others wait for the
-// player ("none" for nobody), `scene NAME` one that shows another scene, and `stories N` lets so many players tap at random, and
-// tells how they fared.
+// The small games in a developer's script: `smallgame ID` starts one, `waiting IDS` ends a run in which others wait for
+// the player ("none" for nobody), `scene NAME` one that shows another scene, and `stories N` lets so many players tap
+// at random, and tells how they fared.
 #include "engine/Random.h"
 #include "engine/Store.h"
 #include "engine/World.h"

@@ -30,8 +30,8 @@ void Collider::Join() {
                           : isDisc ? cpMomentForCircle(1, 0, mRadius, cpvzero)
                                    : cpMomentForBox(1, size.x, size.y);
     mBody = cpSpaceAddBody(mWorld->space, mFalls ? cpBodyNew(1, moment) : cpBodyNewKinematic());
-    mShape = cpSpaceAddShape(mWorld->space, isDisc ? cpCircleShapeNew(mBody, mRadius, cpvzero)
-                                                   : cpBoxShapeNew(mBody, size.x, size.y, 0));
+    mShape = cpSpaceAddShape(
+        mWorld->space, isDisc ? cpCircleShapeNew(mBody, mRadius, cpvzero) : cpBoxShapeNew(mBody, size.x, size.y, 0));
     cpShapeSetSensor(mShape, mIsTrigger);
     cpShapeSetFriction(mShape, friction);
     cpShapeSetUserData(mShape, this);

@@ -21,7 +21,9 @@ PhysicsWorld::PhysicsWorld() {
     cpSpaceSetCollisionSlop(space, 0.005);
     cpCollisionHandler* const handler = cpSpaceAddDefaultCollisionHandler(space);
     handler->userData = this;
-    handler->beginFunc = [](cpArbiter* pair, cpSpace*, void* world) -> cpBool { return Note(pair, world, true), cpTrue; };
+    handler->beginFunc = [](cpArbiter* pair, cpSpace*, void* world) -> cpBool {
+        return Note(pair, world, true), cpTrue;
+    };
     handler->separateFunc = [](cpArbiter* pair, cpSpace*, void* world) { Note(pair, world, false); };
 }
 

@@ -1,4 +1,5 @@
-// <Camera><with:StoryCamera/></Camera> shows a story as large as the board: a unit is 100 of the canvas, whatever the screen.
+// <Camera><with:StoryCamera/></Camera> shows a story as large as the board: a unit is 100 of the canvas, whatever the
+// screen.
 #include "engine/Camera.h"
 #include "engine/Template.h"
 #include "engine/World.h"

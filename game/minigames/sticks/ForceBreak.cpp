@@ -1,4 +1,5 @@
-// <with:ForceBreak/> on a blocker: when sticks press on it from opposite sides, all that touch it go back to their start.
+// <with:ForceBreak/> on a blocker: when sticks press on it from opposite sides, all that touch it go back to their
+// start.
 #include "engine/Template.h"
 #include "game/minigames/physics/Collider.h"
 #include "game/minigames/physics/PhysicsSpace.h"
@@ -27,7 +28,8 @@ class ForceBreak : public Touching {
         const Vec2 way = PhysicsSpace::GetPosition(other.GetObject()) - PhysicsSpace::GetPosition(GetObject());
         mContacts.push_back({&other, GetSide(way)});
         const bool isPressed = std::ranges::any_of(mContacts, [&](const Contact& one) {
-            return std::ranges::any_of(mContacts, [&](const Contact& two) { return std::abs(one.side - two.side) == 2; });
+            return std::ranges::any_of(mContacts,
+                                       [&](const Contact& two) { return std::abs(one.side - two.side) == 2; });
         });
         if (isPressed) SendAllBack();
     }

@@ -19,8 +19,9 @@ void SlidingStick::SlideToOther(Callback<> onArrived) {
     const Vec2 to = mAtPoint == StickPoint::srcPos ? mSrcPos : mDestPos;
     const float seconds = (to - GetObject().position).Length() / mMoveSpeed;
     BeginMove();
-    MoveTo(&GetObject(), to, seconds, Ease::OutSine).Then({this, [this, onArrived] {
-                                                               EndMove();
-                                                               onArrived();
-                                                           }});
+    const auto arrive = [this, onArrived] {
+        EndMove();
+        onArrived();
+    };
+    MoveTo(&GetObject(), to, seconds, Ease::OutSine).Then({this, arrive});
 }

@@ -56,10 +56,11 @@ void StickControl::SwipeMove(Vec2 swipe) {
     const Vec2 way = GetPointDir();
     if (Dot(swipe, way) <= 0.1f || SmallGameRunningManager::IsBusy() > 0) return Shake();
     BeginAct();
-    MoveTo(&GetObject(), mStartPos + way * wayOut, mActDuration, Ease::Linear).Then({this, [this] {
+    const auto leave = [this] {
         EndAct();
         GetObject().Destroy();
-    }});
+    };
+    MoveTo(&GetObject(), mStartPos + way * wayOut, mActDuration, Ease::Linear).Then({this, leave});
 }
 
 void StickControl::SwipeRotate(Vec2 swipe) {

@@ -1,5 +1,5 @@
-// A stick with a handle at the end where it points. A swipe that way pulls it out of the scene; one of the other kind is
-// swiped across, and turns by a step and back. It rests while anything else moves.
+// A stick with a handle at the end where it points. A swipe that way pulls it out of the scene; one of the other kind
+// is swiped across, and turns by a step and back. It rests while anything else moves.
 #pragma once
 
 #include "engine/Part.h"

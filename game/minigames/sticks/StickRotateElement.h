@@ -1,5 +1,5 @@
-// One of several pivots that share a bar. Pressed at its end, the bar turns; pressed at its foot, it changes to the pivot
-// at its end and turns about that one.
+// One of several pivots that share a bar. Pressed at its end, the bar turns; pressed at its foot, it changes to the
+// pivot at its end and turns about that one.
 #pragma once
 
 #include "game/minigames/Link.h"

@@ -1,4 +1,5 @@
-// Finds the stick under a finger, and tells how the finger moved until it let go. It covers the screen, below the buttons.
+// Finds the stick under a finger, and tells how the finger moved until it let go. It covers the screen, below the
+// buttons.
 #pragma once
 
 #include "engine/Camera.h"

@@ -25,7 +25,8 @@ void TurningStick::PointAt(Vec2 place) { GetObject().rotation = GetRotationTo(pl
 
 void TurningStick::TurnToOther() {
     Object& object = GetObject();
-    const float way = std::remainder(GetRotationTo(IsAtTarget1() ? mTargetPos_2 : mTargetPos_1) - object.rotation, 360.f);
+    const float way =
+        std::remainder(GetRotationTo(IsAtTarget1() ? mTargetPos_2 : mTargetPos_1) - object.rotation, 360.f);
     BeginMove();
     RotateTo(&object, object.rotation + way, std::abs(way) / mTurnSpeed, Ease::OutSine)
         .Then({this, &TurningStick::EndMove});

@@ -10,7 +10,7 @@ public:
     const Object* GetEnd() const { return mEnd; }
 
 protected:
-    PART(Object, mEnd); // its tip
+    PART(Object, mEnd);        // its tip
     VALUE(Vec2, mTargetPos_1); // places beside its own
     VALUE(Vec2, mTargetPos_2);
     VALUE(float, mTurnSpeed, 240); // degrees a second

@@ -5,8 +5,8 @@
 #include "game/minigames/scene/SmallGameRunningManager.h"
 #include "game/minigames/stories/ActorDefault.h"
 #include "game/minigames/stories/ActorDog.h"
-#include "game/minigames/stories/Story_2_Dog.h"
 #include "game/minigames/stories/StoryBase.h"
+#include "game/minigames/stories/Story_2_Dog.h"
 
 static void Scream() { Tell("AudioManager.PlaySound", "small_game_scream"); }
 

@@ -48,7 +48,8 @@ class Stone : public Touching {
     void OnTouched(Collider& other, bool isTrigger) override {
         switch (other.GetLayer()) {
             case PhysicsLayer::SmallGameDog:
-                if (ActorDog* const dog = other.GetObject().Get<ActorDog>(); dog && mActive && !isTrigger) dog->SetFail(true);
+                if (ActorDog* const dog = other.GetObject().Get<ActorDog>(); dog && mActive && !isTrigger)
+                    dog->SetFail(true);
                 break;
             case PhysicsLayer::SmallGameFail:
                 if (isTrigger) other.GetObject().Destroy();

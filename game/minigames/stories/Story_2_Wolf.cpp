@@ -24,7 +24,9 @@ class Story_2_Wolf : public Walker {
         return (stick - mStick_5->GetDestPos()).Length() < (stick - mStick_5->GetSrcPos()).Length();
     }
     bool IsNearLeft() const {
-        const auto getDistance = [&](const Object& end) { return (PhysicsSpace::GetPosition(end) - GetPlace()).Length(); };
+        const auto getDistance = [&](const Object& end) {
+            return (PhysicsSpace::GetPosition(end) - GetPlace()).Length();
+        };
         return getDistance(*mLeft) < getDistance(*mRight);
     }
 

@@ -32,9 +32,8 @@ bool Walker::StepTo(Vec2 point) {
 
 bool Walker::IsPathClear(Vec2 to) const {
     if (SmallGameRunningManager::IsBusy() > 0) return false;
-    return std::ranges::none_of(PhysicsSpace::Above(GetObject()).FindOnLine(GetPlace(), to), [](const Collider* hit) {
-        return hit->GetLayer() == PhysicsLayer::Stick;
-    });
+    return std::ranges::none_of(PhysicsSpace::Above(GetObject()).FindOnLine(GetPlace(), to),
+                                [](const Collider* hit) { return hit->GetLayer() == PhysicsLayer::Stick; });
 }
 
 Vec2 RoadWalker::GetGoal() const {

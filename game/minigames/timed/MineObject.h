@@ -1,4 +1,5 @@
-// The mine behind a level that is played against the clock: a drill that nobody steers comes closer as the time runs out.
+// The mine behind a level that is played against the clock: a drill that nobody steers comes closer as the time runs
+// out.
 #pragma once
 
 #include "engine/Animator.h"
@@ -8,7 +9,7 @@ class MineObject : public Component {
 public:
     static MineObject* GetInstance() { return sInstance; }
 
-    void Setup(); // for the level that begins
+    void Setup();                                     // for the level that begins
     void SetDrillProgress(float part, float seconds); // 1 at the right end of its way, 0 at the left
     void StopDrill();
     void PlayIdle();

@@ -1,5 +1,5 @@
-// The way from the home screen to the next small game; <SmallGameEntryWidget/> includes it. It is there while a game waits
-// and no offer needs the place.
+// The way from the home screen to the next small game; <SmallGameEntryWidget/> includes it. It is there while a game
+// waits and no offer needs the place.
 #pragma once
 
 #include "engine/Part.h"

@@ -70,7 +70,8 @@ class SmallGamePreviewWindow : public Dialog {
             GamePlay::mLevelInfo = level;
         }
         GetObject().SetActive(false);
-        LevelManager::SwitchScene(SceneType::level_Main, isTimed ? SceneType::level_GamePlay : SceneType::level_SmallGame);
+        LevelManager::SwitchScene(SceneType::level_Main,
+                                  isTimed ? SceneType::level_GamePlay : SceneType::level_SmallGame);
     }
 
     const SmallGameInfo* mShownInfo = nullptr;
