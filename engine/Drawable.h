@@ -26,7 +26,5 @@ public:
 protected:
     void Read(Element& element) override;  // the members above, by their names
     void SetColors(const Drawable& other); // and all else above
-
-private:
     void AddLook(Look& look) const override;
 };

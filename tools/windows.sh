@@ -43,7 +43,7 @@ for size in $sizes; do
         done
     done
 done >"$folder/script"
-{ printf 'seed 1\nwait 4\nwin 20\ncoins 1250\n' && cat "$folder/script"; } |
+{ printf 'seed 1\nwait 4\nwin 19\ncoins 1250\n' && cat "$folder/script"; } |
     build/dev/tileblast --offscreen --data "$folder/player" --drive - 2>&1 | sed '/^info: platform/d' >&2
 shopt -s nullglob
 pictures=("$folder"/*.png)

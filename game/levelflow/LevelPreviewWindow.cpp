@@ -1,10 +1,14 @@
 // What is known of the level, and the way into it.
 #include "game/levelflow/LevelPreviewWindow.h"
 
+#include "engine/Store.h"
+#include "game/app/GameConfigManager.h"
 #include "game/app/LevelManager.h"
 #include "game/app/Named.h"
+#include "game/app/PanelHelper.h"
 #include "game/app/PlayerDataManager.h"
 #include "game/app/ProgressManager.h"
+#include "game/app/Tint.h"
 #include "game/board/GamePlay.h"
 #include "game/levelflow/StartBoosters.h"
 
@@ -22,7 +26,7 @@ void LevelPreviewWindow::OnCreated() {
 void LevelPreviewWindow::OnShown() {
     Dialog::OnShown();
     const bool hasVideo = ProgressManager::GetInstance().mCurrentLevel >= 0 && IsVideoReady();
-    mAdsGroup->SetActive(hasVideo);
+    mAdsGroup->GetObject().SetActive(hasVideo);
     mUI->position.y = hasVideo ? 100 : 0;
     if (hasVideo) SendEvent("video_offered");
 }
@@ -30,6 +34,7 @@ void LevelPreviewWindow::OnShown() {
 void LevelPreviewWindow::SetLevel(LevelInfo& level) {
     mLevel = &level;
     GrantFirstBoosters(level);
+    ExplainBoosters();
     ResetBoosters();
     Refresh();
 }
@@ -46,10 +51,34 @@ void LevelPreviewWindow::GrantFirstBoosters(const LevelInfo& level) {
     players.SetPlayerData(player);
 }
 
+// Once, and not to those who have long known them.
+void LevelPreviewWindow::ExplainBoosters() {
+    static constexpr const char* key = "start_boosters_explained";
+    const int level = ProgressManager::GetInstance().mCurrentLevel;
+    const int latest = GameConfigManager::GetInstance().GetUnlockLevels().AutoNextLevel;
+    if (level < StartBoostersLevel || level > latest || Store::Get().GetInt(key) != 0) return;
+    Store::Get().SetInt(key, 1);
+    Store::Get().Save();
+    PanelHelper::Open("GuideWindow_PropUnlock");
+}
+
+void LevelPreviewWindow::ColorVideoOffer() {
+    static constexpr struct {
+        const char* card;
+        Color text;
+    } looks[] = {{"card_cream", CommonHelper::ColorFromRgb(158, 81, 25)},
+                 {"card_pink", CommonHelper::ColorFromRgb(164, 23, 34)},
+                 {"card_lilac", CommonHelper::ColorFromRgb(112, 29, 173)}};
+    const auto& look = looks[int(mLevel->mDifficulty)];
+    mAdsGroup->picture = look.card;
+    mTextAds->color = look.text;
+}
+
 void LevelPreviewWindow::Refresh() {
     if (!mLevel) return;
     LevelStartWindow::Refresh();
     mLevelTitle->Show(*mLevel);
+    ColorVideoOffer();
     for (int i = 0; i < int(mStarList.size()); ++i) mStarList[std::size_t(i)]->SetActive(i < mLevel->mStars);
     const int wins = mLevel->mKind == LevelKind::normal ? Ask<int>("PushLevelManager.GetWinCount") : 0;
     for (int i = 0; i < int(mCrownList.size()); ++i) mCrownList[std::size_t(i)]->SetActive(i == std::min(wins, 3) - 1);

@@ -16,14 +16,17 @@ public:
 private:
     PARTS(Object, mStarList);
     PARTS(Object, mCrownList); // for one, two, and three or more wins in a row
-    PART(Object, mAdsGroup);
+    PART(Image, mAdsGroup);    // as the difficulty colours it
+    PART(Label, mTextAds);
 
     void OnCreated() override;
     void OnShown() override;
     void Refresh() override;
     void StartLevel() override;
+    void ColorVideoOffer();
 
     static void GrantFirstBoosters(const LevelInfo& level);
+    static void ExplainBoosters();
     void AddStreakBombs() const;
 
     static inline Ref<LevelPreviewWindow> sInstance;

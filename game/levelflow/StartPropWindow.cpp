@@ -87,6 +87,10 @@ void StartPropWindow::OnMovesArrived() {
 }
 
 void StartPropWindow::OpenGift() {
+    static constexpr const char* papers[] = {"", "_2", "_3"}; // the more bombs, the finer
+    const std::string paper = papers[std::min(mCells.size(), std::size(papers)) - 1];
+    mGiftBox->picture = "gift_box" + paper;
+    mGiftLid->picture = "gift_lid" + paper;
     FadeTo(mBG, 0.8f, 0.3f);
     mGift->GetObject().SetActive(true);
     mGift->Clear();

@@ -18,6 +18,8 @@ class StartPropWindow : public BaseWindow {
     PART(AddMoves_3, mMove_3);
     PART(Object, mStartPos); // where the gift and the moves appear
     PART(Animator, mGift);
+    PART(Image, mGiftBox);
+    PART(Image, mGiftLid);
     PARTS(Object, mPushLvBoxItems);
 
     void OnShown() override { Run(); }

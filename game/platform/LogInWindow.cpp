@@ -8,6 +8,7 @@ static const ComponentType<LogInWindow> type("LogInWindow");
 
 void LogInWindow::OnCreated() {
     Dialog::OnCreated();
+    mAc_ESC = {this, &LogInWindow::Close};
     OnClick(mButtonFacebookLogIn, {this, [] {
                                        if (NativeBridge::HasLoginFacebook()) NativeBridge::FacebookLogOut();
                                        else NativeBridge::FacebookLogin();

@@ -5,10 +5,12 @@
 #include "engine/Text.h"
 #include "engine/World.h"
 #include "engine/developer/Driver.h"
+#include "game/app/Dialog.h"
 #include "game/app/LanguageManager.h"
 #include "game/app/PanelHelper.h"
 #include "game/app/PlayerDataManager.h"
 #include "game/app/ProgressManager.h"
+#include "game/app/developer/WindowSample.h"
 #include "game/board/GamePlay.h"
 
 #include <algorithm>
@@ -26,7 +28,10 @@ static std::string OpenWindow(World& world, const Words& words) {
         if (tick == 60 * 60) return "there is no scene that could show it";
         world.Tick();
     }
-    PanelHelper::GetInstance()->OpenWindow(window);
+    const auto sample = WindowSample::GetAll().find(words[0]);
+    PanelHelper::GetInstance()->OpenWindow(window, [&](Object& opened) {
+        if (sample != WindowSample::GetAll().end()) sample->second(opened);
+    });
     return PanelHelper::IsShown(words[0]) ? "" : words[0] + " can't be shown";
 }
 
@@ -37,8 +42,10 @@ static std::string CloseWindow(World& world, const Words& words) {
     return "";
 }
 
-// For pages with many windows: one that can't be shown is only told of.
+// For pages with many windows: one that can't be shown is only told of, and others are out of its way.
 static std::string LookAt(World& world, const Words& words) {
+    for (const auto& window : PanelHelper::GetInstance()->GetObject().GetChildren())
+        if (const Dialog* const dialog = window->Get<Dialog>()) dialog->GetObject().SetActive(false);
     const std::string fault = OpenWindow(world, words);
     if (!fault.empty()) return fmt::print(stderr, "{}\n", fault), "";
     for (int tick = 0; tick < 90; ++tick) world.Tick(); // until it stands

@@ -24,9 +24,11 @@
 
 class GuideWindow : public BaseWindow {
 public:
-    void ShowText(const std::string& text) {
+    // Of a level's own guide, instead of the template's.
+    void ShowText(const std::string& text, float height) {
         mTip_1->GetAll<Label>().front()->text = text;
-    } // of a level's own guide, instead of the template's
+        mTip_1->position = {0, height};
+    }
 
 private:
     VALUES(std::string, mSteps);

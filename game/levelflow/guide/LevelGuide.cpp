@@ -100,7 +100,8 @@ void LevelGuide::ShowGuideFromFile() {
     if (!guide) return LogError("{} is damaged, so it teaches nothing", level.mGuideFileName);
     GamePlay::mGameStatus.mGuideCells = guide->mCells;
     const std::string text = guide->mText.GetText(LanguageManager::GetInstance().GetCurrentLanguage());
-    PanelHelper::Open("GuideWindow_Simple", [&](Object& window) { window.Get<GuideWindow>()->ShowText(text); });
+    const float height = level.mKind == LevelKind::time_limited_level ? -60 : 270; // their display hangs lower
+    PanelHelper::Open("GuideWindow_Simple", [&](Object& window) { window.Get<GuideWindow>()->ShowText(text, height); });
 }
 
 void LevelGuide::GuideNext() {
