@@ -24,6 +24,12 @@ std::vector<EventPeriod> EachDay(std::string_view first, std::string_view last, 
     return periods;
 }
 
+std::optional<EventPeriod> FindYearly(DateTime now, std::string_view first, std::string_view last) {
+    const std::string year = std::to_string(now.ToParts().year);
+    EventPeriod period = Days(fmt::format("{}-{}", year, first), fmt::format("{}-{}", year, last), year);
+    return period.begin < now && now < period.end ? std::optional(period) : std::nullopt;
+}
+
 DatedEvent::DatedEvent(EventRow row) : mRow(std::move(row)) {}
 
 std::string DatedEvent::Key(std::string_view word) const {
@@ -51,7 +57,7 @@ void DatedEvent::CheckExpiry() {
 }
 
 void DatedEvent::TryOpen() {
-    if (mIsValid || (!IsUnlocked() && !mRow.opensLocked)) return;
+    if (mIsValid || (!IsUnlocked() && !mRow.opensLocked) || !MayOpen()) return;
     const std::optional<EventPeriod> period = FindPeriod(DateTime::Now());
     if (!period || mOpened.Contains(period->id)) return;
     mIsValid = true;

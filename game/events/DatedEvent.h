@@ -32,11 +32,13 @@ struct EventPeriod {
 EventPeriod Days(std::string_view first, std::string_view last, std::string id);
 // A period for each day. Its id is the name with the date: "qv_SeriesPushLv_2020_11_1".
 std::vector<EventPeriod> EachDay(std::string_view first, std::string_view last, const std::string& name);
+// The period around now of an event that comes every year: FindYearly(now, "10-30", "11-02"). Its id is the year.
+std::optional<EventPeriod> FindYearly(DateTime now, std::string_view first, std::string_view last);
 
 struct EventRow {
     std::string name;          // of its class; its keys end with it
     std::string prefix = "qv"; // and begin with this
-    std::vector<EventPeriod> periods;
+    std::vector<EventPeriod> periods = {};
     int unlockLevel = std::numeric_limits<int>::max(); // so it never opens
     std::string dates = "";                            // as home shows them: "10.26~11.8"
     std::string openedWord = "OpenStatus";             // of the key that holds the periods opened so far
@@ -79,7 +81,8 @@ protected:
     std::string Key(std::string_view word) const;
     virtual std::optional<EventPeriod> FindPeriod(DateTime now) const;
 
-    virtual void OnOpened(const EventPeriod&) {} // counters begin anew
+    virtual bool MayOpen() const { return true; } // what it asks beside its dates and its level
+    virtual void OnOpened(const EventPeriod&) {}  // counters begin anew
     virtual void OnExpired() {}
     virtual bool IsHeldOpen() const { return false; } // past its end, by a prize that waits
 

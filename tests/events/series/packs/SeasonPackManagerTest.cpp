@@ -1,0 +1,46 @@
+// Which pack of a season a player is offered, and when.
+#include "game/events/series/packs/SeasonPackManager.h"
+
+#include "game/app/PurchaseGrant.h"
+#include "tests/app/AppTest.h"
+
+struct SeasonPackManagerTest : AppTest {
+    SeasonPackManager& easter = *SeasonPackManager::Find("FatherDayPackManager");
+    SeasonPackManagerTest() { ProgressManager::GetInstance().mCurrentLevel = 30; }
+
+    bool OpensOn(const char* time) {
+        DateTime::SetNow(*DateTime::Parse(time));
+        easter.CheckExpiry();
+        easter.TryOpen();
+        return easter.IsValid();
+    }
+};
+
+TEST_F(SeasonPackManagerTest, OffersMoreToWhoHasPaidMore) {
+    const std::pair<float, int> offers[] = {{0, 61}, {0.1f, 62}, {19.9f, 62}, {20, 63}};
+    for (const auto& [paid, commodity] : offers) {
+        player.UserTotalCash = paid;
+        EXPECT_EQ(Ask<int>("FatherDayPackManager.GetCommodityForPlayer"), commodity) << paid;
+    }
+    const int coins = player.Gold;
+    PurchaseGrant::Grant(31); // the second pack of the summer, in its other look
+    EXPECT_EQ(player.Gold, coins + 3000);
+    EXPECT_EQ(player.FerrisWheelNum, 4);
+}
+
+TEST_F(SeasonPackManagerTest, OpensForItsDaysAndLeavesNewcomersAlone) {
+    EXPECT_TRUE(OpensOn("2021-04-01 12:00:00"));
+    EXPECT_FALSE(OpensOn("2021-04-12 12:00:00"));
+    EXPECT_FALSE(OpensOn("2021-04-02 12:00:00"));
+
+    SeasonPackManager& summer = *SeasonPackManager::Find("SummerDayPackManager");
+    summer.GetRow().unlockLevel = 0;
+    ProgressManager::GetInstance().mCurrentLevel = 19;
+    DateTime::SetNow(*DateTime::Parse("2021-07-01 12:00:00"));
+    for (const bool isSecondStart : {false, true}) {
+        Tell("AppOpenCountManager.Load");
+        summer.TryOpen();
+        EXPECT_EQ(summer.IsValid(), isSecondStart);
+    }
+    summer.GetRow().unlockLevel = std::numeric_limits<int>::max();
+}
