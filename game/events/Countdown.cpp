@@ -13,7 +13,7 @@
 namespace {
 
 class Countdown : public Text {
-    VALUE(std::string, of);
+    VALUE(std::string, of, "");
 
     void OnShown() override {
         Text::OnShown();

@@ -1,5 +1,4 @@
 // Shows a season's pack. After a purchase the next larger one may follow at once.
-#include "engine/Log.h"
 #include "game/app/Dialog.h"
 #include "game/app/Named.h"
 #include "game/app/PanelHelper.h"
@@ -15,7 +14,7 @@ class SeasonPackWindow : public Dialog {
 public:
     void Refresh() {
         SeasonPackManager* const manager = SeasonPackManager::Find(*mManager);
-        if (!manager) return LogError("{} sells no packs", *mManager);
+        if (!manager) return;
         const CommodityPack& pack = manager->GetPackForPlayer();
         // Players in the US buy it under the number of its other look.
         const CommodityPack* const other =
@@ -26,7 +25,7 @@ public:
     }
 
 private:
-    VALUE(std::string, mManager);
+    VALUE(std::string, mManager, "");
     PART(ShopElement, mPack);
     PARTS(Object, mDiscountList); // one for each size
 
@@ -42,9 +41,10 @@ const ComponentType<SeasonPackWindow> type("SeasonPackWindow");
 struct Refreshing {
     std::list<Entry> entries;
     Refreshing() {
-        for (const std::string season : {"MotherDay", "FatherDay", "SummerDay", "Independence", "Thanksgiving"})
+        for (const std::string name : {"MotherDayPackWindow", "FatherDayPackWindow", "SummerDayPackWindow",
+                                       "IndependencePackWindow", "ThanksgivingPackWindow"})
             entries.emplace_back(
-                season + "PackWindow.Refresh", std::function([name = season + "PackWindow"] {
+                name + ".Refresh", std::function([name] {
                     if (PanelHelper::IsShown(name))
                         PanelHelper::GetInstance()->GetWindow(name)->Get<SeasonPackWindow>()->Refresh();
                 }));

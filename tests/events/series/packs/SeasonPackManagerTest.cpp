@@ -22,10 +22,10 @@ TEST_F(SeasonPackManagerTest, OffersMoreToWhoHasPaidMore) {
         player.UserTotalCash = paid;
         EXPECT_EQ(Ask<int>("FatherDayPackManager.GetCommodityForPlayer"), commodity) << paid;
     }
-    const int coins = player.Gold;
+    const int coins = player.Gold, wheels = player.FerrisWheelNum;
     PurchaseGrant::Grant(31); // the second pack of the summer, in its other look
     EXPECT_EQ(player.Gold, coins + 3000);
-    EXPECT_EQ(player.FerrisWheelNum, 4);
+    EXPECT_EQ(player.FerrisWheelNum, wheels + 4);
 }
 
 TEST_F(SeasonPackManagerTest, OpensForItsDaysAndLeavesNewcomersAlone) {
@@ -33,6 +33,7 @@ TEST_F(SeasonPackManagerTest, OpensForItsDaysAndLeavesNewcomersAlone) {
     EXPECT_FALSE(OpensOn("2021-04-12 12:00:00"));
     EXPECT_FALSE(OpensOn("2021-04-02 12:00:00"));
 
+    Store::Get().OpenInMemory(); // somebody new
     SeasonPackManager& summer = *SeasonPackManager::Find("SummerDayPackManager");
     summer.GetRow().unlockLevel = 0;
     ProgressManager::GetInstance().mCurrentLevel = 19;
