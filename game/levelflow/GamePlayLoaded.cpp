@@ -19,7 +19,6 @@ void GamePlayLoaded::OnStarted() {
     if (!GamePlay::mLevelInfo) // opened without a choice, as developers do
         GamePlay::mLevelInfo =
             progress.GetLevel(std::clamp(progress.mCurrentLevel, 0, ProgressManager::LevelCount - 1));
-    if (Template::Get("PropCollectWindow")) PanelHelper::Open("PropCollectWindow"); // coins fly there, once there is one
     if (GamePlay::mLevelInfo) GamePlay::GetInstance()->StartLevel(false);
     if (FPSManager::GetInstance().IsShowFps()) PanelHelper::Open("FPSWindow");
     PanelHelper::Open("AchievementTipWindow");

@@ -1,6 +1,8 @@
 // Whatever sells or gives something, and however it ends: the goods arrive once, whoever opened the window goes on
 // once, and the screen can be tapped again. Every tap is a double tap.
 #include "game/app/BaseWindow.h"
+#include "game/app/Prize.h"
+#include "game/map/home/TopBarWidget.h"
 #include "game/platform/SelfMaxSDK.h"
 #include "game/shop/offers/GiftPackage.h"
 #include "game/shop/piggy/PiggyBankManager.h"
@@ -21,6 +23,10 @@ constexpr Offer offers[] = {
     {"GiftBox_Lv_Window", "Open!", 10},
     {"GiftBoxInGameToCoinWindow", "Open!", 10},
     {"FreeCoinsWindow", "Open!", 10},
+    {"FreeBoosterWindow", "Let's go!", 0},
+    {"FreeRewardWindow", "Free", 40},
+    {"FaceBookPrizeWindow", "Follow", 0},
+    {"BuyLiveWindow", "USD 0.99", 0},
 };
 
 enum class Ending { closed, taken, cancelled, failed };
@@ -34,6 +40,7 @@ protected:
         PiggyBankManager::GetInstance().TryOpen();
         PiggyBankManager::GetInstance().AddCoins(600);
         SelfMaxSDK::GetInstance().InitSdk();
+        player.Live = 2;
 
         panels.GetObject().SetSize({720, 1280});
         Object& home = world.GetRoot().AddChild("home");
@@ -66,6 +73,12 @@ protected:
     }
 
     int homeTaps = 0, ends = 0;
+    const Entry lock{"FreeRewardManager.GetLockSeconds", [] { return -1; }};
+    const Entry claim{"FreeRewardManager.ClaimNextReward", [] {
+                          const Prize prize{.Coins = 40};
+                          GrantPrize(prize);
+                          return prize;
+                      }};
 };
 
 } // namespace
@@ -79,13 +92,18 @@ TEST_P(OffersTest, GivesOnceAndGoesOnOnce) {
     answers.video = ending == Ending::taken ? LocalChoice::yes : LocalChoice::no;
     const Callback<> goesOn{&panels, [this] { ++ends; }};
     PanelHelper::Open(offer.window, [&](Object& window) { window.Get<BaseWindow>()->SetOnClosed(goesOn); });
-    if (offer.window == std::string("RelivePackWindow")) Tell("RelivePackWindow.SetCallbacks", goesOn, goesOn);
+    for (const std::string window : {"RelivePackWindow", "FreeBoosterWindow"})
+        if (offer.window == window) Tell(window + ".SetCallbacks", goesOn, goesOn);
     Run(1);
     if (ending != Ending::closed) Press(offer.window, offer.button);
     if (PanelHelper::IsShown("PurchaseResultWindow")) Press("PurchaseResultWindow", "Continue");
     for (const char* const popup : {"MultiItemGetWindow", "ItemGetWindow"})
         if (PanelHelper::IsShown(popup)) TapTwice(world.GetRoot().ToCanvas({0, -300}));
     Run(4); // coins fly
+    if (PanelHelper::IsShown("ShopWindow")) {
+        Object& counters = Get("ShopWindow").GetAll<TopBarWidget>().front()->GetObject();
+        EXPECT_EQ(counters.GetAll<Text>().back()->text, std::to_string(player.Gold));
+    }
     CloseIfShown(offer.window);
 
     EXPECT_EQ(player.Gold, before + (ending == Ending::taken ? offer.coins : 0));

@@ -1,8 +1,10 @@
-// Rewards without earning them: `rewards N` shows so many things, 0 a single large one.
+// Rewards without earning them: `rewards N` shows so many things, 0 a single large one. `piggy COINS` fills the
+// piggy bank.
 #include "engine/developer/Driver.h"
 #include "game/app/PurchaseGrant.h"
 #include "game/app/ShowRewards.h"
 #include "game/shop/packs/CommodityPacks.h"
+#include "game/shop/piggy/PiggyBankManager.h"
 
 #include <cstdlib>
 
@@ -12,5 +14,10 @@ static const DriverCommand rewards("rewards", "N", [](World&, const DriverComman
     if (count == 0) return ShowReward(goods[6]), std::string();
     goods.erase(goods.begin(), goods.end() - std::ptrdiff_t(count));
     ShowRewards(goods);
+    return std::string();
+});
+
+static const DriverCommand piggy("piggy", "COINS", [](World&, const DriverCommand::Words& words) {
+    PiggyBankManager::GetInstance().SetSavedCoins(std::atoi(words[0].c_str()));
     return std::string();
 });

@@ -1,6 +1,7 @@
 // When they can be closed, and what follows.
 #include "game/shop/rewards/RewardPopup.h"
 
+#include "engine/Tween.h"
 #include "game/app/PanelHelper.h"
 #include "game/app/PointerListener.h"
 #include "game/app/ShowRewards.h"
@@ -11,6 +12,11 @@ void RewardPopup::OnCreated() {
     listener.onClick = {this, [this] {
                             if (std::exchange(mTakesTap, false)) OnTapped();
                         }};
+}
+
+void RewardPopup::OnShown() {
+    mGround->alpha = 0;
+    FadeTo(mGround, 1, 0.2f);
 }
 
 void RewardPopup::Begin(float labelDelay) {

@@ -1,6 +1,7 @@
 // What the popups for rewards have in common: a tap anywhere closes them, and the coins fly on to their counter.
 #pragma once
 
+#include "engine/Group.h"
 #include "engine/Part.h"
 #include "engine/Routine.h"
 #include "game/app/BaseWindow.h"
@@ -9,11 +10,13 @@ class RewardPopup : public BaseWindow {
 protected:
     static constexpr float PopTime = 0.3f; // in which a reward appears; there is nothing to close before
 
+    PART(Group, mGround); // comes out of nothing
     PART(Object, mBG);
     PART(Object, mTapToContinue);
     PART(Object, mCoinStartPos);
 
     void OnCreated() override;
+    void OnShown() override;
     void OnHidden() override { mTapToContinue->SetActive(false); }
 
     void Begin(float labelDelay);          // the popup shows something new
