@@ -26,9 +26,30 @@ void ClaimWindow::SetCallbacks(Callback<> onPlay, Callback<> onClose) {
 }
 
 void ClaimWindow::OnClaim() {
+    mClaimed = Claim();
+    const bool isOffered = mAdsWidget && !mClaimed.IsEmpty() &&
+                           mAdsWidget->Show(ListPrize(mClaimed), GetVideoKind(), {this, &ClaimWindow::OnVideoRefused});
+    if (isOffered) mUI->SetActive(false);
+    else ShowClaimed();
+}
+
+void ClaimWindow::OnAdRewarded() {
+    if (!mAdsWidget || !mAdsWidget->GetObject().IsShown()) return;
+    static constexpr Prize more{.Coins = 20};
+    GrantPrize(more);
+    mClaimed += more;
+    ShowClaimed();
+}
+
+void ClaimWindow::OnVideoRefused() {
     const Callback<> closed = std::exchange(mOnClosed, {});
-    const std::vector<RewardItem> prizes = ListPrize(Claim());
     GetObject().SetActive(false);
-    if (prizes.empty()) closed();
-    else ShowRewards(prizes, closed);
+    mAdsWidget->FlyCoins(closed);
+}
+
+void ClaimWindow::ShowClaimed() {
+    const Callback<> closed = std::exchange(mOnClosed, {});
+    GetObject().SetActive(false);
+    if (mClaimed.IsEmpty()) closed();
+    else ShowRewards(ListPrize(mClaimed), closed);
 }

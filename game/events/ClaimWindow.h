@@ -6,17 +6,24 @@
 //         Prize Claim() override { return SnowmanManager::GetInstance().ClaimStagePrize(); }
 //         void Refresh() override;      // whenever it is shown
 //     };
+//
+// With a <VideoOffer as="mAdsWidget" …/> in its template, a claim is followed by the offer of twenty more coins for a
+// video. Then the class says what the video is for, GetVideoKind, and enters OnAdRewarded by name.
 #pragma once
 
 #include "game/app/EventWindow.h"
 #include "game/app/Prize.h"
+#include "game/shop/rewards/VideoOffer.h"
 
 class ClaimWindow : public EventWindow {
 public:
     void SetCallbacks(Callback<> onPlay, Callback<> onClose) override;
 
+    void OnAdRewarded(); // the video was watched
+
 protected:
     PART(Object, mButtonClaim);
+    OPTIONAL_PART(VideoOffer, mAdsWidget);
 
     void OnCreated() override;
     void OnShown() override;
@@ -24,7 +31,12 @@ protected:
     virtual bool CanClaim() const = 0;
     virtual Prize Claim() = 0; // granted and saved
     virtual void Refresh() {}
+    virtual VideoRewardKind GetVideoKind() const { return VideoRewardKind::autoMax; }
 
 private:
     void OnClaim();
+    void OnVideoRefused();
+    void ShowClaimed();
+
+    Prize mClaimed;
 };

@@ -1,6 +1,8 @@
 // The start of each test.
 #include "tests/app/AppTest.h"
 
+#include "game/platform/SelfMaxSDK.h"
+
 #include <nlohmann/json.hpp>
 
 AppTest::AppTest() : AppTest(nlohmann::json::object()) {}
@@ -21,4 +23,9 @@ void AppTest::LoadManagers() {
     Tell("CommodityManager.Init");
     ProgressManager::GetInstance().Load();
     players.Load();
+}
+
+void AppTest::StartAdverts() {
+    SelfMaxSDK::GetInstance().InitSdk();
+    Run(0.1f);
 }

@@ -21,6 +21,7 @@ protected:
     explicit AppTest(const nlohmann::json& settings); // of the platform, see assets/platform/LocalPlatform.json
 
     void LoadManagers(); // what a start of the game does; again for a restart
+    void StartAdverts(); // from now on there are videos to watch
     void Run(float seconds) {
         for (std::int64_t ticks = World::ToTicks(seconds); ticks > 0; --ticks) world.Tick();
     }

@@ -1,7 +1,7 @@
 // Shows all that the player has just got, one thing after the other. Others open it with ShowRewards.
 #pragma once
 
-#include "game/shop/rewards/MultiItemGetElement.h"
+#include "game/shop/rewards/RewardCells.h"
 #include "game/shop/rewards/RewardPopup.h"
 
 #include <vector>
@@ -13,14 +13,11 @@ public:
     void Show(const std::vector<RewardItem>& rewards, Callback<> closed);
 
 private:
-    PART(Object, mCells);
-    PARTS(MultiItemGetElement, mElementList);
+    PART(RewardCells, mCells);
 
     void OnCreated() override;
-    void OnHidden() override;
     void OnTapped() override;
     Routine HideNextTick();
-    void ShowCells(const std::vector<RewardItem>& rewards);
     static bool CanFlyCoins();
 
     static inline Ref<MultiItemGetWindow> sInstance;

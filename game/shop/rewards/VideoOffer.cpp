@@ -1,0 +1,63 @@
+// In which order it appears.
+#include "game/shop/rewards/VideoOffer.h"
+
+#include "engine/Tween.h"
+#include "game/app/PanelHelper.h"
+#include "game/app/PointerListener.h"
+#include "game/app/ShowRewards.h"
+#include "game/platform/GameInterfaceManager.h"
+#include "game/platform/NativeBridge.h"
+
+static const ComponentType<VideoOffer> type("VideoOffer");
+
+void VideoOffer::OnCreated() {
+    OnClick(mButtonAds, {this, &VideoOffer::OnVideoClicked});
+    OnClick(mButtonNoThanks, {this, [this] { std::exchange(mRefused, {})(); }});
+}
+
+bool VideoOffer::Show(const std::vector<RewardItem>& rewards, VideoRewardKind kind, Callback<> refused,
+                      float patience) {
+    if (!NativeBridge::IsRewardedVideoReady(*mPlacement)) return false;
+    NativeBridge::SetAdjustEvent(*mMilestone + "_offered");
+    mKind = kind;
+    mRefused = std::move(refused);
+    mCoins = 0;
+    for (const RewardItem& reward : rewards)
+        if (reward.PrizeType == PrizeType::gold) mCoins += reward.Count;
+    GetObject().SetActive(true);
+    mCells->Show(rewards);
+    ShowButtons(patience);
+    return true;
+}
+
+static void PopIn(Object* button) {
+    button->SetActive(true);
+    button->scale = {};
+    ScaleTo(button, 1, 0.25f, Ease::OutBack);
+}
+
+Routine VideoOffer::ShowButtons(float patience) {
+    const float untilAllAppeared = mCells->GetSeconds();
+    co_await Seconds(untilAllAppeared);
+    PopIn(mButtonAds);
+    co_await Seconds(patience);
+    PopIn(mButtonNoThanks);
+}
+
+void VideoOffer::OnHidden() {
+    mButtonAds->SetActive(false);
+    mButtonNoThanks->SetActive(false);
+    GetObject().SetActive(false); // the window opens without it
+}
+
+void VideoOffer::OnVideoClicked() {
+    NativeBridge::SetAdjustEvent(*mMilestone + "_clicked");
+    GameInterfaceManager& platform = GameInterfaceManager::GetInstance();
+    platform.SetVideoRewardKind(mKind);
+    platform.PlayVideo(*mPlacement);
+}
+
+void VideoOffer::FlyCoins(const Callback<>& landed) const {
+    if (mCoins > 0) ::FlyCoins(mCells->GetObject().ToCanvas(), mCoins / 5, landed);
+    else landed();
+}
