@@ -1,5 +1,5 @@
-// A popup about something that runs beside the levels. Whoever opens it says where it leads: with a way to play it offers
-// that, otherwise only to go on.
+// A popup about something that runs beside the levels. Whoever opens it says where it leads: with a way to play it
+// offers that, otherwise only to go on.
 //
 //     EventWindow::Open("SnowmanActivityWindow", {this, &MainWindow::OpenCurrentLevel});
 #pragma once

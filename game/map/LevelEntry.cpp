@@ -20,8 +20,7 @@ void OpenLevel(LevelInfo& level) {
         if (const auto text = Localize("{MoreLevelsSoon}")) SimpleInfoTipWindow::Open(*text);
         return;
     }
-    PanelHelper::Open("LevelPreviewWindow",
-                      [&](Object& window) { window.Get<LevelPreviewWindow>()->SetLevel(level); });
+    PanelHelper::Open("LevelPreviewWindow", [&](Object& window) { window.Get<LevelPreviewWindow>()->SetLevel(level); });
 }
 
 void OpenLevelOrGold(LevelInfo& level) {

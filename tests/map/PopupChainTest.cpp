@@ -12,7 +12,8 @@
 #include <map>
 #include <set>
 
-// All windows of the chain are plain dialogs here, and all managers answer what the test wants, so that no feature counts.
+// All windows of the chain are plain dialogs here, and all managers answer what the test wants, so that no feature
+// counts.
 class PopupChainTest : public WindowTest {
 protected:
     PopupChainTest() {
@@ -56,7 +57,8 @@ protected:
     }
 
     void MakeDue(const ChainStep& step) {
-        for (const auto& [question, answer] : GetAnswers(step)) answers[std::string(step.manager) + "." + question] = answer;
+        for (const auto& [question, answer] : GetAnswers(step))
+            answers[std::string(step.manager) + "." + question] = answer;
     }
 
     // Comes home, and says which windows open, ending each in the same way.
@@ -105,12 +107,14 @@ protected:
     std::set<std::string> standIns;
     std::map<std::string, int> answers; // no by default
     std::deque<Entry> entries;
-    const Entry chest{"TreasureChestWindow.Setup", [](int, Callback<>, Callback<> finished) {
-                          PanelHelper::GetInstance()->GetWindow("TreasureChestWindow")->Get<Dialog>()->SetOnClosed(finished);
-                      }};
-    const Entry rewards{"MultiItemGetWindow.Show", [](std::vector<RewardItem>, Callback<> closed) {
-                            PanelHelper::GetInstance()->GetWindow("MultiItemGetWindow")->Get<Dialog>()->SetOnClosed(closed);
-                        }};
+    const Entry chest{
+        "TreasureChestWindow.Setup", [](int, Callback<>, Callback<> finished) {
+            PanelHelper::GetInstance()->GetWindow("TreasureChestWindow")->Get<Dialog>()->SetOnClosed(finished);
+        }};
+    const Entry rewards{
+        "MultiItemGetWindow.Show", [](std::vector<RewardItem>, Callback<> closed) {
+            PanelHelper::GetInstance()->GetWindow("MultiItemGetWindow")->Get<Dialog>()->SetOnClosed(closed);
+        }};
     const Entry jigsaw{"PinTuManager.SelectCurrentPicture", [] { return true; }};
     int ended = 0;
 };

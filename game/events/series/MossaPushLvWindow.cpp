@@ -17,7 +17,7 @@ void MossaPushLvWindow::OnShown() {
 void MossaPushLvWindow::OnContinueClick() {
     mButtonContinue->ignoresTaps = true;
     FadeTo(mCanvasGroup, 0, 0.3f).Then({this, [this] {
-                                           GetObject().SetActive(false);
-                                           std::exchange(mOnClosed, {})();
-                                       }});
+                                            GetObject().SetActive(false);
+                                            std::exchange(mOnClosed, {})();
+                                        }});
 }

@@ -1,4 +1,5 @@
-// Asks a player who has just done very well how he likes the game. The happy ones are led to the store, the others to us.
+// Asks a player who has just done very well how he likes the game. The happy ones are led to the store, the others to
+// us.
 #pragma once
 
 #include "game/app/Dialog.h"

@@ -49,8 +49,8 @@ void PopupChain::OnUpdate() {
     if (mWayOn.IsOpen() && IsOver()) mWayOn.Go();
 }
 
-// A window that was hidden without a word still holds its callback; one that has handed it on, to a reward that is being
-// shown, doesn't.
+// A window that was hidden without a word still holds its callback; one that has handed it on, to a reward that is
+// being shown, doesn't.
 bool PopupChain::IsOver() const {
     if (mWayOn.IsLost()) return true;
     const BaseWindow* const window = mWindow ? mWindow->Get<BaseWindow>() : nullptr;

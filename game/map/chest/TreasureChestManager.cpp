@@ -24,6 +24,7 @@ void TreasureChestManager::Init() {
 }
 
 int TreasureChestManager::GetNextChestLevel() const {
-    const auto next = std::ranges::upper_bound(mLevels, PlayerDataManager::GetInstance().GetPlayerData().ProgressPrizeLevel);
+    const auto next =
+        std::ranges::upper_bound(mLevels, PlayerDataManager::GetInstance().GetPlayerData().ProgressPrizeLevel);
     return next == mLevels.end() ? 0 : *next;
 }

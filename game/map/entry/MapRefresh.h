@@ -1,4 +1,5 @@
-// Who is brought up to date whenever the player comes home, in this order: what has ended closes, what begins today opens.
+// Who is brought up to date whenever the player comes home, in this order: what has ended closes, what begins today
+// opens.
 #pragma once
 
 #include <string_view>

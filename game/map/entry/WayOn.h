@@ -1,5 +1,5 @@
-// Where a sequence goes on when somebody else has finished, as a callback to hand out. When nobody is left who could call
-// it, the sequence goes on without, so that a window or a flight that is missing never holds it up.
+// Where a sequence goes on when somebody else has finished, as a callback to hand out. When nobody is left who could
+// call it, the sequence goes on without, so that a window or a flight that is missing never holds it up.
 #pragma once
 
 #include "engine/Component.h"

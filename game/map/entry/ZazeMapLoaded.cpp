@@ -67,7 +67,8 @@ bool ZazeMapLoaded::ReopenSeries() {
 }
 
 void ZazeMapLoaded::ShowLevelCheckReport() {
-    const std::string wrongItems = EditorModeSwitch::IsEditorMode ? Ask<std::string>("CheckLevelFile.GetWrongItemsText") : "";
+    const std::string wrongItems =
+        EditorModeSwitch::IsEditorMode ? Ask<std::string>("CheckLevelFile.GetWrongItemsText") : "";
     if (wrongItems.empty()) return;
     PanelHelper::Open("InfoTipWindow", [&](Object& window) {
         window.Get<InfoTipWindow>()->Show(TipKind::one_button, {}, {}, "", wrongItems, "Confirm", "Cancel");
@@ -145,7 +146,8 @@ void ZazeMapLoaded::StartThief() {
 
 void ZazeMapLoaded::RunThief() {
     mMap->ShowThief();
-    const int from = Ask<int>("CatchThiefManager.GetThiefLevel"), to = Ask<int>("CatchThiefManager.GetThiefTargetLevel");
+    const int from = Ask<int>("CatchThiefManager.GetThiefLevel"),
+              to = Ask<int>("CatchThiefManager.GetThiefTargetLevel");
     std::vector<Vec2> way;
     for (int level = from + 1; level <= to; ++level) way.push_back(mMap->GetLevelPosition(level));
     Tell("CatchThiefManager.SetThiefLevel", to);

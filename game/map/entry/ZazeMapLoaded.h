@@ -1,5 +1,5 @@
-// Comes first in the map's scene: brings everything up to date, lets what the last level has earned fly to its counters,
-// walks the player on, and then opens what is due.
+// Comes first in the map's scene: brings everything up to date, lets what the last level has earned fly to its
+// counters, walks the player on, and then opens what is due.
 #pragma once
 
 #include "engine/Part.h"
@@ -12,7 +12,9 @@
 
 class ZazeMapLoaded : public Component {
 public:
-    static void SetWaitTime(float seconds) { mWaitTime = seconds; } // before anything flies; a curtain may still be opening
+    static void SetWaitTime(float seconds) {
+        mWaitTime = seconds;
+    } // before anything flies; a curtain may still be opening
 
 private:
     PART(ZazeMap, mMap);

@@ -19,13 +19,15 @@ void StarCollectWindow::Setup(int stars, Callback<> done) {
 
 Routine StarCollectWindow::BeginRoutine() {
     co_await Seconds(0.1f);
-    const Vec2 from = GetObject().FromCanvas(ZazeMap::GetInstance()->GetLevelScreenPosition(GamePlay::mGameStatus.mMapFromLevel));
+    const Vec2 from =
+        GetObject().FromCanvas(ZazeMap::GetInstance()->GetLevelScreenPosition(GamePlay::mGameStatus.mMapFromLevel));
     const Vec2 to = GetObject().FromCanvas(MainWindow::GetInstance()->GetStarPrizeScreenPosition());
     if (mCount < 1 || mCount > int(mStarList.size())) CloseRoutine();
-    else for (int star = 0; star < mCount; ++star) {
-        LaunchStar(star, from, to);
-        co_await Seconds(0.2f);
-    }
+    else
+        for (int star = 0; star < mCount; ++star) {
+            LaunchStar(star, from, to);
+            co_await Seconds(0.2f);
+        }
 }
 
 void StarCollectWindow::LaunchStar(int index, Vec2 from, Vec2 to) {

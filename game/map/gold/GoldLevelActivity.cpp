@@ -16,5 +16,6 @@ static const EventEntry<GoldLevelActivityManager> activity("GoldLevelActivityMan
 
 static Announcement notice({.name = "GoldLevelActivityNoticeManager",
                             .prefix = "wq",
-                            .periods = {Days("2021-06-24", "2021-06-27", "wq_GoldLevelActivityNotice_2021_6_24_to_6_27")},
+                            .periods = {Days("2021-06-24", "2021-06-27",
+                                             "wq_GoldLevelActivityNotice_2021_6_24_to_6_27")},
                             .openedWord = "OpenRecord"});

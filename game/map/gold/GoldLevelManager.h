@@ -1,5 +1,5 @@
-// While gold levels run, one takes the place of every tenth level from the fortieth on. What is won there waits here until
-// the player comes home.
+// While gold levels run, one takes the place of every tenth level from the fortieth on. What is won there waits here
+// until the player comes home.
 #pragma once
 
 #include "game/app/Stored.h"

@@ -5,7 +5,7 @@
 #include <string>
 
 struct HomeButtonInfo {
-    const char* name;    // "Key": others fly things to it by MainWindow.GetKeyFlyTargets
+    const char* name; // "Key": others fly things to it by MainWindow.GetKeyFlyTargets
     const char* picture;
     const char* window;  // without this template the button stays hidden
     const char* manager; // who is asked, by name: "KeyActivityManager"

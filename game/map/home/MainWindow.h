@@ -1,5 +1,5 @@
-// The home screen over the map: what there is to do beside the next level. Others reach it by name, and find nobody while
-// the player is elsewhere.
+// The home screen over the map: what there is to do beside the next level. Others reach it by name, and find nobody
+// while the player is elsewhere.
 #pragma once
 
 #include "game/app/BaseWindow.h"
@@ -11,8 +11,6 @@
 
 class MainWindow : public BaseWindow {
 public:
-    static constexpr int StarPrizeTarget = 20; // so many stars open a chest
-
     static MainWindow* GetInstance() { return sInstance; }
 
     void OpenCurrentLevel();

@@ -1,5 +1,5 @@
-// A strip at the side of the home screen that slides out: the winning streak, the friends and the jigsaws. Taps elsewhere
-// push it back.
+// A strip at the side of the home screen that slides out: the winning streak, the friends and the jigsaws. Taps
+// elsewhere push it back.
 #pragma once
 
 #include "engine/Part.h"

@@ -8,6 +8,8 @@
 #include "game/app/PointerListener.h"
 #include "game/shop/OpenShop.h"
 
+#include <fmt/format.h>
+
 #include <algorithm>
 
 static const ComponentType<TopBarWidget> type("TopBarWidget");
@@ -17,9 +19,10 @@ void TopBarWidget::OnStarted() {
                               Tell("TelescopicStrip.SetOpen", false);
                               PanelHelper::Open("BuyLiveWindow");
                           }});
-    OnClick(mButtonGold, {this, [] {
+    OnClick(mButtonGold, {this, [this] {
                               Tell("TelescopicStrip.SetOpen", false);
-                              OpenShop();
+                              if (onGold) onGold();
+                              else OpenShop();
                           }});
 }
 

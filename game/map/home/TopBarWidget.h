@@ -12,6 +12,9 @@ public:
     void Refresh();
     void StepGoldCounter(); // a coin has arrived
     Vec2 GetCoinPosition() const { return mCoin->ToCanvas(); }
+    Vec2 GetHeartPosition() const { return mButtonLive->ToCanvas(); }
+
+    Callback<> onGold; // where the coins lead, if not to the shop
 
 private:
     PART(Object, mButtonLive);

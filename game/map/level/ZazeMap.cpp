@@ -16,18 +16,20 @@
 
 static const ComponentType<ZazeMap> type("ZazeMap");
 
-static constexpr float Width = 720;         // of the landscapes as they are drawn
-static constexpr float LevelHeight = 0.7f;  // how far below the upper edge a level comes to rest, as a part of the view
-static constexpr float Margin = 0.1f;       // beyond the view, where everything is there already
+static constexpr float Width = 720;        // of the landscapes as they are drawn
+static constexpr float LevelHeight = 0.7f; // how far below the upper edge a level comes to rest, as a part of the view
+static constexpr float Margin = 0.1f;      // beyond the view, where everything is there already
 
 void ZazeMap::OnCreated() {
     sInstance = this;
-    mBlocks = std::make_unique<const MapBlocks>(Assets::Read("art/map/points.txt").value_or(""), ProgressManager::LevelCount);
+    mBlocks =
+        std::make_unique<const MapBlocks>(Assets::Read("art/map/points.txt").value_or(""), ProgressManager::LevelCount);
     mContent->SetSize({Width, mBlocks->GetHeight()});
 }
 
 void ZazeMap::OnStarted() {
-    PointerListener::Get(&mScrollRect->GetObject(), false).onDown = {this, [] { Tell("TelescopicStrip.SetOpen", false); }};
+    PointerListener::Get(&mScrollRect->GetObject(), false).onDown = {this,
+                                                                     [] { Tell("TelescopicStrip.SetOpen", false); }};
     for (HomingButton* button : {mButtonHomingUp.Get(), mButtonHomingDown.Get()})
         OnClick(&button->GetObject(), {this, &ZazeMap::GoHome});
     mScrollRect->onScrolled.Add({this, &ZazeMap::OnScrollChanged});

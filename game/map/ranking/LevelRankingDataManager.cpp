@@ -30,6 +30,7 @@ void LevelRankingDataManager::ClearRanking() {
     mEntries.clear();
     mOwnId.clear();
     mLastRequest = {};
+    ++mVersion;
 }
 
 void LevelRankingDataManager::SetRankingList(const std::vector<FriendScore>& friends) {
@@ -58,5 +59,6 @@ void LevelRankingDataManager::SortRanking() {
         const bool isBehindAll = i >= MostFriends && i + 1 == mEntries.size() && &mEntries[i] == GetOwnEntry();
         if (!isBehindAll) mEntries[i].rank = int(i);
     }
+    ++mVersion;
     Tell("RankingWindow.OnRankingRefreshed");
 }

@@ -26,6 +26,7 @@ public:
 
     const std::vector<LevelRankingEntry>& GetEntries() const { return mEntries; }
     const LevelRankingEntry* GetOwnEntry() const; // or none
+    int GetVersion() const { return mVersion; }   // changes with the list
 
 private:
     static constexpr int RequestPause = 120;
@@ -36,4 +37,5 @@ private:
     std::vector<LevelRankingEntry> mEntries;
     std::string mOwnId;
     DateTime mLastRequest;
+    int mVersion = 0;
 };

@@ -5,8 +5,15 @@
 
 static const ComponentType<RankingLevelWidget> type("RankingLevelWidget");
 
+static constexpr float Margin = 10; // around the rows
+
 void RankingLevelWidget::OnCreated() { mWarpContent->SetRows({this, &RankingLevelWidget::InitItem}); }
 void RankingLevelWidget::OnStarted() { mScrollRect->onScrolled.Add({this, &RankingLevelWidget::PinOwnRow}); }
+
+void RankingLevelWidget::OnUpdate() {
+    const int version = LevelRankingDataManager::GetInstance().GetVersion();
+    if (std::exchange(mShownVersion, version) != version) RefreshList();
+}
 
 void RankingLevelWidget::RefreshList() {
     const auto& entries = LevelRankingDataManager::GetInstance().GetEntries();
@@ -24,9 +31,10 @@ void RankingLevelWidget::InitItem(Object* row, int index) {
 void RankingLevelWidget::PinOwnRow() {
     const LevelRankingDataManager& ranking = LevelRankingDataManager::GetInstance();
     const LevelRankingEntry* const own = ranking.GetOwnEntry();
-    const float scroll = mWarpContent->GetObject().GetAnchoredPosition().y, view = mScrollRect->GetObject().GetSize().y;
-    const float place = own ? float(own - ranking.GetEntries().data()) * mWarpContent->GetPitch() : 0;
-    const bool isBelow = own && place >= scroll + view - mWarpContent->GetPitch();
+    const float pitch = mWarpContent->GetPitch(), scroll = mWarpContent->GetObject().GetAnchoredPosition().y;
+    const float place = own ? float(own - ranking.GetEntries().data()) * pitch : 0;
+    const bool isBelow = own && place >= scroll + GetObject().GetSize().y - 2 * Margin - pitch;
+    mScrollRect->GetObject().SetEdges({{Margin, isBelow ? Margin + pitch : Margin}, {-Margin, -Margin}});
     mSelfElement->GetObject().SetActive(isBelow);
     if (isBelow) mSelfElement->SetData(*own, true);
 }

@@ -6,10 +6,6 @@
 #include "game/map/ranking/RankLvElement.h"
 
 class RankingLevelWidget : public Component {
-public:
-    void RefreshList();
-
-private:
     PART(ScrollView, mScrollRect);
     PART(LongList, mWarpContent);
     PART(RankLvElement, mSelfElement);
@@ -17,6 +13,10 @@ private:
 
     void OnCreated() override;
     void OnStarted() override;
+    void OnUpdate() override;
+    void RefreshList();
     void InitItem(Object* row, int index);
     void PinOwnRow();
+
+    int mShownVersion = -1;
 };

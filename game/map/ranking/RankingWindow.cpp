@@ -35,6 +35,7 @@ void RankingWindow::OnShown() {
 
 void RankingWindow::ShowLoading() {
     mLoading->SetActive(true);
+    RefreshLoginState();
     CancelCalls();
     CallLater(LongestWait, {this, &RankingWindow::OnRankingRefreshed});
 }
@@ -48,8 +49,7 @@ void RankingWindow::RefreshLoginState() {
     const bool isLoggedIn = IsLoggedIn();
     if (!isLoggedIn) mLoading->SetActive(false);
     mUnLogInWidget->SetActive(!isLoggedIn);
-    mRankingLevelWidget->GetObject().SetActive(isLoggedIn && !mLoading->IsActive());
-    if (isLoggedIn) mRankingLevelWidget->RefreshList();
+    mRankingLevelWidget->SetActive(isLoggedIn && !mLoading->IsActive());
 }
 
 // The player may log in or out elsewhere.

@@ -3,7 +3,6 @@
 
 #include "engine/Routine.h"
 #include "game/app/Dialog.h"
-#include "game/map/ranking/RankingLevelWidget.h"
 
 class RankingWindow : public Dialog {
 public:
@@ -14,7 +13,7 @@ public:
     void RefreshLoginState();
 
 private:
-    PART(RankingLevelWidget, mRankingLevelWidget);
+    PART(Object, mRankingLevelWidget);
     PART(Object, mUnLogInWidget);
     PART(Text, mTextLevelNum);
     PART(Object, mButtonFacebookLogIn);

@@ -26,6 +26,7 @@ ENTER(PiggyBankManager, SetSavedCoins);
 ENTER(PiggyBankManager, GetSavedCoins);
 ENTER(PiggyBankManager, CanAddCoins);
 ENTER(PiggyBankManager, IsFull);
+ENTER(PiggyBankManager, CanBuy);
 ENTER(PiggyBankManager, Claim);
 
 static constexpr PiggyBankLevelInfo levels[] = {

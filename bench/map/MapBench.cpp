@@ -1,0 +1,48 @@
+// Coming home as a player at level 3,000, and scrolling all the way down to the first level.
+#include "engine/Frame.h"
+#include "engine/Scenes.h"
+#include "engine/ScrollView.h"
+#include "engine/Template.h"
+#include "engine/World.h"
+#include "game/app/ProgressManager.h"
+#include "game/board/GamePlay.h"
+#include "game/map/level/ZazeMap.h"
+
+#include <benchmark/benchmark.h>
+
+namespace {
+
+struct HomeScene {
+    HomeScene() {
+        Template::LoadAll("game");
+        ProgressManager::GetInstance().Load();
+        ProgressManager::GetInstance().mCurrentLevel = 3000;
+        GamePlay::mGameStatus.mMapFromLevel = GamePlay::mGameStatus.mMapToLevel = 3000;
+        world.SetCanvasSize({720, 1280});
+        world.GetScenes().Load("MapScene");
+        world.Tick();
+        world.Tick();
+        DrawFrame(world.GetRoot(), 720, 1280);
+    }
+    World world;
+};
+
+void ComeHome(benchmark::State& state) {
+    for (auto _ : state) HomeScene();
+}
+BENCHMARK(ComeHome)->Unit(benchmark::kMillisecond);
+
+// A fling moves it by some 100 units a frame.
+void ScrollMap(benchmark::State& state) {
+    HomeScene home;
+    Object* const content = home.world.GetRoot().GetAll<ScrollView>().front()->GetContent();
+    for (auto _ : state) {
+        content->position.y += 100;
+        if (content->GetAnchoredPosition().y > 380000) content->SetAnchoredPosition({0, 0});
+        home.world.Tick();
+        DrawFrame(home.world.GetRoot(), 720, 1280);
+    }
+}
+BENCHMARK(ScrollMap)->Unit(benchmark::kMicrosecond);
+
+} // namespace

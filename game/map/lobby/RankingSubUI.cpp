@@ -1,0 +1,28 @@
+// Follows logins.
+#include "game/map/lobby/RankingSubUI.h"
+
+#include "game/app/PointerListener.h"
+#include "game/map/ranking/LevelRankingDataManager.h"
+#include "game/platform/NativeBridge.h"
+
+static const ComponentType<RankingSubUI> type("RankingSubUI");
+
+void RankingSubUI::OnStarted() {
+    OnClick(mButtonLogIn, {this, [] {
+                               if (!NativeBridge::HasLoginFacebook()) NativeBridge::FacebookLogin();
+                           }});
+}
+
+void RankingSubUI::OnShown() {
+    LevelRankingDataManager::GetInstance().RequestRanking();
+    LoginWatchRoutine();
+}
+
+Routine RankingSubUI::LoginWatchRoutine() {
+    while (true) {
+        const bool isLoggedIn = NativeBridge::HasLoginFacebook();
+        mUnLogInWidget->SetActive(!isLoggedIn);
+        mRankingLevelWidget->SetActive(isLoggedIn);
+        co_await Seconds(1);
+    }
+}

@@ -1,0 +1,83 @@
+// What the home screen counts and offers.
+#include "game/map/home/MainWindow.h"
+
+#include "game/board/GamePlay.h"
+#include "game/map/chest/TreasureChestManager.h"
+#include "game/map/gold/GoldLevelManager.h"
+#include "tests/app/WindowTest.h"
+
+class HomeTest : public WindowTest {
+protected:
+    HomeTest() { GamePlay::mGameStatus = {}; }
+
+    static std::vector<std::string> GetShown(const Object& buttons) {
+        std::vector<std::string> names;
+        for (const auto& button : buttons.GetChildren())
+            if (button->IsActive()) names.push_back(button->name);
+        return names;
+    }
+    static std::string GetText(Object& object, const std::string& part) {
+        for (const Text* text : object.GetAll<Text>())
+            if (text->text.find(part) != std::string::npos) return text->text;
+        return "";
+    }
+};
+
+TEST_F(HomeTest, OffersOnlyWhatThePlayerHasReached) {
+    Object& home = Open("MainWindow");
+    const Object& buttons = home.GetAll<HomeButtons>().front()->GetObject();
+    const auto has = [&](int level, const char* name) {
+        ProgressManager::GetInstance().mCurrentLevel = level;
+        Run(1.1f);
+        return std::ranges::count(GetShown(buttons), name) == 1;
+    };
+    EXPECT_TRUE(!has(7, "StarPrize") && !has(7, "Ranking"));
+    EXPECT_TRUE(has(8, "StarPrize") && has(8, "Ranking") && !has(14, "PushLv"));
+    EXPECT_TRUE(has(15, "PushLv"));
+    EXPECT_TRUE(MainWindow::GetInstance()->GetFlyTargets("Snowman").empty()) << "nothing flies to what isn't seen";
+    EXPECT_EQ(MainWindow::GetInstance()->GetFlyTargets("PushLv").size(), 3u);
+}
+
+TEST_F(HomeTest, TheStarPrizeCountsUpWithTheStarsThatArrive) {
+    ProgressManager::GetInstance().mCurrentLevel = 12;
+    player.CollectStarNum = 21;
+    GamePlay::mGameStatus.mNewStars = 3;
+    Object& home = Open("MainWindow");
+    for (const char* shown : {"18/20", "19/20", "20/20", "21/20"}) {
+        EXPECT_EQ(GetText(home, "/20"), shown);
+        Tell("MainWindow.AddStarPrizeStar");
+    }
+}
+
+TEST_F(HomeTest, TheCoinsWaitForThoseThatFly) {
+    player.Gold = 500;
+    Object& home = Open("MainWindow");
+    int inFlight = 10;
+    const Entry flight{"PropCollectWindow.GetCoinsInFlight", [&] { return inFlight; }};
+    player.Gold = 600;
+    Run(2);
+    EXPECT_EQ(GetText(home, "500"), "500");
+    inFlight = 9;
+    Tell("MainWindow.StepGoldCounter");
+    EXPECT_EQ(GetText(home, "510"), "510");
+    inFlight = 0;
+    Tell("MainWindow.StepGoldCounter");
+    EXPECT_EQ(GetText(home, "600"), "600");
+}
+
+TEST_F(HomeTest, ChestsAndGoldLevelsStandAtEveryTenthLevel) {
+    TreasureChestManager& chests = TreasureChestManager::GetInstance();
+    chests.Init();
+    const std::map<int, int> nextChests{{0, 9}, {9, 19}, {10, 19}, {9999, 0}};
+    for (const auto& [prizeLevel, next] : nextChests) {
+        player.ProgressPrizeLevel = prizeLevel;
+        EXPECT_EQ(chests.GetNextChestLevel(), next) << prizeLevel;
+    }
+    GoldLevelManager& golds = GoldLevelManager::GetInstance();
+    golds.Init();
+    for (const int index : {29, 38, 40, -1, 3559}) EXPECT_FALSE(golds.GetGoldLevel(index)) << index;
+    ASSERT_TRUE(golds.GetGoldLevel(39));
+    EXPECT_EQ(golds.GetGoldLevel(3549)->mLevelText, "3550");
+    golds.SetGoldCount(-5);
+    EXPECT_EQ(golds.GetGoldCount(), 0);
+}
