@@ -197,8 +197,8 @@ void MovesUseOutWindow::OfferRevivePack() {
 }
 
 void MovesUseOutWindow::ReopenOffer() {
-    GetObject().SetActive(false);
-    GetObject().SetActive(true);
+    PanelHelper::Close("MovesUseOutWindow");
+    PanelHelper::Open("MovesUseOutWindow");
 }
 
 // The board's next look at the level ends it.
