@@ -1,6 +1,7 @@
 // How the record is stored, and the clocks of lives.
 #include "game/app/PlayerDataManager.h"
 
+#include "engine/Log.h"
 #include "engine/Store.h"
 #include "game/app/GameConfigManager.h"
 #include "game/app/LevelLostListeners.h"
@@ -83,6 +84,7 @@ void PlayerDataManager::LeaveAbandonedLevel() {
 }
 
 void PlayerDataManager::Save() const {
+    if (!mLoaded) return LogError("the player's record isn't loaded yet, so it isn't saved");
     Store& store = Store::Get();
     ForEachField(mPlayerData, [&](const char* key, const auto& field, int) {
         if constexpr (std::is_same_v<decltype(field), const float&>) store.SetFloat(key, field);

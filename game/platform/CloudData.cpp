@@ -5,6 +5,7 @@
 #include "engine/DateTime.h"
 #include "engine/Log.h"
 #include "engine/Store.h"
+#include "game/app/InitDataManager.h"
 #include "game/app/Named.h"
 #include "game/app/Only.h"
 #include "game/platform/CloudSave.h"
@@ -22,6 +23,16 @@ ENTER(CloudData, ReadUser);
 ENTER(CloudData, ReadRank);
 ENTER(CloudData, DeleteUserData);
 
+// How the server's copy stands to the player who is logged in; kept over restarts.
+enum class CopyState { waiting, joined, deleted };
+static constexpr const char* copyStateKey = "FirstAddUserState";
+
+static CopyState GetCopyState() { return CopyState(Store::Get().GetInt(copyStateKey)); }
+static void SetCopyState(CopyState state) {
+    Store::Get().SetInt(copyStateKey, int(state));
+    Store::Get().Save();
+}
+
 CloudData& CloudData::GetInstance() { return Only<CloudData>(); }
 
 CloudData::CloudData() {
@@ -38,29 +49,35 @@ void CloudData::SetAddress(std::string address) {
     mAddress = isSafe ? std::move(address) : "";
 }
 
-void CloudData::Post(std::string_view operation, Http::Form form, Handler handler) {
-    if (mAddress.empty()) return (this->*handler)({"there is no game server", ""});
+Http::Request CloudData::Post(std::string_view operation, Http::Form form, Handler handler) {
+    if (mAddress.empty()) return (this->*handler)({"there is no game server", ""}), 0;
     const std::string address = fmt::format("{}/plumCastle/public/?s=Server_{}", mAddress, operation);
-    Http::GetInstance().Post(address, form, {this, [this, handler](const HttpAnswer& answer) {
-                                                 if (!answer.error.empty()) LogError("CloudData:{}", answer.error);
-                                                 (this->*handler)(answer);
-                                             }});
+    return Http::GetInstance().Post(address, form, {this, [this, handler](const HttpAnswer& answer) {
+                                                        if (!answer.error.empty()) LogError("CloudData:{}", answer.error);
+                                                        (this->*handler)(answer);
+                                                    }});
 }
 
-void CloudData::PostForUser(std::string_view operation, Http::Form form, Handler handler) {
+Http::Request CloudData::PostForUser(std::string_view operation, Http::Form form, Handler handler) {
     const std::string& user = GameInterfaceManager::GetInstance().GetFacebookId();
-    if (user.empty()) return;
+    if (user.empty()) return 0;
     form.insert(form.begin(), {{"fbid", user}, {"ostype", "android"}});
-    Post(operation, form, handler);
+    return Post(operation, form, handler);
 }
 
 void CloudData::FirstAddUser(const std::string& data) {
-    PostForUser("User.firstUpdateUserInfo&project=3", {{"data", data}}, &CloudData::OnUserAdded);
+    mHeldBack = json::object(); // it is all in there
+    mJoining = PostForUser("User.firstUpdateUserInfo&project=3", {{"data", data}}, &CloudData::OnUserAdded);
 }
 void CloudData::UpdateUser(const std::string& data) {
+    if (GetCopyState() != CopyState::joined) return mHeldBack.merge_patch(json::parse(data));
     PostForUser("User.updateUserInfo&project=3", {{"data", data}}, &CloudData::Ignore);
 }
-void CloudData::ReadUser() { PostForUser("User.getUserInfo&project=3", {}, &CloudData::OnUserRead); }
+void CloudData::ReadUser() {
+    Http::GetInstance().Cancel(mJoining); // it may have been for somebody else
+    SetCopyState(CopyState::waiting);
+    mJoining = PostForUser("User.getUserInfo&project=3", {}, &CloudData::OnUserRead);
+}
 void CloudData::ReadRank() {
     PostForUser("User.getRankList&project=3", {{"count", "50"}}, &CloudData::OnFriendsRanked);
 }
@@ -128,6 +145,7 @@ void CloudData::ResetActivityRank(RankBoardKind board) {
 }
 
 void CloudData::DeleteUserData(const std::string& userId) {
+    SetCopyState(CopyState::deleted); // the next change would bring the account back
     const std::int64_t seconds = DateTime::Now() - DateTime::From({1970, 1, 1});
     Post("User.DeleteUserInfo&project=3",
          {{"fbid", userId}, {"ostype", "android"}, {"deleteTime", std::to_string(seconds)}}, &CloudData::OnUserDeleted);
@@ -139,28 +157,44 @@ static bool IsEmpty(const json& answer) {
     return answer.is_object() && answer.value("code", json()) == 0 && answer.contains("data") && answer["data"].empty();
 }
 
-// Some of the first registrations fail. The server gets two more chances, and then another at the next start.
+bool CloudData::IsWaiting() { return GetCopyState() == CopyState::waiting; }
+
+// In one minute, then in two, four, and at most in about an hour; and at each start.
+void CloudData::AskAgain() {
+    if (mAddress.empty()) return;
+    InitDataManager::CallLater(float(60 << std::min(mFailures++, 6)), GetLife(), [this] {
+        if (IsWaiting()) ReadUser();
+    });
+}
+
+// Some of the first registrations fail. The server gets two more chances at once.
 void CloudData::OnUserAdded(const HttpAnswer& answer) {
     std::string text = answer.body;
     std::erase_if(text,
                   [](char letter) { return letter == ' ' || letter == '\t' || letter == '\r' || letter == '\n'; });
-    if (text.find("\"status\":true") != text.npos) return;
+    if (text.find("\"status\":true") != text.npos) {
+        SetCopyState(CopyState::joined);
+        if (!mHeldBack.empty()) UpdateUser(std::exchange(mHeldBack, json::object()).dump());
+        return;
+    }
     if (answer.error.empty() && mRegistrationRetries < 2) {
         ++mRegistrationRetries;
         return GameInterfaceManager::GetInstance().AddUser();
     }
-    Store::Get().SetInt("FirstAddUserState", 0);
-    Store::Get().Save();
+    AskAgain();
 }
 
 // Only a server that says it knows nobody gets the local record. Whatever else can't be read may be a fault, and a
 // record that is sent then would replace the saved one.
 void CloudData::OnUserRead(const HttpAnswer& answer) {
-    if (!answer.error.empty()) return;
+    if (!answer.error.empty()) return AskAgain();
     const json user = json::parse(answer.body, nullptr, false);
     if (IsEmpty(user)) return GameInterfaceManager::GetInstance().AddUser();
     const std::string record = CloudSave::MakeRestoreRecord(user);
-    if (!record.empty()) CloudSave::RefreshProgress(record);
+    if (record.empty()) return AskAgain();
+    mFailures = 0;
+    SetCopyState(CopyState::joined); // what is better here goes up at once
+    CloudSave::RefreshProgress(record);
 }
 
 // None when it is empty or can't be read.
@@ -193,10 +227,13 @@ void CloudData::OnStarsRanked(const HttpAnswer& answer) {
         GameInterfaceManager::GetInstance().UpdateStarRankScore(ranks->list, ranks->rank);
 }
 
+static bool IsRefused(const json& answer) {
+    return !answer.is_object() || answer.value("code", json(0)) != 0 || answer.value("status", json(true)) == false;
+}
+
 void CloudData::OnUserDeleted(const HttpAnswer& answer) {
     const json result = json::parse(answer.body, nullptr, false);
-    const bool isDone = answer.error.empty() && result.is_object() && result.value("code", json(0)) == 0 &&
-                        result.value("status", json(true)) != false;
+    const bool isDone = answer.error.empty() && !IsRefused(result) && !IsRefused(result.value("data", json::object()));
     LogInfo("DeleteUserData:{}", answer.body);
     GameInterfaceManager::GetInstance().OnAccountDeleted(isDone);
 }

@@ -9,6 +9,8 @@
 #include "game/platform/RankBoardKind.h"
 #include "game/platform/RankList.h"
 
+#include <nlohmann/json.hpp>
+
 #include <optional>
 #include <string>
 #include <string_view>
@@ -21,11 +23,13 @@ public:
     // Where the server is, instead of the address in GameServer.json.
     void SetAddress(std::string address);
 
-    // Only for somebody who is logged in. The data are JSON.
+    // Only for somebody who is logged in. The data are JSON. Changes are held back until the server's copy was read and
+    // joined with the player, or the first one was taken: they would damage what another phone has saved.
     void FirstAddUser(const std::string& data);
     void UpdateUser(const std::string& data);
-    void ReadUser();
+    void ReadUser(); // and again, until it has worked
     void ReadRank();
+    static bool IsWaiting(); // nothing has worked yet, since the last login
 
     void UploadActivityData(int score, int level, RankBoardKind board);
     void PullActivityData(int level, RankBoardKind board);
@@ -36,8 +40,9 @@ public:
 private:
     using Handler = void (CloudData::*)(const HttpAnswer& answer);
 
-    void Post(std::string_view operation, Http::Form form, Handler handler);
-    void PostForUser(std::string_view operation, Http::Form form, Handler handler);
+    Http::Request Post(std::string_view operation, Http::Form form, Handler handler);
+    Http::Request PostForUser(std::string_view operation, Http::Form form, Handler handler);
+    void AskAgain();
     int GetRankId(int level, RankBoardKind board) const;
 
     void OnUserAdded(const HttpAnswer& answer);
@@ -49,5 +54,7 @@ private:
     void Ignore(const HttpAnswer&) {}
 
     std::string mAddress; // empty: there is no server
-    int mRegistrationRetries = 0;
+    Http::Request mJoining = 0; // reads the server's copy, or sends the first one
+    nlohmann::json mHeldBack;   // changes since the first copy was sent
+    int mRegistrationRetries = 0, mFailures = 0;
 };

@@ -53,7 +53,9 @@ std::string CloudSave::MakeRestoreRecord(const json& answer) {
         std::string levels;
         for (const json& level : user.at("Level_StarCount"))
             levels += (levels.empty() ? "" : ";") + level.get<std::string>();
-        return record + levels;
+        record += levels;
+        if (Split(record, '|').size() != 14) throw std::runtime_error("a text of the record holds a |");
+        return record;
     } catch (const std::exception& fault) { // json's own are among them
         LogError("CloudData:{}", fault.what());
         return "";

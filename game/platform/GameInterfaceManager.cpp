@@ -21,10 +21,16 @@
 
 #include <functional>
 #include <map>
+#include <utility>
 
 GameInterfaceManager& GameInterfaceManager::GetInstance() { return Only<GameInterfaceManager>(); }
 
+void GameInterfaceManager::TakeWaitingAnswers() {
+    for (const auto& [method, text] : std::exchange(mWaitingAnswers, {})) Receive(method, text);
+}
+
 void GameInterfaceManager::Receive(std::string_view method, const std::string& text) {
+    if (!PlayerDataManager::GetInstance().IsLoaded()) return void(mWaitingAnswers.emplace_back(method, text));
     using Answer = std::function<void(GameInterfaceManager&, const std::string&)>;
     using Self = GameInterfaceManager;
     static const auto ignore = [](Self&, const std::string&) {};
@@ -112,10 +118,11 @@ static VideoReceiver GetReceiver(VideoRewardKind kind) {
 
 void GameInterfaceManager::GrantVideoReward() {
     NativeBridge::SetAdjustEvent("video_watched");
-    const VideoReceiver receiver = GetReceiver(mVideoRewardKind);
+    const VideoRewardKind kind = std::exchange(mVideoRewardKind, VideoRewardKind::autoMax); // reported twice, it pays once
+    const VideoReceiver receiver = GetReceiver(kind);
     if (!receiver.event.empty()) NativeBridge::SetAdjustEvent(receiver.event);
     Tell(receiver.call);
-    if (mVideoRewardKind == VideoRewardKind::giftBoxInGame_Prop) Tell("GameWindow.OnAdRewarded");
+    if (kind == VideoRewardKind::giftBoxInGame_Prop) Tell("GameWindow.OnAdRewarded");
 }
 
 void GameInterfaceManager::BuyCommodity(int commodity, const std::string& sourceTag) {

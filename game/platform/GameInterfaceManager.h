@@ -8,14 +8,17 @@
 
 #include <string>
 #include <string_view>
+#include <utility>
 #include <vector>
 
 class GameInterfaceManager {
 public:
     static GameInterfaceManager& GetInstance();
 
-    // The plug-in's way in: it calls by name, with one text.
+    // The plug-in's way in: it calls by name, with one text. What comes before the player's record is loaded has to wait
+    // for it: a purchase would be added to nothing, and saved.
     void Receive(std::string_view method, const std::string& text = "");
+    void TakeWaitingAnswers();
 
     // Rewarded videos: say what for, then play one.
     void SetVideoRewardKind(VideoRewardKind kind) { mVideoRewardKind = kind; }
@@ -30,6 +33,7 @@ public:
     const std::string& GetFacebookId();
     const std::string& GetFacebookName();
     void RefreshFacebookInfo();
+    void ForgetUser() { mFacebookId = mFacebookName = ""; }
     void FollowUsOnFacebook();
 
     // Answers of the game server
@@ -51,7 +55,8 @@ private:
     void RaiseBoosters(const std::string& counts);
     void OnSplashAdvert();
 
+    std::vector<std::pair<std::string, std::string>> mWaitingAnswers;
     std::string mFacebookId, mFacebookName;
     std::vector<FriendScore> mFriendScores;
-    VideoRewardKind mVideoRewardKind = VideoRewardKind::autoMax; // stays after the reward, until the next is asked for
+    VideoRewardKind mVideoRewardKind = VideoRewardKind::autoMax; // until it is given
 };

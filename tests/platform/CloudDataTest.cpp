@@ -87,6 +87,10 @@ protected:
         for (int ms = 0; ms < 5000 && count() < requests; ++ms) Pass();
         for (std::size_t before = 0, ms = 0; ms < 50; before = count(), ms = before == count() ? ms + 1 : 0) Pass();
     }
+    void SetCoins(int coins) {
+        player.Gold = coins;
+        players.Save();
+    }
     void Pass() {
         world.Tick();
         usleep(1000);
@@ -187,18 +191,57 @@ TEST_F(CloudDataTest, ATournamentKeepsItsGroupUntilItIsReset) {
 
 TEST_F(CloudDataTest, ADeletionThatFailsCanBeTriedAgain) {
     AccountDeletionManager& deletion = AccountDeletionManager::GetInstance();
-    cloud.nextAnswer = LoopbackServer::Ok(R"({"code":3,"data":[]})");
+    for (const char* refusal : {R"({"code":3,"data":[]})", R"({"code":0,"data":{"status":false}})"}) {
+        cloud.nextAnswer = LoopbackServer::Ok(refusal);
+        const std::size_t before = cloud.asked.size();
+        CloudData::GetInstance().DeleteUserData("123");
+        WaitFor(before + 1);
+        EXPECT_EQ(deletion.GetUserId(), "123") << refusal;
+    }
     CloudData::GetInstance().DeleteUserData("123");
-    WaitFor(1);
-    EXPECT_EQ(deletion.GetUserId(), "123");
-    CloudData::GetInstance().DeleteUserData("123");
-    WaitFor(2);
+    WaitFor(3);
     EXPECT_EQ(deletion.GetUserId(), "");
 }
 
-TEST_F(CloudDataTest, ARefusedRegistrationIsTriedAgainAndThenLeftToTheNextStart) {
-    cloud.nextAnswer = "\n"; // cut off
+TEST_F(CloudDataTest, ADeletedAccountStaysDeleted) {
+    CloudData::GetInstance().ReadUser();
+    WaitFor(2);
+    EXPECT_EQ(cloud.players["123"]["GoldCount"], 100);
+    Tell("CloudData.DeleteUserData", "123");
+    SetCoins(200);
+    WaitFor(3);
+    EXPECT_EQ(cloud.players["123"], nullptr);
+}
+
+TEST_F(CloudDataTest, ANewPhoneTakesTheSavedRecordEvenIfItsFirstAnswerIsCutOff) {
     CloudSave::AddUser();
     WaitFor(1);
-    EXPECT_EQ(Store::Get().GetInt("FirstAddUserState", -1), 0);
+    cloud.players["123"]["GoldCount"] = 9000;
+    Store::Get().OpenInMemory();
+    cloud.nextAnswer = "HTTP/1.1 200 OK\r\nContent-Length: 900\r\n\r\n{\"code\":0,\"da";
+    CloudData::GetInstance().ReadUser();
+    SetCoins(110);
+    WaitFor(2);
+    SetCoins(120);
+    WaitFor(2);
+    EXPECT_EQ(cloud.players["123"]["GoldCount"], 9000);
+    Run(60);
+    WaitFor(3);
+    EXPECT_EQ(player.Gold, 9000);
+    SetCoins(8900);
+    WaitFor(4);
+    EXPECT_EQ(cloud.players["123"]["GoldCount"], 8900);
+}
+
+TEST_F(CloudDataTest, ANewPlayerIsRegisteredWithAllThatChangedMeanwhile) {
+    cloud.nextAnswer = "\n"; // cut off
+    CloudData::GetInstance().ReadUser();
+    SetCoins(150);
+    WaitFor(1);
+    EXPECT_EQ(cloud.players["123"], nullptr);
+    Run(60);
+    SetCoins(170);
+    WaitFor(3);
+    EXPECT_EQ(cloud.players["123"]["GoldCount"], 170);
+    EXPECT_NE(CloudSave::MakeRestoreRecord({{"code", 0}, {"data", cloud.players["123"]}}), "");
 }

@@ -46,10 +46,18 @@ TEST_F(LocalPlatformTest, AVideoTakesThreeSeconds) {
     EXPECT_EQ(rewards, 1);
     EXPECT_EQ(tapsBelow, 0);
 
+    game.SetVideoRewardKind(VideoRewardKind::failFreeProp);
     game.PlayVideo("gameover");
     Run(0.1f);
     world.Tap({660, 1220}); // closed before its end
     Run(4);
+    EXPECT_EQ(rewards, 1);
+}
+
+TEST_F(LocalPlatformTest, AVideoReportedTwicePaysOnce) {
+    game.SetVideoRewardKind(VideoRewardKind::failFreeProp);
+    game.Receive("PlayVideoComplete", "true");
+    game.Receive("PlayVideoComplete", "true");
     EXPECT_EQ(rewards, 1);
 }
 

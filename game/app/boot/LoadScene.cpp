@@ -12,6 +12,7 @@
 #include "game/app/ProgressManager.h"
 #include "game/app/boot/StartOrder.h"
 #include "game/board/GamePlay.h"
+#include "game/platform/CloudData.h"
 #include "game/platform/GameInterfaceManager.h"
 #include "game/platform/NativeBridge.h"
 #include "game/platform/SelfMaxSDK.h"
@@ -60,6 +61,7 @@ Routine LoadScene::BootRoutine() {
 
 void LoadScene::StartManagers() {
     TellAll(StartOrder);
+    GameInterfaceManager::GetInstance().TakeWaitingAnswers();
     const int level = ProgressManager::GetInstance().mCurrentLevel;
     GamePlay::mGameStatus.mMapFromLevel = GamePlay::mGameStatus.mMapToLevel = level;
     NativeBridge::SetAdjustEventOnce("first_launch", "1_loadsuc_enter_lv");
@@ -92,13 +94,7 @@ void LoadScene::GiveWay() {
     FadeTo(&picture.Add<Group>(), 0, 0.5f, Ease::InOutSine).Then({&picture, [&picture] { picture.Destroy(); }});
 }
 
-// For a player whose first registration has failed. Another phone may have been first since then, so the server is
-// asked.
+// For a player of whom the server has no copy yet. Another phone may have been first, so it is asked before it gets one.
 void LoadScene::AddUserOnce() {
-    constexpr const char* key = "FirstAddUserState";
-    Store& store = Store::Get();
-    if (store.GetInt(key, -1) != 0 || !NativeBridge::HasLoginFacebook()) return;
-    store.SetInt(key, 1);
-    store.Save();
-    Tell("CloudData.ReadUser");
+    if (CloudData::IsWaiting() && NativeBridge::HasLoginFacebook()) Tell("CloudData.ReadUser");
 }

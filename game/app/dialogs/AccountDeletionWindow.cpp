@@ -38,5 +38,6 @@ void AccountDeletionWindow::DeleteAccount() {
     if (!user.empty()) Tell("CloudData.DeleteUserData", user);
     NativeBridge::FacebookLogOut();
     NativeBridge::IOSLogOut();
+    GameInterfaceManager::GetInstance().ForgetUser();
     GetObject().SetActive(false);
 }

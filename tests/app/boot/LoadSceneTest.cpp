@@ -54,18 +54,18 @@ TEST_F(LoadSceneTest, WaitsForTheAdverts) {
     EXPECT_EQ(plugin.TakeCalls().front(), "InitSDK");
 }
 
-TEST_F(LoadSceneTest, RegistersAPlayerWhoseFirstTimeHasFailed) {
-    int registrations = 0;
-    const Entry server("CloudData.ReadUser", [&] { ++registrations; });
-    Store::Get().SetInt("FirstAddUserState", 0);
+TEST_F(LoadSceneTest, AsksTheServerAtEachStartUntilItHasAnswered) {
+    int questions = 0;
+    const Entry server("CloudData.ReadUser", [&] { ++questions; });
     Start();
-    EXPECT_EQ(registrations, 0); // nobody is logged in
+    EXPECT_EQ(questions, 0); // nobody is logged in
     Store::Get().SetInt("LocalPlugin_IsLoggedIn", 1);
-    for (int i = 0; i < 2; ++i) {
+    for (const int state : {0, 0, 1}) {
+        Store::Get().SetInt("FirstAddUserState", state);
         Run(4);
         Start();
     }
-    EXPECT_EQ(registrations, 1);
+    EXPECT_EQ(questions, 2);
 }
 
 TEST_F(LoadSceneTest, LeadsEverybodyElseToTheMap) {
