@@ -5,6 +5,7 @@
 #include "game/app/Named.h"
 #include "game/app/PlayerDataManager.h"
 #include "game/app/PointerListener.h"
+#include "game/app/PurchaseGrant.h"
 #include "game/platform/GameInterfaceManager.h"
 #include "game/platform/NativeBridge.h"
 #include "game/platform/VideoReadyCache.h"
@@ -32,8 +33,8 @@ void BuyLiveWindow::OnShown() {
     Dialog::OnShown();
     NativeBridge::SetAdjustEvent("lives_shown");
     VideoReadyCache::GetInstance().CheckVideoReady(AdsName);
-    const auto price = Ask<std::string>("CommodityManager.GetPriceText", lifePack);
-    mText_Cash->text = price.empty() ? "$0.99" : price;
+    mText_Cash->text = Ask<std::string>("CommodityManager.GetPriceText", lifePack);
+    mItem_2->SetActive(PurchaseGrant::IsSold(lifePack) && !mText_Cash->text.empty());
     KeepUpdating();
 }
 
