@@ -118,6 +118,7 @@ TEST_F(WindowsTest, ButtonsShrinkAndIgnoreASecondFinger) {
     Object& button = world.GetRoot().AddChild("button");
     button.SetSize({100, 100});
     button.catchesTaps = true;
+    button.scale = {2, 2};
     int clicks = 0;
     OnClick(&button, {&button, [&] { ++clicks; }});
     Input& input = world.GetInput();
@@ -125,11 +126,11 @@ TEST_F(WindowsTest, ButtonsShrinkAndIgnoreASecondFinger) {
 
     input.Press(middle);
     world.Tick();
-    EXPECT_FLOAT_EQ(button.scale.x, 0.9f);
+    EXPECT_FLOAT_EQ(button.scale.x, 1.8f);
     input.Press(middle, 1);
     input.Release(middle);
     world.Tick();
-    EXPECT_FLOAT_EQ(button.scale.x, 1);
+    EXPECT_FLOAT_EQ(button.scale.x, 2);
     EXPECT_EQ(clicks, 0);
     input.Release(middle, 1);
     world.Tap(middle);
@@ -139,7 +140,7 @@ TEST_F(WindowsTest, ButtonsShrinkAndIgnoreASecondFinger) {
     input.Press(middle);
     world.Tick();
     button.SetActive(false);
-    EXPECT_FLOAT_EQ(button.scale.x, 1);
+    EXPECT_FLOAT_EQ(button.scale.x, 2);
 }
 
 TEST_F(WindowsTest, PoppingOutHidesAtOnceAndCallsLater) {

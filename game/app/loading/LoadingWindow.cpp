@@ -30,7 +30,10 @@ Routine LoadingWindow::Show() {
     }
 }
 
+// The new scene takes taps and keys as soon as it can be seen, not only when the overlay is taken away.
 void LoadingWindow::Close() {
     Uncover();
     FadeTo(mLoading_2, 0, 0.5f);
+    const float untilSeen = mLoading_2->GetObject().IsActive() ? 0.3f : 0.8f;
+    CallLater(untilSeen, {this, [this] { GetObject().ignoresTaps = true; }});
 }

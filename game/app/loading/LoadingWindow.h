@@ -10,6 +10,8 @@ public:
     static LoadingWindow* GetInstance() { return sInstance; }
     static bool IsLoading() { return sInstance && sInstance->GetObject().IsShown(); }
 
+    static bool HidesScreen() { return IsLoading() && !sInstance->GetObject().ignoresTaps; }
+
     void Close();
 
 private:
