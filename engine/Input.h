@@ -31,6 +31,7 @@ public:
     void Type(KeyEvent event) { mKeys.push_back(std::move(event)); }
 
     bool IsDown() const { return mFingerCount > 0; }
+    bool IsTaken() const { return bool(mPressed); } // somebody listens to the press that goes on
     Vec2 GetPosition() const { return mPosition; }
     int GetFingerCount() const { return mFingerCount; }
 

@@ -9,6 +9,7 @@
 namespace fs = std::filesystem;
 
 class Runs : public testing::TestWithParam<const char*> {};
+INSTANTIATE_TEST_SUITE_P(ByChance, Runs, testing::Values("random_player"));
 
 TEST_P(Runs, GoAsWritten) {
     const fs::path game = fs::read_symlink("/proc/self/exe").parent_path() / "tileblast";

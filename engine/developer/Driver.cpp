@@ -49,8 +49,7 @@ static bool IsNumber(const std::string& word) {
     return !word.empty() && *end == '\0';
 }
 
-// Gives what went wrong, or nothing.
-static std::string Execute(World& world, const std::string& line) {
+std::string DriverCommand::Do(World& world, const std::string& line) {
     Words words = Split(line);
     if (words.empty() || words[0].starts_with('#')) return "";
     const std::string name = words[0];
@@ -61,8 +60,9 @@ static std::string Execute(World& world, const std::string& line) {
     const auto& [form, action] = known->second;
     for (; !form.empty() && words.size() > form.size(); words.pop_back()) // the last one may hold blanks
         words.end()[-2] += ' ' + words.back();
+    if (words.size() + 1 == form.size() && form.back().starts_with('[')) words.emplace_back();
     if (words.size() != form.size()) return fmt::format("it is {} {}", name, fmt::join(form, " "));
-    static const Words numbers = Split("X Y X2 Y2 W H N SECONDS");
+    static const Words numbers = Split("X Y X2 Y2 W H N SECONDS SEED TAPS");
     for (std::size_t i = 0; i < form.size(); ++i)
         if (std::ranges::count(numbers, form[i]) > 0 && !IsNumber(words[i])) return form[i] + " has to be a number";
     return action(world, words);
@@ -77,7 +77,7 @@ static int Drive(World& world, const std::string& file) {
     DateTime::FollowTicks(DateTime::Now());
     std::string line;
     for (int number = 1; Host::GetInstance().IsRunning() && std::getline(file == "-" ? std::cin : opened, line); ++number) {
-        const std::string fault = Execute(world, line);
+        const std::string fault = DriverCommand::Do(world, line);
         std::fflush(stdout);
         if (fault.empty()) continue;
         fmt::print(stderr, "line {}: {}\n", number, fault);

@@ -20,6 +20,9 @@ struct DriverCommand {
     using Words = std::vector<std::string>;
     using Action = std::function<std::string(World&, const Words&)>; // gives what went wrong, or nothing
 
-    // Each word of the form stands for one that has to be given. In quotes it may hold blanks, and the last one anyway.
+    // Each word of the form stands for one that has to be given, unless the last one is in brackets. In quotes it may hold
+    // blanks, and the last one anyway.
     DriverCommand(const std::string& name, const std::string& form, Action action);
+
+    static std::string Do(World& world, const std::string& line); // one line of a script
 };

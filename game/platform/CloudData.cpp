@@ -74,6 +74,10 @@ void CloudData::UpdateUser(const std::string& data) {
     PostForUser("User.updateUserInfo&project=3", {{"data", data}}, &CloudData::Ignore);
 }
 void CloudData::ReadUser() {
+    mFailures = 0;
+    Join();
+}
+void CloudData::Join() {
     Http::GetInstance().Cancel(mJoining); // it may have been for somebody else
     SetCopyState(CopyState::waiting);
     mJoining = PostForUser("User.getUserInfo&project=3", {}, &CloudData::OnUserRead);
@@ -163,7 +167,7 @@ bool CloudData::IsWaiting() { return GetCopyState() == CopyState::waiting; }
 void CloudData::AskAgain() {
     if (mAddress.empty()) return;
     InitDataManager::CallLater(float(60 << std::min(mFailures++, 6)), GetLife(), [this] {
-        if (IsWaiting()) ReadUser();
+        if (IsWaiting()) Join();
     });
 }
 
@@ -192,7 +196,6 @@ void CloudData::OnUserRead(const HttpAnswer& answer) {
     if (IsEmpty(user)) return GameInterfaceManager::GetInstance().AddUser();
     const std::string record = CloudSave::MakeRestoreRecord(user);
     if (record.empty()) return AskAgain();
-    mFailures = 0;
     SetCopyState(CopyState::joined); // what is better here goes up at once
     CloudSave::RefreshProgress(record);
 }

@@ -42,6 +42,7 @@ private:
 
     Http::Request Post(std::string_view operation, Http::Form form, Handler handler);
     Http::Request PostForUser(std::string_view operation, Http::Form form, Handler handler);
+    void Join();
     void AskAgain();
     int GetRankId(int level, RankBoardKind board) const;
 

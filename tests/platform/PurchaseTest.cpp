@@ -119,3 +119,16 @@ TEST_F(PurchaseTest, TellsTheStoreWhoBuys) {
     context.SetSourceTag("");
     GamePlay::mLevelInfo = nullptr;
 }
+
+TEST(EarlyAnswers, WaitUntilThePlayersRecordIsLoaded) {
+    Store::Get().OpenInMemory();
+    Store::Get().SetInt("pimMap_KeyGold", 5000);
+    GameInterfaceManager& game = GameInterfaceManager::GetInstance();
+    game.Receive("BuyCoinsOk_CallBack", "33");
+    PlayerDataManager::GetInstance().Save();
+    EXPECT_EQ(Store::Get().GetInt("pimMap_KeyGold"), 5000);
+    PlayerDataManager::GetInstance().Load();
+    game.TakeWaitingAnswers();
+    EXPECT_EQ(Store::Get().GetInt("pimMap_KeyGold"), 5000);
+    EXPECT_EQ(Store::Get().GetFloat("pimMap_KeyUserTotalCash"), 0.99f);
+}

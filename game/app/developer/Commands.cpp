@@ -67,12 +67,12 @@ static std::string SetLanguage(World&, const Words& words) {
 
 static int Number(const std::string& word) { return int(std::strtol(word.c_str(), nullptr, 10)); }
 
-// As if the player had won all levels up to this one. The map shows it when it is opened the next time.
+// As if the player had won all levels up to this one, and none after. The map shows it when it is opened the next time.
 static std::string Win(World&, const Words& words) {
     ProgressManager& progress = ProgressManager::GetInstance();
-    for (int index = Number(words[0]) - 1; index >= 0; --index)
-        if (LevelInfo* const level = progress.GetLevel(index)) level->mStars = 3;
-    progress.SetStars(0, 3); // which saves them all
+    for (int index = 0; LevelInfo* const level = progress.GetLevel(index); ++index)
+        level->mStars = index < Number(words[0]) ? 3 : 0;
+    progress.SetStars(-1, 0); // which saves them all
     GamePlay::mGameStatus.mMapFromLevel = GamePlay::mGameStatus.mMapToLevel = progress.mCurrentLevel;
     return "";
 }

@@ -1,0 +1,290 @@
+// `monkey SEED TAPS [WINDOW]` plays without a plan: it taps, double-taps and goes back on whatever is shown, and now
+// and then fate helps, so that it comes to see what follows a win or a loss. The window that it is told is opened again
+// and again. The same seed plays the same game. It looks for
+//
+//     taps that nobody takes, and windows that stay whatever is tapped
+//     coins, lives and boosters that aren't saved, and coin counters (objects
+//     called "coins") that show another number a double tap that counts twice,
+//     or pays in the window that its first tap has opened
+//
+// tells what was done before each fault, and before a crash, and at the end how
+// often it saw which window.
+#include "engine/Host.h"
+#include "engine/Log.h"
+#include "engine/Random.h"
+#include "engine/Store.h"
+#include "engine/Text.h"
+#include "engine/World.h"
+#include "engine/developer/Driver.h"
+#include "game/app/BaseWindow.h"
+#include "game/app/LanguageManager.h"
+#include "game/app/PanelHelper.h"
+#include "game/app/PlayerDataManager.h"
+#include "game/app/PointerListener.h"
+#include "game/app/ProgressManager.h"
+#include "game/board/GamePlay.h"
+
+#include <fmt/ranges.h>
+#include <unistd.h>
+
+#include <algorithm>
+#include <array>
+#include <csignal>
+#include <cstdlib>
+#include <map>
+#include <set>
+
+namespace {
+
+constexpr int second = 60;
+
+// What was done, for the report. A crashed program can still write it.
+class Steps {
+public:
+    void Add(const std::string& step) {
+        sText += step + '\n';
+        if (sText.size() > 8000) sText.erase(0, sText.find('\n', 4000) + 1);
+    }
+    static std::string_view GetLast() {
+        const std::string_view text = sText;
+        return text.substr(text.size() > 1500 ? text.find('\n', text.size() - 1500) + 1 : 0);
+    }
+    static void TellOfCrash(int fault) {
+        const std::string_view last = GetLast();
+        if (write(STDERR_FILENO, last.data(), last.size()) > 0) (void)!write(STDERR_FILENO, "CRASH\n", 6);
+        std::signal(fault, SIG_DFL);
+        std::raise(fault);
+    }
+
+private:
+    static inline std::string sText;
+};
+
+struct Belonging {
+    const char* name;
+    const char* key;
+    int count;
+};
+
+std::array<Belonging, 8> GetBelongings() {
+    const PlayerData& player = PlayerDataManager::GetInstance().GetPlayerData();
+    return {{{"coins", "pimMap_KeyGold", player.Gold},
+             {"lives", "pimMap_KeyLive", player.Live},
+             {"hammers", "pimMap_KeyHammerNum", player.HammerNum},
+             {"cross rockets", "pimMap_KeyCrossRocketNum", player.CrossRocketNum},
+             {"Ferris wheels", "pimMap_KeyFerrisWheelNum", player.FerrisWheelNum},
+             {"rockets", "pimMap_KeyRandomPosRocket", player.RandomPosRocket},
+             {"bombs", "pimMap_KeyRandomPosBomb", player.RandomPosBomb},
+             {"colour balls", "pimMap_KeyRandomPosBall", player.RandomPosBall}}};
+}
+
+class RandomPlayer {
+public:
+    RandomPlayer(World& world, std::uint64_t seed, std::string window)
+        : mWorld(world), mRandom(seed), mWindow(std::move(window)) {}
+
+    void Act();
+    std::string Sum() const; // what went wrong, or nothing
+
+private:
+    bool Happens(int percent) { return mRandom.Range(0, 100) < percent; }
+
+    void Tick();
+    void Wait(int ticks) {
+        while (ticks-- > 0) Tick();
+    }
+    void WatchBelongings();
+    void WatchCounters();
+    void WatchProgress();
+    void Report(const std::string& fault);
+
+    std::vector<Object*> FindTargets(bool onlyButtons);
+    void Tap(Object& target);
+    void TapOnce(Vec2 point);
+    void Meddle();
+
+    void LookAround();
+    std::string DescribeState() const;
+
+    World& mWorld;
+    Random mRandom;
+    const std::string mWindow;
+    Steps mSteps;
+    std::vector<std::string> mFaults; // each once
+    std::array<Belonging, 8> mBelongings = GetBelongings();
+    std::set<std::string> mChanges; // in the double tap that goes on
+    bool mIsDoubleTap = false;
+    std::int64_t mCoinsChanged = 0, mOpened = 0, mTapped = 0, mTaken = 0, mProgressed = 0;
+    std::vector<std::string> mPlace; // the scenes, and the windows of the one
+                                     // that has them, from below to above
+    std::string mState;
+    std::map<std::string, int> mSeen;
+};
+
+std::string RandomPlayer::Sum() const {
+    for (const auto& [name, count] : mSeen) fmt::print("{} {}\n", count, name);
+    return mFaults.empty() ? "" : fmt::format("{} faults, the first: {}", mFaults.size(), mFaults.front());
+}
+
+void RandomPlayer::LookAround() {
+    std::vector<std::string> place;
+    const auto add = [&place](const Object& object) {
+        for (const auto& child : object.GetChildren()) {
+            const BaseWindow* const window = child->Get<BaseWindow>();
+            const bool isPassing = window && window->GetLayer() == WindowLayer::Overlay;
+            if (child->IsShown() && !isPassing) place.push_back(child->name);
+        }
+    };
+    add(mWorld.GetRoot());
+    if (const PanelHelper* const panels = PanelHelper::GetInstance()) add(panels->GetObject());
+    if (place == mPlace) return;
+    for (const std::string& name : place)
+        if (std::ranges::find(mPlace, name) == mPlace.end()) ++mSeen[name];
+    if (std::ranges::find(mPlace, place.back()) == mPlace.end()) mOpened = mWorld.GetTick();
+    mPlace = std::move(place);
+}
+
+std::string RandomPlayer::DescribeState() const {
+    std::string state = fmt::format("{}, level {}, {} moves used", fmt::join(mPlace, " "),
+                                    ProgressManager::GetInstance().mCurrentLevel + 1, GamePlay::mGameStatus.mMovesUsed);
+    for (const auto& [name, key, count] : mBelongings) state += fmt::format(", {} {}", count, name);
+    return state;
+}
+
+void RandomPlayer::Report(const std::string& fault) {
+    if (std::ranges::find(mFaults, fault) != mFaults.end()) return;
+    mFaults.push_back(fault);
+    fmt::print("{}--- {}\n    {}\n", Steps::GetLast(), fault, DescribeState());
+}
+
+void RandomPlayer::Tick() {
+    mWorld.Tick();
+    WatchBelongings();
+    LookAround();
+}
+
+void RandomPlayer::WatchBelongings() {
+    const auto now = GetBelongings();
+    for (std::size_t i = 0; i < now.size(); ++i) {
+        const auto& [name, key, count] = now[i];
+        if (Store::Get().GetInt(key, count) != count) Report(fmt::format("the {} aren't saved", name));
+        const int change = count - mBelongings[i].count;
+        if (change == 0) continue;
+        mSteps.Add(fmt::format("    {} {}: {:+}", count, name, change));
+        if (i == 0) mCoinsChanged = mWorld.GetTick();
+        const std::string text = fmt::format("{:+} {}", change, name);
+        if (mIsDoubleTap && (i == 0 || change > 0) && !mChanges.insert(text).second)
+            Report("a double tap counts twice: " + text);
+        if (mIsDoubleTap && i == 0 && change < 0 && mOpened > mTapped)
+            Report(fmt::format("a double tap pays {} in {}, which has just opened", -change, mPlace.back()));
+    }
+    mBelongings = now;
+}
+
+// Coins may be on their way to them.
+void RandomPlayer::WatchCounters() {
+    if (mWorld.GetTick() - mCoinsChanged < 5 * second) return;
+    const std::string coins = std::to_string(mBelongings[0].count);
+    mWorld.GetRoot().ForEach([&](Object& object) {
+        const Text* const text = object.name == "coins" && object.IsShown() ? object.Get<Text>() : nullptr;
+        if (text && text->text != coins)
+            Report(fmt::format("a counter shows {} coins instead of {}", text->text, coins));
+    });
+}
+
+void RandomPlayer::WatchProgress() {
+    const std::string state = DescribeState();
+    const std::int64_t now = mWorld.GetTick();
+    if (state != mState) mProgressed = now;
+    mState = state;
+    if (mWorld.GetInput().IsTaken() || mTaken == 0) mTaken = now;
+    const bool isBlocked = now - mTaken > 20 * second;
+    if (!isBlocked && now - mProgressed < 240 * second) return;
+    Report(fmt::format("{} {}", isBlocked ? "nobody takes taps in" : "nothing leads on from", fmt::join(mPlace, " ")));
+    mWorld.GetScenes().Load("MapScene");
+    mTaken = mProgressed = now;
+}
+
+std::vector<Object*> RandomPlayer::FindTargets(bool onlyButtons) {
+    std::vector<Object*> targets;
+    mWorld.GetRoot().ForEach([&](Object& object) {
+        if (!object.catchesTaps || !object.IsShown() || (onlyButtons && !object.Get<PointerListener>())) return;
+        if (mWorld.GetRoot().HitTest(object.ToCanvas(object.GetRect().Center())) == &object) targets.push_back(&object);
+    });
+    return targets;
+}
+
+static std::string GetLabel(Object& button) {
+    std::string label;
+    for (const Text* text : button.GetAll<Text>())
+        if (text->GetObject().IsShown()) label += ' ' + text->text;
+    return label;
+}
+
+void RandomPlayer::TapOnce(Vec2 point) {
+    mWorld.GetInput().Press(point);
+    Tick();
+    WatchProgress();
+    Wait(mRandom.Range(0, 4));
+    mWorld.GetInput().Release(point);
+    Tick();
+}
+
+void RandomPlayer::Tap(Object& target) {
+    const Vec2 point = target.ToCanvas(target.GetRect().At({mRandom.Range(0.1f, 0.9f), mRandom.Range(0.1f, 0.9f)}));
+    mIsDoubleTap = Happens(30);
+    mTapped = mWorld.GetTick();
+    mSteps.Add(fmt::format("{}tap {:.0f} {:.0f} {}{}", mIsDoubleTap ? "double " : "", point.x, point.y, target.name,
+                           GetLabel(target)));
+    TapOnce(point);
+    if (mIsDoubleTap) {
+        Wait(mRandom.Range(2, 15));
+        TapOnce(point);
+    }
+    Wait(mRandom.Range(1, 20));
+    mIsDoubleTap = false;
+    mChanges.clear();
+}
+
+// Nobody wins or loses by tapping at random often enough to see what follows.
+void RandomPlayer::Meddle() {
+    const std::string fates[] = {"goals",
+                                 "moves 0",
+                                 "moves 1",
+                                 fmt::format("coins {}", mRandom.Range(0, 2) * 1000),
+                                 fmt::format("lives {}", mRandom.Range(0, 6)),
+                                 fmt::format("win {}", mRandom.Range(0, 21)),
+                                 "open MapScene"};
+    const std::string& fate = fates[mRandom.Range(0, int(std::size(fates)))];
+    if (fate.starts_with("open") && mPlace.front() != "MapScene") return; // levels are left in their own way
+    mSteps.Add(fate);
+    DriverCommand::Do(mWorld, fate); // some need a board
+    if (Happens(20)) LanguageManager::GetInstance().SetCurrentLanguage(LanguageType(mRandom.Range(0, LanguageCount)));
+}
+
+void RandomPlayer::Act() {
+    WatchCounters();
+    if (PanelHelper::IsShown("ExitConfirmWindow")) PanelHelper::Close("ExitConfirmWindow"); // the game would be over
+    if (Happens(1)) Meddle();
+    if (!mWindow.empty() && Happens(5)) DriverCommand::Do(mWorld, "open " + mWindow);
+    if (Happens(5)) {
+        mSteps.Add("back");
+        mWorld.GetInput().Type({Key::Back, ""});
+    } else if (const auto targets = FindTargets(Happens(50)); !targets.empty()) {
+        return Tap(*targets[std::size_t(mRandom.Range(0, int(targets.size())))]);
+    }
+    Wait(mRandom.Range(1, second));
+}
+
+const DriverCommand monkey("monkey", "SEED TAPS [WINDOW]",
+                           [](World& world, const DriverCommand::Words& words) -> std::string {
+                               for (const int fault : {SIGSEGV, SIGABRT, SIGFPE})
+                                   std::signal(fault, &Steps::TellOfCrash);
+                               RandomPlayer player(world, std::strtoull(words[0].c_str(), nullptr, 10), words[2]);
+                               for (long taps = std::atol(words[1].c_str());
+                                    taps > 0 && Host::GetInstance().IsRunning(); --taps)
+                                   player.Act();
+                               return player.Sum();
+                           });
+
+} // namespace
