@@ -25,9 +25,8 @@ void AvatarImage::ShowUser(const std::string& id) {
     const std::string address = GetAddress(id);
     if (IconContainer::GetInstance().HasAvatar(address)) overridePicture = address;
     else if (!address.empty())
-        mDownload = Http::GetInstance().Get(address, {this, [this, address](const HttpAnswer& answer) {
-                                                          OnDownloaded(address, answer);
-                                                      }});
+        mDownload = Http::GetInstance().Get(
+            address, {this, [this, address](const HttpAnswer& answer) { OnDownloaded(address, answer); }});
 }
 
 // After a failure it keeps what it shows.

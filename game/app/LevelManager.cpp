@@ -28,6 +28,7 @@ void LevelManager::SwitchScene(SceneType from, SceneType to) {
     }
     LanguageManager::GetInstance().onLanguageChanged.Clear();
     PlayerDataManager::GetInstance().mAc_Refresh.Clear();
+    PlayerDataManager::GetInstance().onBought.Clear();
     Tell("ChristmasManager.ClearCallback");
     Tell("ZazeMapLoaded.SetWaitTime", 1);
     sInstance->mFromScene = from;

@@ -49,8 +49,13 @@ static void RefreshIfShown(const std::string& window) {
 }
 
 static Prize GetBoosters(const CommodityPack& pack) {
-    return {0, pack.RandomPosRocket, pack.RandomPosBomb, pack.RandomPosBall,
-            pack.HammerNum, pack.CrossRocketNum, pack.FerrisWheelNum};
+    return {0,
+            pack.RandomPosRocket,
+            pack.RandomPosBomb,
+            pack.RandomPosBall,
+            pack.HammerNum,
+            pack.CrossRocketNum,
+            pack.FerrisWheelNum};
 }
 
 static void AddGoods(const CommodityPack& pack) {
@@ -75,6 +80,7 @@ static void GrantPack(const CommodityPack& pack, const PackManager& seller) {
                           [](Object&) { Tell("PurchaseResultWindow.ShowResult", PurchaseResult::success); });
     RefreshIfShown("BuyLiveWindow");
     RefreshIfShown("ShopWindow");
+    PlayerDataManager::GetInstance().onBought();
     if (NativeBridge::IsAdsRemoved()) NativeBridge::HideBanner();
     SendCommodityEvent(pack.CommodityId);
     SendPurchaseOrdinalEvent();

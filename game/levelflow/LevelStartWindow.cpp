@@ -17,6 +17,7 @@ void LevelStartWindow::OnStarted() {
     OnClick(mButtonPlay, {this, &LevelStartWindow::OnPlayButton});
     OnClick(mButtonAds, {this, &LevelStartWindow::OnVideoButton});
     PlayerDataManager::GetInstance().mAc_Refresh.Add({this, &LevelStartWindow::Refresh});
+    PlayerDataManager::GetInstance().onBought.Add({this, &LevelStartWindow::Refresh});
 }
 
 void LevelStartWindow::ResetBoosters() {

@@ -1,11 +1,12 @@
 // Each further offer in the same level costs more and brings more.
 #include "game/levelflow/MovesUseOutWindow.h"
 
-#include "engine/Log.h"
 #include "game/app/Named.h"
 #include "game/app/PanelHelper.h"
 #include "game/app/PlayerDataManager.h"
 #include "game/app/PointerListener.h"
+#include "game/app/Prize.h"
+#include "game/app/ShowRewards.h"
 #include "game/board/GamePlay.h"
 #include "game/levelflow/AddMoves.h"
 #include "game/levelflow/ContinueBoosterDrop.h"
@@ -49,6 +50,9 @@ void MovesUseOutWindow::OnCreated() {
     OnClick(mButtonGold, {this, [] { OpenShop("G0"); }});
     mReliveGiftPack->SetCallback({this, &MovesUseOutWindow::Refresh});
     PlayerDataManager::GetInstance().mAc_Refresh.Add({this, &MovesUseOutWindow::ShowCoins});
+    PlayerDataManager::GetInstance().onBought.Add({this, [this] {
+                                                       if (mIsOpen) Refresh();
+                                                   }});
     PointerListener::Get(mButtonSeeTheBoard, false); // it is as large as the screen
     OnClick(mButtonSeeTheBoard, {this, &MovesUseOutWindow::OnSeeBoardClick});
 }
@@ -119,8 +123,12 @@ void MovesUseOutWindow::OnCashClick() {
     if (mIsOpen) GameInterfaceManager::GetInstance().BuyCommodity(fiveMovesCommodity);
 }
 
+// When the game was closed before the store had answered, no level waits for them: then they become what they cost.
 void MovesUseOutWindow::OnMovesPurchased() {
-    if (!sInstance || !sInstance->GrantMoves()) LogWarning("five moves were paid for, but no level waits for them");
+    if (sInstance && sInstance->GrantMoves()) return;
+    const Prize worth{.Coins = 100};
+    GrantPrize(worth);
+    ShowRewards(ListPrize(worth));
 }
 
 void MovesUseOutWindow::OnVideoClick() {

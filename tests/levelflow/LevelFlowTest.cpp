@@ -25,9 +25,10 @@ protected:
     void Load(int index) {
         game->ClearBoard();
         GamePlay::mLevelInfo = ProgressManager::GetInstance().GetLevel(index);
-        game->LoadLevel(DrawLevel("at 0 0\nmoves 20\nscores 100 200 300\n"
-                                  "goal box 5\ndrop cube red 1\ndrop cube blue 1\nboard\n"
-                                  "r b r b r b\nb r b r b r\nr b r b r b\nb r b r b r\nr b r b r b\nb r b r b r\n"));
+        game->LoadLevel(
+            DrawLevel("at 0 0\nmoves 20\nscores 100 200 300\n"
+                      "goal box 5\ndrop cube red 1\ndrop cube blue 1\nboard\n"
+                      "r b r b r b\nb r b r b r\nr b r b r b\nb r b r b r\nr b r b r b\nb r b r b r\n"));
         status.mBoardLocked = false;
     }
     void WinUpTo(int index) {
@@ -75,7 +76,8 @@ TEST_F(LevelFlowTest, WithoutALifeNoLevelStarts) {
 TEST_F(LevelFlowTest, ChosenBoostersLandApartAndAreTakenFromTheStock) {
     player.RandomPosRocket = 1;
     player.RandomPosBomb = 0;
-    status.mStartBoosters = {{PrizeType::prop_RandomPosRocket}, {PrizeType::prop_RandomPosBomb, true, false},
+    status.mStartBoosters = {{PrizeType::prop_RandomPosRocket},
+                             {PrizeType::prop_RandomPosBomb, true, false},
                              {PrizeType::prop_RandomPosBomb, true, true}};
     status.mAdStartBoosterPending = true;
     bool isDone = false;
@@ -177,13 +179,14 @@ TEST_F(OutOfMovesTest, TwoTapsPayOnceAndClosingThenLosesNothing) {
     EXPECT_EQ(game->CountElementsOfKind(EItemType::rocket, true), 1);
 }
 
-TEST_F(OutOfMovesTest, MovesThatArePaidForAfterGivingUpChangeNothing) {
+TEST_F(OutOfMovesTest, MovesThatArePaidForAfterGivingUpBecomeCoins) {
     player.Gold = 0;
     TapClose(*window);
     Run(1.2f);
     EXPECT_TRUE(status.mMovesOutOfferDone);
     players.GrantPurchase(33);
     EXPECT_EQ(status.mMoveLimit, 20);
+    EXPECT_EQ(player.Gold, 100);
     EXPECT_FLOAT_EQ(player.UserTotalCash, 0.99f);
 }
 
@@ -203,4 +206,18 @@ TEST_F(OutOfMovesTest, TheOfferWaitsForTheStore) {
     Run(0.1f);
     EXPECT_EQ(status.mMoveLimit, 25);
     EXPECT_FLOAT_EQ(player.UserTotalCash, 0.99f);
+}
+
+TEST_F(OutOfMovesTest, AGiftBundleBringsTheCoinsThatLack) {
+    panels.CloseWindow("MovesUseOutWindow");
+    player.Gold = 0;
+    ProgressManager::GetInstance().mCurrentLevel = 30;
+    for (int start = 0; start < 2; ++start) Tell("GiftPackage.Init");
+    ShowOffer(1);
+    Tap(*window, "USD 1.99");
+    Run(1);
+    EXPECT_TRUE(PanelHelper::IsShown("MultiItemGetWindow"));
+    Tap(*window, "100");
+    EXPECT_EQ(player.Gold, 250);
+    EXPECT_EQ(status.mMoveLimit, 25);
 }
