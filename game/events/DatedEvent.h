@@ -113,6 +113,11 @@ private:
 };
 
 template <class Event>
+Event* FindEvent(std::string_view name) {
+    return dynamic_cast<Event*>(EventEntries::Find(name));
+}
+
+template <class Event>
 class EventEntry : EventEntries {
 public:
     explicit EventEntry(const std::string& name) : EventEntries(name, &Event::GetInstance) {}

@@ -51,12 +51,6 @@ SeasonPackManager::SeasonPackManager(EventRow row, const Offer& offer)
             mPacks.emplace_back(size).CommodityId += offer.firstCommodity + 3 * skin;
 }
 
-SeasonPackManager* SeasonPackManager::Find(std::string_view name) {
-    const auto found = std::ranges::find(
-        managers, name, [](SeasonPackManager& manager) -> std::string_view { return manager.GetRow().name; });
-    return found == std::end(managers) ? nullptr : &*found;
-}
-
 bool SeasonPackManager::MayOpen() const {
     const AppOpenCountManager& starts = AppOpenCountManager::GetInstance();
     const bool isNew = starts.GetFirstRunTime() > DateTime::Parse(mOffer.begin).value_or(DateTime());

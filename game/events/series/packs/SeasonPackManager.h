@@ -15,8 +15,6 @@ public:
     };
     SeasonPackManager(EventRow row, const Offer& offer);
 
-    static SeasonPackManager* Find(std::string_view name);
-
     const CommodityPack& GetPackForPlayer() const;
     const CommodityPack* GetPackById(int commodity) const; // none when somebody else sells it
     int GetSize(const CommodityPack& pack) const { return (pack.CommodityId - mOffer.firstCommodity) % 3; }

@@ -13,7 +13,7 @@ namespace {
 class SeasonPackWindow : public Dialog {
 public:
     void Refresh() {
-        SeasonPackManager* const manager = SeasonPackManager::Find(*mManager);
+        SeasonPackManager* const manager = FindEvent<SeasonPackManager>(*mManager);
         if (!manager) return;
         const CommodityPack& pack = manager->GetPackForPlayer();
         // Players in the US buy it under the number of its other look.

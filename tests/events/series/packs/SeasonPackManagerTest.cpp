@@ -5,7 +5,7 @@
 #include "tests/app/AppTest.h"
 
 struct SeasonPackManagerTest : AppTest {
-    SeasonPackManager& easter = *SeasonPackManager::Find("FatherDayPackManager");
+    SeasonPackManager& easter = *FindEvent<SeasonPackManager>("FatherDayPackManager");
     SeasonPackManagerTest() { ProgressManager::GetInstance().mCurrentLevel = 30; }
 
     bool OpensOn(const char* time) {
@@ -34,7 +34,7 @@ TEST_F(SeasonPackManagerTest, OpensForItsDaysAndLeavesNewcomersAlone) {
     EXPECT_FALSE(OpensOn("2021-04-02 12:00:00"));
 
     Store::Get().OpenInMemory(); // somebody new
-    SeasonPackManager& summer = *SeasonPackManager::Find("SummerDayPackManager");
+    SeasonPackManager& summer = *FindEvent<SeasonPackManager>("SummerDayPackManager");
     summer.GetRow().unlockLevel = 0;
     ProgressManager::GetInstance().mCurrentLevel = 19;
     DateTime::SetNow(*DateTime::Parse("2021-07-01 12:00:00"));

@@ -1,0 +1,23 @@
+// A gift for each day of an event: one prize of ten is free, and a video brings two more. Each event is a row in
+// GiftManager.cpp.
+#pragma once
+
+#include "game/app/Prize.h"
+#include "game/events/DatedEvent.h"
+
+class GiftManager final : public DatedEvent {
+public:
+    explicit GiftManager(EventRow row);
+
+    bool CanAutoPop() const override;
+    std::vector<Prize> ClaimPrizes(); // the first time one, the second time two, and then the day is done
+
+private:
+    void OnOpened(const EventPeriod&) override;
+    Prize DrawPrize();
+
+    Stored<DateTime> mStartTime{Key("StartTime")};
+    Stored<int> mClaims{Key("GetPrizeCount")};
+    Stored<std::vector<int>> mDrawn{Key("HasGetPrizeIndex")};
+    EventEntries mEntries;
+};
