@@ -24,22 +24,31 @@ shift
 [ "$sizes" != all ] || sizes="720x1280 720x1600 960x1280"
 
 source "$(dirname "$0")/build.sh"
-[ $# -gt 0 ] || mapfile -t -O 0 windows < <(find game -name '*Window*.xml' -exec basename -s .xml {} + | sort)
-[ $# -eq 0 ] || windows=("$@")
+ListWindows() {
+    grep -rL '<Templates>' game --include='*Window*.xml' | xargs basename -s .xml
+    grep -rhoP ' template="\K\w*Window\w*' game --include='*.xml'
+}
+mapfile -t windows < <(if [ $# -gt 0 ]; then printf '%s\n' "$@"; else ListWindows | sort; fi)
 Build dev tileblast assets >&2
 folder=$(mktemp -d)
 trap 'rm -rf "$folder"' EXIT
 
 # Those around a level change it, so each gets a board of its own; the others share the map.
-Look() { echo "look $1 $folder/$1-$size-$language.png"; }
+IsAroundLevel() { grep -rqE "template=\"$1\"" game/levelflow || [ -n "$(find game/levelflow -name "$1.xml")" ]; }
+Look() {
+    local name=$1
+    [[ $sizes != *\ * ]] || name+=-$size
+    [[ $languages != *\ * ]] || name+=-$language
+    echo "look $1 $folder/$name.png"
+}
 for size in $sizes; do
     for language in $languages; do
         printf 'size %s\nlanguage %s\nopen MapScene\nwait 1\n' "${size/x/ }" "$language"
         for window in "${windows[@]}"; do
-            [ -n "$(find game/levelflow -name "$window.xml")" ] || Look "$window"
+            IsAroundLevel "$window" || Look "$window"
         done
         for window in "${windows[@]}"; do
-            [ -z "$(find game/levelflow -name "$window.xml")" ] || { printf 'open GameScene\nwait 5\n' && Look "$window"; }
+            ! IsAroundLevel "$window" || { printf 'open GameScene\nwait 5\n' && Look "$window"; }
         done
     done
 done >"$folder/script"
