@@ -64,7 +64,7 @@ def main(folder, *sources):
 
     needed = {language: NAMES[language].union(letter for letter in used if belongs(letter, language))
               for language in FACES}
-    needed["cyrillic"] = {*POINTS, *CYRILLIC}
+    needed["cyrillic"] = {*POINTS, *CYRILLIC} - {ord("…")}  # there its dots hang too high
     cuts = [start(LATIN, folder / "latin.otf", "--unicodes=*")]
     for name, wanted in needed.items():
         unicodes = ",".join(f"{letter:x}" for letter in wanted)

@@ -9,7 +9,8 @@ import re
 import icu  # Debian's python3-icu
 
 MARK = "\u200b"
-UNKNOWN = ["ばくだん", "ください"]
+UNKNOWN = ["ばくだん", "ください", "ありがとうございました", "おためし", "いただき"]
+LONGEST = 10  # letters, where a phrase has no sign but kana
 KANA, KANJI = "[ぁ-ゟ]", "[々一-鿿]"
 
 
@@ -28,12 +29,13 @@ def belong_together(before, part):
     if re.search(r"[。、！？：\s]$", before):
         return False
     if re.match(KANA, part):  # the end of a word or a particle, unless one has just ended a phrase
-        return not re.search("[をはがにで]$", before) or is_inside_word(before, part)
+        ends = re.search("[をはがにで]$", before) or len(before + part) > LONGEST
+        return not ends or is_inside_word(before, part)
     return len(before) == 1 or re.search(KANJI + "$", before) and re.match(KANJI, part)
 
 
 def is_inside_word(before, part):
-    return any(before.endswith(word[:size]) and (word[:size] + part).startswith(word)
+    return any(before.endswith(word[:size]) and part[:len(word) - size] == word[size:size + len(part)]
                for word in UNKNOWN for size in range(1, len(word)))
 
 

@@ -26,7 +26,7 @@ shift
 source "$(dirname "$0")/build.sh"
 ListWindows() {
     grep -rL '<Templates>' game --include='*Window*.xml' | xargs basename -s .xml
-    grep -rhoP ' template="\K\w*Window\w*' game --include='*.xml'
+    grep -rhoP ' template="\K\w*Window\w*' game --include='*.xml' | grep -v CollectWindow # only coins fly there
 }
 mapfile -t windows < <(if [ $# -gt 0 ]; then printf '%s\n' "$@"; else ListWindows | sort; fi)
 Build dev tileblast assets >&2
