@@ -1,4 +1,4 @@
-// One shader, one vertex buffer a frame.
+// One vertex buffer a frame, and two shaders: most of what is drawn has no mask, and shouldn't pay for one.
 #include "engine/GlRenderer.h"
 
 #include "engine/Log.h"
@@ -10,11 +10,13 @@
 
 static constexpr char vertexShader[] = R"(
     attribute vec2 place, point, maskPoint;
-    attribute vec4 color, effects;
+    attribute vec4 color;
+    attribute vec3 effects;
     attribute vec2 shape;
     uniform vec2 frameSize;
     varying vec2 vPoint, vMaskPoint, vShape;
-    varying vec4 vColor, vEffects;
+    varying vec4 vColor;
+    varying vec3 vEffects;
     void main() {
         gl_Position = vec4(place / frameSize * 2.0 - 1.0, 0.0, 1.0);
         vPoint = point;
@@ -30,31 +32,35 @@ static constexpr char fragmentShader[] = R"(
     #else
     precision mediump float;
     #endif
-    uniform sampler2D picture0, picture1, picture2, picture3, mask;
+    uniform sampler2D picture;
+    varying vec2 vPoint, vShape;
+    varying vec4 vColor;
+    varying vec3 vEffects;
+    #ifdef MASKED
+    uniform sampler2D mask;
     uniform vec4 maskPart;
-    varying vec2 vPoint, vMaskPoint, vShape;
-    varying vec4 vColor, vEffects;
-    vec4 getColor() {
-        float slot = vEffects.w * 255.0;
-        if (slot < 0.5) return texture2D(picture0, vPoint);
-        if (slot < 1.5) return texture2D(picture1, vPoint);
-        if (slot < 2.5) return texture2D(picture2, vPoint);
-        return texture2D(picture3, vPoint);
+    varying vec2 vMaskPoint;
+    float getSeen() {
+        vec2 inside = step(0.0, vMaskPoint) * step(vMaskPoint, vec2(1.0));
+        float seen = texture2D(mask, mix(maskPart.xy, maskPart.zw, vMaskPoint)).a * inside.x * inside.y;
+        return mix(1.0, seen, vEffects.z);
     }
+    #else
+    float getSeen() { return 1.0; }
+    #endif
     void main() {
-        vec4 color = getColor();
+        vec4 color = texture2D(picture, vPoint, -0.5); // the smaller picture from half its size on, or it would blur
         if (vShape.y > 0.0) color = vec4(clamp((color.a - vShape.x) / vShape.y + 0.5, 0.0, 1.0)); // of distances
         color *= vColor;
         color.rgb = mix(color.rgb, vec3(dot(color.rgb, vec3(0.3, 0.59, 0.11))), vEffects.x);
         color.rgb = mix(color.rgb, vec3(color.a), vEffects.y);
-        vec2 inside = step(0.0, vMaskPoint) * step(vMaskPoint, vec2(1.0));
-        float seen = texture2D(mask, mix(maskPart.xy, maskPart.zw, vMaskPoint)).a * inside.x * inside.y;
-        gl_FragColor = color * mix(1.0, seen, vEffects.z);
+        gl_FragColor = color * getSeen();
     })";
 
-static void Attach(GLuint program, GLenum kind, const char* source) {
+static void Attach(GLuint program, GLenum kind, const char* head, const char* source) {
     const GLuint shader = glCreateShader(kind);
-    glShaderSource(shader, 1, &source, nullptr);
+    const char* const parts[] = {head, source};
+    glShaderSource(shader, GLsizei(std::size(parts)), parts, nullptr);
     glCompileShader(shader);
     GLint isFine = 0;
     glGetShaderiv(shader, GL_COMPILE_STATUS, &isFine);
@@ -77,11 +83,11 @@ static constexpr struct {
     {"point", 2, GL_FLOAT, offsetof(Vertex, u)},
     {"maskPoint", 2, GL_FLOAT, offsetof(Vertex, maskU)},
     {"color", 4, GL_UNSIGNED_BYTE, offsetof(Vertex, rgba)},
-    {"effects", 4, GL_UNSIGNED_BYTE, offsetof(Vertex, grey)},
+    {"effects", 3, GL_UNSIGNED_BYTE, offsetof(Vertex, grey)},
     {"shape", 2, GL_UNSIGNED_SHORT, offsetof(Vertex, edge)},
 };
 // By the texture unit of each.
-static constexpr const char* samplers[] = {"picture0", "picture1", "picture2", "picture3", "mask"};
+static constexpr const char* samplers[] = {"picture", "mask"};
 static constexpr std::size_t mostQuads = 65536 / 4; // that 16-bit indices reach
 
 static void MakeIndices() {
@@ -95,20 +101,19 @@ static void MakeIndices() {
                  GL_STATIC_DRAW);
 }
 
-GlRenderer::GlRenderer(bool hasScreen) {
-    const GLuint program = glCreateProgram();
-    Attach(program, GL_VERTEX_SHADER, vertexShader);
-    Attach(program, GL_FRAGMENT_SHADER, fragmentShader);
-    for (GLuint i = 0; i < std::size(attributes); ++i) {
-        glBindAttribLocation(program, i, attributes[i].name);
-        glEnableVertexAttribArray(i);
-    }
+GlRenderer::Shader::Shader(const char* head) : program(glCreateProgram()) {
+    Attach(program, GL_VERTEX_SHADER, head, vertexShader);
+    Attach(program, GL_FRAGMENT_SHADER, head, fragmentShader);
+    for (GLuint i = 0; i < std::size(attributes); ++i) glBindAttribLocation(program, i, attributes[i].name);
     glLinkProgram(program);
     glUseProgram(program);
     for (GLint i = 0; i < GLint(std::size(samplers)); ++i) glUniform1i(glGetUniformLocation(program, samplers[i]), i);
-    mFrameSize = glGetUniformLocation(program, "frameSize");
-    mMaskPart = glGetUniformLocation(program, "maskPart");
+    frameSize = glGetUniformLocation(program, "frameSize");
+    maskPart = glGetUniformLocation(program, "maskPart");
+}
 
+GlRenderer::GlRenderer(bool hasScreen) : mPlain(""), mMasked("#define MASKED\n") {
+    for (GLuint i = 0; i < std::size(attributes); ++i) glEnableVertexAttribArray(i);
     MakeIndices();
     glGenBuffers(1, &mVertices);
     glEnable(GL_BLEND);
@@ -135,12 +140,14 @@ TextureId GlRenderer::MakeTexture(const Pixels& pixels) {
     GLuint texture = 0;
     glGenTextures(1, &texture);
     glBindTexture(GL_TEXTURE_2D, texture);
-    for (const GLenum filter : {GL_TEXTURE_MIN_FILTER, GL_TEXTURE_MAG_FILTER})
-        glTexParameteri(GL_TEXTURE_2D, filter, GL_LINEAR);
+    const bool isPicture = !pixels.rgba.empty(); // which may be drawn small
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, isPicture ? GL_LINEAR_MIPMAP_NEAREST : GL_LINEAR);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, GL_LINEAR);
     for (const GLenum direction : {GL_TEXTURE_WRAP_S, GL_TEXTURE_WRAP_T})
         glTexParameteri(GL_TEXTURE_2D, direction, GL_CLAMP_TO_EDGE);
     glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA, pixels.width, pixels.height, 0, GL_RGBA, GL_UNSIGNED_BYTE,
-                 pixels.rgba.empty() ? nullptr : pixels.rgba.data());
+                 isPicture ? pixels.rgba.data() : nullptr);
+    if (isPicture) glGenerateMipmap(GL_TEXTURE_2D);
     return texture;
 }
 
@@ -157,7 +164,10 @@ void GlRenderer::Submit() {
     glDisable(GL_SCISSOR_TEST);
     glClearColor(0, 0, 0, 1);
     glClear(GL_COLOR_BUFFER_BIT);
-    glUniform2f(mFrameSize, float(mWidth), float(mHeight));
+    for (const Shader& shader : {mPlain, mMasked}) {
+        glUseProgram(shader.program);
+        glUniform2f(shader.frameSize, float(mWidth), float(mHeight));
+    }
     glBindBuffer(GL_ARRAY_BUFFER, mVertices);
     glBufferData(GL_ARRAY_BUFFER, GLsizeiptr(mQuads.size() * sizeof(Quad)), mQuads.data(), GL_STREAM_DRAW);
     for (const Batch& batch : mBatches) {
@@ -173,14 +183,17 @@ void GlRenderer::Use(const Batch& batch) {
     else glEnable(GL_SCISSOR_TEST);
     glScissor(scissor.x, scissor.y, scissor.width, scissor.height);
 
-    const Rect& part = batch.state.maskPart;
-    glUniform4f(mMaskPart, part.min.x, part.min.y, part.max.x, part.max.y);
-    const auto bind = [&](std::size_t unit, TextureId texture) {
-        glActiveTexture(GLenum(GL_TEXTURE0 + unit));
-        glBindTexture(GL_TEXTURE_2D, texture ? texture : mWhite);
-    };
-    bind(MostTextures, batch.state.mask);
-    for (std::size_t unit = MostTextures; unit-- > 0;) bind(unit, batch.textures[unit]); // the first stays active
+    if (batch.state.mask) {
+        const Rect& part = batch.state.maskPart;
+        glUseProgram(mMasked.program);
+        glUniform4f(mMasked.maskPart, part.min.x, part.min.y, part.max.x, part.max.y);
+        glActiveTexture(GL_TEXTURE1);
+        glBindTexture(GL_TEXTURE_2D, batch.state.mask);
+        glActiveTexture(GL_TEXTURE0);
+    } else {
+        glUseProgram(mPlain.program);
+    }
+    glBindTexture(GL_TEXTURE_2D, batch.state.texture ? batch.state.texture : mWhite);
 }
 
 void GlRenderer::DrawQuads(std::size_t first, std::size_t count) {

@@ -14,14 +14,21 @@ public:
     Pixels ReadFrame() override;
 
 private:
+    struct Shader {
+        explicit Shader(const char* head);
+
+        unsigned program;
+        int frameSize, maskPart; // places of its uniforms
+    };
+
     void Submit() override;
     void ResizeFrame();
     void Use(const Batch& batch);
     void DrawQuads(std::size_t first, std::size_t count);
 
+    const Shader mPlain, mMasked;
     TextureId mWhite = 0;
     unsigned mVertices = 0;
     unsigned mFrame = 0, mFrameTexture = 0; // when there is no screen
     int mFrameWidth = 0, mFrameHeight = 0;
-    int mFrameSize = 0, mMaskPart = 0; // places of the shader's uniforms
 };

@@ -35,7 +35,6 @@ struct Vertex {
     std::array<std::uint8_t, 4> rgba{255, 255, 255, 255};
     std::uint8_t grey = 0, flash = 0; // how far the colours go to grey, or to white
     std::uint8_t masked = 0;          // 255 shows it only where the mask is, 0 everywhere
-    std::uint8_t slot = 0;            // which of the draw call's textures; the renderer fills it in
     // For a texture of distances (see DistanceField.h): the value at which the shape ends, and how far around it the
     // edge goes from nothing to full. 0 for an ordinary picture.
     std::uint16_t edge = 0, softness = 0;
@@ -49,7 +48,7 @@ struct PixelRect {
     friend bool operator==(const PixelRect&, const PixelRect&) = default;
 };
 
-// What quads are drawn with. Those that share all but the texture go into one draw call, up to a few textures.
+// What quads are drawn with. Neighbours that share it go into one draw call.
 struct DrawState {
     TextureId texture = 0;
     TextureId mask = 0;            // its alpha counts; outside of it nothing of a masked quad is shown
@@ -84,16 +83,11 @@ public:
     const int number = ++sCount; // no other has the same: textures live only as long as their renderer
 
 protected:
-    static constexpr std::size_t MostTextures = 4; // in a draw call
-
     struct Batch {
         DrawState state;
         std::size_t first, count; // quads
-        std::array<TextureId, MostTextures> textures{};
-        std::size_t textureCount = 0;
 
         bool Join(const DrawState& next); // false when it needs a draw call of its own
-        std::size_t FindSlot(TextureId texture) const;
     };
 
     virtual void Submit() = 0;
