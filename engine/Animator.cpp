@@ -99,8 +99,10 @@ const Animator::Movement* Animator::Find(std::string_view name) const {
 bool Animator::Play(std::string_view name, int track) {
     const Movement* const movement = Find(name);
     if (!movement) return false;
+    const bool wasResting = mTracks.empty();
     mTracks[track] = {{movement}, 0};
     BeginBlend();
+    if (wasResting) BeginAtFirstKeys();
     return true;
 }
 
@@ -124,6 +126,17 @@ bool Animator::IsPlaying(std::string_view name) const {
 void Animator::BeginBlend() {
     for (Joint& joint : mJoints) joint.from = joint.now;
     mBlended = 0;
+}
+
+void Animator::OnStarted() {
+    mMayPose = true;
+    if (!mTracks.empty()) Pose();
+}
+
+// A curtain that closes doesn't come from its resting place, and no picture may show it there.
+void Animator::BeginAtFirstKeys() {
+    mBlended = blend;
+    if (mMayPose) Pose();
 }
 
 void Animator::OnAnimate() {

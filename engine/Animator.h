@@ -23,7 +23,8 @@
 
 class Animator : public Component {
 public:
-    // Begins at once, in place of what plays and waits on the track. False when there is no such clip.
+    // Begins at once, in place of what plays and waits on the track. What moves already goes over into it; from rest it
+    // begins with its first keys. False when there is no such clip.
     bool Play(std::string_view clip, int track = 0);
     bool Queue(std::string_view clip, int track = 0); // after what plays there; a loop ends with its round
     void Clear(int track = 0);                         // everything it moved goes back to rest
@@ -37,6 +38,7 @@ public:
 protected:
     void Read(Element& element) override;
     void OnCreated() override;
+    void OnStarted() override;
     void OnAnimate() override;
 
 private:
@@ -60,6 +62,7 @@ private:
     void Advance(Playing& playing, float seconds);
     void SendEvents(const Clip& clip, float from, float to);
     void BeginBlend();
+    void BeginAtFirstKeys();
     void Pose();
 
     std::vector<Movement> mMovements; // never changes once it is read
@@ -67,4 +70,5 @@ private:
     std::map<int, Playing> mTracks;
     std::string mFirst;
     float mBlended = 0; // seconds
+    bool mMayPose = false;
 };
