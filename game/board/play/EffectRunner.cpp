@@ -13,7 +13,7 @@ Routine EffectRunner::StopParticlesAfter(float seconds) {
     GetObject().ForEach([](Object& object) { object.Send("StopParticles"); });
 }
 
-Object* EffectRunner::AddLook(std::string_view look, Vec2 point) {
+Object* EffectRunner::ShowEffect(std::string_view look, Vec2 point) {
     const Template* const made = GamePlay::hasLooks ? Template::Get(look) : nullptr;
     Object* const object = made ? made->Make(GetObject()) : nullptr;
     if (!object) return nullptr;
@@ -29,7 +29,7 @@ void EffectRunner::ShowGroup(bool isShown) {
 void EffectRunner::ReplaceSprite(std::string_view look) {
     ShowGroup(true);
     if (Object* const sprite = GetObject().Find("group/sprite")) sprite->SetActive(false);
-    if (Object* const effect = AddLook(look))
+    if (Object* const effect = ShowEffect(look))
         if (Object* const group = GetObject().Find("group")) effect->SetParent(*group);
 }
 

@@ -16,7 +16,7 @@ protected:
     Routine StopParticlesAfter(float seconds);
 
     // Puts an effect below the runner, for as long as the runner lives. Nothing without looks.
-    Object* AddLook(std::string_view look, Vec2 point = {});
+    Object* ShowEffect(std::string_view look, Vec2 point = {});
     // A template's "group" is the booster or tool as it lies there, with its picture, "sprite".
     void ShowGroup(bool isShown);
     void ReplaceSprite(std::string_view look); // shows an effect within the group

@@ -8,6 +8,6 @@ public:
     void Launch(int x, int y, EDir direction);
 
 private:
-    void OnCreated() override { AddLook("mEffect_trailing"); }
+    void OnCreated() override { ShowEffect("mEffect_trailing"); }
     void OnLeftBoard() override;
 };

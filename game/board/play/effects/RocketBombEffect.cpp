@@ -12,7 +12,7 @@ void RocketBombEffect::Play(int x, int y, float delay) {
 
 Routine RocketBombEffect::Run(int x, int y, float delay) {
     co_await Seconds(delay);
-    const Ref<Object> spin = AddLook("mEffect_RocketBomb");
+    const Ref<Object> spin = ShowEffect("mEffect_RocketBomb");
     co_await Seconds(1.267f);
     if (spin) spin->Destroy();
     PlaySound("qv_sound_bomb");
