@@ -56,6 +56,7 @@ DateTime DateTime::From(const Parts& parts) {
 std::optional<DateTime> DateTime::Parse(std::string_view text) {
     static const std::regex form(
         R"(\s*(\d{1,4})[-/.](\d\d?)[-/.](\d\d?)([T\s]\s*(\d\d?):(\d\d?)(:(\d\d?)(\.\d+)?)?)?\s*)");
+    if (text.size() > 100) return {}; // std::regex takes stack for each letter
     std::cmatch found;
     if (!std::regex_match(text.data(), text.data() + text.size(), found, form)) return {};
     const auto number = [&](int group) { return found[group].matched ? std::stoi(found[group]) : 0; };

@@ -49,6 +49,10 @@ static bool IsCompanion(char32_t letter) {
     }
 }
 
+bool Font::Has(char32_t letter) const {
+    return std::ranges::any_of(mFiles, [&](const FontFile* file) { return file->Has(letter); });
+}
+
 const FontFile* Font::Choose(char32_t letter, const FontFile* neighbour) const {
     if (neighbour && IsCompanion(letter) && neighbour->Has(letter)) return neighbour;
     const auto found = std::ranges::find_if(mFiles, [&](const FontFile* file) { return file->Has(letter); });

@@ -17,6 +17,8 @@ public:
     static const Font& Get(std::string_view name = "");
     static void SetLanguage(std::string_view language) { PlayersLanguage() = language; } // texts follow at once
 
+    bool Has(char32_t letter) const; // others are left out of every text
+
     // The glyphs of a text in a row.
     std::vector<FontFile::Glyph> Shape(std::u32string_view text) const;
 

@@ -43,7 +43,7 @@ void FontFile::Shape(std::u32string_view text, std::size_t begin, std::size_t en
     const hb_glyph_position_t* places = hb_buffer_get_glyph_positions(buffer.get(), &count);
     for (unsigned i = 0; i < count; ++i) {
         const Vec2 offset = Vec2{float(places[i].x_offset), float(places[i].y_offset)} * (1.f / unit);
-        const float advance = float(places[i].x_advance) / unit;
+        const float advance = infos[i].codepoint ? float(places[i].x_advance) / unit : 0; // 0 is for unknown letters
         const bool isMark = advance == 0; // it stands on the letter before it
         glyphs.push_back({this, infos[i].codepoint, infos[i].cluster,
                           offset + Vec2{isMark ? -mLook.gap / 2 : mLook.gap / 2, mLook.growth},
@@ -99,7 +99,11 @@ static hb_draw_funcs_t* GetPenFunctions() {
 
 std::vector<DistanceField::Edge> FontFile::GetOutline(std::uint32_t id) const {
     Pen pen;
+#if HB_VERSION_ATLEAST(7, 0, 0) // which gave it another name
+    hb_font_draw_glyph(mFont.get(), id, GetPenFunctions(), &pen);
+#else
     hb_font_get_glyph_shape(mFont.get(), id, GetPenFunctions(), &pen);
+#endif
     for (DistanceField::Edge& line : pen.lines) line = {line.from * (1.f / unit), line.to * (1.f / unit)};
     return std::move(pen.lines);
 }

@@ -47,7 +47,9 @@ Http::Request Http::Get(const std::string& address, OnAnswer onAnswer) {
     return Begin(address, nullptr, std::move(onAnswer));
 }
 
+// What comes packed is counted unpacked. Taking less than there is ends the transfer.
 static std::size_t Receive(char* bytes, std::size_t, std::size_t count, std::string* body) {
+    if (body->size() + count > Http::MostBytes) return 0;
     body->append(bytes, count);
     return count;
 }
@@ -69,12 +71,14 @@ Http::Request Http::Begin(const std::string& address, const std::string* body, O
     curl_easy_setopt(easy, CURLOPT_FAILONERROR, 1L);
     curl_easy_setopt(easy, CURLOPT_FOLLOWLOCATION, 1L); // pictures lie elsewhere than they are asked for
     curl_easy_setopt(easy, CURLOPT_PROTOCOLS_STR, "http,https");
+    if (address.starts_with("https:")) curl_easy_setopt(easy, CURLOPT_REDIR_PROTOCOLS_STR, "https");
     curl_easy_setopt(easy, CURLOPT_ACCEPT_ENCODING, "");
     curl_easy_setopt(easy, CURLOPT_NOSIGNAL, 1L);
     curl_easy_setopt(easy, CURLOPT_QUICK_EXIT, 1L); // cancelling doesn't wait for a name to be looked up
     curl_easy_setopt(easy, CURLOPT_CONNECTTIMEOUT, long(mPatience));
     curl_easy_setopt(easy, CURLOPT_LOW_SPEED_LIMIT, 1L);
     curl_easy_setopt(easy, CURLOPT_LOW_SPEED_TIME, long(mPatience));
+    curl_easy_setopt(easy, CURLOPT_TIMEOUT, 10L * mPatience); // a byte now and then is no answer either
     curl_multi_add_handle(mCurl, easy);
     return request;
 }

@@ -24,6 +24,7 @@ public:
     using Form = std::vector<std::pair<std::string, std::string>>;
     using Request = int; // a number that is never used again
     using OnAnswer = Callback<const HttpAnswer&>;
+    static constexpr std::size_t MostBytes = 8 << 20; // of an answer; a longer one is an error
 
     static Http& GetInstance();
     Http();

@@ -4,9 +4,12 @@
 #include "engine/Log.h"
 
 #include <sqlite3.h>
+#include <sys/file.h>
 
 #include <algorithm>
+#include <cerrno>
 #include <cmath>
+#include <fstream>
 #include <limits>
 #include <system_error>
 
@@ -37,7 +40,10 @@ static std::string GetText(const Statement& row, int column) {
     return text ? std::string(text, sqlite3_column_bytes(row.get(), column)) : "";
 }
 
-static bool IsDamage(int result) { return result == SQLITE_CORRUPT || result == SQLITE_NOTADB; }
+// Whatever else goes wrong with a file in a folder that can be written: another copy may be good.
+static bool IsDamage(int result) {
+    return result != SQLITE_OK && result != SQLITE_EMPTY && result != SQLITE_BUSY && result != SQLITE_NOMEM;
+}
 
 Store& Store::Get() {
     static Store store;
@@ -48,31 +54,61 @@ void Store::OpenInMemory() { *this = {}; }
 
 bool Store::Open(const fs::path& folder) {
     OpenInMemory();
-    std::error_code ignored; // what matters of it, the database will say
+    std::error_code ignored; // what matters of it, the lock will say
     fs::create_directories(folder, ignored);
     mFile = folder / "player.db";
 
-    int result = Read();
+    Fault fault = Lock();
+    int result = fault == Fault::None ? Read() : SQLITE_CANTOPEN;
+    if (fault == Fault::None && IsDamage(result) && !CanWrite()) fault = Fault::NotWritable;
+    if (fault == Fault::None) result = Restore(result);
+    if (result == SQLITE_BUSY) fault = Fault::InUse;
+    if (result != SQLITE_OK) {
+        LogError("{} can't be used: {}", mFile.string(),
+                 fault == Fault::InUse ? "the game is running already" : sqlite3_errstr(result));
+        OpenInMemory();
+        mFault = fault == Fault::None ? Fault::NotWritable : fault;
+        return false;
+    }
+    KeepCopy();
+    return true;
+}
+
+// One game at a time, before anybody reads or repairs anything. The system unlocks the file however the game ends.
+Store::Fault Store::Lock() {
+    mLock.reset(std::fopen((mFile.string() + ".lock").c_str(), "ae"));
+    if (!mLock) return Fault::NotWritable;
+    return flock(fileno(mLock.get()), LOCK_EX | LOCK_NB) != 0 && errno == EWOULDBLOCK ? Fault::InUse : Fault::None;
+}
+
+// Asked before anything is moved: with a full disk the file may be fine.
+bool Store::CanWrite() const {
+    const fs::path probe = mFile.string() + ".probe";
+    std::error_code ignored;
+    std::ofstream file(probe);
+    file << std::string(1 << 20, ' ') << std::flush; // more than any player's record
+    const bool isFine = file.good();
+    file.close();
+    fs::remove(probe, ignored);
+    return isFine;
+}
+
+// Sets aside what is damaged, until there is something to go on with.
+int Store::Restore(int result) {
     for (const char* instead : {"the newest good copy takes its place", "a new one begins"}) {
         if (IsDamage(result)) {
             LogError("{} is damaged and set aside; {}", mFile.string(), instead);
             SetAside();
         } else if (result != SQLITE_EMPTY) {
-            break;
+            return result;
         }
         mDatabase = nullptr;
+        std::error_code ignored;
         fs::rename(GetCopy(), mFile, ignored); // at the first start there is none
         result = Read();
     }
-    if (result == SQLITE_EMPTY)
-        result = Run(*mDatabase, "CREATE TABLE player (key TEXT PRIMARY KEY, value) WITHOUT ROWID");
-    if (result != SQLITE_OK) {
-        LogError("{} can't be used: {}", mFile.string(), sqlite3_errstr(result));
-        OpenInMemory();
-        return false;
-    }
-    KeepCopy();
-    return true;
+    if (result != SQLITE_EMPTY) return result;
+    return Run(*mDatabase, "CREATE TABLE player (key TEXT PRIMARY KEY, value) WITHOUT ROWID");
 }
 
 int Store::Read() {
@@ -82,15 +118,21 @@ int Store::Read() {
     int result = sqlite3_open(mFile.c_str(), &opened);
     mDatabase = {opened, &sqlite3_close};
     if (result == SQLITE_OK) result = Run(*opened, "PRAGMA locking_mode=EXCLUSIVE; PRAGMA journal_mode=WAL");
+    if (result == SQLITE_OK) result = Run(*opened, "PRAGMA user_version=1"); // can it be written at all?
     if (result != SQLITE_OK) return result;
 
     // In WAL mode this loses nothing when the game is killed, and doesn't wait for the disk at every commit.
     Run(*opened, "PRAGMA synchronous=NORMAL");
     const Statement check = Prepare(*opened, "PRAGMA quick_check");
-    if (sqlite3_step(check.get()) == SQLITE_ROW && GetText(check, 0) != "ok") return SQLITE_CORRUPT;
+    if (sqlite3_step(check.get()) != SQLITE_ROW || GetText(check, 0) != "ok") return SQLITE_CORRUPT;
+    const Statement table = Prepare(*opened, "SELECT 1 FROM sqlite_master");
+    if ((result = sqlite3_step(table.get())) != SQLITE_ROW) return result == SQLITE_DONE ? SQLITE_EMPTY : result;
+    return ReadValues();
+}
 
-    const Statement row = Prepare(*opened, "SELECT key, value FROM player");
-    if (!row) return sqlite3_errcode(opened) == SQLITE_ERROR ? SQLITE_EMPTY : sqlite3_errcode(opened); // no such table
+int Store::ReadValues() {
+    const Statement row = Prepare(*mDatabase, "SELECT key, value FROM player");
+    int result = SQLITE_ERROR;
     while ((result = sqlite3_step(row.get())) == SQLITE_ROW) {
         Value& value = mValues[GetText(row, 0)];
         switch (sqlite3_column_type(row.get(), 1)) {
@@ -132,9 +174,11 @@ void Store::Commit() {
     const bool isPurchase = std::exchange(mIsPurchase, false);
     if (mDatabase && !mChanged.empty()) {
         if (const int result = Write(); result != SQLITE_OK) { // what has changed waits for the next time
-            LogError("{} could not be written: {}", mFile.string(), sqlite3_errstr(result));
+            if (mFault == Fault::None) LogError("{} could not be written: {}", mFile.string(), sqlite3_errstr(result));
+            mFault = Fault::NotWritable;
             return;
         }
+        mFault = Fault::None;
     }
     mChanged.clear();
     if (!mDatabase || !isPurchase) return;

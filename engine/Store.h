@@ -9,6 +9,7 @@
 
 #include "engine/DateTime.h"
 
+#include <cstdio>
 #include <filesystem>
 #include <functional>
 #include <map>
@@ -27,9 +28,11 @@ public:
 
     static Store& Get();
 
-    // Keeps everything in this folder from now on. False, with a line in the log, when the folder can't be used or
-    // another game is using it. Damaged data is set aside, and the newest good copy takes its place.
+    // Keeps everything in this folder from now on. Damaged data is set aside, and the newest good copy takes its place.
+    // False, with a line in the log, when there is a fault that the player has to mend.
     bool Open(const std::filesystem::path& folder);
+    enum class Fault { None, InUse, NotWritable }; // another game runs there; the disk is full, or the folder protected
+    Fault GetFault() const { return mFault; } // of opening or, until the next time goes well, of writing
     // Begins again with nothing, and writes nothing: for tests. Until a folder is opened, it is the same.
     void OpenInMemory();
 
@@ -57,14 +60,20 @@ public:
 
 private:
     void Set(std::string_view key, Value value);
+    Fault Lock();
+    bool CanWrite() const;
     int Read(); // it and Write answer as SQLite does
+    int ReadValues();
     int Write();
+    int Restore(int result);
     void SetAside();
     std::filesystem::path GetCopy() const { return mFile.string() + ".copy"; }
 
     std::map<std::string, Value, std::less<>> mValues;
     std::set<std::string, std::less<>> mChanged; // since the last commit
     bool mIsSaving = false, mIsPurchase = false;
+    Fault mFault = Fault::None;
     std::filesystem::path mFile;
+    std::unique_ptr<std::FILE, int (*)(std::FILE*)> mLock{nullptr, &std::fclose};
     std::unique_ptr<sqlite3, std::function<void(sqlite3*)>> mDatabase;
 };

@@ -8,9 +8,17 @@
 static constexpr char32_t phraseEnd = 0x200B; // the zero-width space
 static bool IsSpace(char32_t letter) { return letter == ' ' || letter == phraseEnd || letter == '\n' || letter == 0x3000; }
 
-TextLines::TextLines(std::u32string_view text, const Font& font) : mGlyphs(font.Shape(text)), mGaps(mGlyphs.size()) {
+// What may follow each letter. The library ends the program at the letters of flags, so what no font has counts as an x.
+static std::vector<char> FindBreaks(std::u32string text, const Font& font) {
+    for (char32_t& letter : text)
+        if (letter > 0xFF && letter != phraseEnd && !font.Has(letter)) letter = U'x';
     std::vector<char> breaks(text.size());
     set_linebreaks_utf32(reinterpret_cast<const utf32_t*>(text.data()), text.size(), "", breaks.data());
+    return breaks;
+}
+
+TextLines::TextLines(std::u32string_view text, const Font& font) : mGlyphs(font.Shape(text)), mGaps(mGlyphs.size()) {
+    const std::vector<char> breaks = FindBreaks(std::u32string(text), font);
     const bool isMarked = text.find(phraseEnd) != text.npos;
     for (std::size_t i = 0; i < mGlyphs.size(); ++i) {
         FontFile::Glyph& glyph = mGlyphs[i];

@@ -1,6 +1,8 @@
 // Nothing that was saved is lost: not when the game is killed, and not when the disk damages the file.
 #include "engine/Store.h"
 
+#include "engine/File.h"
+
 #include <gtest/gtest.h>
 #include <sys/wait.h>
 #include <unistd.h>
@@ -73,10 +75,37 @@ TEST_F(StoreTest, RestoresTheNewestGoodCopy) {
     EXPECT_TRUE(fs::exists(folder / "player.db.damaged"));
 }
 
+// SQLite answers each with another error, and some only when something is written.
+TEST_F(StoreTest, AWrongByteInTheHeadCostsNothing) {
+    for (std::size_t place = 16; place < 60; ++place) {
+        ASSERT_TRUE(store.Open(folder)) << "byte " << place;
+        ASSERT_EQ(store.GetInt("coins", 16), int(place)) << "byte " << place;
+        store.SetInt("coins", int(place) + 1);
+        store.SavePurchase();
+        store.Commit();
+        ASSERT_EQ(store.GetFault(), Store::Fault::None) << "byte " << place;
+        store.OpenInMemory();
+        const char was = ReadFile(folder / "player.db").value()[place];
+        WriteOver("player.db", place, std::string(1, char(was ^ (place % 2 ? 0x80 : 0x04))));
+    }
+}
+
+TEST_F(StoreTest, TellsWhyItCantSave) {
+    std::ofstream(folder.string()) << "a file where the folder should be";
+    EXPECT_FALSE(store.Open(folder));
+    EXPECT_EQ(store.GetFault(), Store::Fault::NotWritable);
+    fs::remove(folder);
+    ASSERT_TRUE(store.Open(folder));
+    EXPECT_EQ(store.GetFault(), Store::Fault::None);
+}
+
 TEST_F(StoreTest, ASecondGameLeavesTheDataAlone) {
     ASSERT_TRUE(store.Open(folder));
     Store second;
+    WriteOver("player.db", 0, std::string(100, '#')); // not even damage gives it a right to repair anything
     EXPECT_FALSE(second.Open(folder));
+    EXPECT_EQ(second.GetFault(), Store::Fault::InUse);
+    EXPECT_FALSE(fs::exists(folder / "player.db.damaged"));
     store.SetInt("coins", 1);
     store.Save();
     store.Commit();

@@ -62,6 +62,13 @@ TEST(Font, DrawsEachWordWithOneFile) {
     EXPECT_EQ(files(U"\U0001F600\x0E01").size(), 1); // letters that no file has are tolerated
 }
 
+TEST(TextLines, TakeAnyLetter) {
+    for (const char* text : {"Ann \U0001F1E9\U0001F1EA", "\U0001F469\u200D\U0001F467 & me", "\u0E44\u0E17\u0E22", "\uFFFD"})
+        EXPECT_EQ(Break(text, 100), text);
+    const auto width = [](std::u32string_view text) { return TextLines::GetWidth(TextLines(text, Font::Get()).Break()); };
+    EXPECT_EQ(width(U"Ann\U0001F1E9\U0001F1EA"), width(U"Ann")) << "what no font has takes no room";
+}
+
 TEST(Utf8, SurvivesWhatIsNotValid) {
     EXPECT_EQ(DecodeUtf8("aé开\xF0\x9F\x98\x80"), U"aé开\U0001F600");
     EXPECT_EQ(EncodeUtf8(U"aé开\U0001F600"), "aé开\xF0\x9F\x98\x80");
