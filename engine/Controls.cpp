@@ -9,6 +9,8 @@
 #include <memory>
 #include <utility>
 
+static constexpr float WheelStep = 120;
+
 void Controls::Handle(const SDL_Event& event) {
     switch (event.type) {
         case SDL_MOUSEBUTTONDOWN:
@@ -17,6 +19,8 @@ void Controls::Handle(const SDL_Event& event) {
         case SDL_FINGERDOWN:
         case SDL_FINGERUP:
         case SDL_FINGERMOTION: return HandleFinger(event);
+        case SDL_MOUSEWHEEL:
+            return mWorld.GetInput().Scroll(Vec2{event.wheel.preciseX, event.wheel.preciseY} * -WheelStep);
         case SDL_KEYDOWN: return HandleKey(event);
         case SDL_TEXTINPUT: return mWorld.GetInput().Type({Key::Text, event.text.text});
     }
@@ -70,7 +74,8 @@ void Controls::HandleKey(const SDL_Event& event) {
     const SDL_Keysym& pressed = event.key.keysym;
     for (const auto& known : keys)
         if (known.code == pressed.sym) mWorld.GetInput().Type({known.key, ""});
-    if (pressed.sym != SDLK_v || !(pressed.mod & KMOD_CTRL)) return;
+    const bool isV = pressed.sym == SDLK_v || (pressed.sym > 127 && pressed.scancode == SDL_SCANCODE_V); // or Cyrillic
+    if (!isV || !(pressed.mod & KMOD_CTRL)) return;
     const std::unique_ptr<char, void (*)(void*)> clipboard(SDL_GetClipboardText(), &SDL_free);
     mWorld.GetInput().Type({Key::Text, clipboard.get()});
 }

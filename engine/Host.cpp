@@ -43,13 +43,15 @@ int Host::Run(const std::string& title, int argc, char** argv, const std::functi
     const auto read = Options::Read(argc, argv);
     if (const int* status = std::get_if<int>(&read)) return *status;
     const Options& options = std::get<Options>(read);
+    if (!options.isVerbose) SetLeastLogLevel(LogLevel::Warning);
     if (!options.script.empty() && !drive) {
         LogError("only developer builds can be driven");
         return 2;
     }
 
     mDataFolder = options.folder.empty() ? GetSystemFolder(title) : options.folder;
-    if (!Store::Get().Open(mDataFolder)) return 1;
+    const bool mayStore = Store::Get().Open(mDataFolder);
+    if (!mayStore && options.isOffscreen) return 1; // otherwise the game tells its player
     if (options.isOffscreen) SDL_setenv("SDL_VIDEODRIVER", "offscreen", true);
     mWindow = Window::Open(title, int(SmallestCanvas.x), int(SmallestCanvas.y));
     if (!mWindow) return 1;
@@ -92,8 +94,8 @@ void Host::Play() {
             Handle(event);
             controls.Handle(event);
         }
-        if (mIsPaused) {
-            SDL_WaitEvent(nullptr);
+        if (mIsPaused && mIsRunning) {
+            SDL_WaitEventTimeout(nullptr, 200); // a signal to end doesn't wake it
             mLastCount = SDL_GetPerformanceCounter();
             continue;
         }

@@ -22,7 +22,8 @@ class Host {
 public:
     static Host& GetInstance();
 
-    // Until the game is over; gives the program's exit status. `begin` puts the first things into the world.
+    // Until the game is over; gives the program's exit status. `begin` puts the first things into the world. When the
+    // Store has a fault, it should tell the player and end.
     int Run(const std::string& title, int argc, char** argv, const std::function<void(World&)>& begin);
     void Quit() { mIsRunning = false; }
     bool IsRunning() const { return mIsRunning; }

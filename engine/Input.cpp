@@ -14,6 +14,11 @@ void Input::Deliver(Object& root) {
         if (report.kind == Report::Down) ++mFingerCount;
         if (report.kind == Report::Up) mFingerCount = std::max(0, mFingerCount - 1);
         if (report.finger != 0) continue;
+        if (report.kind == Report::Scrolled) {
+            mDelta = report.position;
+            Offer(root.HitTest(mPosition), PointerKind::Scroll);
+            continue;
+        }
         mDelta = report.position - mPosition;
         mPosition = report.position;
         if (report.kind == Report::Down) DeliverPress(root);

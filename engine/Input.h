@@ -28,6 +28,7 @@ public:
     void Press(Vec2 position, int finger = 0) { mReports.push_back({Report::Down, position, finger}); }
     void Move(Vec2 position, int finger = 0) { mReports.push_back({Report::Moved, position, finger}); }
     void Release(Vec2 position, int finger = 0) { mReports.push_back({Report::Up, position, finger}); }
+    void Scroll(Vec2 way) { mReports.push_back({Report::Scrolled, way, 0}); } // by the wheel of the mouse
     void Type(KeyEvent event) { mKeys.push_back(std::move(event)); }
 
     bool IsDown() const { return mFingerCount > 0; }
@@ -45,7 +46,7 @@ public:
 
 private:
     struct Report {
-        enum { Down, Moved, Up } kind;
+        enum { Down, Moved, Up, Scrolled } kind;
         Vec2 position;
         int finger;
     };

@@ -3,7 +3,12 @@
 
 #include <cstdio>
 
+static LogLevel least = LogLevel::Info;
+
+void SetLeastLogLevel(LogLevel level) { least = level; }
+
 void WriteLog(LogLevel level, std::string_view message) {
+    if (level < least) return;
     static constexpr const char* names[] = {"info", "warning", "error"};
     fmt::print(stderr, "{}: {}\n", names[int(level)], message);
 }

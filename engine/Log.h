@@ -11,6 +11,8 @@
 
 enum class LogLevel { Info, Warning, Error };
 
+void SetLeastLogLevel(LogLevel level); // what is below it isn't written
+
 void WriteLog(LogLevel level, std::string_view message);
 
 template <class... Args>

@@ -5,6 +5,7 @@
 #include <getopt.h>
 
 static constexpr char usage[] = R"(  --data DIR      keep the player's data in this folder
+  --verbose       tell more: what goes to the platform, for example
   --help          show this
 In developer builds also:
   --offscreen     need no display, and make no sound
@@ -15,6 +16,7 @@ std::variant<Options, int> Options::Read(int argc, char** argv) {
     static constexpr option known[] = {{"data", required_argument, nullptr, 'd'},
                                        {"drive", required_argument, nullptr, 's'},
                                        {"offscreen", no_argument, nullptr, 'o'},
+                                       {"verbose", no_argument, nullptr, 'v'},
                                        {"help", no_argument, nullptr, 'h'},
                                        {}};
     Options options;
@@ -24,6 +26,7 @@ std::variant<Options, int> Options::Read(int argc, char** argv) {
             case 'd': options.folder = optarg; break;
             case 's': options.script = optarg; break;
             case 'o': options.isOffscreen = true; break;
+            case 'v': options.isVerbose = true; break;
             case 'h': fmt::print("{}", usage); return 0;
             default: fmt::print(stderr, "{}", usage); return 2;
         }

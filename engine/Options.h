@@ -8,7 +8,7 @@
 struct Options {
     std::filesystem::path folder; // for the player's data; empty for the place where the system keeps it
     std::string script;           // to be driven by; empty for a player
-    bool isOffscreen = false;
+    bool isOffscreen = false, isVerbose = false;
 
     // Or the exit status, when there is nothing to start: it has told why.
     static std::variant<Options, int> Read(int argc, char** argv);

@@ -3,10 +3,10 @@
 
 #include "engine/Geometry.h"
 
-enum class PointerKind { Press, Release, Click, BeginDrag, Drag, EndDrag, Lift };
+enum class PointerKind { Press, Release, Click, BeginDrag, Drag, EndDrag, Lift, Scroll };
 
 struct PointerEvent {
     PointerKind kind;
     Vec2 position; // on the canvas: Object::FromCanvas gives the point in an object's own space
-    Vec2 delta;    // since the last event; when a drag begins, since the press
+    Vec2 delta;    // since the last event; when a drag begins, since the press; how far a wheel moves what lies there
 };

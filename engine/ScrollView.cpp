@@ -72,8 +72,17 @@ bool ScrollView::OnPointer(const PointerEvent& event) {
                 Drag(GetObject().FromCanvas(event.position) - GetObject().FromCanvas(event.position - event.delta));
             return true;
         case PointerKind::EndDrag: mIsDragged = false; return true;
+        case PointerKind::Scroll: return Push(event.delta);
         default: return false;
     }
+}
+
+// By the wheel, which also moves what only goes sideways. The content glides as far as it was told.
+bool ScrollView::Push(Vec2 way) {
+    if (!vertical && way.x == 0) way = {-way.y, 0};
+    if (!GetContent() || !Takes(way)) return false;
+    velocity += way * -std::log(Slowing);
+    return true;
 }
 
 // The further it is beyond its end, the less the content follows.

@@ -38,6 +38,7 @@ private:
     void OnLateUpdate() override;
 
     bool Takes(Vec2 direction) const;
+    bool Push(Vec2 way);
     void Drag(Vec2 delta);
     void Glide();
     void TellChildren();

@@ -16,6 +16,12 @@ std::unique_ptr<Window> Window::Open(const std::string& title, int width, int he
         LogError("there is no screen: {}", SDL_GetError());
         return nullptr;
     }
+    if (!HasScreen() && !SDL_getenv("SDL_VIDEODRIVER")) { // nobody asked for it
+        LogError("there is no screen to play on; with --offscreen the game does without");
+        SDL_QuitSubSystem(SDL_INIT_VIDEO);
+        return nullptr;
+    }
+    SDL_EnableScreenSaver(); // it only comes when nobody plays
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 2);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);

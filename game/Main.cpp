@@ -1,6 +1,7 @@
 // Starts the game.
 #include "engine/Host.h"
 #include "engine/Pictures.h"
+#include "engine/Store.h"
 #include "engine/World.h"
 #include "game/autoplay/PlayLevels.h"
 #include "game/platform/local/LocalPlatform.h"
@@ -16,6 +17,7 @@ int main(int argc, char** argv) {
     return host.Run("Tile Blast", argc, argv, [&](World& world) {
         platform.emplace(world);
         platform->GetAnswers().exit = [&host] { host.Quit(); };
-        world.GetScenes().Load("LoadScene");
+        const bool mayPlay = Store::Get().GetFault() == Store::Fault::None;
+        world.GetScenes().Load(mayPlay ? "LoadScene" : "StoreFaultScene");
     });
 }

@@ -1,34 +1,70 @@
 # Installs what is missing and builds; ./play and ./test begin with it.
 #     source tools/build.sh; Build PRESET TARGET…
+# With STRICT=ON, as .ci/run has it, a warning stops the build: other compilers warn of other things.
 set -euo pipefail
-cd "$(dirname "${BASH_SOURCE[0]}")/.."
+cd "$(dirname "$(readlink -f "${BASH_SOURCE[0]}")")/.."
 
 Stop() {
     echo "$*" >&2
     exit 1
 }
+StopHere() {
+    Stop "$1
+The game is built on Debian 12, on Ubuntu 24.04 and on what is newer; elsewhere it needs what tools/packages.txt lists."
+}
+
+# One line that counts up, where somebody sees it.
+Show() { [ ! -t 2 ] || printf '\r\e[K%s' "$1" >&2; }
+
+Install() {
+    local sudo=
+    if [ "$(id -u)" != 0 ]; then
+        command -v sudo >/dev/null || Stop "Ask an administrator to install: $*"
+        sudo=sudo
+    fi
+    $sudo apt-get update -q || true # another one may be at it; what it lacks, the next line tells
+    $sudo env DEBIAN_FRONTEND=noninteractive apt-get install -qy -o DPkg::Lock::Timeout=600 -o APT::Status-Fd=1 "$@"
+}
 
 InstallPackages() {
-    local wanted missing
+    command -v apt-get >/dev/null || return 0 # then the build tells what is missing
+    local wanted missing log
     wanted=$(sed '/^#/d; /^$/d' tools/packages.txt)
     mapfile -t missing < <(comm -23 <(sort <<<"$wanted") \
         <(dpkg-query -W -f='${db:Status-Status} ${Package}\n' $wanted 2>/dev/null | sed -n 's/^installed //p' | sort -u))
     [ ${#missing[@]} -gt 0 ] || return 0
-    echo "installing ${missing[*]}"
-    local sudo=
-    [ "$(id -u)" = 0 ] || sudo=sudo
-    local log
+    echo "installing ${missing[*]} and what they need; the first time this takes some minutes"
     log=$(mktemp)
-    { $sudo apt-get update -q && DEBIAN_FRONTEND=noninteractive $sudo apt-get install -qy "${missing[@]}"; } >"$log" 2>&1 ||
-        { tail -n 5 "$log" >&2; Stop "Some packages could not be installed: the lines above say why."; }
+    Install "${missing[@]}" 2>&1 | tee "$log" | while IFS=: read -r kind _ percent _; do
+        case $kind in
+            dlstatus) Show "downloading ${percent%.*} %" ;;
+            pmstatus) Show "installing ${percent%.*} %" ;;
+        esac
+    done || {
+        Show ""
+        grep -v '^..status:' "$log" | tail -n 5 >&2
+        StopHere "Some packages could not be installed: the lines above say why."
+    }
+    Show ""
+    rm "$log"
 }
 
 Build() {
     local preset=$1
     shift
     InstallPackages
-    [ -f "build/$preset/build.ninja" ] || cmake --preset "$preset" >/dev/null || Stop "The build could not be set up."
+    if [ ! -f "build/$preset/build.ninja" ] || [ -n "${STRICT:-}" ]; then
+        cmake --preset "$preset" -D CMAKE_COMPILE_WARNING_AS_ERROR="${STRICT:-OFF}" >/dev/null ||
+            StopHere "The build could not be set up."
+    fi
     echo "building"
-    cmake --build "build/$preset" -j "${JOBS:-$(nproc)}" --target "$@" -- --quiet 2>&1 | sed '/^-- /d; /^ninja: no work/d' ||
-        Stop "The game could not be built."
+    NINJA_STATUS='@%f of %t@' cmake --build "build/$preset" -j "${JOBS:-$(nproc)}" --target "$@" 2>&1 |
+        while IFS= read -r line; do
+            case $line in
+                @*@*) line=${line#@} && Show "built ${line%%@*}" ;;
+                "-- "* | "ninja: no work"*) ;;
+                *) Show "" && echo "$line" ;;
+            esac
+        done || Stop "The game could not be built."
+    Show ""
 }

@@ -1,0 +1,16 @@
+// Lives as long as the game, and tells the player when what he wins can't be saved any more: once, until it can again.
+#include "engine/Component.h"
+#include "engine/Store.h"
+#include "engine/Template.h"
+#include "game/app/PanelHelper.h"
+
+class SaveWatch : public Component {
+    void OnLateUpdate() override {
+        const bool isFailing = Store::Get().GetFault() != Store::Fault::None;
+        if (isFailing && !mIsTold && PanelHelper::GetInstance()) PanelHelper::Open("NotSavedWindow");
+        mIsTold = isFailing && PanelHelper::GetInstance();
+    }
+
+    bool mIsTold = false;
+};
+static const ComponentType<SaveWatch> type("SaveWatch");
