@@ -28,6 +28,19 @@ static float Soften(float sample) {
     return over <= 0 ? sample : std::copysign(knee + (1 - knee) * std::tanh(over / (1 - knee)), sample);
 }
 
+// Piece by piece, since a damaged file may announce any length.
+SoundClip SoundClip::Decode(SndfileHandle file) {
+    SoundClip clip{{}, std::max(1, file.channels())};
+    const std::size_t most = 60 * std::size_t(Mixer::rate) * std::size_t(clip.channels);
+    std::vector<float> part(4096 * std::size_t(clip.channels));
+    while (clip.samples.size() < most) {
+        const sf_count_t read = file.readf(part.data(), 4096);
+        if (read <= 0) break;
+        clip.samples.insert(clip.samples.end(), part.begin(), part.begin() + read * clip.channels);
+    }
+    return clip;
+}
+
 void Mixer::Play(std::shared_ptr<const SoundClip> clip) {
     // Twenty boxes that break in the same moment are one crash, not twenty times as loud.
     if (std::ranges::any_of(mVoices, [&](const Voice& voice) { return voice.clip == clip && voice.frame == 0; }))

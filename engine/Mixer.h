@@ -10,6 +10,8 @@
 
 // A short sound, decoded.
 struct SoundClip {
+    static SoundClip Decode(SndfileHandle file); // its first minute; nobody waits for a longer one
+
     std::vector<float> samples;
     int channels = 1;
 };

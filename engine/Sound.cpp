@@ -50,11 +50,8 @@ static SndfileHandle OpenFile(const std::string& name) {
 std::shared_ptr<const SoundClip> Sound::GetClip(const std::string& name) {
     const auto [place, isNew] = mClips.try_emplace(name);
     if (!isNew) return place->second;
-    if (SndfileHandle file = OpenFile(name)) {
-        SoundClip clip{std::vector<float>(std::size_t(file.frames() * file.channels())), file.channels()};
-        clip.samples.resize(std::size_t(file.readf(clip.samples.data(), file.frames()) * file.channels()));
-        place->second = std::make_shared<SoundClip>(std::move(clip));
-    }
+    if (const SndfileHandle file = OpenFile(name))
+        place->second = std::make_shared<SoundClip>(SoundClip::Decode(file));
     return place->second;
 }
 

@@ -26,10 +26,10 @@ Install() {
     $sudo env DEBIAN_FRONTEND=noninteractive apt-get install -qy -o DPkg::Lock::Timeout=600 -o APT::Status-Fd=1 "$@"
 }
 
-InstallPackages() {
+InstallPackages() { # those of tools/packages.txt, and others
     command -v apt-get >/dev/null || return 0 # then the build tells what is missing
     local wanted missing log
-    wanted=$(sed '/^#/d; /^$/d' tools/packages.txt)
+    wanted=$(sed '/^#/d; /^$/d' tools/packages.txt; printf '%s\n' "$@")
     mapfile -t missing < <(comm -23 <(sort <<<"$wanted") \
         <(dpkg-query -W -f='${db:Status-Status} ${Package}\n' $wanted 2>/dev/null | sed -n 's/^installed //p' | sort -u))
     [ ${#missing[@]} -gt 0 ] || return 0

@@ -71,6 +71,13 @@ bool HasFixedPlace(EItemType kind) { // it lies along several cells
     return kind == EItemType::big_rocket || IsIceBreaker(kind);
 }
 
+// By itself, and makes room for the next: where nothing else falls in, the board never comes to rest.
+bool Leaves(const DropInfo& drop) {
+    using enum EItemType;
+    constexpr EItemType leaving[] = {bear, helicopter, bird, oven, birdHouse};
+    return drop.mWeight <= 0 || std::ranges::find(leaving, drop.mItemType) != std::end(leaving);
+}
+
 std::string FindDropFault(const LevelFile& level) {
     std::int64_t total = 0;
     for (const DropInfo& drop : level.mDrops) {
@@ -79,11 +86,16 @@ std::string FindDropFault(const LevelFile& level) {
         total += drop.mWeight;
     }
     if (total > 100'000'000) return "the weights of its drop table are too large";
+    if (!level.mDrops.empty() && std::ranges::all_of(level.mDrops, Leaves))
+        return "nothing in its drop table stays on the board";
     // Early draws are one in three: boosters would set off boosters without end.
     const auto isBooster = [](const DropInfo& drop) { return drop.mItemType < EItemType::cube; };
     const auto earlyDrops = level.mDrops.begin() + std::min<std::ptrdiff_t>(3, std::ssize(level.mDrops));
     if (level.mEarlyDropMoves > 0 && std::any_of(level.mDrops.begin(), earlyDrops, isBooster))
         return "one of the first three rows of its drop table is a booster, and early moves draw only from these";
+    if (level.mEarlyDropMoves > 0 && earlyDrops != level.mDrops.begin() &&
+        std::all_of(level.mDrops.begin(), earlyDrops, Leaves))
+        return "nothing in the first three rows of its drop table stays on the board, and early moves draw only from these";
     return "";
 }
 
