@@ -86,7 +86,7 @@ LevelInfo* ProgressManager::GetLevel(int index) {
 
 int ProgressManager::GetTotalStars() const {
     int stars = 0;
-    for (const LevelInfo& level : mLevels) stars += level.mStars;
+    for (const LevelInfo& level : mLevels) stars += std::clamp(level.mStars, 0, 3);
     return stars;
 }
 

@@ -37,7 +37,7 @@ std::optional<GuideInfo> ReadGuideFile(std::string bytes) {
     int unused, count;
     if (!buffer.ReadInt(unused) || !buffer.ReadInt(unused) || !buffer.ReadInt(count)) return std::nullopt;
     if (count > buffer.GetBytesLeft() / 8) return std::nullopt;
-    while (count-- > 0) {
+    for (; count > 0; --count) {
         CellPos& cell = guide.mCells.emplace_back();
         buffer.ReadInt(cell.mX);
         buffer.ReadInt(cell.mY);

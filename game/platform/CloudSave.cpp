@@ -12,6 +12,8 @@
 
 #include <nlohmann/json.hpp>
 
+#include <algorithm>
+
 using nlohmann::json;
 
 void CloudSave::AddUser() {
@@ -70,8 +72,9 @@ void CloudSave::RefreshProgress(const std::string& record) {
     for (std::size_t i = 0; i < 12 && isWhole; ++i) {
         const auto number = ParseInt(fields[i]);
         isWhole = number.has_value();
-        numbers[i] = number.value_or(0);
+        numbers[i] = std::clamp(number.value_or(0), 0, 1'000'000'000); // the next win mustn't go beyond all numbers
     }
+    numbers[9] = std::min(numbers[9], ProgressManager::LevelCount);
     if (!isWhole) return LogError("RefreshProgress:the record is damaged, so nothing is taken from it");
 
     const auto [gold, rocket, bomb, ball, hammer, crossRocket, ferrisWheel, hasRate, removeAds, level, stars,

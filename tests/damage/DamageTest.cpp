@@ -1,5 +1,6 @@
 // No damaged byte ends the game. Each reader runs in a process of its own, beside the others.
 #include "engine/File.h"
+#include "engine/Pictures.h"
 #include "engine/Random.h"
 #include "tests/damage/Reader.h"
 
@@ -43,7 +44,10 @@ void Survive(const Reader& reader, const fs::path& known) {
     }
     const std::vector<std::string> examples = reader.examples();
     Demand(!examples.empty(), "there is something to damage");
-    for (const std::string& example : examples) reader.read(example);
+    for (const std::string& example : examples) {
+        fmt::print(stderr, "\n--- {}\n", example.substr(0, 1000));
+        reader.read(example);
+    }
     for (int seed = 0; seed < 100 || std::clock() < CLOCKS_PER_SEC / 2; ++seed) {
         fmt::print(stderr, "\n--- seed {}\n", seed);
         Random random{std::uint64_t(seed)};
@@ -72,7 +76,8 @@ struct Child {
         std::fseek(log, 0, SEEK_SET);
         std::string all;
         while (const std::size_t read = std::fread(words.data(), 1, words.size(), log)) all.append(words, 0, read);
-        return all.substr(std::min(all.size(), all.rfind("\n---"))).substr(0, 4000);
+        const std::size_t last = all.rfind("\n---");
+        return all.substr(last == all.npos ? 0 : last, 4000);
     }
 
     std::FILE* const log;
@@ -82,6 +87,7 @@ struct Child {
 } // namespace
 
 TEST(Damage, EndsNoReader) {
+    Pictures::GetInstance().Reload(); // ends threads that load some: they wouldn't follow into the processes
     std::map<std::string, Child> runs;
     for (const auto& [name, reader] : Reader::GetAll()) runs.try_emplace(name, name, *reader);
     for (const auto& [name, run] : runs) EXPECT_TRUE(run.Wait()) << name << run.GetLastWords();
