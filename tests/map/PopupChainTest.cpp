@@ -115,6 +115,7 @@ protected:
         "MultiItemGetWindow.Show", [](std::vector<RewardItem>, Callback<> closed) {
             PanelHelper::GetInstance()->GetWindow("MultiItemGetWindow")->Get<Dialog>()->SetOnClosed(closed);
         }};
+    const Entry week{"WeekSignManager.ClaimRewards", [] { return std::vector<RewardItem>(); }};
     const Entry jigsaw{"PinTuManager.SelectCurrentPicture", [] { return true; }};
     int ended = 0;
 };

@@ -41,7 +41,7 @@ void PropCollectWindow::FlyCoin(Vec2 from, Vec2 to, float delay, Callback<> land
 void PropCollectWindow::OnCoinArrived() {
     --mInFlight;
     mBlock->SetActive(mInFlight > 0);
-    for (const std::string window : {"MainWindow", "ShopWindow"})
+    for (const std::string window : {"MainWindow", "ShopWindow", "TurnTableWindow"})
         if (PanelHelper::IsShown(window)) Tell(window + ".StepGoldCounter");
     Tell("AudioManager.PlaySound", "qv_getCoin");
 }

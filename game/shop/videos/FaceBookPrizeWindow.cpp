@@ -19,7 +19,8 @@ void FaceBookPrizeWindow::OnCreated() {
 void FaceBookPrizeWindow::GrantPrize() {
     if (!GetObject().IsShown()) return;
     GetObject().SetActive(false);
-    Tell("FaceBookPrize.GrantPrize");
-    const Prize prize{.RandomPosRocket = 2, .RandomPosBomb = 2, .RandomPosBall = 2, .InfiniteLifeMinutes = 120};
-    ShowRewards(ListPrize(prize, LifeTime::largestUnit), std::exchange(mOnClosed, {}));
+    const Callback<> closed = std::exchange(mOnClosed, {});
+    const auto prize = Ask<Prize>("FaceBookPrize.GrantPrize");
+    if (prize.IsEmpty()) closed();
+    else ShowRewards(ListPrize(prize, LifeTime::largestUnit), closed);
 }

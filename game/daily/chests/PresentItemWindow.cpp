@@ -1,0 +1,9 @@
+// What it is given.
+#include "game/daily/chests/PresentItemWindow.h"
+
+static const ComponentType<PresentItemWindow> type("PresentItemWindow");
+
+void PresentItemWindow::Setup(PrizeCards cards, Callback<> closed) {
+    mPresent = std::move(cards);
+    SetOnClosed(std::move(closed));
+}

@@ -1,0 +1,15 @@
+// Shows what was in a present. It is the player's already: see WinPrize.
+#pragma once
+
+#include "game/daily/chests/ChestWindow.h"
+
+class PresentItemWindow : public ChestWindow {
+public:
+    void Setup(PrizeCards cards, Callback<> closed);
+
+private:
+    PrizeCards Open() override { return mPresent; }
+    void Claim() override {}
+
+    PrizeCards mPresent;
+};

@@ -1,0 +1,49 @@
+// Seen from the front, a turning card grows narrow and wide again.
+#include "game/daily/chests/PrizeCard.h"
+
+#include "engine/Tween.h"
+#include "game/app/Named.h"
+#include "game/daily/chests/ChestPrizes.h"
+
+static const ComponentType<PrizeCard> type("PrizeCard");
+
+void PrizeCard::SetData(const Prize& prize) {
+    const RewardItem thing = ListPrize(prize).front();
+    mTextName->Show(GetPrizeName(thing.PrizeType));
+    mIcon->picture = thing.IconName;
+    mTextNum->text = thing.CountText;
+}
+
+void PrizeCard::FlyOut(Vec2 from, Vec2 to) {
+    Object& card = GetObject();
+    static constexpr float large = 1.2f;
+    card.SetActive(true);
+    card.position = from;
+    card.scale = {};
+    mFront->SetActive(false);
+    mBack->SetActive(true);
+    mLanded->SetActive(false);
+    Sequence(this)
+        .Wait(0.2f)
+        .Append(MoveTo(&card, {0, to.y}, 0.25f, Ease::OutSine))
+        .Join(ScaleTo(&card, large, 0.25f, Ease::OutSine))
+        .Append(ScaleTo(&card, {0, large}, 0.1f, Ease::InSine))
+        .Call({this, &PrizeCard::TurnOver})
+        .Append(ScaleTo(&card, large, 0.1f, Ease::OutSine))
+        .Wait(0.1f)
+        .Append(MoveTo(&card, to, 0.15f, Ease::InSine))
+        .Join(ScaleTo(&card, 1, 0.15f, Ease::InSine))
+        .Then({this, &PrizeCard::Land});
+}
+
+void PrizeCard::TurnOver() {
+    mFront->SetActive(true);
+    mBack->SetActive(false);
+}
+
+void PrizeCard::Land() {
+    mLanded->SetActive(true);
+    Tell("AudioManager.PlaySound", "qv_sound_openCard");
+}
+
+void PrizeCard::Vanish(float delay) { ScaleTo(&GetObject(), 0, 0.2f, Ease::InBack).Delay(delay); }

@@ -1,0 +1,25 @@
+// A card that flies out of a chest face down, and turns over.
+#pragma once
+
+#include "engine/Image.h"
+#include "engine/Part.h"
+#include "game/app/Label.h"
+#include "game/app/Prize.h"
+
+class PrizeCard : public Component {
+public:
+    void SetData(const Prize& prize);
+    void FlyOut(Vec2 from, Vec2 to);
+    void Vanish(float delay);
+
+private:
+    PART(Object, mFront);
+    PART(Object, mBack);
+    PART(Object, mLanded); // sparks
+    PART(Label, mTextName);
+    PART(Image, mIcon);
+    PART(Text, mTextNum);
+
+    void TurnOver();
+    void Land();
+};

@@ -1,0 +1,77 @@
+// What the chests cost, and the video between them.
+#include "game/daily/chests/TreasureChestWindow.h"
+
+#include "game/app/Named.h"
+#include "game/app/PlayerDataManager.h"
+#include "game/app/PointerListener.h"
+#include "game/daily/Lots.h"
+#include "game/map/chest/TreasureChestManager.h"
+#include "game/platform/GameInterfaceManager.h"
+#include "game/platform/NativeBridge.h"
+#include "game/platform/strategy/FeatureAndStrategyManager.h"
+
+#include <algorithm>
+
+static const ComponentType<TreasureChestWindow> type("TreasureChestWindow");
+ENTER(TreasureChestWindow, OnAdRewarded);
+static const Entry setup("TreasureChestWindow.Setup", [](int kind, Callback<> closed, Callback<> finished) {
+    if (TreasureChestWindow* const window = TreasureChestWindow::GetInstance())
+        window->Setup(ChestKind(kind), closed, finished);
+});
+
+static const char* GetAdsName(bool isStarChest) { return isStarChest ? "stardouble" : "leveldouble"; }
+
+void TreasureChestWindow::OnCreated() {
+    ChestWindow::OnCreated();
+    sInstance = this;
+    OnClick(mButtonAds, {this, [this] {
+                             NativeBridge::SetAdjustEvent(IsStarChest() ? "star_chest_clicked" : "level_chest_clicked");
+                             GameInterfaceManager& platform = GameInterfaceManager::GetInstance();
+                             platform.SetVideoRewardKind(VideoRewardKind::treasureBoxAds);
+                             platform.PlayVideo(GetAdsName(IsStarChest()));
+                         }});
+}
+
+void TreasureChestWindow::OnShown() {
+    ChestWindow::OnShown();
+    mButtonAds->SetActive(false);
+    mIsPaid = mHadVideo = false;
+}
+
+void TreasureChestWindow::Setup(ChestKind kind, Callback<> closed, Callback<> finished) {
+    mKind = kind;
+    mChestGone = std::move(closed);
+    SetOnClosed(std::move(finished));
+}
+
+PrizeCards TreasureChestWindow::Open() { return IsStarChest() ? RollStarPrize() : RollProgressPrize(); }
+
+void TreasureChestWindow::OnAllOpened() {
+    const bool isOffered = !mHadVideo && !FeatureAndStrategyManager::IsActive(StrategyId::no_ads_double) &&
+                           NativeBridge::IsRewardedVideoReady(GetAdsName(IsStarChest()));
+    if (!isOffered) return;
+    ShowButton(mButtonAds);
+    NativeBridge::SetAdjustEvent(IsStarChest() ? "star_chest_offered" : "level_chest_offered");
+}
+
+void TreasureChestWindow::Claim() {
+    mButtonAds->SetActive(false);
+    for (const Prize& card : GetCards()) GrantPrize(card, GetPlatformLifeCap());
+    if (!std::exchange(mIsPaid, true)) PayForChest();
+}
+
+void TreasureChestWindow::PayForChest() {
+    PlayerDataManager& players = PlayerDataManager::GetInstance();
+    PlayerData& player = players.GetPlayerData();
+    if (IsStarChest())
+        player.CollectStarNum = std::max(player.CollectStarNum - PlayerDataManager::StarPrizeRequireNum, 0);
+    else player.ProgressPrizeLevel = TreasureChestManager::GetInstance().GetNextChestLevel();
+    players.SetPlayerData(player);
+}
+
+void TreasureChestWindow::OnAdRewarded() {
+    if (!mButtonAds->IsShown()) return;
+    mHadVideo = true;
+    Claim();
+    OpenOnceMore();
+}

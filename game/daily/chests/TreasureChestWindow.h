@@ -1,0 +1,33 @@
+// The chest on every tenth level, and the one for twenty stars. A video opens one more.
+#pragma once
+
+#include "game/daily/chests/ChestWindow.h"
+
+enum class ChestKind { progressPrize, starPrize };
+
+class TreasureChestWindow : public ChestWindow {
+public:
+    static TreasureChestWindow* GetInstance() { return sInstance; }
+
+    void Setup(ChestKind kind, Callback<> closed, Callback<> finished); // the second one after the coins have landed
+    void OnAdRewarded();
+
+private:
+    PART(Object, mButtonAds);
+
+    void OnCreated() override;
+    void OnShown() override;
+    PrizeCards Open() override;
+    void Claim() override;
+    void OnAllOpened() override;
+    void OnChestGone() override { std::exchange(mChestGone, {})(); }
+
+    bool IsStarChest() const { return mKind == ChestKind::starPrize; }
+    void PayForChest();
+
+    static inline Ref<TreasureChestWindow> sInstance;
+
+    ChestKind mKind = ChestKind::progressPrize;
+    Callback<> mChestGone;
+    bool mIsPaid = false, mHadVideo = false;
+};

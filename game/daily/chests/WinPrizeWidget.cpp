@@ -1,0 +1,55 @@
+// On the lobby's home page: the fox walks along a bar towards the next present, a step for each won level.
+#include "engine/Image.h"
+#include "engine/Part.h"
+#include "engine/Tween.h"
+#include "game/app/Named.h"
+#include "game/daily/chests/WinPrize.h"
+
+#include <algorithm>
+
+namespace {
+
+class WinPrizeWidget : public Component {
+public:
+    static WinPrizeWidget* GetInstance() { return sInstance; }
+
+    // Full, it gives the present and begins anew.
+    void RefreshProgress(float seconds) {
+        const WinPrize& wins = WinPrize::GetInstance();
+        const float part = std::min(float(wins.GetWinCount()) / float(wins.GetWinsNeeded()), 1.f);
+        MoveXTo(mGirl, GetX(part), seconds);
+        FillTo(mProgress, part, seconds).Then({this, [this] {
+                                                   const Callback<> closed{this, [this] {
+                                                                               RefreshLines();
+                                                                               RefreshProgress(0);
+                                                                           }};
+                                                   WinPrize::GetInstance().TryClaim(closed);
+                                               }});
+    }
+
+private:
+    PART(Object, mGirl);
+    PART(Image, mProgress);
+    PARTS(Object, mLineList); // one more than wins are ever needed
+
+    void OnCreated() override { sInstance = this; }
+    void OnShown() override { RefreshLines(); }
+
+    float GetX(float part) const { return mProgress->GetObject().GetSize().x * (part - 0.5f); }
+
+    void RefreshLines() {
+        const int needed = WinPrize::GetInstance().GetWinsNeeded();
+        for (int line = 0; line < int(mLineList.size()); ++line) {
+            Object& mark = *mLineList[std::size_t(line)];
+            mark.SetActive(line > 0 && line < needed);
+            mark.position.x = GetX(float(line) / float(needed));
+        }
+    }
+
+    static inline Ref<WinPrizeWidget> sInstance;
+};
+
+const ComponentType<WinPrizeWidget> type("WinPrizeWidget");
+ENTER(WinPrizeWidget, RefreshProgress);
+
+} // namespace

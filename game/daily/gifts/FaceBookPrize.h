@@ -1,0 +1,22 @@
+// Some boosters and two hours of lives, once, for whoever follows the game's page. Nobody is asked for it at present.
+#pragma once
+
+#include "game/app/Prize.h"
+#include "game/app/Stored.h"
+
+class FaceBookPrize {
+public:
+    static constexpr Prize FollowPrize{
+        .RandomPosRocket = 2, .RandomPosBomb = 2, .RandomPosBall = 2, .InfiniteLifeMinutes = 120};
+
+    static FaceBookPrize& GetInstance();
+
+    bool IsAvailable() const { return false; } // on the home screen
+    bool CanAutoPop() const { return false; }
+    void AddPopCount() { mPopCount += 1; }
+    Prize GrantPrize(); // empty when it was taken before
+
+private:
+    Stored<int> mPopCount{"pimMap_KeyPopCount_FaceBookPrize"};
+    Stored<bool> mHasGetPrize{"pimMap_KeyHasGetPrize_FaceBookPrize"};
+};

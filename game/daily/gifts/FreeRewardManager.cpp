@@ -1,0 +1,85 @@
+// The gifts, and how long each lets the next one wait.
+#include "game/daily/gifts/FreeRewardManager.h"
+
+#include "game/app/GameConfigManager.h"
+#include "game/app/Named.h"
+#include "game/app/Only.h"
+#include "game/app/ProgressManager.h"
+#include "game/app/ShowRewards.h"
+#include "game/platform/NativeBridge.h"
+#include "game/platform/VideoReadyCache.h"
+#include "game/platform/strategy/FeatureAndStrategyManager.h"
+
+#include <fmt/format.h>
+
+#include <iterator>
+
+ENTER(FreeRewardManager, Init);
+ENTER(FreeRewardManager, RollOverDay);
+ENTER(FreeRewardManager, GetClaimedCount);
+ENTER(FreeRewardManager, GetRemainingSeconds);
+ENTER(FreeRewardManager, GetLockSeconds);
+ENTER(FreeRewardManager, ClaimNextReward);
+ENTER(FreeRewardManager, CanAutoPop);
+ENTER(FreeRewardManager, AddPopCount);
+ENTER(FreeRewardManager, OnAdRewarded);
+
+struct FreeGift {
+    Prize prize;
+    int lockMinutes; // of the next one
+};
+static constexpr int noneLeft = 1440;
+static constexpr FreeGift gifts[] = {
+    {{.HammerNum = 1}, 1}, {{.Coins = 40, .HammerNum = 1}, 5}, {{.Coins = 50, .HammerNum = 2}, noneLeft}};
+static constexpr int giftCount = int(std::size(gifts));
+
+FreeRewardManager& FreeRewardManager::GetInstance() { return Only<FreeRewardManager>(); }
+
+static bool IsUnlocked() {
+    return ProgressManager::GetInstance().mCurrentLevel >=
+           GameConfigManager::GetInstance().GetUnlockLevels().FreeRewardLevel;
+}
+
+void FreeRewardManager::RollOverDay() {
+    const DateTime now = DateTime::Now();
+    if (!IsUnlocked() || now < mEndTime) return;
+    mProgress = 0;
+    mPopCount = 0;
+    mEndTime = now.Date().AddDays(1).AddSeconds(9);
+    mLockEndTime = now;
+}
+
+bool FreeRewardManager::IsOffered() const {
+    return IsUnlocked() && mProgress < giftCount && !FeatureAndStrategyManager::IsActive(StrategyId::no_ads_reward);
+}
+
+int FreeRewardManager::GetRemainingSeconds() const {
+    const DateTime now = DateTime::Now();
+    return IsOffered() && now < mEndTime ? int(mEndTime.Get() - now) : -1;
+}
+
+int FreeRewardManager::GetLockSeconds() const {
+    if (!IsUnlocked() || mProgress >= giftCount) return noneLeft;
+    const DateTime now = DateTime::Now();
+    return now < mLockEndTime ? int(mLockEndTime.Get() - now) : -1;
+}
+
+bool FreeRewardManager::CanAutoPop() const {
+    return IsOffered() && mPopCount <= 0 && DateTime::Now() >= mLockEndTime &&
+           VideoReadyCache::GetInstance().CheckVideoReady("freerewards");
+}
+
+Prize FreeRewardManager::ClaimNextReward() {
+    const int step = mProgress;
+    const FreeGift gift = step < giftCount ? gifts[step] : FreeGift{{}, noneLeft};
+    mProgress += 1;
+    mLockEndTime = DateTime::Now().AddSeconds(gift.lockMinutes * 60);
+    if (step < giftCount) NativeBridge::SetAdjustEvent(fmt::format("free_reward_{}_claimed", step + 1));
+    GrantPrize(gift.prize);
+    return gift.prize;
+}
+
+void FreeRewardManager::OnAdRewarded() {
+    const Prize prize = ClaimNextReward();
+    if (!prize.IsEmpty()) ShowRewards(ListPrize(prize));
+}

@@ -1,0 +1,53 @@
+// Which of its buttons and marks show.
+#include "game/daily/sign/MonthSignElement.h"
+
+#include "game/app/CommonHelper.h"
+#include "game/app/PointerListener.h"
+#include "game/app/dialogs/SimpleInfoTipWindow.h"
+
+#include <fmt/format.h>
+
+static const ComponentType<MonthSignElement> type("MonthSignElement");
+
+void MonthSignElement::OnCreated() {
+    OnClick(mButtonGet_Free, {this, [this] { onClaimFree(); }});
+    OnClick(mButtonGet_Cash, {this, [this] { onClaimCash(); }});
+    OnClick(mCanNotGet_Cash, {this, [] { SimpleInfoTipWindow::Open(Localize("{MonthSignTipText}").value_or("")); }});
+}
+
+static void ShowThings(const WeekSignPrize& prize, const Parts<Image>& icons, const Parts<Text>& texts) {
+    const std::vector<RewardItem> lines = prize.List();
+    for (std::size_t i = 0; i < icons.size(); ++i) {
+        icons[i]->GetObject().SetActive(i < lines.size());
+        if (i >= lines.size()) continue;
+        icons[i]->picture = lines[i].IconName;
+        texts[i]->text = "×" + lines[i].CountText;
+    }
+}
+
+void MonthSignElement::Show(int day) {
+    mDay = day;
+    const WeekSignManager& pass = WeekSignManager::GetInstance();
+    const int signedDays = pass.GetSignProgress();
+    const WeekSignManager::Track &free = pass.GetFreeTrack(), &paid = pass.GetPaidTrack();
+    const bool isSigned = day < signedDays, isToday = day == signedDays - 1;
+    ShowThings(free.prizes[day], mIcon_Free, mText_Free);
+    ShowThings(paid.prizes[day], mIcon_Cash, mText_Cash);
+    mCard->picture = isToday ? "card_orange" : isSigned ? "card_blue" : "card_gray";
+    mTextDay->Show(isToday ? "{SevenDayPrize_Today}" : fmt::format("{{SevenDayPrize_Day_{}}}", day));
+    mButtonGet_Free->SetActive(pass.CanClaim(free, day));
+    mHasGet_Free->SetActive(pass.IsClaimed(free, day));
+    mButtonGet_Cash->SetActive(pass.CanClaim(paid, day));
+    mCanNotGet_Cash->SetActive(isSigned && !pass.HasBought() && !pass.IsClaimed(paid, day));
+    mHasGet_Cash->SetActive(pass.IsClaimed(paid, day));
+    mCountDown->SetActive(day == signedDays);
+}
+
+// Until tomorrow.
+Routine MonthSignElement::KeepCounting() {
+    while (true) {
+        const DateTime now = DateTime::Now();
+        mText_CountDown->text = CommonHelper::FormatTime(int(now.Date().AddDays(1) - now) - 1);
+        co_await Seconds(1);
+    }
+}

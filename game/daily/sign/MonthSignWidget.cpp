@@ -1,0 +1,66 @@
+// The days of the week, and the way to buy the pass.
+#include "game/daily/sign/MonthSignWidget.h"
+
+#include "game/app/Named.h"
+#include "game/app/PointerListener.h"
+#include "game/app/ShowRewards.h"
+#include "game/platform/GameInterfaceManager.h"
+#include "game/platform/NativeBridge.h"
+
+#include <fmt/format.h>
+
+#include <algorithm>
+
+static const ComponentType<MonthSignWidget> type("MonthSignWidget");
+ENTER(MonthSignWidget, Refresh);
+
+static WeekSignManager& GetManager() { return WeekSignManager::GetInstance(); }
+
+void MonthSignWidget::OnCreated() {
+    sInstance = this;
+    OnClick(mButtonBuy, {this, [] { GameInterfaceManager::GetInstance().BuyCommodity(WeekSignManager::Commodity); }});
+    for (int day = 0; day < int(mElementList.size()); ++day) {
+        MonthSignElement& row = *mElementList[std::size_t(day)];
+        row.onClaimFree = {this, [this, day] { ShowPrize(GetManager().ClaimFree(day)); }};
+        row.onClaimCash = {this, [this, day] { ShowPrize(GetManager().ClaimCash(day)); }};
+    }
+}
+
+void MonthSignWidget::OnShown() {
+    NativeBridge::SetAdjustEvent("week_pass_shown");
+    GetManager().AddOpenCount();
+    Refresh();
+    KeepCounting();
+}
+
+void MonthSignWidget::Refresh() {
+    const bool hasBought = GetManager().HasBought();
+    mText_BeforeBuy->SetActive(!hasBought);
+    mButtonBuy->SetActive(!hasBought);
+    mText_AfterBuy->SetActive(hasBought);
+    mTextPrice->text = Ask<std::string>("CommodityManager.GetPriceText", WeekSignManager::Commodity);
+    for (int day = 0; day < int(mElementList.size()); ++day) mElementList[std::size_t(day)]->Show(day);
+}
+
+Routine MonthSignWidget::KeepCounting() {
+    while (true) {
+        static constexpr int day = 86400;
+        const int seconds = std::max(GetManager().GetRemainingSeconds(), 0);
+        mTextCountDown->Show(fmt::format("{{EndIn}} {}d", (seconds + day - 1) / day));
+        co_await Seconds(1);
+    }
+}
+
+// The day that was signed last stands below the one before.
+void MonthSignWidget::ScrollToProgress() {
+    Object& content = *mScrollRect->GetContent();
+    const float most = std::max(content.GetSize().y - mScrollRect->GetObject().GetSize().y, 0.f);
+    const float row = content.GetSize().y / float(mElementList.size());
+    const float scrolled = std::clamp(float(GetManager().GetSignProgress() - 2) * row, 0.f, most);
+    content.SetAnchoredPosition({0, scrolled});
+}
+
+void MonthSignWidget::ShowPrize(const WeekSignPrize& prize) {
+    if (const std::vector<RewardItem> lines = prize.List(); !lines.empty()) ShowRewards(lines);
+    Refresh();
+}

@@ -1,0 +1,33 @@
+// The weekly pass, as a page of the shop.
+#pragma once
+
+#include "engine/Part.h"
+#include "engine/Routine.h"
+#include "engine/ScrollView.h"
+#include "engine/Text.h"
+#include "game/daily/sign/MonthSignElement.h"
+
+class MonthSignWidget : public Component {
+public:
+    static MonthSignWidget* GetInstance() { return sInstance; }
+
+    void Refresh();
+
+private:
+    PART(Object, mText_BeforeBuy);
+    PART(Object, mText_AfterBuy);
+    PART(Label, mTextCountDown);
+    PART(Object, mButtonBuy);
+    PART(Text, mTextPrice);
+    PART(ScrollView, mScrollRect);
+    PARTS(MonthSignElement, mElementList);
+
+    void OnCreated() override;
+    void OnShown() override;
+    void OnStarted() override { ScrollToProgress(); }
+    Routine KeepCounting();
+    void ScrollToProgress();
+    void ShowPrize(const WeekSignPrize& prize);
+
+    static inline Ref<MonthSignWidget> sInstance;
+};

@@ -1,0 +1,66 @@
+// When the next day may be claimed.
+#include "game/daily/sign/SevenDayPrize.h"
+
+#include "game/app/GameConfigManager.h"
+#include "game/app/Named.h"
+#include "game/app/Only.h"
+#include "game/app/ProgressManager.h"
+#include "game/platform/NativeBridge.h"
+
+#include <fmt/format.h>
+
+#include <algorithm>
+
+ENTER(SevenDayPrize, Init);
+ENTER(SevenDayPrize, AddMapEntryCount);
+ENTER(SevenDayPrize, CanSignToday);
+ENTER(SevenDayPrize, GetPopCount);
+ENTER(SevenDayPrize, AddPopCount);
+
+SevenDayPrize& SevenDayPrize::GetInstance() { return Only<SevenDayPrize>(); }
+
+void SevenDayPrize::Init() { mAppOpenCount += 1; }
+
+std::vector<int> SevenDayPrize::GetClaimRates() const {
+    std::vector<int> rates = mClaimRates;
+    rates.resize(DayCount);
+    return rates;
+}
+
+int SevenDayPrize::GetTodayIndex() const {
+    const std::vector<int> rates = GetClaimRates();
+    const auto open = std::ranges::find(rates, 0);
+    return open == rates.end() ? -1 : int(open - rates.begin());
+}
+
+// Not on the very first day of play, and after a start of the game only when the player comes home from a level.
+bool SevenDayPrize::CanSignToday() {
+    const int unlockLevel = GameConfigManager::GetInstance().GetUnlockLevels().SevenDaySignLevel;
+    if (mAppOpenCount < 2 || mMapEntryCount < 2 || ProgressManager::GetInstance().mCurrentLevel < unlockLevel)
+        return false;
+    const DateTime now = DateTime::Now(), last = mLastPrizeTime;
+    if (now.Date() == last.Date()) return false;
+    if (GetTodayIndex() < 0) mClaimRates = std::vector<int>(DayCount);
+    if (BeginsNewDay(mPopCountResetTime)) mPopCount = 0;
+    return now >= last;
+}
+
+static void SendFirstClaim(int day) {
+    NativeBridge::SetAdjustEventOnce(fmt::format("sign_in_day_{}", day + 1), fmt::format("1_{}ts_sign_ret", day + 1));
+}
+
+Prize SevenDayPrize::ClaimToday(int rate) {
+    const int day = GetTodayIndex();
+    const DateTime now = DateTime::Now();
+    if (day < 0 || now.Date() == mLastPrizeTime.Get().Date()) return {};
+    SendFirstClaim(day);
+    std::vector<int> rates = GetClaimRates();
+    rates[std::size_t(day)] = rate;
+    mClaimRates = rates;
+    mLastPrizeTime = now;
+    mTotalSignCount += 1;
+    Prize prize;
+    for (int i = 0; i < rate; ++i) prize += Prizes[day];
+    GrantPrize(prize);
+    return prize;
+}

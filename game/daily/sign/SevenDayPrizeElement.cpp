@@ -1,0 +1,42 @@
+// Its looks.
+#include "game/daily/sign/SevenDayPrizeElement.h"
+
+#include "engine/Tween.h"
+#include "game/app/Named.h"
+#include "game/daily/sign/SevenDayPrize.h"
+
+#include <fmt/format.h>
+
+static const ComponentType<SevenDayPrizeElement> type("SevenDayPrizeElement");
+
+void SevenDayPrizeElement::Show(int today, bool isClaimed) {
+    StopRoutines();
+    const std::vector<RewardItem> lines = ListPrize(SevenDayPrize::Prizes[mDay]);
+    for (std::size_t i = 0; i < mTextNum.size(); ++i) mTextNum[i]->text = "×" + lines[i].CountText;
+    mTextDay->Show(fmt::format("{{SevenDayPrize_Day_{}}}", *mDay));
+    mCard->picture = isClaimed ? "card_green" : "card_blue";
+    mTick->SetActive(isClaimed);
+    mEffect_Open->SetActive(false);
+    GetObject().scale = {1, 1};
+    if (mDay == today) OpenToday();
+}
+
+Routine SevenDayPrizeElement::OpenToday() {
+    co_await Seconds(0.5f);
+    mCard->picture = "card_orange";
+    mTextDay->Show("{SevenDayPrize_Today}");
+    mEffect_Open->SetActive(true);
+    Tell("AudioManager.PlaySound", "qv_sound_sign");
+    Sequence(&GetObject())
+        .Append(ScaleTo(&GetObject(), 1.12f, 0.12f, Ease::OutSine))
+        .Append(ScaleTo(&GetObject(), 1, 0.2f, Ease::OutBack));
+}
+
+void SevenDayPrizeElement::Stamp() {
+    mTick->SetActive(true);
+    mTick->scale = {3, 3};
+    ScaleTo(mTick, 1, 0.2f, Ease::InSine).Then({this, [this] {
+                                                    Tell("AudioManager.PlaySound", "qv_sound_openCard");
+                                                    ShakeScale(&GetObject(), {0.08f, 0.08f}, 0.25f);
+                                                }});
+}

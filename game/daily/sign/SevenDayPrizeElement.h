@@ -1,0 +1,23 @@
+// One day of the sign-in: claimed, today's, or still to come.
+#pragma once
+
+#include "engine/Image.h"
+#include "engine/Part.h"
+#include "engine/Routine.h"
+#include "game/app/Label.h"
+
+class SevenDayPrizeElement : public Component {
+public:
+    void Show(int today, bool isClaimed);
+    void Stamp(); // it is being claimed
+
+private:
+    VALUE(int, mDay, 0);
+    PART(Image, mCard);
+    PART(Label, mTextDay);
+    PARTS(Text, mTextNum); // for each thing in the prize
+    PART(Object, mTick);
+    PART(Object, mEffect_Open);
+
+    Routine OpenToday();
+};

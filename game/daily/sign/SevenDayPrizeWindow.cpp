@@ -1,0 +1,77 @@
+// From the tap to the prize. It is the player's at the end of each way, and never twice.
+#include "game/daily/sign/SevenDayPrizeWindow.h"
+
+#include "engine/Tween.h"
+#include "game/app/Named.h"
+#include "game/app/PointerListener.h"
+#include "game/app/ProgressManager.h"
+#include "game/app/ShowRewards.h"
+#include "game/daily/sign/SevenDayPrize.h"
+#include "game/platform/NativeBridge.h"
+#include "game/platform/strategy/FeatureAndStrategyManager.h"
+
+static const ComponentType<SevenDayPrizeWindow> type("SevenDayPrizeWindow");
+ENTER(SevenDayPrizeWindow, OnAdRewarded);
+
+static SevenDayPrize& GetManager() { return SevenDayPrize::GetInstance(); }
+
+void SevenDayPrizeWindow::OnCreated() {
+    Dialog::OnCreated();
+    sInstance = this;
+    OnClick(mButtonClaim, {this, [this] { Claim(); }});
+}
+
+void SevenDayPrizeWindow::OnShown() {
+    Dialog::OnShown();
+    NativeBridge::SetAdjustEvent("sign_in_shown");
+    mToday = GetManager().GetTodayIndex();
+    const std::vector<int> rates = GetManager().GetClaimRates();
+    for (std::size_t day = 0; day < mElementList.size(); ++day) mElementList[day]->Show(mToday, rates[day] != 0);
+    mButtonClaim->SetActive(false);
+    ShowClaimButton();
+}
+
+// The player sees what he gets before he takes it.
+Routine SevenDayPrizeWindow::ShowClaimButton() {
+    co_await Seconds(1.5f);
+    mButtonClaim->SetActive(true);
+    mButtonClaim->scale = {};
+    ScaleTo(mButtonClaim, 1, 0.25f, Ease::OutBack);
+}
+
+Routine SevenDayPrizeWindow::Claim() {
+    mButtonClaim->SetActive(false);
+    if (mToday >= 0) mElementList[std::size_t(mToday)]->Stamp();
+    co_await Seconds(0.7f);
+    if (OfferDouble()) {
+        mUI->SetActive(false);
+        co_return;
+    }
+    const Callback<> closed = std::exchange(mOnClosed, {});
+    const Prize prize = GetManager().ClaimToday(1);
+    GetObject().SetActive(false);
+    if (prize.IsEmpty()) closed();
+    else ShowRewards(ListPrize(prize), closed);
+}
+
+bool SevenDayPrizeWindow::OfferDouble() {
+    if (mToday < 0 || FeatureAndStrategyManager::IsActive(StrategyId::no_ads_double)) return false;
+    const bool isNew = ProgressManager::GetInstance().mCurrentLevel < 5 || GetManager().GetTotalSignCount() < 3;
+    return mDoubleWidget->Show(ListPrize(SevenDayPrize::Prizes[mToday]), VideoRewardKind::signInPrizeDouble,
+                               {this, &SevenDayPrizeWindow::OnNoThanks}, isNew ? 0 : 1.5f);
+}
+
+void SevenDayPrizeWindow::OnAdRewarded() {
+    if (!mDoubleWidget->GetObject().IsShown()) return;
+    const Callback<> closed = std::exchange(mOnClosed, {});
+    const Prize prize = GetManager().ClaimToday(2);
+    GetObject().SetActive(false);
+    ShowRewards(ListPrize(prize), closed);
+}
+
+void SevenDayPrizeWindow::OnNoThanks() {
+    const Callback<> closed = std::exchange(mOnClosed, {});
+    GetManager().ClaimToday(1);
+    GetObject().SetActive(false);
+    mDoubleWidget->FlyCoins(closed);
+}

@@ -1,0 +1,30 @@
+// The seven days of the sign-in. Today's prize can be doubled for a video.
+#pragma once
+
+#include "engine/Routine.h"
+#include "game/app/Dialog.h"
+#include "game/daily/sign/SevenDayPrizeElement.h"
+#include "game/shop/rewards/VideoOffer.h"
+
+class SevenDayPrizeWindow : public Dialog {
+public:
+    static SevenDayPrizeWindow* GetInstance() { return sInstance; }
+
+    void OnAdRewarded();
+
+private:
+    PARTS(SevenDayPrizeElement, mElementList);
+    PART(Object, mButtonClaim);
+    PART(VideoOffer, mDoubleWidget);
+
+    void OnCreated() override;
+    void OnShown() override;
+    Routine ShowClaimButton();
+    Routine Claim();
+    bool OfferDouble();
+    void OnNoThanks();
+
+    static inline Ref<SevenDayPrizeWindow> sInstance;
+
+    int mToday = -1;
+};

@@ -1,0 +1,110 @@
+// The life of a week.
+#include "game/daily/sign/WeekSignManager.h"
+
+#include "game/app/IconNames.h"
+#include "game/app/Named.h"
+#include "game/app/Only.h"
+#include "game/platform/NativeBridge.h"
+
+#include <fmt/format.h>
+
+ENTER(WeekSignManager, CheckExpiry);
+ENTER(WeekSignManager, TryOpen);
+ENTER(WeekSignManager, SignToday);
+ENTER(WeekSignManager, IsValid);
+ENTER(WeekSignManager, IsWeekOver);
+ENTER(WeekSignManager, HasUnclaimedPrize);
+ENTER(WeekSignManager, ClaimRewards);
+ENTER(WeekSignManager, OnCashTrackBought);
+
+Prize WeekSignPrize::GetSum() const {
+    Prize sum = Goods;
+    sum.Coins += BonusGold;
+    return sum;
+}
+
+std::vector<RewardItem> WeekSignPrize::List() const {
+    std::vector<RewardItem> lines = ListPrize(Goods, LifeTime::largestUnit);
+    if (BonusGold > 0) lines.push_back({0, PrizeType::gold, BonusGold, IconNames::Coin, fmt::format("{}", BonusGold)});
+    return lines;
+}
+
+WeekSignManager& WeekSignManager::GetInstance() { return Only<WeekSignManager>(); }
+
+static DateTime GetWeekEnd() {
+    const DateTime today = DateTime::Now().Date();
+    const int daysToSunday = (7 - today.DayOfWeek()) % 7;
+    return today.AddDays(daysToSunday + 1).AddSeconds(-1);
+}
+
+void WeekSignManager::CheckExpiry() {
+    if (mIsValid && IsWeekOver() && !HasUnclaimedPrize()) mIsValid = false;
+}
+
+// Whoever bought the pass before its first week keeps it.
+void WeekSignManager::TryOpen() {
+    if (mIsValid) return;
+    mIsValid = true;
+    mEndTime = GetWeekEnd();
+    mFree.claimed = {};
+    mPaid.claimed = {};
+    if (mSignProgress > 0) mHasBuy = false;
+    mSignProgress = 0;
+}
+
+// A clock that was set back signs nothing.
+void WeekSignManager::SignToday() {
+    const DateTime now = DateTime::Now(), last = mLastSignTime;
+    if (!mIsValid || IsWeekOver() || now < last || now.Date() == last.Date()) return;
+    mLastSignTime = now;
+    mSignProgress += 1;
+    mOpenCount = 0;
+}
+
+int WeekSignManager::GetRemainingSeconds() const {
+    return mIsValid && !IsWeekOver() ? int(mEndTime.Get() - DateTime::Now()) : -1;
+}
+
+void WeekSignManager::AddOpenCount() {
+    mOpenCount += 1;
+    if (mOpenCount == 1) NativeBridge::SetAdjustEvent("week_pass_seen");
+}
+
+void WeekSignManager::OnCashTrackBought() {
+    mHasBuy = true;
+    if (mSignProgress > 0) NativeBridge::SetAdjustEvent(fmt::format("week_pass_bought_{}", mSignProgress.Get()));
+}
+
+bool WeekSignManager::IsClaimed(const Track& track, int day) const {
+    const std::vector<int> claimed = track.claimed;
+    return day < int(claimed.size()) && claimed[std::size_t(day)] != 0;
+}
+
+bool WeekSignManager::CanClaim(const Track& track, int day) const {
+    return mIsValid && day >= 0 && day < DayCount && day < mSignProgress && (mHasBuy || !track.isPaid) &&
+           !IsClaimed(track, day);
+}
+
+bool WeekSignManager::HasUnclaimedPrize() const {
+    for (int day = 0; day < DayCount; ++day)
+        if (CanClaim(mFree, day) || CanClaim(mPaid, day)) return true;
+    return false;
+}
+
+WeekSignPrize WeekSignManager::Claim(Track& track, int day) {
+    if (!CanClaim(track, day)) return {};
+    std::vector<int> claimed = track.claimed;
+    claimed.resize(DayCount);
+    claimed[std::size_t(day)] = 1;
+    track.claimed = claimed;
+    const WeekSignPrize& prize = track.prizes[day];
+    GrantPrize(prize.GetSum(), track.lifeCap);
+    return prize;
+}
+
+std::vector<RewardItem> WeekSignManager::ClaimRewards() {
+    Prize all;
+    for (int day = 0; day < DayCount; ++day) all += ClaimFree(day).GetSum();
+    for (int day = 0; day < DayCount; ++day) all += ClaimCash(day).GetSum();
+    return ListPrize(all, LifeTime::largestUnit);
+}

@@ -1,0 +1,173 @@
+// The tasks, and the life of one.
+#include "game/daily/tasks/EveryDayActivityManager.h"
+
+#include "game/app/GameConfigManager.h"
+#include "game/app/Named.h"
+#include "game/app/Only.h"
+#include "game/app/ProgressManager.h"
+#include "game/board/BoardSpace.h"
+#include "game/board/GamePlay.h"
+#include "game/levelflow/AchievementTipInfo.h"
+#include "game/platform/NativeBridge.h"
+
+#include <fmt/format.h>
+
+#include <algorithm>
+
+ENTER(EveryDayActivityManager, Init);
+ENTER(EveryDayActivityManager, CheckExpiry);
+ENTER(EveryDayActivityManager, TryStartToday);
+ENTER(EveryDayActivityManager, GetRemainingSeconds);
+ENTER(EveryDayActivityManager, GetFinalTarget);
+ENTER(EveryDayActivityManager, HasPrizeToClaim);
+ENTER(EveryDayActivityManager, ResetLevelCounters);
+ENTER(EveryDayActivityManager, AddLevelCount);
+ENTER(EveryDayActivityManager, GetLevelCount);
+ENTER(EveryDayActivityManager, CommitLevelCount);
+ENTER(EveryDayActivityManager, GetShownProgress);
+ENTER(EveryDayActivityManager, GetProgressGain);
+ENTER(EveryDayActivityManager, MarkProgressShown);
+
+using enum EveryDayTaskType;
+
+// The running one is kept by its place here.
+static constexpr EveryDayTask tasks[] = {
+    {1, createRocket, {3, 10, 25}, "task_rocket", "everyday_rocket_title", "everyday_rocket_desc"},
+    {2, createBomb, {3, 10, 25}, "task_bomb", "everyday_bomb_title", "everyday_bomb_desc"},
+    {3, movesCount, {3, 10, 25}, "task_moves", "everyday_moves_title", "everyday_moves_desc"},
+    {4, rocket_Bomb, {2, 4, 6}, "task_rocket_bomb", "everyday_rocket_bomb_title", "everyday_rocket_bomb_desc"},
+    {5, getStar_3, {2, 4, 6}, "task_three_stars", "everyday_3_star_title", "everyday_3_star_desc"},
+    {6, colorBall_Rocket, {2, 4, 6}, "task_ball_rocket", "everyday_ball_rocket_title", "everyday_ball_rocket_desc"},
+    {0, doubleBall, {1, 3, 5}, "task_two_balls", "everyday_ball_ball_title", "everyday_ball_ball_desc"},
+};
+
+EveryDayActivityManager& EveryDayActivityManager::GetInstance() { return Only<EveryDayActivityManager>(); }
+
+static bool IsUnlocked() {
+    return ProgressManager::GetInstance().mCurrentLevel >=
+           GameConfigManager::GetInstance().GetUnlockLevels().EveryDayActivityLevel;
+}
+
+// A task's day ends some seconds after midnight.
+static DateTime GetDayEnd() { return DateTime::Now().Date().AddDays(1).AddSeconds(9); }
+
+// New players begin tomorrow.
+void EveryDayActivityManager::Init() {
+    MarkProgressShown();
+    if (!Store::Get().Has("pimMap_KeyActivityEndTime_EveryDayActivityManager")) mActivityEndTime = GetDayEnd();
+    CheckExpiry();
+}
+
+const EveryDayTask* EveryDayActivityManager::GetCurrentTask() const {
+    const int id = mCurrentID;
+    return id >= 0 && id < int(std::size(tasks)) ? &tasks[id] : nullptr;
+}
+
+void EveryDayActivityManager::CheckExpiry() {
+    if (!GetCurrentTask()) return;
+    const bool isDue = DateTime::Now() < mActivityEndTime || HasPrizeToClaim();
+    if (isDue && mHasGetPrizeCount < EveryDayTask::StepCount) return;
+    mCurrentID = -1;
+    mCurrentProgress = 0;
+    mHasGetPrizeCount = 0;
+    MarkProgressShown();
+}
+
+void EveryDayActivityManager::TryStartToday() {
+    const DateTime now = DateTime::Now();
+    if (!IsUnlocked() || GetCurrentTask() || now < mActivityEndTime) return;
+    mCurrentID = int(std::ranges::find(tasks, now.DayOfWeek(), &EveryDayTask::DayOfWeek) - tasks);
+    mCurrentProgress = 0;
+    mHasGetPrizeCount = 0;
+    mActivityEndTime = GetDayEnd();
+    MarkProgressShown();
+}
+
+int EveryDayActivityManager::GetRemainingSeconds() const {
+    const DateTime now = DateTime::Now();
+    return IsUnlocked() && GetCurrentTask() && now < mActivityEndTime ? int(mActivityEndTime.Get() - now) : -1;
+}
+
+int EveryDayActivityManager::GetFinalTarget() const {
+    const EveryDayTask* const task = GetCurrentTask();
+    return task ? task->GetFinalTarget() : 0;
+}
+
+bool EveryDayActivityManager::HasPrizeToClaim() const {
+    const EveryDayTask* const task = GetCurrentTask();
+    const int step = mHasGetPrizeCount;
+    return IsUnlocked() && task && step < EveryDayTask::StepCount &&
+           mCurrentProgress >= task->Targets[std::size_t(step)];
+}
+
+int EveryDayActivityManager::GetNextTarget() const {
+    const EveryDayTask* const task = GetCurrentTask();
+    if (!task) return 0;
+    const auto next = std::ranges::upper_bound(task->Targets, mCurrentProgress.Get());
+    return next == task->Targets.end() ? 0 : *next;
+}
+
+Prize EveryDayActivityManager::ClaimPrizes() {
+    Prize prize;
+    while (HasPrizeToClaim()) {
+        prize.Coins += EveryDayTask::Coins[mHasGetPrizeCount];
+        mHasGetPrizeCount += 1;
+        NativeBridge::SetAdjustEvent(fmt::format("weekday_task_{}", mHasGetPrizeCount.Get()));
+    }
+    GrantPrize(prize);
+    CheckExpiry();
+    return prize;
+}
+
+static AchievementTipKind GetTipKind(EveryDayTaskType type) {
+    switch (type) {
+        case createRocket: return AchievementTipKind::rocket;
+        case createBomb: return AchievementTipKind::bomb;
+        case createColorBall: return AchievementTipKind::colorBall;
+        case doubleBall: return AchievementTipKind::doubleBall;
+        case rocket_Rocket: return AchievementTipKind::rocket_Rocket;
+        case rocket_Bomb: return AchievementTipKind::rocket_Bomb;
+        case bomb_Bomb: return AchievementTipKind::bomb_Bomb;
+        case colorBall_Rocket: return AchievementTipKind::colorBall_Rocket;
+        case colorBall_Bomb: return AchievementTipKind::colorBall_Bomb;
+        default: return AchievementTipKind::none; // nothing on the board: moves, stars
+    }
+}
+
+// Stars are told when the won level has already made way for the next one.
+void EveryDayActivityManager::AddLevelCount(EveryDayTaskType type, int amount, int x, int y) {
+    const EveryDayTask* const task = GetCurrentTask();
+    const LevelInfo* const level = GamePlay::mLevelInfo;
+    if (!task || task->TaskType != type || !level || level->mKind != LevelKind::normal) return;
+    if (type != getStar_3 && level->mIndex < ProgressManager::GetInstance().mCurrentLevel) return;
+    mLevelCounters[std::size_t(type)] += amount;
+    const GamePlay* const game = GamePlay::GetInstance();
+    const AchievementTipKind tip = GetTipKind(type);
+    if (game && tip != AchievementTipKind::none)
+        Tell("AchievementTipWindow.ShowTip",
+             AchievementTipInfo{tip, amount, game->mContent->ToCanvas(GetCentre(x, y))});
+}
+
+int EveryDayActivityManager::CountTask() const {
+    const EveryDayTask* const task = GetCurrentTask();
+    return task ? mLevelCounters[std::size_t(task->TaskType)] : 0;
+}
+
+bool EveryDayActivityManager::GetLevelCount(EveryDayTaskType* type, int* count) const {
+    const EveryDayTask* const task = GetCurrentTask();
+    *type = task ? task->TaskType : autoMax;
+    const bool countsAtTheEnd = *type == movesCount || *type == getStar_3; // there is nothing to lose yet
+    *count = countsAtTheEnd ? 0 : CountTask();
+    return *count > 0;
+}
+
+void EveryDayActivityManager::CommitLevelCount() {
+    if (const int count = CountTask(); count != 0) mCurrentProgress += count;
+}
+
+bool EveryDayActivityManager::GetProgressGain(EveryDayTaskType* type, int* gain) const {
+    const EveryDayTask* const task = GetCurrentTask();
+    *type = task ? task->TaskType : createRocket;
+    *gain = task ? mCurrentProgress - mShownProgress : 0;
+    return *gain != 0;
+}

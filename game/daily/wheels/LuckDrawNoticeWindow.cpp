@@ -1,0 +1,22 @@
+// Tells of the lucky draw before it begins.
+#include "game/app/Dialog.h"
+#include "game/app/Named.h"
+#include "game/daily/wheels/LuckDrawManager.h"
+
+namespace {
+
+class LuckDrawNoticeWindow : public Dialog {
+    PART(Label, mTextDesc);
+    PART(Text, mTextTime);
+
+    void OnShown() override {
+        Dialog::OnShown();
+        Tell("LuckDrawNoticeManager.AddPopCount");
+        mTextDesc->Show("{JackpotDesc}", "3", std::to_string(LuckDrawManager::GetWinsPerTicket()));
+        mTextTime->text = LuckDrawManager::GetInstance().GetDates();
+    }
+};
+
+const ComponentType<LuckDrawNoticeWindow> type("LuckDrawNoticeWindow");
+
+} // namespace

@@ -1,0 +1,38 @@
+// The jackpot wheel, to be turned for a ticket or a video. When the map opens it by itself, it can only be looked at.
+#pragma once
+
+#include "engine/Routine.h"
+#include "game/app/Dialog.h"
+#include "game/daily/wheels/Wheel.h"
+
+class LuckDrawWindow : public Dialog {
+public:
+    static LuckDrawWindow* GetInstance() { return sInstance; }
+
+    // Or, before the event, the window that tells of it.
+    static void Open(const Callback<>& closed = {});
+
+    void ShowContinueOnly();
+    void OnAdRewarded();
+
+private:
+    PART(Wheel, mWheel);
+    PART(Object, mTipWidget);
+    PART(Object, mButtonContinue);
+    PART(Object, mButtonTurn);
+    PART(Object, mButtonAds);
+    PART(Label, mTextTicketNum);
+
+    void OnCreated() override;
+    void OnShown() override;
+    void ShowTickets();
+    void ShowSpinButtons(bool isVideoOffered);
+    void OnSpinClicked();
+    void OnVideoClicked();
+    void StartSpin();
+    void OnSpinFinished();
+
+    static inline Ref<LuckDrawWindow> sInstance;
+
+    int mSlot = 0;
+};

@@ -1,0 +1,98 @@
+// Which button shows, and what a spin costs and brings.
+#include "game/daily/wheels/TurnTableWindow.h"
+
+#include "game/app/CommonHelper.h"
+#include "game/app/Named.h"
+#include "game/app/PlayerDataManager.h"
+#include "game/app/PointerListener.h"
+#include "game/app/ShowRewards.h"
+#include "game/platform/GameInterfaceManager.h"
+#include "game/platform/NativeBridge.h"
+#include "game/platform/VideoReadyCache.h"
+#include "game/shop/OpenShop.h"
+
+static const ComponentType<TurnTableWindow> type("TurnTableWindow");
+ENTER(TurnTableWindow, OnAdRewarded);
+ENTER(TurnTableWindow, StepGoldCounter);
+
+static constexpr const char* AdsName = "spin";
+
+static TurnTableManager& GetManager() { return TurnTableManager::GetInstance(); }
+static PlayerData& GetPlayer() { return PlayerDataManager::GetInstance().GetPlayerData(); }
+
+void TurnTableWindow::OnCreated() {
+    Dialog::OnCreated();
+    sInstance = this;
+    OnClick(mButtonTurn_Ads, {this, &TurnTableWindow::OnVideoClicked});
+    OnClick(mButtonTurn_Gold, {this, &TurnTableWindow::OnGoldClicked});
+    std::vector<RewardItem> slots;
+    for (const TurnTableSlot& slot : TurnTableManager::GetSlots()) slots.push_back(slot.ToReward());
+    mWheel->SetSlots(slots);
+    mTextPrice->text = std::to_string(TurnTableManager::SpinPrice);
+}
+
+void TurnTableWindow::OnShown() {
+    Dialog::OnShown();
+    VideoReadyCache::GetInstance().CheckVideoReady(AdsName);
+    KeepRefreshing();
+    if (mButtonTurn_Ads->IsActive() && mButtonTurn_Ads->catchesTaps)
+        NativeBridge::SetAdjustEvent("wheel_video_offered");
+}
+
+Routine TurnTableWindow::KeepRefreshing() {
+    while (true) {
+        RefreshButtons();
+        co_await Seconds(1);
+    }
+}
+
+void TurnTableWindow::RefreshButtons() {
+    const bool isTurning = mWheel->IsTurning(), isFree = GetManager().GetFreeSpinCount() > 0;
+    const bool hasVideo =
+        !GetManager().IsAdLimitReached() && VideoReadyCache::GetInstance().GetCachedVideoReady(AdsName);
+    const int wait = isFree ? 0 : GetManager().GetAdCooldownSeconds();
+    mButtonTurn_Ads->SetActive(!isTurning && (isFree || hasVideo));
+    mButtonTurn_Ads->catchesTaps = wait <= 0;
+    mButtonTurn_Gold->SetActive(!isTurning && !isFree);
+    mAds->SetActive(!isFree);
+    mTextFreeSpin->SetActive(wait <= 0);
+    mTextAdsCountDown->GetObject().SetActive(wait > 0);
+    mTextAdsCountDown->text = CommonHelper::FormatTime(wait);
+}
+
+void TurnTableWindow::OnVideoClicked() {
+    if (GetManager().GetFreeSpinCount() > 0) return StartSpin(SpinSource::free);
+    NativeBridge::SetAdjustEvent("wheel_video_clicked");
+    GameInterfaceManager& platform = GameInterfaceManager::GetInstance();
+    platform.SetVideoRewardKind(VideoRewardKind::turnTableAds);
+    platform.PlayVideo(AdsName);
+}
+
+void TurnTableWindow::OnGoldClicked() {
+    if (mWheel->IsTurning()) return;
+    PlayerData& player = GetPlayer();
+    if (player.Gold < TurnTableManager::SpinPrice) return OpenShop("L4");
+    NativeBridge::SetAdjustEvent("wheel_spin_bought");
+    player.Gold -= TurnTableManager::SpinPrice;
+    PlayerDataManager::GetInstance().SetPlayerData(player);
+    StepGoldCounter();
+    StartSpin(SpinSource::gold);
+}
+
+void TurnTableWindow::StartSpin(SpinSource source) {
+    if (mWheel->IsTurning()) return;
+    mSource = source;
+    mSlot = GetManager().PickSlot();
+    mWheel->Spin(mSlot, {this, &TurnTableWindow::OnSpinFinished});
+    for (Object* button : mButtonClose) button->SetActive(false);
+    RefreshButtons();
+}
+
+// Also when the window was hidden meanwhile: the spin is paid.
+void TurnTableWindow::OnSpinFinished() {
+    GetManager().GrantSlot(mSlot, mSource);
+    for (Object* button : mButtonClose) BounceIn(button);
+    if (!GetObject().IsShown()) return;
+    RefreshButtons();
+    ShowReward(TurnTableManager::FindSlot(mSlot)->ToReward());
+}

@@ -1,0 +1,40 @@
+// The prize wheel, to be turned for a video, for coins or for nothing.
+#pragma once
+
+#include "engine/Routine.h"
+#include "game/app/Dialog.h"
+#include "game/daily/wheels/TurnTableManager.h"
+#include "game/daily/wheels/Wheel.h"
+#include "game/map/home/TopBarWidget.h"
+
+class TurnTableWindow : public Dialog {
+public:
+    static TurnTableWindow* GetInstance() { return sInstance; }
+
+    void OnAdRewarded() { StartSpin(SpinSource::ads); }
+    void StepGoldCounter() { mTopBarWidget->StepGoldCounter(); }
+
+private:
+    PART(Wheel, mWheel);
+    PART(Object, mButtonTurn_Ads); // also the free spin
+    PART(Object, mAds);
+    PART(Object, mTextFreeSpin);
+    PART(Text, mTextAdsCountDown);
+    PART(Object, mButtonTurn_Gold);
+    PART(Text, mTextPrice);
+    PART(TopBarWidget, mTopBarWidget);
+
+    void OnCreated() override;
+    void OnShown() override;
+    Routine KeepRefreshing();
+    void RefreshButtons();
+    void OnVideoClicked();
+    void OnGoldClicked();
+    void StartSpin(SpinSource source);
+    void OnSpinFinished();
+
+    static inline Ref<TurnTableWindow> sInstance;
+
+    int mSlot = 0;
+    SpinSource mSource = SpinSource::gold;
+};
