@@ -129,6 +129,6 @@ TEST(EarlyAnswers, WaitUntilThePlayersRecordIsLoaded) {
     EXPECT_EQ(Store::Get().GetInt("pimMap_KeyGold"), 5000);
     PlayerDataManager::GetInstance().Load();
     game.TakeWaitingAnswers();
-    EXPECT_EQ(Store::Get().GetInt("pimMap_KeyGold"), 5000);
+    EXPECT_EQ(Store::Get().GetInt("pimMap_KeyGold"), 5100); // without a level, more moves become coins
     EXPECT_EQ(Store::Get().GetFloat("pimMap_KeyUserTotalCash"), 0.99f);
 }
