@@ -1,14 +1,14 @@
 // A day's streak, its prize, and midnight between them.
-#include "game/events/series/streak/SeriesPushLvManager.h"
+#include "game/events/series/streak/StreakManager.h"
 
 #include "tests/app/AppTest.h"
 
-struct SeriesPushLvManagerTest : AppTest {
-    SeriesPushLvManagerTest() {
+struct StreakManagerTest : AppTest {
+    StreakManagerTest() {
         manager.GetRow().unlockLevel = 0;
         EnterMap("2020-10-26 10:00:00");
     }
-    ~SeriesPushLvManagerTest() override { manager.GetRow().unlockLevel = std::numeric_limits<int>::max(); }
+    ~StreakManagerTest() override { manager.GetRow().unlockLevel = std::numeric_limits<int>::max(); }
 
     void EnterMap(const char* time) {
         DateTime::SetNow(*DateTime::Parse(time));
@@ -19,10 +19,10 @@ struct SeriesPushLvManagerTest : AppTest {
         for (; levels > 0; --levels) Tell("SeriesPushLvManager.AddLevelWin");
     }
 
-    SeriesPushLvManager& manager = SeriesPushLvManager::GetInstance();
+    StreakManager& manager = *FindEvent<StreakManager>("SeriesPushLvManager");
 };
 
-TEST_F(SeriesPushLvManagerTest, FiveWinsInARowEarnOnePrize) {
+TEST_F(StreakManagerTest, FiveWinsInARowEarnOnePrize) {
     Win(4);
     Tell("SeriesPushLvManager.OnLevelFailed");
     EXPECT_EQ(manager.GetProgress(), 0);
@@ -31,14 +31,14 @@ TEST_F(SeriesPushLvManagerTest, FiveWinsInARowEarnOnePrize) {
     Win(5);
     Tell("SeriesPushLvManager.OnLevelFailed"); // a complete streak stays
     const int coins = player.Gold;
-    EXPECT_EQ(manager.ClaimPrize(), SeriesPushLvManager::StreakPrize);
+    EXPECT_EQ(manager.ClaimPrize(), StreakManager::StreakPrize);
     EXPECT_EQ(player.Gold, coins + 100);
     EXPECT_TRUE(players.HasInfiniteLives());
     Win(5);
     EXPECT_TRUE(manager.ClaimPrize().IsEmpty());
 }
 
-TEST_F(SeriesPushLvManagerTest, APrizeWaitsPastMidnightAndANewStreakDoesnt) {
+TEST_F(StreakManagerTest, APrizeWaitsPastMidnightAndANewStreakDoesnt) {
     Win(5);
     EnterMap("2020-10-27 10:00:00");
     EXPECT_TRUE(manager.HasPrizeWaiting());

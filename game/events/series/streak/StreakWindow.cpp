@@ -2,11 +2,11 @@
 #include "engine/Tween.h"
 #include "game/app/PointerListener.h"
 #include "game/events/ClaimWindow.h"
-#include "game/events/series/streak/SeriesPushLvManager.h"
+#include "game/events/series/streak/StreakManager.h"
 
 namespace {
 
-class SeriesPushLvWindow : public ClaimWindow {
+class StreakWindow : public ClaimWindow {
     PARTS(Object, mLightingList); // a pumpkin each
     PART(Object, mBox);
     PART(Object, mHasGet);
@@ -15,7 +15,9 @@ class SeriesPushLvWindow : public ClaimWindow {
     PART(Object, mText_1);
     PART(Object, mTextYouDoIt);
 
-    SeriesPushLvManager& mManager = SeriesPushLvManager::GetInstance();
+    VALUE(std::string, mManager, "SeriesPushLvManager");
+
+    StreakManager& Manager() const { return *FindEvent<StreakManager>(*mManager); }
 
     void OnCreated() override {
         ClaimWindow::OnCreated();
@@ -25,11 +27,11 @@ class SeriesPushLvWindow : public ClaimWindow {
 
     void Refresh() override {
         ShowDetail(false);
-        const int wins = mManager.GetProgress();
+        const int wins = Manager().GetProgress();
         for (std::size_t i = 0; i < mLightingList.size(); ++i) mLightingList[i]->SetActive(int(i) < wins);
-        mHasGet->SetActive(mManager.GetPrizeCount() != 0);
-        mTextYouDoIt->SetActive(wins >= SeriesPushLvManager::Target);
-        mText_1->SetActive(wins < SeriesPushLvManager::Target);
+        mHasGet->SetActive(Manager().GetPrizeCount() != 0);
+        mTextYouDoIt->SetActive(wins >= StreakManager::Target);
+        mText_1->SetActive(wins < StreakManager::Target);
     }
 
     void ShowDetail(bool isShown) {
@@ -40,10 +42,10 @@ class SeriesPushLvWindow : public ClaimWindow {
         ScaleTo(mDetailObj, {1, 1}, 0.2f, Ease::OutBack);
     }
 
-    bool CanClaim() const override { return mManager.HasPrizeWaiting(); }
-    Prize Claim() override { return mManager.ClaimPrize(); }
+    bool CanClaim() const override { return Manager().HasPrizeWaiting(); }
+    Prize Claim() override { return Manager().ClaimPrize(); }
 };
 
-const ComponentType<SeriesPushLvWindow> type("SeriesPushLvWindow");
+const ComponentType<StreakWindow> type("StreakWindow");
 
 } // namespace

@@ -1,16 +1,18 @@
 // Five wins in a row within a day earn a prize. Each day of the event begins a new streak; one that is complete waits
-// for its prize past midnight.
+// for its prize past midnight. Each such event is a row in StreakManager.cpp.
 #pragma once
 
 #include "game/app/Prize.h"
 #include "game/events/DatedEvent.h"
 
-class SeriesPushLvManager final : public DatedEvent {
+#include <list>
+
+class StreakManager final : public DatedEvent {
 public:
     static constexpr int Target = 5;
     static constexpr Prize StreakPrize{.Coins = 100, .InfiniteLifeMinutes = 30};
 
-    static SeriesPushLvManager& GetInstance();
+    explicit StreakManager(EventRow row);
 
     void Init() override;
 
@@ -30,7 +32,6 @@ public:
     void AddPopCount() override;
 
 private:
-    SeriesPushLvManager();
     void OnOpened(const EventPeriod&) override { BeginStreak(); }
     void OnExpired() override { BeginStreak(); }
     bool IsHeldOpen() const override { return HasPrizeWaiting(); }
@@ -39,4 +40,6 @@ private:
     Stored<int> mProgress{Key("Progress")};
     Stored<int> mPrizeCount{Key("HasGetPrizeCount")};
     int mShownProgress = 0;
+    EventEntries mEntries;
+    std::list<Entry> mRules;
 };

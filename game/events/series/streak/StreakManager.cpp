@@ -1,0 +1,77 @@
+// Two weeks in autumn, twice, and a week before each to tell of it.
+#include "game/events/series/streak/StreakManager.h"
+
+#include "game/platform/NativeBridge.h"
+
+#include <fmt/format.h>
+
+static StreakManager managers[] = {
+    StreakManager({.name = "SeriesPushLvManager",
+                   .periods = EachDay("2020-10-26", "2020-11-08", "qv_SeriesPushLv"),
+                   .dates = "10.26~11.8",
+                   .openedSuffix = "_20200918",
+                   .end = EventRow::End::passed}),
+    StreakManager({.name = "ThanksgivingSeriesManager",
+                   .periods = EachDay("2020-11-16", "2020-11-29", "qv_SeriesPushLv"),
+                   .openedSuffix = "_20201026",
+                   .end = EventRow::End::passed}),
+};
+static Announcement announcements[] = {
+    Announcement({.name = "SeriesPushLvNoticeManager",
+                  .periods = {Days("2020-10-19", "2020-10-25", "qv_SeriesPushLvNotice_ID_2020_10_19_to_10_25")},
+                  .openedWord = "OpenRecord"}),
+    Announcement({.name = "ThanksgivingSeriesNoticeManager",
+                  .periods = {Days("2020-11-09", "2020-11-15", "qv_SeriesPushLvNotice_ID_2020_11_9_to_11_15")},
+                  .openedWord = "OpenRecord"}),
+};
+
+StreakManager::StreakManager(EventRow row)
+    : DatedEvent(std::move(row)), mEntries(GetRow().name, [this]() -> DatedEvent& { return *this; }) {
+    const std::string& name = GetRow().name;
+    mRules.emplace_back(name + ".AddLevelWin", std::function([this] { AddLevelWin(); }));
+    mRules.emplace_back(name + ".OnLevelFailed", std::function([this] { OnLevelFailed(); }));
+    mRules.emplace_back(name + ".HasPrizeWaiting", std::function([this] { return HasPrizeWaiting(); }));
+    mRules.emplace_back(name + ".CanClaimPrize", std::function([this] { return HasPrizeWaiting(); }));
+    mRules.emplace_back(name + ".GetShownProgress", std::function([this] { return GetShownProgress(); }));
+    mRules.emplace_back(name + ".SyncShownProgress", std::function([this] { SyncShownProgress(); }));
+}
+
+void StreakManager::Init() {
+    SyncShownProgress();
+    DatedEvent::Init();
+}
+
+void StreakManager::AddLevelWin() {
+    if (!IsValid()) return;
+    mProgress += 1;
+    if (mProgress <= Target) NativeBridge::SetAdjustEvent(fmt::format("series_streak_{}", mProgress.Get()));
+}
+
+void StreakManager::OnLevelFailed() {
+    if (mProgress >= Target) return;
+    mProgress = 0;
+    SyncShownProgress();
+}
+
+void StreakManager::BeginStreak() {
+    mProgress = 0;
+    mPrizeCount = 0;
+    SyncShownProgress();
+}
+
+bool StreakManager::HasPrizeWaiting() const {
+    return IsUnlocked() && IsValid() && mPrizeCount <= 0 && mProgress >= Target;
+}
+
+Prize StreakManager::ClaimPrize() {
+    if (!HasPrizeWaiting()) return {};
+    GrantPrize(StreakPrize);
+    mPrizeCount += 1;
+    CheckExpiry(); // it may have waited for this claim alone
+    return StreakPrize;
+}
+
+void StreakManager::AddPopCount() {
+    DatedEvent::AddPopCount();
+    if (mPopCount == 1) NativeBridge::SetAdjustEvent("series_streak_seen");
+}
