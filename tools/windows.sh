@@ -43,17 +43,17 @@ Look() {
 }
 for size in $sizes; do
     for language in $languages; do
-        printf 'size %s\nlanguage %s\nopen MapScene\nwait 1\n' "${size/x/ }" "$language"
-        for window in "${windows[@]}"; do
-            IsAroundLevel "$window" || Look "$window"
-        done
-        for window in "${windows[@]}"; do
-            ! IsAroundLevel "$window" || { printf 'open GameScene\nwait 5\n' && Look "$window"; }
-        done
+        {
+            printf 'seed 1\nwait 4\nwin 19\ncoins 1250\nsize %s\nlanguage %s\nopen MapScene\nwait 1\n' "${size/x/ }" "$language"
+            for window in "${windows[@]}"; do
+                IsAroundLevel "$window" || Look "$window"
+            done
+            for window in "${windows[@]}"; do
+                ! IsAroundLevel "$window" || { printf 'open GameScene\nwait 5\n' && Look "$window"; }
+            done
+        } | build/dev/tileblast --offscreen --data "$folder/$size$language" --drive - 2>&1 | sed '/^info: /d' >&2
     done
-done >"$folder/script"
-{ printf 'seed 1\nwait 4\nwin 19\ncoins 1250\n' && cat "$folder/script"; } |
-    build/dev/tileblast --offscreen --data "$folder/player" --drive - 2>&1 | sed '/^info: platform/d' >&2
+done
 shopt -s nullglob
 pictures=("$folder"/*.png)
 [ ${#pictures[@]} -gt 0 ] || Stop "There is nothing to show."

@@ -70,9 +70,12 @@ void MovesUseOutWindow::OnShown() {
     mUI->position = {besideScreen, 0};
     MoveXTo(mUI, 0, 1, {Ease::OutBack, 1}).Then({this, [this] {
                                                      mButtonSeeTheBoard->SetActive(true);
-                                                     mTextSeeTheBoard->SetActive(true);
+                                                     ShowBoardHint();
                                                  }});
 }
+
+// The bundle takes its place.
+void MovesUseOutWindow::ShowBoardHint() { mTextSeeTheBoard->SetActive(!mReliveGiftPack->GetObject().IsActive()); }
 
 static bool IsVideoOffered() {
     const bool isPaying = !PlayerDataManager::GetInstance().IsNonPayingUser();
@@ -231,7 +234,8 @@ void MovesUseOutWindow::OnSeeBoardClick() {
         ScaleTo(mUI, 1, 0.3f, Ease::OutBack);
     }
     FadeTo(mMask, reveals ? 0 : dark, 0.3f).Then({this, [this, reveals] {
-                                                      (reveals ? mTextClickToBack : mTextSeeTheBoard)->SetActive(true);
+                                                      if (reveals) mTextClickToBack->SetActive(true);
+                                                      else ShowBoardHint();
                                                       mIsTurning = false;
                                                   }});
 }

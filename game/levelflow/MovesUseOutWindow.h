@@ -43,6 +43,7 @@ private:
 
     void Refresh();
     void ShowCoins();
+    void ShowBoardHint();
     void ShowGiftPack();
     void OnBuyClick();
     void OnCashClick();
