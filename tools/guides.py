@@ -11,9 +11,9 @@ import sys
 import texts
 
 
-def find_goal(level):
-    """Gives the cells where a level's first goal lies."""
-    left, bottom, kind, words, rows = 46, 45, None, set(), None
+def find_pieces(level, kind):
+    """Gives the cells where a kind of piece lies on a level's board: that of its first goal, unless one is named."""
+    left, bottom, words, rows = 46, 45, set(), None
     for line in level.read_text().splitlines():
         line = line.split("#")[0].split()
         if not line:
@@ -23,10 +23,12 @@ def find_goal(level):
         elif line[0] == "goal":
             kind = kind or line[1]
         elif line[1:2] == ["="]:
-            if kind in line:
+            if any(word == kind or word.startswith(f"{kind}_") for word in line[2:]):
                 words.add(line[0])
         elif line == ["board"]:
             rows = []
+        elif line == ["below"]:
+            break
         elif rows is not None:
             rows.append(line)
     top = bottom + len(rows) - 1
@@ -34,8 +36,10 @@ def find_goal(level):
 
 
 def main(folder, guides):
+    heads = [line.split() for line in pathlib.Path(guides).read_text("utf-8").splitlines() if line.startswith("guide_")]
+    named = {head[0]: head[1] for head in heads if len(head) > 1}
     for name, *translations in texts.read(guides):
-        cells = find_goal(pathlib.Path(guides).parent / (name.removeprefix("guide_") + ".txt"))
+        cells = find_pieces(pathlib.Path(guides).parent / (name.removeprefix("guide_") + ".txt"), named.get(name))
         data = struct.pack("<3i", 0, 0, len(cells)) + b"".join(struct.pack("<2i", *cell) for cell in cells)
         for text in translations:
             data += struct.pack("<H", len(text.encode())) + text.encode()

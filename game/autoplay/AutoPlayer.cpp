@@ -81,32 +81,10 @@ bool AutoPlayer::IsAtRest() const {
     return status.mBusyCount == 0 && status.mMovesAtLastUpdate == status.mMovesUsed && mGame.IsBoardIdle();
 }
 
-// One cell for each group and each booster.
-std::vector<CellPos> AutoPlayer::FindTaps() const {
-    std::vector<CellPos> taps;
-    const auto canBeTapped = [&](const ItemData& item) {
-        const CellData* const cell = mGame.GetCell(item.mX, item.mY);
-        return cell && !cell->IsCovered() && cell->mChains <= 0 && !item.mIsMoving;
-    };
-    for (const ElementGroup& group : mGame.mTapGroups) {
-        if (group.mItemIndices.size() < 2) continue;
-        for (const int index : group.mItemIndices) {
-            const ItemData* const cube = mGame.GetItemData(index);
-            if (!cube || cube->mItemType != EItemType::cube || !canBeTapped(*cube)) continue;
-            taps.push_back({cube->mX, cube->mY});
-            break;
-        }
-    }
-    mGame.ForEachItem([&](const ItemData& item) {
-        if (GamePlay::IsBooster(item.mItemType) && canBeTapped(item)) taps.push_back({item.mX, item.mY});
-    });
-    return taps;
-}
-
 bool AutoPlayer::TapSomething() {
-    const std::vector<CellPos> taps = FindTaps();
+    const std::vector<CellPos> taps = FindTaps(mGame);
     if (taps.empty()) return false;
-    mGame.TapCell(hasSense ? ChooseBest(taps) : ChooseLargest(taps));
+    mGame.TapCell(hasSense ? ChooseBestTap(mGame, taps, mTaste) : ChooseLargest(taps));
     return true;
 }
 
@@ -119,17 +97,6 @@ CellPos AutoPlayer::ChooseLargest(const std::vector<CellPos>& taps) {
         const auto* const group = mGame.GetGroupOf(item.mIndex);
         const std::size_t size = GamePlay::IsBooster(item.mItemType) ? 6 : group ? group->size() : 1;
         if (size > largest) largest = size, best = tap;
-    }
-    return best;
-}
-
-CellPos AutoPlayer::ChooseBest(const std::vector<CellPos>& taps) {
-    TapJudge judge(mGame);
-    CellPos best = taps.front();
-    double most = -1000;
-    for (const CellPos tap : taps) {
-        const double value = judge.Judge(tap) + 0.01 * mTaste.Range(0, 100);
-        if (value > most) most = value, best = tap;
     }
     return best;
 }

@@ -37,10 +37,8 @@ public:
 private:
     bool IsOver(Outcome& outcome) const;
     bool IsAtRest() const;
-    std::vector<CellPos> FindTaps() const;
     bool TapSomething();
     CellPos ChooseLargest(const std::vector<CellPos>& taps);
-    CellPos ChooseBest(const std::vector<CellPos>& taps);
     void UseTool();
 
     World mWorld;

@@ -218,3 +218,35 @@ double TapJudge::JudgeCombination(const std::vector<int>& boosters, CellPos plac
     const int width = bombs > 0 ? 1 : 0;
     return JudgeArea(place, everywhere, width) + JudgeArea(place, width, everywhere);
 }
+
+std::vector<CellPos> FindTaps(const GamePlay& game) {
+    std::vector<CellPos> taps;
+    const auto canBeTapped = [&](const ItemData& item) {
+        const CellData* const cell = game.GetCell(item.mX, item.mY);
+        return cell && !cell->IsCovered() && cell->mChains <= 0 && !item.mIsMoving;
+    };
+    for (const ElementGroup& group : game.mTapGroups) {
+        if (group.mItemIndices.size() < 2) continue;
+        for (const int index : group.mItemIndices) {
+            const ItemData* const cube = game.GetItemData(index);
+            if (!cube || cube->mItemType != EItemType::cube || !canBeTapped(*cube)) continue;
+            taps.push_back({cube->mX, cube->mY});
+            break;
+        }
+    }
+    game.ForEachItem([&](const ItemData& item) {
+        if (GamePlay::IsBooster(item.mItemType) && canBeTapped(item)) taps.push_back({item.mX, item.mY});
+    });
+    return taps;
+}
+
+CellPos ChooseBestTap(const GamePlay& game, const std::vector<CellPos>& taps, Random& taste) {
+    TapJudge judge(game);
+    CellPos best = taps.front();
+    double most = -1000;
+    for (const CellPos tap : taps) {
+        const double value = judge.Judge(tap) + 0.01 * taste.Range(0, 100);
+        if (value > most) most = value, best = tap;
+    }
+    return best;
+}

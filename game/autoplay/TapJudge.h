@@ -31,3 +31,6 @@ private:
     const GamePlay& mGame;
     std::vector<double> mLeft, mOpen; // of each goal: what this tap would leave, and what is open before it
 };
+
+std::vector<CellPos> FindTaps(const GamePlay& game); // one cell for each group and each booster
+CellPos ChooseBestTap(const GamePlay& game, const std::vector<CellPos>& taps, Random& taste); // taste decides a draw

@@ -1,0 +1,225 @@
+// Where everything stands. The words for it are in ComposerWords.cpp.
+#include "tools/levels/maker/Composer.h"
+
+#include "engine/Choose.h"
+#include "game/board/LevelCheck.h"
+#include "game/board/LevelText.h"
+#include "tools/levels/maker/Sketch.h"
+
+#include <algorithm>
+
+static constexpr int mostRows = 9;
+
+std::optional<Draft> Composer::Compose(const Idea& main, const Idea* company, double wins) {
+    const Part first{&main, "MN", main.fewest, main.most};
+    Part second{company, "KL", 0, 0};
+    if (company && main.needsGoal) second.fewest = company->fewest, second.most = company->most;
+    else if (company) {
+        second.fewest = std::max(std::min(2, company->fewest), company->fewest / 2);
+        second.most = (company->fewest + company->most + 1) / 2;
+    }
+    if (!PlaceParts(first, company ? &second : nullptr)) return std::nullopt;
+    ChooseColors(main, company);
+    Define(first);
+    if (company) Define(second);
+    for (const Idea* const idea : {&main, company})
+        if (idea && !idea->ready.empty()) {
+            PlaceBoosters(idea->ready);
+            break;
+        }
+    PaintCubes();
+
+    std::string fault;
+    const std::string text = ListGoals(first, company ? &second : nullptr) + ListDrops(main, company, wins) + Write();
+    std::optional<LevelFile> level = ReadLevelText(text, fault);
+    if (!level) throw std::runtime_error(fault + " in\n" + text);
+    for (LevelTarget& goal : level->mTargets) goal.mRequired = LevelCheck::GetAmount(level->mCells, goal);
+    if (!LevelCheck::FindFlaws(*level).empty() || !FindFault(*level).empty()) return std::nullopt;
+
+    std::string about = main.name;
+    if (company) about += " with " + company->name;
+    return Draft{std::move(*level), about + ": " + mStand + "; " + mShape, mShape + mGround};
+}
+
+bool Composer::PlaceParts(const Part& main, const Part* company) {
+    const std::string& place = main.idea->place;
+    if (place == "rooms") return PlaceRooms(main);
+    if (place == "below") return PlaceCellar(main) && (!company || PlaceMotif(*company));
+    if (place == "above") {
+        Build({}, true);
+        return PlaceRowsAbove(main) && (!company || PlaceMotif(*company));
+    }
+    if (main.idea->StandsOnGround()) return PlaceGround(main) && (!company || PlaceMotif(*company));
+    if (company && company->idea->StandsOnGround()) return PlaceGround(*company) && PlaceMotif(main);
+    if (place == "large") Build(MakeFull(9, 1)); // wide pieces need a flat floor to get down
+    else if (!main.idea->lies.empty()) Build({}, main.idea->WantsDown());
+    else TakeShape();
+    return PlaceMotif(main) && (!company || PlaceMotif(*company));
+}
+
+// A roof, full rows, and a ground or one of the floors.
+void Composer::Build(const Sketch& ground, bool mustBeWide) {
+    mBoard.clear();
+    Sketch bottom = ground;
+    std::string name;
+    if (ground.empty()) {
+        std::vector<const Design*> floors;
+        for (const Design& floor : mIdeas.floors)
+            if (!mustBeWide || IsWide(floor.rows)) floors.push_back(&floor);
+        const Design& floor = *ChooseFrom(floors, mRandom);
+        bottom = floor.rows;
+        name = floor.name + " below";
+    }
+    const int width = ground.empty() ? 9 : GetWidth(ground);
+    const Design& roof = ChooseFrom(mIdeas.roofs, mRandom);
+    const Sketch top = Narrow(roof.rows, width);
+    const int most = mostRows - int(top.size() + bottom.size());
+    const int fewest = std::min(most, std::max(3, 7 - int(top.size() + bottom.size())));
+    mBoard = top;
+    Append(mBoard, MakeFull(width, mRandom.Range(fewest, most + 1)));
+    Append(mBoard, bottom);
+    mShape = name.empty() ? roof.name + " above" : roof.name + " above, " + name;
+}
+
+void Composer::TakeShape() {
+    if (mRandom.Range(0, 5) < 2) return Build({});
+    const Design& outline = ChooseFrom(mIdeas.outlines, mRandom);
+    mBoard = outline.rows;
+    mShape = outline.name;
+}
+
+const Design* Composer::ChooseDesign(const std::vector<Design>& designs, const Part& part,
+                                     const std::vector<std::string>& uses) {
+    std::vector<const Design*> fitting;
+    for (const Design& design : designs) {
+        const int count = CountPieces(design.rows);
+        const bool isLarge = Has(design.rows, covered);
+        if (uses.empty() ? isLarge != (part.idea->place == "large") : std::ranges::count(uses, design.use) == 0)
+            continue;
+        if (count >= part.fewest && count <= part.most) fitting.push_back(&design);
+    }
+    return fitting.empty() ? nullptr : ChooseFrom(fitting, mRandom);
+}
+
+// Gives the pieces of a design the letters of their part. Twins look to the middle; a second kind that the design
+// doesn't ask for comes in turns.
+Sketch Composer::Letter(const Sketch& rows, const Part& part) {
+    Sketch lettered = rows;
+    const bool hasTwo = !part.idea->words[1].empty();
+    const bool areTwins = part.idea->words[1].find("left") != std::string::npos;
+    const int turns = hasTwo && !areTwins && !Has(rows, 'N') ? mRandom.Range(0, 3) : 0;
+    const int width = GetWidth(rows);
+    for (std::size_t y = 0; y < rows.size(); ++y)
+        for (int x = 0; x < width; ++x) {
+            char& sign = lettered[y][std::size_t(x)];
+            if (sign != 'M' && sign != 'N') continue;
+            bool isSecond = hasTwo && sign == 'N';
+            if (areTwins && part.idea->place == "one") isSecond = 2 * x >= width;
+            if (turns == 1) isSecond = y % 2 == 1;
+            if (turns == 2) isSecond = std::min(x, width - 1 - x) % 2 == 1;
+            sign = part.letters[isSecond];
+        }
+    return lettered;
+}
+
+bool Composer::PlaceGround(const Part& part) {
+    std::vector<std::string> uses = {part.idea->place};
+    if (part.idea->place == "solid") uses.push_back("one");
+    const Design* const ground = ChooseDesign(mIdeas.grounds, part, uses);
+    if (!ground) return false;
+    mStand = mGround = ground->name;
+    Build(Letter(ground->rows, part));
+    return true;
+}
+
+// The places of a motif's top row where all of its pieces lie on cubes.
+std::vector<int> Composer::FindRows(const Sketch& motif, const Idea& idea) const {
+    std::vector<int> rows;
+    const std::size_t below = idea.WantsDown() ? 2 : 0; // or it would be out with the first move
+    for (int top = 0; top + motif.size() + below <= mBoard.size(); ++top) {
+        bool fits = true;
+        for (std::size_t y = 0; y < motif.size(); ++y)
+            for (std::size_t x = 0; x < motif[y].size(); ++x)
+                fits &= motif[y][x] == anyCube || mBoard[std::size_t(top) + y][x] == cubeSign;
+        if (fits) rows.push_back(top);
+    }
+    if (rows.size() < 2) return rows;
+    const std::size_t half = (rows.size() + 1) / 2;
+    if (idea.lies == "high") rows.resize(std::min<std::size_t>(2, rows.size()));
+    else if (idea.lies == "low") rows.erase(rows.begin(), rows.end() - std::ptrdiff_t(half));
+    return rows;
+}
+
+bool Composer::PlaceMotif(const Part& part) {
+    for (int tries = 0; tries < 12; ++tries) {
+        const Design* const design = ChooseDesign(mIdeas.motifs, part, {});
+        if (!design) return false;
+        const Sketch motif = Letter(Narrow(design->rows, GetWidth(mBoard)), part);
+        const std::vector<int> rows = FindRows(motif, *part.idea);
+        if (rows.empty()) continue;
+        const int top = ChooseFrom(rows, mRandom);
+        for (std::size_t y = 0; y < motif.size(); ++y)
+            for (std::size_t x = 0; x < motif[y].size(); ++x)
+                if (motif[y][x] != anyCube) mBoard[std::size_t(top) + y][x] = motif[y][x];
+        mStand += (mStand.empty() ? "" : ", ") + design->name;
+        return true;
+    }
+    return false;
+}
+
+bool Composer::PlaceRooms(const Part& part) {
+    const Design& rooms = ChooseFrom(mIdeas.rooms, mRandom);
+    mBoard = rooms.rows;
+    mShape = rooms.name;
+    const std::string turned = mRandom.Range(0, 2) ? "AE" : "EA"; // straight down, or across
+    const Sketch before = mBoard;
+    for (std::size_t y = 0; y < mBoard.size(); ++y)
+        for (std::size_t x = 0; x < mBoard[y].size(); ++x)
+            if (const auto exit = std::string("AE").find(before[y][x]); exit != std::string::npos)
+                mBoard[y][x] = turned[exit];
+    return PlaceMotif(part);
+}
+
+bool Composer::PlaceRowsAbove(const Part& part) {
+    const Design* const design = ChooseDesign(mIdeas.motifs, part, {});
+    if (!design) return false;
+    for (const std::string& row : Letter(design->rows, part)) {
+        Append(mAbove, {row});
+        Append(mAbove, MakeFull(9, mRandom.Range(0, 2)));
+    }
+    Replace(mAbove, anyCube, cubeSign);
+    mStand = design->name + " above the board";
+    return true;
+}
+
+// Each floor has four rows, and its pieces stand at the bottom.
+bool Composer::PlaceCellar(const Part& part) {
+    const Part floor{part.idea, part.letters, part.fewest / 2, part.most / 2 + 2};
+    std::vector<Sketch> floors;
+    for (int count = mRandom.Range(2, 4); count > 0; --count) {
+        const Design* const ground = ChooseDesign(mIdeas.grounds, floor, {"solid"});
+        if (!ground) return false;
+        mStand += (mStand.empty() ? "" : ", ") + ground->name;
+        floors.push_back(Letter(ground->rows, part));
+    }
+    Build(floors.front());
+    for (std::size_t i = 1; i < floors.size(); ++i) {
+        Append(mBelow, MakeFull(9, 4 - int(floors[i].size())));
+        Append(mBelow, floors[i]);
+    }
+    return true;
+}
+
+// Two of them in mirrored places of the upper half.
+void Composer::PlaceBoosters(const std::string& booster) {
+    mWords['R'] = booster;
+    const int width = GetWidth(mBoard);
+    for (int tries = 0; tries < 20; ++tries) {
+        const int y = mRandom.Range(1, int(mBoard.size()) / 2 + 1), x = mRandom.Range(1, width / 2);
+        char& left = mBoard[std::size_t(y)][std::size_t(x)];
+        char& right = mBoard[std::size_t(y)][std::size_t(width - 1 - x)];
+        if (left != cubeSign || right != cubeSign) continue;
+        left = right = 'R';
+        return;
+    }
+}

@@ -1,0 +1,53 @@
+#include "tools/levels/maker/Drafts.h"
+
+#include "game/board/LevelCheck.h"
+
+#include <fmt/format.h>
+#include <fmt/ranges.h>
+
+#include <algorithm>
+
+static constexpr std::size_t neighbours = 6; // so many levels don't share a shape
+static constexpr int mostTries = 60;
+
+std::string DescribeBoard(const LevelFile& level, bool isMirrored) {
+    const BoardBorder border = LevelCheck::FindBorder(level.mCells);
+    std::vector<std::string> cells;
+    for (const LevelFileCell& cell : level.mCells) {
+        const int x = isMirrored ? border.mMaxX - cell.mX - cell.mSize + 1 : cell.mX - border.mMinX;
+        const bool isCube = cell.GetItemType() == EItemType::cube;
+        cells.push_back(fmt::format("{} {} {} {} {} {} {} {} {} {} {}", x, cell.mY - border.mMinY, cell.mOnBoard,
+                                    cell.mItemType, isCube ? 0 : cell.mLevel, cell.mCage, cell.mChains, cell.mGrass,
+                                    cell.mChainNet, cell.mBubble, cell.mTeleportId));
+    }
+    std::ranges::sort(cells);
+    return fmt::format("{}", fmt::join(cells, ","));
+}
+
+void DraftMaker::Take(const LevelFile& level) {
+    mBoards.insert(DescribeBoard(level, false));
+    mBoards.insert(DescribeBoard(level, true));
+}
+
+std::vector<Draft> DraftMaker::Make(const LevelPlan& plan, int count) {
+    std::vector<Draft> drafts;
+    std::vector<std::string> shapes;
+    for (int attempt = 0; attempt < mostTries && int(drafts.size()) < count; ++attempt) {
+        const std::uint64_t seed = std::uint64_t(plan.number) * 1000 + std::uint64_t(attempt);
+        Random random(~seed);
+        const Idea* const company = ChooseCompany(mIdeas, plan, random);
+        if (plan.main->needsGoal && !company && plan.main->place != "fuel") continue;
+        std::optional<Draft> draft = Composer(mIdeas, seed).Compose(*plan.main, company, plan.wins);
+        if (!draft || mBoards.contains(DescribeBoard(draft->level, false))) continue;
+        const auto hasShape = [&](const std::vector<std::string>& others) {
+            return std::ranges::count(others, draft->shape) > 0;
+        };
+        if (attempt < mostTries / 2 && std::ranges::any_of(mShapes, hasShape)) continue;
+        Take(draft->level);
+        shapes.push_back(draft->shape);
+        drafts.push_back(std::move(*draft));
+    }
+    mShapes.push_back(std::move(shapes));
+    if (mShapes.size() > neighbours) mShapes.erase(mShapes.begin());
+    return drafts;
+}

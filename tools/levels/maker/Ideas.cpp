@@ -1,0 +1,77 @@
+// Files of blocks: a line that names the block, its other lines, and an empty line.
+#include "tools/levels/maker/Ideas.h"
+
+#include "engine/File.h"
+
+#include <fmt/format.h>
+
+#include <algorithm>
+#include <sstream>
+#include <stdexcept>
+
+using Block = std::vector<std::string>;
+
+static std::vector<Block> ReadBlocks(const std::filesystem::path& path) {
+    const std::optional<std::string> text = ReadFile(path);
+    if (!text) throw std::runtime_error(fmt::format("{} can't be read", path.string()));
+    std::vector<Block> blocks(1);
+    std::istringstream lines(*text);
+    for (std::string line; std::getline(lines, line);) {
+        if (line.starts_with('#')) continue;
+        if (!line.empty()) blocks.back().push_back(line);
+        else if (!blocks.back().empty()) blocks.emplace_back();
+    }
+    std::erase(blocks, Block());
+    return blocks;
+}
+
+static std::vector<Design> ReadDesigns(const std::filesystem::path& path, bool haveUse = false) {
+    std::vector<Design> designs;
+    for (const Block& block : ReadBlocks(path)) {
+        Design design{block[0], "", Sketch(block.begin() + 1, block.end())};
+        if (const std::size_t blank = block[0].rfind(' '); haveUse) {
+            design.use = block[0].substr(blank + 1);
+            design.name.resize(blank);
+        }
+        designs.push_back(std::move(design));
+    }
+    return designs;
+}
+
+static Idea ReadIdea(const Block& block) {
+    Idea idea;
+    std::istringstream(block[0]) >> idea.name >> idea.level >> idea.place;
+    for (std::size_t i = 1; i < block.size(); ++i) {
+        std::istringstream words(block[i]);
+        std::string topic, rest;
+        words >> topic;
+        if (topic == "M" || topic == "N") idea.words[topic == "N"] = block[i].substr(2);
+        else if (topic == "count") words >> idea.fewest >> idea.most;
+        else if (topic == "fifth") words >> idea.fifthLeast >> idea.fifthMost;
+        else if (topic == "ready") words >> idea.ready;
+        else if (topic == "makes") words >> idea.goal >> idea.leastMade >> idea.mostMade;
+        else if (topic == "lies") words >> idea.lies;
+        else if (topic == "needs") (block[i] == "needs colors" ? idea.needsColors : idea.needsGoal) = true;
+        else if (topic == "seldom") words >> idea.seldom;
+        else if (topic == "with")
+            while (words >> rest) idea.with.push_back(rest);
+        else throw std::runtime_error(fmt::format("{}: nobody knows what \"{}\" means", idea.name, topic));
+    }
+    return idea;
+}
+
+Ideas::Ideas(const std::filesystem::path& folder)
+    : outlines(ReadDesigns(folder / "outlines.txt")),
+      roofs(ReadDesigns(folder / "roofs.txt")),
+      floors(ReadDesigns(folder / "floors.txt")),
+      motifs(ReadDesigns(folder / "motifs.txt")),
+      grounds(ReadDesigns(folder / "grounds.txt", true)),
+      rooms(ReadDesigns(folder / "rooms.txt")) {
+    for (const Block& block : ReadBlocks(folder / "pieces.txt")) pieces.push_back(ReadIdea(block));
+}
+
+const Idea& Ideas::GetPiece(const std::string& name) const {
+    const auto piece = std::ranges::find(pieces, name, &Idea::name);
+    if (piece == pieces.end()) throw std::runtime_error(fmt::format("there is no piece called {}", name));
+    return *piece;
+}

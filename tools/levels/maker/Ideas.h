@@ -1,0 +1,48 @@
+// What the maker knows of levels: shapes of boards, ways for pieces to stand together, and the pieces themselves. All
+// of it is read from tools/levels/ideas, whose files say what they hold.
+#pragma once
+
+#include <filesystem>
+#include <string>
+#include <vector>
+
+using Sketch = std::vector<std::string>; // the top row first, a sign a cell
+
+struct Design {
+    std::string name;
+    std::string use; // what a ground is for
+    Sketch rows;
+};
+
+struct Idea { // a piece that a level can be about
+    std::string name;
+    int level = 0; // that brings it
+    std::string place;
+    std::string words[2]; // of M and N
+    int fewest = 1, most = 1;
+    int fifthLeast = 0, fifthMost = 20;
+    std::string ready;               // the booster that it needs
+    std::string goal;                // of a machine
+    int leastMade = 0, mostMade = 0; // a machine
+    std::string lies;
+    std::vector<std::string> with;
+    bool needsColors = false, needsGoal = false;
+    int seldom = 1;
+
+    bool IsSmall() const { return place == "motif"; } // it may lie anywhere
+    bool HasOwnBoard() const { return place == "large" || place == "above" || place == "rooms" || place == "below"; }
+    bool StandsOnGround() const { return !IsSmall() && !HasOwnBoard(); }
+    bool WantsDown() const { // and out, at the end of a column
+        const std::string kind = words[0].substr(0, words[0].find(' '));
+        return kind == "bear" || kind == "helicopter" || kind == "bird";
+    }
+    bool IsAlone() const { return with == std::vector<std::string>{"alone"}; }
+};
+
+struct Ideas {
+    std::vector<Design> outlines, roofs, floors, motifs, grounds, rooms;
+    std::vector<Idea> pieces;
+
+    explicit Ideas(const std::filesystem::path& folder); // throws what is wrong with a file
+    const Idea& GetPiece(const std::string& name) const;
+};

@@ -1,0 +1,45 @@
+#include "tools/levels/maker/Sketch.h"
+
+#include <algorithm>
+
+int GetWidth(const Sketch& sketch) { return sketch.empty() ? 0 : int(sketch.front().size()); }
+
+Sketch Narrow(Sketch sketch, int width) {
+    for (; GetWidth(sketch) > width && !sketch.empty();) {
+        const int now = GetWidth(sketch);
+        for (std::string& row : sketch)
+            if (now % 2 == 1) row.erase(std::size_t(now / 2), 1);
+            else row.erase(std::size_t(now / 2 - 1), 1);
+        std::erase_if(sketch, [](const std::string& row) { return row.find_first_not_of(hole) == row.npos; });
+    }
+    return sketch;
+}
+
+bool IsWide(const Sketch& sketch) {
+    for (const std::string& row : sketch)
+        for (std::size_t start = row.find(cubeSign), end; start != row.npos; start = row.find(cubeSign, end)) {
+            end = std::min(row.find(hole, start), row.size());
+            if (end - start < 3) return false;
+        }
+    return sketch.size() < 3;
+}
+
+int CountPieces(const Sketch& sketch) {
+    int count = 0;
+    for (const std::string& row : sketch) count += int(std::ranges::count(row, 'M') + std::ranges::count(row, 'N'));
+    return count;
+}
+
+bool Has(const Sketch& sketch, char sign) {
+    return std::ranges::any_of(sketch, [&](const std::string& row) { return row.find(sign) != row.npos; });
+}
+
+void Replace(Sketch& sketch, char sign, char by) {
+    for (std::string& row : sketch) std::ranges::replace(row, sign, by);
+}
+
+Sketch MakeFull(int width, int rows) {
+    return Sketch(std::size_t(std::max(0, rows)), std::string(std::size_t(width), cubeSign));
+}
+
+void Append(Sketch& sketch, const Sketch& rows) { sketch.insert(sketch.end(), rows.begin(), rows.end()); }

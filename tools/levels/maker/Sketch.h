@@ -1,0 +1,15 @@
+// Rows of signs, a sign a cell: boards before they have words.
+#pragma once
+
+#include "tools/levels/maker/Ideas.h"
+
+constexpr char hole = '-', cubeSign = '*', anyCube = '.', covered = 'm';
+
+int GetWidth(const Sketch& sketch);
+Sketch Narrow(Sketch sketch, int width); // takes out of the middle, so it stays symmetrical
+bool IsWide(const Sketch& sketch);       // no row has a foot of fewer than three cells
+int CountPieces(const Sketch& sketch);   // M and N
+bool Has(const Sketch& sketch, char sign);
+void Replace(Sketch& sketch, char sign, char by);
+Sketch MakeFull(int width, int rows); // cubes only
+void Append(Sketch& sketch, const Sketch& rows);
