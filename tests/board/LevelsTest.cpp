@@ -1,0 +1,61 @@
+// All levels of the game: each can be read, is as a good level should be, and has a board of its own.
+#include "engine/Assets.h"
+#include "engine/File.h"
+#include "game/board/LevelCheck.h"
+#include "game/board/LevelText.h"
+#include "tools/levels/maker/Drafts.h"
+
+#include <gtest/gtest.h>
+
+#include <set>
+
+namespace {
+
+const std::filesystem::path& GetFolder() {
+    static const std::filesystem::path folder = Assets::Find("levels/0001.txt").parent_path();
+    return folder;
+}
+
+bool IsTimed(int number) { return number > 21000; } // it has a clock instead of moves, and goals without end
+
+} // namespace
+
+TEST(Levels, AreAsTheyShouldBe) {
+    std::set<std::string> boards;
+    int count = 0;
+    for (const auto& entry : std::filesystem::directory_iterator(GetFolder())) {
+        const int number = std::atoi(entry.path().stem().c_str());
+        if (number == 0 || IsTimed(number)) continue;
+        const std::string text = ReadFile(entry.path()).value_or("");
+        std::string fault;
+        const auto level = ReadLevelText(text, fault);
+        ASSERT_TRUE(level) << number << ": " << fault;
+        EXPECT_EQ(LevelCheck::FindFlaws(*level), std::vector<std::string>()) << number;
+        EXPECT_GT(level->mMoveLimit, 0) << number;
+
+        int fails = 0, moves = level->mMoveLimit;
+        for (const auto& [nextFails, nextMoves] : ReadLevelNotes(text).easier) {
+            EXPECT_GT(nextFails, fails) << number;
+            EXPECT_GT(nextMoves, moves) << number;
+            fails = nextFails, moves = nextMoves;
+        }
+        count += number <= 3550;
+        if (number <= 20) continue; // the first ones share the empty field
+        EXPECT_TRUE(boards.insert(DescribeBoard(*level, false)).second) << number << " is like another one";
+        boards.insert(DescribeBoard(*level, true));
+    }
+    EXPECT_EQ(count, 3550);
+}
+
+// The maker finds a place for every piece, and the same one each time.
+TEST(Levels, CanBeMadeAgain) {
+    const Ideas ideas(GetFolder() / "../../tools/levels/ideas");
+    std::set<const Idea*> seen;
+    for (const LevelPlan& plan : PlanLevels(ideas)) {
+        if (!seen.insert(plan.main).second) continue;
+        const std::vector<Draft> drafts = DraftMaker(ideas).Make(plan, 2), again = DraftMaker(ideas).Make(plan, 2);
+        ASSERT_EQ(drafts.size(), 2u) << plan.main->name;
+        EXPECT_EQ(WriteLevelText(drafts[1].level), WriteLevelText(again[1].level)) << plan.main->name;
+    }
+    EXPECT_EQ(seen.size(), ideas.pieces.size());
+}
