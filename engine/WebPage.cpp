@@ -5,8 +5,15 @@
 
 #include <SDL_error.h>
 #include <SDL_misc.h>
+#include <SDL_video.h>
+
+// A script taps links too, and nobody wants its pages.
+static bool HasReader() {
+    const char* const driver = SDL_GetCurrentVideoDriver();
+    return driver && std::string_view(driver) != "offscreen";
+}
 
 void OpenWebPage(const std::string& address) {
     if (!address.starts_with("https://") && !address.starts_with("http://")) LogError("no web page: \"{}\"", address);
-    else if (SDL_OpenURL(address.c_str()) != 0) LogError("{} can't be opened: {}", address, SDL_GetError());
+    else if (HasReader() && SDL_OpenURL(address.c_str()) != 0) LogError("{} can't be opened: {}", address, SDL_GetError());
 }

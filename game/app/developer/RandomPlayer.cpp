@@ -9,6 +9,7 @@
 //
 // tells what was done before each fault, and before a crash, and at the end how
 // often it saw which window.
+#include "engine/Choose.h"
 #include "engine/Host.h"
 #include "engine/Log.h"
 #include "engine/Random.h"
@@ -99,6 +100,9 @@ private:
     void Report(const std::string& fault);
 
     std::vector<Object*> FindTargets(bool onlyButtons);
+    Vec2 ChoosePoint(const Object& target) {
+        return target.ToCanvas(target.GetRect().At({mRandom.Range(0.1f, 0.9f), mRandom.Range(0.1f, 0.9f)}));
+    }
     void Tap(Object& target);
     void TapOnce(Vec2 point);
     void Meddle();
@@ -114,7 +118,7 @@ private:
     std::array<Belonging, 8> mBelongings = GetBelongings();
     std::set<std::string> mChanges; // in the double tap that goes on
     bool mIsDoubleTap = false;
-    std::int64_t mCoinsChanged = 0, mOpened = 0, mTapped = 0, mTaken = 0, mProgressed = 0;
+    std::int64_t mCoinsChanged = 0, mPlaceChanged = 0, mOpened = 0, mTapped = 0, mTaken = 0, mProgressed = 0;
     std::vector<std::string> mPlace; // the scenes, and the windows of the one
                                      // that has them, from below to above
     std::string mState;
@@ -142,6 +146,7 @@ void RandomPlayer::LookAround() {
         if (std::ranges::find(mPlace, name) == mPlace.end()) ++mSeen[name];
     if (std::ranges::find(mPlace, place.back()) == mPlace.end()) mOpened = mWorld.GetTick();
     mPlace = std::move(place);
+    mPlaceChanged = mWorld.GetTick();
 }
 
 std::string RandomPlayer::DescribeState() const {
@@ -181,15 +186,15 @@ void RandomPlayer::WatchBelongings() {
     mBelongings = now;
 }
 
-// Coins may be on their way to them.
+// Coins may be on their way to them, and behind a window they may wait.
 void RandomPlayer::WatchCounters() {
-    if (mWorld.GetTick() - mCoinsChanged < 5 * second) return;
+    if (mWorld.GetTick() - std::max(mCoinsChanged, mPlaceChanged) < 5 * second) return;
     const std::string coins = std::to_string(mBelongings[0].count);
-    mWorld.GetRoot().ForEach([&](Object& object) {
-        const Text* const text = object.name == "coins" && object.IsShown() ? object.Get<Text>() : nullptr;
-        if (text && text->text != coins)
-            Report(fmt::format("a counter shows {} coins instead of {}", text->text, coins));
-    });
+    for (Object* const target : FindTargets(true)) {
+        const Object* const counter = target->Find("coins");
+        const std::string shown = counter && counter->IsShown() ? counter->Get<Text>()->text : coins;
+        if (shown != coins) Report(fmt::format("a counter shows other coins in {}", mPlace.back()));
+    }
 }
 
 void RandomPlayer::WatchProgress() {
@@ -231,15 +236,19 @@ void RandomPlayer::TapOnce(Vec2 point) {
 }
 
 void RandomPlayer::Tap(Object& target) {
-    const Vec2 point = target.ToCanvas(target.GetRect().At({mRandom.Range(0.1f, 0.9f), mRandom.Range(0.1f, 0.9f)}));
+    const std::string label = GetLabel(target);
+    if (label == " Buy" && Happens(95)) return Wait(1); // whoever has lives for ever never runs out of them
+    const Vec2 point = ChoosePoint(target);
     mIsDoubleTap = Happens(30);
     mTapped = mWorld.GetTick();
-    mSteps.Add(fmt::format("{}tap {:.0f} {:.0f} {}{}", mIsDoubleTap ? "double " : "", point.x, point.y, target.name,
-                           GetLabel(target)));
+    mSteps.Add(
+        fmt::format("{}tap {:.0f} {:.0f} {}{}", mIsDoubleTap ? "double " : "", point.x, point.y, target.name, label));
     TapOnce(point);
     if (mIsDoubleTap) {
         Wait(mRandom.Range(2, 15));
-        TapOnce(point);
+        // In a window that has opened it may hit any button: they stand elsewhere in the next language, or next year.
+        const auto targets = mOpened > mTapped ? FindTargets(true) : std::vector<Object*>();
+        TapOnce(targets.empty() ? point : ChoosePoint(*ChooseFrom(targets, mRandom)));
     }
     Wait(mRandom.Range(1, 20));
     mIsDoubleTap = false;
@@ -271,7 +280,7 @@ void RandomPlayer::Act() {
         mSteps.Add("back");
         mWorld.GetInput().Type({Key::Back, ""});
     } else if (const auto targets = FindTargets(Happens(50)); !targets.empty()) {
-        return Tap(*targets[std::size_t(mRandom.Range(0, int(targets.size())))]);
+        return Tap(*ChooseFrom(targets, mRandom));
     }
     Wait(mRandom.Range(1, second));
 }
