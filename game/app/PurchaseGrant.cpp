@@ -15,8 +15,6 @@
 #include "game/platform/NativeBridge.h"
 #include "game/platform/PurchaseResult.h"
 
-#include <algorithm>
-
 static void CountPrice(float price) {
     PlayerDataManager::GetInstance().GetPlayerData().UserTotalCash += price;
     Tell("CashNumInSevenDay.AddCash", price);
@@ -112,12 +110,6 @@ static void GrantSpecial(int commodity) {
     PlayerDataManager::GetInstance().Save();
     SendCommodityEvent(commodity);
     FinishPurchase();
-}
-
-bool PurchaseGrant::IsSold(int commodity) {
-    return std::ranges::any_of(PackManagers, [commodity](const PackManager& seller) {
-        return Ask<const CommodityPack*>(seller.getPack, commodity) != nullptr;
-    });
 }
 
 void PurchaseGrant::Grant(int commodity) {

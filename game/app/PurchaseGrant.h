@@ -9,7 +9,6 @@
 class PurchaseGrant {
 public:
     static void Grant(int commodity);
-    static bool IsSold(int commodity); // some shop has a pack of that number; offers of others stay hidden
 
     // One line for each thing in the pack, as the popups show them.
     static std::vector<RewardItem> ListGoods(const CommodityPack& pack);

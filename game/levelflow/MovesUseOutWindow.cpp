@@ -47,9 +47,7 @@ void MovesUseOutWindow::OnCreated() {
     OnClick(mButtonCash, {this, &MovesUseOutWindow::OnCashClick});
     OnClick(mButtonFreeGet, {this, &MovesUseOutWindow::OnVideoClick});
     for (Object* button : mButtonClose) OnClick(button, {this, &MovesUseOutWindow::OnCloseClick});
-    OnClick(mButtonGold, {this, [] { OpenShop("G0"); }});
     mReliveGiftPack->SetCallback({this, &MovesUseOutWindow::Refresh});
-    PlayerDataManager::GetInstance().mAc_Refresh.Add({this, &MovesUseOutWindow::ShowCoins});
     PlayerDataManager::GetInstance().onBought.Add({this, [this] {
                                                        if (mIsOpen) Refresh();
                                                    }});
@@ -91,7 +89,6 @@ void MovesUseOutWindow::Refresh() {
     mButtonCash->SetActive(!hasVideo && GetPlayer().Gold < GetPrice() && GetOfferCount() <= 1);
     Label::On(mButtonCash).text = Ask<std::string>("CommodityManager.GetPriceText", fiveMovesCommodity);
     mText_Price->text = std::to_string(GetPrice());
-    ShowCoins();
 
     mNormal->SetActive(true);
     mPushLvObj->SetActive(false);
@@ -108,8 +105,6 @@ void MovesUseOutWindow::ShowGiftPack() {
     mReliveGiftPack->GetObject().SetActive(isOffered);
     MoveYTo(mUI, isOffered ? 70 : 0, GetObject().IsShown() ? 0.2f : 0);
 }
-
-void MovesUseOutWindow::ShowCoins() { mTextGold->text = std::to_string(GetPlayer().Gold); }
 
 void MovesUseOutWindow::OnBuyClick() {
     if (!mIsOpen) return;
@@ -150,10 +145,8 @@ void MovesUseOutWindow::OnAdRewarded() {
 // Play goes on when the window has gone.
 bool MovesUseOutWindow::GrantMoves(int price) {
     if (!mIsOpen || !GetObject().IsShown()) return false;
-    const float coins = float(GetPlayer().Gold);
-    NumberTo(this, coins + float(price), coins, 0.4f,
-             [this](float shown) { mTextGold->text = std::to_string(int(shown)); });
-    mPurchase->Play(mButtonGold->ToCanvas(), mOffer->ToCanvas(), price > 0);
+    mButtonGold->CountFrom(GetPlayer().Gold + price);
+    mPurchase->Play(mButtonGold->GetObject().ToCanvas(), mOffer->ToCanvas(), price > 0);
     GamePlay::mGameStatus.mMoveLimit += extraMoves;
     Tell("GameWindow.ResetMascotMood");
     Tell("GameWindow.RaiseMascotMood", MascotMood::idle);

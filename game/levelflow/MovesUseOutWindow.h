@@ -8,6 +8,7 @@
 #include "game/app/Label.h"
 #include "game/levelflow/LossesWidget.h"
 #include "game/levelflow/MovesPurchase.h"
+#include "game/shop/CoinCounter.h"
 #include "game/shop/offers/ReliveGiftPack.h"
 
 class MovesUseOutWindow : public BaseWindow {
@@ -28,8 +29,7 @@ private:
     PART(Object, mButtonCash);
     PART(Object, mButtonFreeGet);
     PARTS(Object, mButtonClose);
-    PART(Object, mButtonGold);
-    PART(Text, mTextGold);
+    PART(CoinCounter, mButtonGold);
     PART(Object, mOffer);
     PART(MovesPurchase, mPurchase);
     PART(ReliveGiftPack, mReliveGiftPack); // for players who lack the coins
@@ -42,7 +42,6 @@ private:
     void OnHidden() override;
 
     void Refresh();
-    void ShowCoins();
     void ShowBoardHint();
     void ShowGiftPack();
     void OnBuyClick();

@@ -5,7 +5,6 @@
 #include "game/app/Named.h"
 #include "game/app/PlayerDataManager.h"
 #include "game/app/PointerListener.h"
-#include "game/app/PurchaseGrant.h"
 #include "game/platform/GameInterfaceManager.h"
 #include "game/platform/NativeBridge.h"
 #include "game/platform/VideoReadyCache.h"
@@ -34,7 +33,7 @@ void BuyLiveWindow::OnShown() {
     NativeBridge::SetAdjustEvent("lives_shown");
     VideoReadyCache::GetInstance().CheckVideoReady(AdsName);
     mText_Cash->text = Ask<std::string>("CommodityManager.GetPriceText", lifePack);
-    mItem_2->SetActive(PurchaseGrant::IsSold(lifePack) && !mText_Cash->text.empty());
+    mItem_2->SetActive(!mText_Cash->text.empty());
     KeepUpdating();
 }
 
@@ -61,9 +60,8 @@ void BuyLiveWindow::UpdateLives() {
     mTextLive->text = isUnlimited ? "~" : std::to_string(lives);
     mTextTime_2->text = isUnlimited ? GetUnlimitedText(int(std::min<std::int64_t>(unlimited, 3650 * day))) : "";
     mNextLive->SetActive(!isUnlimited && !isFull);
-    mTextTime->text = isUnlimited || isFull
-                          ? ""
-                          : CommonHelper::FormatTime(PlayerDataManager::LiveRestoreTime - int(waited));
+    mTextTime->text =
+        isUnlimited || isFull ? "" : CommonHelper::FormatTime(PlayerDataManager::LiveRestoreTime - int(waited));
     mLiveIsFull->SetActive(!isUnlimited && isFull);
     ShowOffers(!isUnlimited && !isFull);
 }

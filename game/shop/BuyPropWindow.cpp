@@ -30,12 +30,12 @@ static const PropOfferInfo offers[] = {
      &PlayerData::RandomPosRocket},
     {PrizeType::prop_RandomPosBomb, "booster_bomb_big", "{Bomb}", "{BombDesc}", "bomb", 3, 150, "L2", "G6",
      &PlayerData::RandomPosBomb},
-    {PrizeType::prop_RandomPosBall, "booster_color_ball_big", "{RainbowBall}", "{RainbowBallDesc}", "color_ball", 3, 200,
-     "L3", "G7", &PlayerData::RandomPosBall},
-    {PrizeType::prop_rocket_cross, "tool_cross_rocket_big", "{CrossRemove}", "{CrossRocketDesc}", "cross_rocket", 3, 250,
-     "", "G2", &PlayerData::CrossRocketNum},
-    {PrizeType::prop_ferrisWheel, "tool_ferris_wheel_big", "{Lollipop}", "{FerrisWheelDesc}", "ferris_wheel", 3, 300, "",
-     "G3", &PlayerData::FerrisWheelNum},
+    {PrizeType::prop_RandomPosBall, "booster_color_ball_big", "{RainbowBall}", "{RainbowBallDesc}", "color_ball", 3,
+     200, "L3", "G7", &PlayerData::RandomPosBall},
+    {PrizeType::prop_rocket_cross, "tool_cross_rocket_big", "{CrossRemove}", "{CrossRocketDesc}", "cross_rocket", 3,
+     250, "", "G2", &PlayerData::CrossRocketNum},
+    {PrizeType::prop_ferrisWheel, "tool_ferris_wheel_big", "{Lollipop}", "{FerrisWheelDesc}", "ferris_wheel", 3, 300,
+     "", "G3", &PlayerData::FerrisWheelNum},
 };
 
 static PlayerData& GetPlayer() { return PlayerDataManager::GetInstance().GetPlayerData(); }
@@ -44,21 +44,12 @@ void BuyPropWindow::OnCreated() {
     Dialog::OnCreated();
     sInstance = this;
     OnClick(mButtonBuy, {this, &BuyPropWindow::OnBuyClicked});
-    OnClick(mButtonGold, {this, [] { OpenShop(); }});
 }
 
 void BuyPropWindow::OnShown() {
     Dialog::OnShown();
     mButtonBuy->catchesTaps = true;
     SetOnClosed({this, [this] { std::exchange(mOutcome, {})(PrizeType::none); }});
-    CountCoins();
-}
-
-Routine BuyPropWindow::CountCoins() {
-    while (true) {
-        mTextGold->text = std::to_string(GetPlayer().Gold);
-        co_await Seconds(1);
-    }
 }
 
 void BuyPropWindow::SetProp(PrizeType prop, Callback<PrizeType> outcome) {

@@ -2,7 +2,6 @@
 #pragma once
 
 #include "engine/Image.h"
-#include "engine/Routine.h"
 #include "game/app/Dialog.h"
 #include "game/app/PrizeType.h"
 
@@ -17,13 +16,10 @@ private:
     PART(Label, mTextDesc);
     PART(Image, mPicture);
     PART(Text, mTextPrice);
-    PART(Text, mTextGold);
     PART(Object, mButtonBuy);
-    PART(Object, mButtonGold);
 
     void OnCreated() override;
     void OnShown() override;
-    Routine CountCoins();
     void OnBuyClicked();
 
     static inline Ref<BuyPropWindow> sInstance;

@@ -9,6 +9,7 @@ namespace {
 
 class RewardsTest : public WindowTest {
 protected:
+    RewardsTest() { panels.GetObject().SetSize({720, 1280}); }
     static void SetUpTestSuite() { // a home screen that is nothing but its counter
         const std::filesystem::path folder = testing::TempDir() + "home";
         std::filesystem::create_directories(folder);
@@ -20,8 +21,9 @@ protected:
     }
 
     void TapGround(const std::string& window) {
-        for (PointerListener* listener : Get(window).GetAll<PointerListener>())
-            listener->onClick(&listener->GetObject());
+        Get(window);
+        world.Tap(world.GetRoot().ToCanvas({0, -300}));
+        world.Tick();
     }
     Callback<> Count() {
         return {&panels, [this] { ++ends; }};
@@ -62,9 +64,8 @@ TEST_F(RewardsTest, CoinsFlyToTheCounterWhereThereIsOne) {
     ShowRewards({coins, hammer}, Count());
     Run(1);
     TapGround("MultiItemGetWindow");
-    ShowReward(coins, Count());
     Run(1);
-    TapGround("ItemGetWindow"); // twelve coins each: the last of the first start after 1.1 s
+    FlyCoins({}, 12, Count()); // twelve coins each: the last of the first start after 1.1 s
     EXPECT_EQ(ends, 1);
     Run(0.9f);
     EXPECT_EQ(ends, 2);

@@ -21,7 +21,7 @@ void ItemGetWindow::ShowWithCallback(const RewardItem& reward, Callback<> closed
     mTextNum->text = "*" + reward.CountText;
     KillTweens(mGroup);
     mGroup->scale = {};
-    ScaleTo(mGroup, 1, PopTime, Ease::OutBack);
+    ScaleTo(mGroup, 1, 0.3f, Ease::OutBack);
     Begin(0.2f);
 }
 

@@ -21,15 +21,10 @@ void RewardPopup::OnShown() {
 
 void RewardPopup::Begin(float labelDelay) {
     StopRoutines(); // also one that would hide what is shown anew
-    mTakesTap = false;
-    mTapToContinue->SetActive(false);
-    StandAfter(PopTime);
-    ShowTapLabelAfter(labelDelay);
-}
-
-Routine RewardPopup::StandAfter(float seconds) {
-    co_await Seconds(seconds);
     mTakesTap = true;
+    HoldTaps();
+    mTapToContinue->SetActive(false);
+    ShowTapLabelAfter(labelDelay);
 }
 
 Routine RewardPopup::ShowTapLabelAfter(float seconds) {

@@ -8,8 +8,6 @@
 
 class RewardPopup : public BaseWindow {
 protected:
-    static constexpr float PopTime = 0.3f; // in which a reward appears; there is nothing to close before
-
     PART(Group, mGround); // comes out of nothing
     PART(Object, mBG);
     PART(Object, mTapToContinue);
@@ -27,7 +25,6 @@ private:
     virtual void OnTapped() = 0;
 
     Routine ShowTapLabelAfter(float seconds);
-    Routine StandAfter(float seconds);
 
     bool mTakesTap = false;
 };

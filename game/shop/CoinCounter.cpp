@@ -1,0 +1,24 @@
+// It never shows anything else than what is there, but while it counts.
+#include "game/shop/CoinCounter.h"
+
+#include "engine/Template.h"
+#include "game/app/PlayerDataManager.h"
+#include "game/app/PointerListener.h"
+#include "game/shop/OpenShop.h"
+
+static const ComponentType<CoinCounter> type("CoinCounter");
+
+static int GetCoins() { return PlayerDataManager::GetInstance().GetPlayerData().Gold; }
+
+void CoinCounter::OnCreated() {
+    OnClick(&GetObject(), {this, [this] { OpenShop(mTag); }});
+}
+
+void CoinCounter::OnUpdate() {
+    if (!mCounting.IsRunning()) mTextGold->text = std::to_string(GetCoins());
+}
+
+void CoinCounter::CountFrom(int coins) {
+    mCounting = NumberTo(this, float(coins), float(GetCoins()), 0.4f,
+                         [this](float shown) { mTextGold->text = std::to_string(int(shown)); });
+}

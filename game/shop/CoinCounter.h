@@ -1,0 +1,20 @@
+// How many coins the player has, wherever he may spend some; a tap leads to the shop.
+#pragma once
+
+#include "engine/Part.h"
+#include "engine/Text.h"
+#include "engine/Tween.h"
+
+class CoinCounter : public Component {
+public:
+    void CountFrom(int coins); // down to what is left, as a payment
+
+private:
+    PART(Text, mTextGold);
+    VALUE(std::string, mTag, ""); // tells the store where the player came from
+
+    void OnCreated() override;
+    void OnUpdate() override;
+
+    Tween mCounting;
+};
