@@ -97,6 +97,7 @@ EventEntries::EventEntries(const std::string& name, GetEvent getEvent) {
     enter(".CanAutoPop", [=] { return getEvent().CanAutoPop(); });
     enter(".AddPopCount", [=] { getEvent().AddPopCount(); });
     enter(".GetRemainingSeconds", [=] { return getEvent().GetRemainingSeconds(); });
+    enter(".GetUnlockLevel", [=] { return getEvent().GetRow().unlockLevel; });
     enter(".GetDates", [=] { return getEvent().GetDates(); });
     GetEvents()[name] = std::move(getEvent);
 }

@@ -1,0 +1,16 @@
+// Shows what a prize holds, before it is won: up to as many things as the template has places.
+//
+//     <PrizeList as="mPrizes"/>            mPrizes->Show(*manager.GetPrize(2));
+#pragma once
+
+#include "engine/Part.h"
+#include "game/app/Prize.h"
+#include "game/shop/packs/ShopItemElement.h"
+
+class PrizeList : public Component {
+public:
+    void Show(const Prize& prize);
+
+private:
+    PARTS(ShopItemElement, mItemList);
+};
