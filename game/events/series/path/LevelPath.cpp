@@ -1,0 +1,76 @@
+// Two weeks each, in autumn and in spring.
+#include "game/events/series/path/LevelPath.h"
+
+#include "game/app/ProgressManager.h"
+
+#include <fmt/format.h>
+
+static LevelPath paths[] = {
+    {{.name = "MotherDayPushLvManager",
+      .periods = {Days("2020-10-23", "2020-11-08", "qv_MotherDayPushLv_2020_10_23_to_11_8")},
+      .dates = "10.23~11.8",
+      .popsDaily = true,
+      .endsAtStart = false},
+     {.steps = {3, 9, 15, 21, 27, 33, 39, 45, 51},
+      // coins, three boosters, three tools, minutes of unlimited lives, lives
+      .prizes = {{0, 0, 0, 0, 0, 0, 0, 60, 0},
+                 {0, 1, 0, 0, 1, 0, 0, 0, 0},
+                 {0, 1, 0, 0, 1, 1, 0, 0, 0},
+                 {0, 1, 0, 0, 1, 1, 0, 0, 5},
+                 {0, 2, 2, 0, 1, 1, 0, 0, 5},
+                 {0, 2, 2, 0, 2, 2, 2, 0, 0},
+                 {0, 2, 2, 0, 2, 2, 2, 0, 5},
+                 {0, 2, 2, 2, 2, 2, 2, 0, 5},
+                 {500, 2, 2, 2, 2, 2, 2, 0, 5}}}},
+    {{.name = "EasterPushLvManager",
+      .prefix = "pimMap",
+      .periods = {Days("2021-03-29", "2021-04-11", "pimMap_EasterPushLv_2021_3_29_to_4_11")},
+      .endsAtStart = false},
+     {.steps = {25, 50, 100},
+      .prizes = {{200, 1, 1, 1, 1, 1, 1, 180, 0}, {500, 2, 2, 2, 2, 2, 2, 1440, 0}, {1000, 5, 5, 5, 5, 5, 5, 2880, 0}},
+      .laterSteps = {10, 20, 40},
+      .endsBeforeTarget = true}},
+};
+
+static Announcement announcement({.name = "MotherDayPushLvNoticeManager",
+                                  .periods = {Days("2020-10-19", "2020-10-22",
+                                                   "qv_MotherDayPushLv_Notice_ID_2020_10_19_10_22")},
+                                  .openedWord = "OpenRecord"});
+
+static int GetCurrentLevel() { return ProgressManager::GetInstance().mCurrentLevel; }
+
+LevelPath::LevelPath(EventRow row, Path path)
+    : DatedEvent(std::move(row)),
+      mPath(std::move(path)),
+      mEntries(GetRow().name, [this]() -> DatedEvent& { return *this; }),
+      mCanClaimPrize(GetRow().name + ".CanClaimPrize", std::function([this] { return CanClaimPrize(); })) {}
+
+// A path that depends on how far the player was keeps its steps, so that it doesn't change on the way.
+void LevelPath::OnOpened(const EventPeriod&) {
+    mPrizeCount = 0;
+    mStartLevel = GetCurrentLevel();
+    if (mPath.laterSteps.empty()) return;
+    const std::vector<int>& steps = GetCurrentLevel() < 1400 ? mPath.steps : mPath.laterSteps;
+    for (std::size_t i = 0; i < steps.size(); ++i) Stored<int>(Key(fmt::format("Step_{}", i + 1))) = steps[i];
+}
+
+int LevelPath::GetStep(int step) const {
+    const int steps = mPath.steps[std::size_t(step)];
+    return mPath.laterSteps.empty() ? steps : Stored<int>(Key(fmt::format("Step_{}", step + 1)), steps).Get();
+}
+
+int LevelPath::GetStartLevel() const { return mStartLevel < 0 ? GetCurrentLevel() : mStartLevel; }
+int LevelPath::GetTarget(int step) const { return GetStartLevel() + GetStep(step); }
+
+bool LevelPath::CanClaimStep(int step) const {
+    return IsUnlocked() && IsValid() && step >= mPrizeCount && step < GetStepCount() &&
+           GetCurrentLevel() >= GetTarget(step) - (mPath.endsBeforeTarget ? 1 : 0);
+}
+
+Prize LevelPath::ClaimPrize() {
+    if (!CanClaimPrize()) return {};
+    const Prize prize = GetPrize(mPrizeCount);
+    GrantPrize(prize);
+    mPrizeCount += 1;
+    return prize;
+}

@@ -1,0 +1,37 @@
+// Prizes along the way from the level at which an event found the player: one after so many levels, the next after so
+// many more. Each such event is a row in LevelPath.cpp.
+#pragma once
+
+#include "game/app/Prize.h"
+#include "game/events/DatedEvent.h"
+
+class LevelPath final : public DatedEvent {
+public:
+    struct Path {
+        std::vector<int> steps; // levels from the start to each prize
+        std::vector<Prize> prizes;
+        std::vector<int> laterSteps = {}; // for who has come further than level index 1399
+        bool endsBeforeTarget = false;    // the target is the number of the level that is then to be played
+    };
+    LevelPath(EventRow row, Path path);
+
+    int GetStepCount() const { return int(mPath.steps.size()); }
+    int GetTarget(int step) const; // the level that it leads to
+    const Prize& GetPrize(int step) const { return mPath.prizes[std::size_t(step)]; }
+    int GetPrizeCount() const { return mPrizeCount; }
+    int GetStartLevel() const;
+
+    bool CanClaimStep(int step) const; // it has been reached, and isn't claimed yet
+    bool CanClaimPrize() const { return CanClaimStep(mPrizeCount); }
+    Prize ClaimPrize(); // the next one; an empty one when none is due
+
+private:
+    void OnOpened(const EventPeriod&) override;
+    int GetStep(int step) const;
+
+    Path mPath;
+    Stored<int> mPrizeCount{Key("GetPrizeCount")};
+    Stored<int> mStartLevel{Key("StartLv"), -1};
+    EventEntries mEntries;
+    Entry mCanClaimPrize;
+};

@@ -1,0 +1,43 @@
+// How far it is to each chest.
+#include "game/events/series/path/LevelPath.h"
+
+#include "tests/app/AppTest.h"
+
+struct LevelPathTest : AppTest {
+    LevelPath& Open(const char* name, const char* time, int from) {
+        LevelPath& path = *FindEvent<LevelPath>(name);
+        path.GetRow().unlockLevel = 0;
+        ProgressManager::GetInstance().mCurrentLevel = from;
+        DateTime::SetNow(*DateTime::Parse(time));
+        path.CheckExpiry();
+        path.TryOpen();
+        return path;
+    }
+    ~LevelPathTest() override {
+        for (const char* name : {"MotherDayPushLvManager", "EasterPushLvManager"})
+            FindEvent<LevelPath>(name)->GetRow().unlockLevel = std::numeric_limits<int>::max();
+    }
+    int& level = ProgressManager::GetInstance().mCurrentLevel;
+};
+
+TEST_F(LevelPathTest, PaysEachChestInItsTurn) {
+    LevelPath& path = Open("MotherDayPushLvManager", "2020-10-24 12:00:00", 100);
+    level = 102;
+    EXPECT_FALSE(path.CanClaimPrize());
+    level = 109; // two at once
+    EXPECT_EQ(path.ClaimPrize().InfiniteLifeMinutes, 60);
+    EXPECT_EQ(path.ClaimPrize().HammerNum, 1);
+    EXPECT_TRUE(path.ClaimPrize().IsEmpty());
+    level = 1000;
+    while (path.CanClaimPrize()) path.ClaimPrize();
+    EXPECT_EQ(path.GetPrizeCount(), 9);
+}
+
+TEST_F(LevelPathTest, IsShorterForWhoHasComeFar) {
+    LevelPath& path = Open("EasterPushLvManager", "2021-03-30 12:00:00", 1399);
+    EXPECT_EQ(path.GetTarget(2), 1499);
+    level = 1423;
+    EXPECT_TRUE(path.CanClaimPrize()); // level 1424 comes next
+    Store::Get().OpenInMemory();
+    EXPECT_EQ(Open("EasterPushLvManager", "2021-03-30 12:00:00", 1400).GetTarget(0), 1410);
+}
