@@ -1,0 +1,50 @@
+// A chest costs its stars once, whatever comes out of it, and also when a video opens another one.
+#include "game/daily/chests/ChestPrizes.h"
+#include "game/map/chest/TreasureChestManager.h"
+#include "tests/app/WindowTest.h"
+
+struct ChestsTest : WindowTest {
+    ChestsTest() {
+        StartAdverts();
+        TreasureChestManager::GetInstance().Init();
+    }
+
+    void OpenChest(int kind) {
+        PanelHelper::Open("TreasureChestWindow");
+        Tell("TreasureChestWindow.Setup", kind, Callback<>{&panels, [this] { order += "closed "; }},
+             Callback<>{&panels, [this] { order += "finished"; }});
+        Run(1.5f);
+        TapOpen("Open!");
+        Run(4);
+    }
+    void TapOpen(const char* label) { Tap(Get("TreasureChestWindow"), label); }
+
+    std::string order;
+};
+
+TEST_F(ChestsTest, AStarChestCostsTwentyStarsOnce) {
+    player.Live = 2;
+    player.CollectStarNum = 23;
+    OpenChest(1);
+    EXPECT_EQ(player.Live, 2); // a chest that isn't claimed can be opened again
+    TapOpen("Once more");
+    Run(6);
+    EXPECT_EQ(player.Live, 7);
+    EXPECT_EQ(player.CollectStarNum, 3);
+    TapOpen("Claim"); // with seven lives, a booster instead
+    Run(3);
+    EXPECT_EQ(player.CollectStarNum, 3);
+    EXPECT_EQ(player.Live, 7);
+    EXPECT_GE(player.Gold, 110);
+    EXPECT_EQ(order, "closed finished");
+    EXPECT_FALSE(PanelHelper::IsShown("TreasureChestWindow"));
+}
+
+TEST_F(ChestsTest, AChestOnTheMapLeadsToTheNextOne) {
+    OpenChest(0);
+    TapOpen("Claim");
+    Run(3);
+    EXPECT_EQ(player.ProgressPrizeLevel, 9);
+    EXPECT_TRUE(players.HasInfiniteLives()); // only in the first one
+    EXPECT_EQ(RollProgressPrize().size(), 2u);
+}

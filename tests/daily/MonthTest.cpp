@@ -1,0 +1,173 @@
+// A month with the game, through its own windows: whatever way each of them ends, the player owns what the tables say,
+// and home can be tapped again.
+#include "game/app/Only.h"
+#include "game/app/boot/StartOrder.h"
+#include "game/daily/sign/SevenDayPrize.h"
+#include "game/daily/sign/WeekSignManager.h"
+#include "game/daily/wheels/TurnTableManager.h"
+#include "game/map/chain/PopupChain.h"
+#include "game/map/entry/MapRefresh.h"
+#include "game/platform/GameInterfaceManager.h"
+#include "tests/app/WindowTest.h"
+
+#include <algorithm>
+
+namespace {
+
+enum class End { withoutVideo, video, refused, brokenOff, killedBefore, killedAfter, count };
+
+class MonthTest : public WindowTest {
+protected:
+    MonthTest() {
+        panels.GetObject().Destroy();
+        for (int level = 0; level < 30; ++level) ProgressManager::GetInstance().SetStars(level, 3);
+        player.ProgressPrizeLevel = 29;
+        players.SetPlayerData(player);
+        owned = GetOwned();
+    }
+
+    // From here on the managers are others than those that the fixture knows.
+    void Start(bool hasVideos) {
+        if (screen) screen->Destroy();
+        world.Tick();
+        ForgetManagers();
+        screen = &world.GetRoot().AddChild("screen");
+        screen->Add<PanelHelper>();
+        LanguageManager::GetInstance().Load();
+        TellAll(StartOrder);
+        if (hasVideos) StartAdverts();
+    }
+
+    static Prize GetOwned() {
+        const PlayerData& has = PlayerDataManager::GetInstance().GetPlayerData();
+        return {has.Gold,      has.RandomPosRocket, has.RandomPosBomb,  has.RandomPosBall,
+                has.HammerNum, has.CrossRocketNum,  has.FerrisWheelNum, 0,
+                has.Live};
+    }
+    void Expect(Prize prize) { // unlimited lives run out, so they aren't counted
+        prize.InfiniteLifeMinutes = 0;
+        owned += prize;
+    }
+
+    std::string GetTopWindow() const {
+        std::string top;
+        for (const auto& window : screen->GetChildren())
+            if (window->IsActive() && window->name != "PropCollectWindow") top = window->name;
+        return top;
+    }
+
+    // False when the game was killed meanwhile.
+    bool ComeHome(End end) {
+        bool isFree = false;
+        Tell("SevenDayPrize.AddMapEntryCount");
+        TellAll(MapRefresh);
+        Object& home = world.GetRoot().AddChild("home");
+        home.Add<PopupChain>().Begin({&home, [&] { isFree = true; }});
+        bool lives = true;
+        for (int windows = 0; !isFree && lives && windows < 30; ++windows) {
+            Run(0.5f);
+            lives = isFree || Answer(GetTopWindow(), end);
+        }
+        home.Destroy();
+        EXPECT_TRUE(isFree || !lives) << "waits for " << GetTopWindow();
+        return lives;
+    }
+
+    bool Answer(const std::string& window, End end) {
+        if (window == "SevenDayPrizeWindow") return SignIn(end);
+        if (window == "MultiItemGetWindow" || window == "ItemGetWindow") {
+            Run(1);
+            for (PointerListener* listener : Get(window).GetAll<PointerListener>())
+                listener->onClick(&listener->GetObject());
+        } else if (!window.empty()) PanelHelper::Close(window);
+        return true;
+    }
+
+    bool SignIn(End end) {
+        Object& window = Get("SevenDayPrizeWindow");
+        Run(2);
+        if (midnight) DateTime::SetNow(DateTime::Now().Date().AddDays(1)); // it has struck since the window opened
+        Tap(window, "Claim");
+        if (end == End::killedBefore) return false;
+        Run(3);
+        const bool isOffered = end != End::withoutVideo && end != End::killedAfter;
+        if (end == End::brokenOff) answers.video = LocalChoice::no;
+        if (end == End::video || end == End::brokenOff) Tap(window, "Double");
+        Run(0.5f);
+        answers.video = LocalChoice::yes;
+        if (isOffered && end != End::video) Tap(window, "No, thanks");
+        const Prize& prize = SevenDayPrize::Prizes[signs++ % SevenDayPrize::DayCount];
+        for (int rate = end == End::video ? 2 : 1; rate > 0; --rate) Expect(prize);
+        return end != End::killedAfter;
+    }
+
+    void SpinForCoins() {
+        const Prize before = GetOwned();
+        PanelHelper::Open("TurnTableWindow");
+        Tap(Get("TurnTableWindow"), "Spin!");
+        Run(60);
+        EXPECT_EQ(GetTopWindow(), "ItemGetWindow");
+        PanelHelper::Close("ItemGetWindow");
+        PanelHelper::Close("TurnTableWindow");
+        const auto slots = TurnTableManager::GetSlots();
+        const auto won = std::ranges::find_if(slots, [&](const TurnTableSlot& slot) {
+            Prize after = before;
+            after += {.Coins = -TurnTableManager::SpinPrice};
+            after += MakePrize(slot.PrizeType, slot.Count);
+            return after == GetOwned();
+        });
+        EXPECT_NE(won, slots.end());
+        if (won == slots.end()) return;
+        Expect({.Coins = -TurnTableManager::SpinPrice});
+        Expect(MakePrize(won->PrizeType, won->Count));
+    }
+
+    // What the days of a week have brought by its end.
+    void ExpectWeek(int signedDays, bool hasPass) {
+        const WeekSignManager& pass = WeekSignManager::GetInstance();
+        for (int day = 0; day < std::min(signedDays, WeekSignManager::DayCount); ++day) {
+            Expect(pass.GetFreeTrack().prizes[day].GetSum());
+            if (hasPass) Expect(pass.GetPaidTrack().prizes[day].GetSum());
+        }
+    }
+
+    Object* screen = nullptr;
+    Prize owned;
+    int signs = 0;
+    bool midnight = false;
+};
+
+} // namespace
+
+TEST_F(MonthTest, EachDayBringsWhatTheTablesSay) {
+    const DateTime first = *DateTime::Parse("2026-03-02 20:00:00"); // a Monday
+    int signedDays = 0;
+    bool hasPass = false;
+    for (int day = 0; day < 30; ++day) {
+        if (day == 16 || day == 17) continue; // no time to play
+        SCOPED_TRACE(day);
+        DateTime::SetNow(first.AddDays(day));
+        if (day % 7 == 0 && day > 0) {
+            ExpectWeek(signedDays, hasPass);
+            signedDays = 0;
+            hasPass = false;
+        }
+        ++signedDays;
+        const End end = End(day % int(End::count));
+        midnight = day == 20; // a Sunday
+        const bool hasVideos = end != End::withoutVideo && end != End::killedAfter;
+        Start(hasVideos);
+        if (!ComeHome(end) || !ComeHome(end)) {
+            Start(false); // what wasn't granted is offered again
+            EXPECT_TRUE(ComeHome(End::withoutVideo) && ComeHome(End::withoutVideo));
+        }
+        if (day == 6) {
+            GameInterfaceManager::GetInstance().BuyCommodity(WeekSignManager::Commodity);
+            Run(1);
+            hasPass = true;
+        }
+        if (day % 5 == 4) SpinForCoins();
+        ASSERT_EQ(GetOwned(), owned);
+    }
+    EXPECT_GT(signs, 20);
+}
