@@ -53,14 +53,14 @@ static void CollectStars(int newStars) {
     GamePlay::mGameStatus.mNewStars = collects ? newStars : 0;
 }
 
-static void TellOfNewLevel(int from, int to, int stars) {
+static void TellOfNewLevel(int from, int to, LevelWin& win) {
     GamePlay::mGameStatus.mMapFromLevel = from;
     GamePlay::mGameStatus.mMapToLevel = to;
     NativeBridge::UploadProgress(to, PlayerDataManager::GetInstance().GetPlayerData().CollectStarNum,
                                  ProgressManager::GetInstance().GetTotalStars());
-    if (stars == 3) Tell("EveryDayActivityManager.AddLevelCount", EveryDayTaskType::getStar_3, 1, 0, 0);
+    if (win.stars == 3) Tell("EveryDayActivityManager.AddLevelCount", EveryDayTaskType::getStar_3, 1, 0, 0);
     TellAll(LevelWonListeners);
-    Tell("LuckDrawManager.AddWin");
+    win.hasTicket = Ask<bool>("LuckDrawManager.AddWin");
     Tell("PuzzleActivityManager.AddLevelWin");
 }
 
@@ -93,7 +93,7 @@ static LevelWin BookWin() {
     CollectStars(newStars);
 
     const int levelNow = progress.mCurrentLevel;
-    if (levelNow > levelBefore) TellOfNewLevel(levelBefore, levelNow, stars);
+    if (levelNow > levelBefore) TellOfNewLevel(levelBefore, levelNow, win);
     NativeBridge::SetLevel(levelNow + 1);
     NativeBridge::SetUmengWin(level.mIndex + 1, 1);
     Tell("SmallGameManager.UpdateUnlocked");

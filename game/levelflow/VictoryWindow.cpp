@@ -32,6 +32,8 @@ void VictoryWindow::OnShown() {
     mPrompt = win.prompt;
     mLevelTitle->Show(*GamePlay::mLevelInfo);
     ShowPiggyBank();
+    mLuckDrawWidget->GetObject().SetActive(GamePlay::IsLevelKind(LevelKind::normal));
+    if (win.hasTicket) CallLater(0, {&*mLuckDrawWidget, &LuckDrawStrip::PlayTicketWon}); // it is shown after this
     mStars->onLanded = {this, [this, before = win.starsBefore](int star) {
                             if (star >= before && mPiggyGroup->IsActive())
                                 mPiggyWidget->CollectFrom(mStars->GetPlace(star));

@@ -3,6 +3,7 @@
 
 #include "engine/Routine.h"
 #include "game/app/Dialog.h"
+#include "game/daily/wheels/LuckDrawStrip.h"
 #include "game/levelflow/GoalList.h"
 #include "game/levelflow/LevelTitle.h"
 #include "game/levelflow/VictoryStars.h"
@@ -19,6 +20,7 @@ private:
     PART(GoalList, mGoals);
     PART(Object, mPiggyGroup);
     PART(PiggyBankWidget, mPiggyWidget);
+    PART(LuckDrawStrip, mLuckDrawWidget);
     PART(Text, mTextScoreNum);
     PART(Object, mButtonNext);
 

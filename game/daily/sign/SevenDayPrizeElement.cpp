@@ -22,6 +22,7 @@ void SevenDayPrizeElement::Show(int today, bool isClaimed) {
 }
 
 Routine SevenDayPrizeElement::OpenToday() {
+    GetObject().SetIndex(int(GetObject().GetParent()->GetChildren().size()) - 1); // over its neighbours
     co_await Seconds(0.5f);
     mCard->picture = "card_orange";
     mTextDay->Show("{SevenDayPrize_Today}");

@@ -32,6 +32,7 @@ void LuckDrawWindow::OnCreated() {
 void LuckDrawWindow::OnShown() {
     Dialog::OnShown();
     GetManager().AddPopCount();
+    mTipWidget->SetActive(!GetManager().GetTipTexts().empty());
     ShowTickets();
     ShowSpinButtons(GetManager().CanWatchAdSpin());
 }

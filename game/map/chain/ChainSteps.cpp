@@ -154,6 +154,12 @@ static void OpenPuzzleNotice(const ChainStep&, const std::string& window, const 
     EventWindow::Open(window, {}, next);
 }
 
+// Whoever only comes home may look at the wheel.
+static void OpenLuckDraw(const ChainStep&, const std::string& window, const Callback<>& next) {
+    EventWindow::Open(window, {}, next);
+    Tell("LuckDrawWindow.ShowContinueOnly");
+}
+
 std::span<const ChainStep> GetChainSteps() {
     using enum ChainStep::Limit;
     static const ChainStep steps[] = {
@@ -278,7 +284,7 @@ std::span<const ChainStep> GetChainSteps() {
         {.manager = "SeriesPushLvNoticeManager", .window = "SeriesPushLvNoticeWindow"},
         {.manager = "ThanksgivingSeriesNoticeManager", .window = "ThanksgivingSeriesNoticeWindow"},
         {.manager = "LuckDrawNoticeManager", .window = "LuckDrawNoticeWindow"},
-        {.manager = "LuckDrawManager", .window = "LuckDrawWindow"},
+        {.manager = "LuckDrawManager", .window = "LuckDrawWindow", .open = OpenLuckDraw},
     };
     return steps;
 }
