@@ -90,6 +90,7 @@ void LevelPreviewWindow::OnAdRewarded() {
 }
 
 void LevelPreviewWindow::StartLevel() {
+    if (!mLevel) return;
     AddStreakBombs();
     GameStatus& status = GamePlay::mGameStatus;
     GamePlay::mLevelInfo = mLevel;

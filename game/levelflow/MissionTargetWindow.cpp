@@ -12,9 +12,10 @@ static const ComponentType<MissionTargetWindow> type("MissionTargetWindow");
 static constexpr float aboveScreen = 1000, dark = 0.8f;
 
 void MissionTargetWindow::RestartLevel(LevelInfo& level) {
+    GamePlay* const game = GamePlay::GetInstance();
+    if (!game) return; // opened without a board, as developers do
     GamePlay::mLevelInfo = &level;
     mFadeIn = true;
-    GamePlay* const game = GamePlay::GetInstance();
     game->ClearBoard();
     game->StartLevel(true);
 }

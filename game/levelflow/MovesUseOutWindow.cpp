@@ -185,7 +185,7 @@ void MovesUseOutWindow::OnCloseClick() {
 
 // Whoever fails a level again and again may be offered a pack first.
 void MovesUseOutWindow::OfferRevivePack() {
-    const int fails = GamePlay::mLevelInfo->mFailCount;
+    const int fails = GamePlay::mLevelInfo ? GamePlay::mLevelInfo->mFailCount : 0;
     const bool isDue =
         (fails > 0 && fails % 3 == 0) || FeatureAndStrategyManager::IsActive(StrategyId::showGiftPackWhileFail);
     bool isOffered = false;

@@ -84,7 +84,7 @@ void VictoryWindow::CloseNextTick() {
 void VictoryWindow::GoNext() {
     GameStatus& status = GamePlay::mGameStatus;
     ProgressManager& progress = ProgressManager::GetInstance();
-    LevelInfo* const next = progress.GetLevel(GamePlay::mLevelInfo->mIndex + 1);
+    LevelInfo* const next = GamePlay::mLevelInfo ? progress.GetLevel(GamePlay::mLevelInfo->mIndex + 1) : nullptr;
     status.mReturnFromWin = next && status.mMapFromLevel < status.mMapToLevel;
     CloseNextTick();
     const bool goesOn = progress.mCurrentLevel < GameConfigManager::GetInstance().GetUnlockLevels().AutoNextLevel ||
