@@ -3,6 +3,7 @@
 
 #include "engine/Tween.h"
 #include "game/app/Named.h"
+#include "game/app/PlayerDataManager.h"
 #include "game/app/PointerListener.h"
 #include "game/daily/wheels/LuckDrawManager.h"
 #include "game/daily/wheels/LuckDrawWindow.h"
@@ -12,7 +13,13 @@
 static const ComponentType<LuckDrawStrip> type("LuckDrawStrip");
 
 void LuckDrawStrip::OnCreated() {
-    OnClick(mButtonLuckDraw, {this, [this] { LuckDrawWindow::Open({this, &LuckDrawStrip::Refresh}); }});
+    OnClick(mButtonLuckDraw, {this, [this] { LuckDrawWindow::Open({this, &LuckDrawStrip::OnDrawClosed}); }});
+}
+
+// The window that it stands on may show boosters that were won.
+void LuckDrawStrip::OnDrawClosed() {
+    Refresh();
+    PlayerDataManager::GetInstance().mAc_Refresh();
 }
 
 void LuckDrawStrip::Refresh() {

@@ -20,4 +20,5 @@ private:
     void OnShown() override { Refresh(); }
     void Show(int wins, int tickets);
     void OnTicketArrived();
+    void OnDrawClosed();
 };
