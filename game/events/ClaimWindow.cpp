@@ -16,13 +16,17 @@ void ClaimWindow::OnShown() {
 }
 
 void ClaimWindow::SetCallbacks(Callback<> onPlay, Callback<> onClose) {
+    mOffersPlay = bool(onPlay);
     EventWindow::SetCallbacks(std::move(onPlay), std::move(onClose));
+    ShowButtons();
+}
+
+void ClaimWindow::ShowButtons() {
     const bool canClaim = CanClaim();
     mButtonClaim->SetActive(canClaim);
     for (Object* button : mButtonClose) button->SetActive(!canClaim);
-    if (!canClaim) return;
-    mButtonPlay->SetActive(false);
-    mButtonContinue->SetActive(false);
+    mButtonPlay->SetActive(!canClaim && mOffersPlay);
+    mButtonContinue->SetActive(!canClaim && !mOffersPlay);
 }
 
 void ClaimWindow::OnClaim() {
@@ -48,6 +52,10 @@ void ClaimWindow::OnVideoRefused() {
 }
 
 void ClaimWindow::ShowClaimed() {
+    if (StaysOpen()) {
+        Refresh();
+        return ShowRewards(ListPrize(mClaimed), {this, &ClaimWindow::ShowButtons});
+    }
     const Callback<> closed = std::exchange(mOnClosed, {});
     GetObject().SetActive(false);
     if (mClaimed.IsEmpty()) closed();

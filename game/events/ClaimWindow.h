@@ -31,7 +31,10 @@ protected:
     virtual bool CanClaim() const = 0;
     virtual Prize Claim() = 0; // granted and saved
     virtual void Refresh() {}
+    virtual bool StaysOpen() const { return false; } // after a claim, to show what has grown
     virtual VideoRewardKind GetVideoKind() const { return VideoRewardKind::autoMax; }
+
+    void ShowButtons(); // again, when a prize has become due while it is open
 
 private:
     void OnClaim();
@@ -39,4 +42,5 @@ private:
     void ShowClaimed();
 
     Prize mClaimed;
+    bool mOffersPlay = false;
 };

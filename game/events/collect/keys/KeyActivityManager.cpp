@@ -1,0 +1,104 @@
+// When a weekend begins, and what is in the chest.
+#include "game/events/collect/keys/KeyActivityManager.h"
+
+#include "engine/Random.h"
+#include "game/app/GameConfigManager.h"
+#include "game/app/Named.h"
+#include "game/app/ProgressManager.h"
+#include "game/platform/NativeBridge.h"
+
+#include <array>
+
+ENTER(KeyActivityManager, Init);
+ENTER(KeyActivityManager, CheckExpiry);
+ENTER(KeyActivityManager, TryOpen);
+ENTER(KeyActivityManager, AddLevelWin);
+ENTER(KeyActivityManager, GetProgress);
+ENTER(KeyActivityManager, GetRemainingSeconds);
+ENTER(KeyActivityManager, CanClaimPrize);
+ENTER(KeyActivityManager, GetShownProgress);
+ENTER(KeyActivityManager, HasUnshownProgress);
+ENTER(KeyActivityManager, SyncShownProgress);
+
+KeyActivityManager& KeyActivityManager::GetInstance() {
+    static KeyActivityManager manager;
+    return manager;
+}
+
+static int GetCurrentLevel() { return ProgressManager::GetInstance().mCurrentLevel; }
+static bool IsUnlocked() {
+    return GetCurrentLevel() >= GameConfigManager::GetInstance().GetUnlockLevels().KeyActivityLevel;
+}
+
+void KeyActivityManager::Init() {
+    SyncShownProgress();
+    CheckExpiry();
+}
+
+void KeyActivityManager::SetOpen(bool isOpen) {
+    mIsValid = isOpen;
+    mProgress = 0;
+    SyncShownProgress();
+}
+
+void KeyActivityManager::CheckExpiry() {
+    if (mIsValid && DateTime::Now() >= GetEnd() && mProgress < Target) SetOpen(false);
+}
+
+// Days from today to the last one of this weekend, or -1 on a day on which none begins.
+static int GetDaysLeft() {
+    enum { sunday = 0, friday = 5, saturday = 6 };
+    const int level = GetCurrentLevel();
+    switch (DateTime::Now().DayOfWeek()) {
+        case friday: return level < 500 ? -1 : 2;
+        case saturday: return level < 100 ? 0 : 1;
+        case sunday: return level < 100 ? -1 : 0;
+        default: return -1;
+    }
+}
+
+// Other things happened on these.
+static bool IsInPauseWindow() {
+    const DateTime now = DateTime::Now();
+    for (const auto& [first, last] : {std::pair{"2019-12-20", "2019-12-22"}, std::pair{"2019-12-27", "2019-12-29"}})
+        if (*DateTime::Parse(first) < now && now < DateTime::Parse(last)->AddDays(1).AddSeconds(-1)) return true;
+    return false;
+}
+
+bool KeyActivityManager::CanStartNow() const {
+    return !IsInPauseWindow() && DateTime::Now() >= GetEnd() && GetDaysLeft() >= 0;
+}
+
+void KeyActivityManager::TryOpen() {
+    if (!IsUnlocked() || mIsValid || !CanStartNow()) return;
+    const DateTime now = DateTime::Now();
+    SetOpen(true);
+    mStartTime = now;
+    mDuration = int((now.Date().AddDays(GetDaysLeft() + 1).AddSeconds(-1) - now) / 60);
+    NativeBridge::SetAdjustEvent("keys_started");
+}
+
+void KeyActivityManager::AddLevelWin() {
+    if (mIsValid) mProgress += 1;
+}
+
+int KeyActivityManager::GetRemainingSeconds() const {
+    const DateTime now = DateTime::Now();
+    return IsUnlocked() && mIsValid && now < GetEnd() ? int(GetEnd() - now) : -1;
+}
+
+bool KeyActivityManager::CanClaimPrize() const { return IsUnlocked() && mIsValid && mProgress >= Target; }
+
+Prize KeyActivityManager::ClaimPrize() {
+    if (!CanClaimPrize()) return {};
+    using enum PrizeType;
+    constexpr std::array boosters{prop_RandomPosRocket, prop_RandomPosBomb, prop_RandomPosBall};
+    constexpr std::array tools{prop_hammer, prop_rocket_cross, prop_ferrisWheel};
+    Prize prize{.Coins = 150};
+    prize += MakePrize(boosters[std::size_t(LookRandom().Range(0, 3))], 3);
+    prize += MakePrize(tools[std::size_t(LookRandom().Range(0, 3))], 3);
+    GrantPrize(prize);
+    SetOpen(false);
+    NativeBridge::SetAdjustEvent("keys_prize");
+    return prize;
+}

@@ -1,0 +1,40 @@
+// Ten keys open a chest. They are won at weekends: a key for each new level, and the further a player is, the longer
+// his weekend.
+#pragma once
+
+#include "game/app/Prize.h"
+#include "game/app/Stored.h"
+
+class KeyActivityManager {
+public:
+    static constexpr int Target = 10;
+
+    static KeyActivityManager& GetInstance();
+
+    void Init();
+    void CheckExpiry(); // with ten keys it stays open until they are used
+    void TryOpen();
+
+    void AddLevelWin();
+    int GetProgress() const { return mProgress; }
+    int GetRemainingSeconds() const; // -1 when there is nothing to win
+
+    bool CanClaimPrize() const;
+    Prize ClaimPrize();
+
+    // The home screen's bar follows when the keys have flown there.
+    int GetShownProgress() const { return mShownProgress; }
+    bool HasUnshownProgress() const { return mIsValid && mShownProgress < mProgress; }
+    void SyncShownProgress() { mShownProgress = mProgress; }
+
+private:
+    DateTime GetEnd() const { return mStartTime.Get().AddSeconds(std::int64_t{60} * mDuration); }
+    bool CanStartNow() const;
+    void SetOpen(bool isOpen);
+
+    Stored<DateTime> mStartTime{"pimMap_KeyStartTime_KeyActivityManager"};
+    Stored<int> mDuration{"pimMap_KeyDuration_KeyActivityManager"}; // in minutes
+    Stored<int> mProgress{"pimMap_KeyProgress_KeyActivityManager"};
+    Stored<bool> mIsValid{"pimMap_KeyIsValid_KeyActivityManager"};
+    int mShownProgress = 0;
+};

@@ -1,0 +1,43 @@
+// Pumpkins for won levels, every year around Halloween: four chests wait along the way to the last one.
+#pragma once
+
+#include "game/app/Prize.h"
+#include "game/events/DatedEvent.h"
+
+class HallowCollectManager final : public DatedEvent {
+public:
+    static constexpr int StageCount = 4;
+
+    static HallowCollectManager& GetInstance();
+
+    void Init() override;
+    bool CanAutoPop() const override { return IsUnlocked() && IsValid() && !mHasPopped; } // once in a run of the game
+    void MarkPopped();
+
+    void AddLevelWin() { mProgress += 1; }
+    int GetProgress() const { return mProgress; }
+    bool HasUnshownProgress() const { return IsValid() && mShownProgress < mProgress; }
+    void SyncShownProgress() { mShownProgress = mProgress; }
+
+    int GetStageTarget(int stage) const; // pumpkins from the beginning
+    static const Prize& GetStagePrize(int stage);
+    int GetClaimedCount() const { return mClaimed; }
+    bool CanClaimStagePrize() const;
+    Prize ClaimStagePrize();
+
+private:
+    HallowCollectManager();
+    std::optional<EventPeriod> FindPeriod(DateTime now) const override { return FindYearly(now, "10-30", "11-02"); }
+    bool MayOpen() const override;
+    void OnOpened(const EventPeriod&) override;
+    void OnExpired() override { Restart(); }
+    bool IsHeldOpen() const override { return CanClaimStagePrize(); }
+    void Restart();
+
+    Stored<std::vector<std::string>> mClaimedYears{Key("PrizeStatus")};
+    Stored<bool> mIsShort{Key("Type")}; // fewer pumpkins for who has come further
+    Stored<int> mProgress{Key("Progress")};
+    Stored<int> mClaimed{Key("HasGetPrizeCount")};
+    int mShownProgress = 0;
+    bool mHasPopped = false;
+};
