@@ -3,9 +3,11 @@
 
 #include "engine/Assets.h"
 #include "engine/Controls.h"
+#include "engine/File.h"
 #include "engine/Frame.h"
 #include "engine/Log.h"
 #include "engine/Options.h"
+#include "engine/Png.h"
 #include "engine/Random.h"
 #include "engine/Sound.h"
 #include "engine/Store.h"
@@ -55,6 +57,8 @@ int Host::Run(const std::string& title, int argc, char** argv, const std::functi
     if (options.isOffscreen) SDL_setenv("SDL_VIDEODRIVER", "offscreen", true);
     mWindow = Window::Open(title, int(SmallestCanvas.x), int(SmallestCanvas.y));
     if (!mWindow) return 1;
+    if (auto icon = DecodePicture(ReadFile(Assets::Find("art/app_icon.png")).value_or("")))
+        mWindow->SetIcon(std::move(*icon));
 
     const int status = RunWorld(options, begin);
     mWindow = nullptr;

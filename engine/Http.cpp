@@ -94,7 +94,8 @@ void Http::Deliver() {
         curl_easy_getinfo(message->easy_handle, CURLINFO_PRIVATE, &request);
         const CURLcode result = message->data.result;
         const auto transfer = std::move(mTransfers.extract(Request(request)).mapped()); // callers may begin and cancel
-        if (result != CURLE_OK)
+        if (result == CURLE_WRITE_ERROR) transfer->answer.error = "the answer is longer than anybody should send";
+        else if (result != CURLE_OK)
             transfer->answer.error = *transfer->fault ? transfer->fault : curl_easy_strerror(result);
         transfer->onAnswer(transfer->answer);
     }

@@ -68,6 +68,14 @@ void Window::SetSize(int width, int height) {
     SDL_SetWindowPosition(mWindow, SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED);
 }
 
+void Window::SetIcon(Pixels pixels) {
+    const std::unique_ptr<SDL_Surface, void (*)(SDL_Surface*)> surface(
+        SDL_CreateRGBSurfaceWithFormatFrom(pixels.rgba.data(), pixels.width, pixels.height, 32, 4 * pixels.width,
+                                           SDL_PIXELFORMAT_RGBA32),
+        &SDL_FreeSurface);
+    if (surface) SDL_SetWindowIcon(mWindow, surface.get());
+}
+
 void Window::Present() {
     if (HasScreen()) SDL_GL_SwapWindow(mWindow);
 }

@@ -1,6 +1,8 @@
 // The window on the screen, or none at all with SDL_VIDEODRIVER=offscreen; from then on the renderer draws into it.
 #pragma once
 
+#include "engine/Renderer.h"
+
 #include <memory>
 #include <string>
 
@@ -17,6 +19,7 @@ public:
     int GetHeight() const;
     void SetSize(int width, int height);
 
+    void SetIcon(Pixels pixels);
     void Present(); // shows what was drawn
 
 private:

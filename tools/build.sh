@@ -10,7 +10,7 @@ Stop() {
 }
 StopHere() {
     Stop "$1
-The game is built on Debian 12, on Ubuntu 24.04 and on what is newer; elsewhere it needs what tools/packages.txt lists."
+The game is built on Debian 12 and newer; elsewhere it needs what tools/packages.txt lists."
 }
 
 # One line that counts up, where somebody sees it.

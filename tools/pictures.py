@@ -9,6 +9,7 @@ import hashlib
 import os
 import pathlib
 import re
+import shutil
 import subprocess
 import sys
 import time
@@ -114,6 +115,8 @@ def main(packer, sources, output):
         tables = [pool.submit(pack, packer, output, atlas, [picture.result() for picture in pictures])
                   for atlas, pictures in jobs.items()]
         places = "".join(table.result() for table in tables)
+    drawn = {name: file for pictures in jobs.values() for name, file, *_ in (picture.result() for picture in pictures)}
+    shutil.copyfile(drawn["app_icon"], output / "app_icon.png")  # for the system, which shows it beside our window
     for texture in output.glob("*.pixels"):
         if texture.stem not in get_textures(places):
             texture.unlink()

@@ -150,7 +150,7 @@ void ProgressManager::MergeCloudProgress(const std::string& levels) {
         }
         onServer.insert(*index);
         const bool isBetterHere = level->mStars > *stars || level->mScore > *score;
-        level->mStars = std::max(level->mStars, *stars);
+        level->mStars = std::max(level->mStars, std::min(*stars, 3));
         level->mScore = std::max(level->mScore, *score);
         if (isBetterHere) UploadLevelResult(*index);
     }

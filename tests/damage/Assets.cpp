@@ -19,7 +19,11 @@ static void CheckPixels(const std::optional<Pixels>& pixels) {
 
 static const Reader picture(
     "picture", [] { return ReadExamples("../tests/damage/pictures", "", 20); },
-    [](std::string_view bytes) { CheckPixels(DecodePicture(bytes)); });
+    [](std::string_view bytes) {
+        const auto pixels = DecodePicture(bytes);
+        CheckPixels(pixels);
+        if (pixels) Demand(pixels->rgba.size() <= 16 << 20, "no portrait takes all memory");
+    });
 
 static const Reader packed(
     "packed", [] { return std::vector<std::string>{PackPixels({2, 1, {1, 2, 3, 4, 5, 6, 7, 8}})}; },

@@ -7,9 +7,10 @@
 
 #include <gtest/gtest.h>
 
-// Repeats what was asked, but finds no "GET /missing" and never gets to "GET /never".
+// Repeats what was asked, but finds no "GET /missing", never gets to "GET /never", and knows no end at "GET /endless".
 static std::string Echo(const std::string& request) {
     if (request.starts_with("GET /never")) return LoopbackServer::hang;
+    if (request.starts_with("GET /endless")) return LoopbackServer::Ok(std::string(2 * Http::MostBytes, ' '));
     if (request.starts_with("GET /missing")) return "HTTP/1.1 404 Not Found\r\nConnection: close\r\n\r\n";
     return LoopbackServer::Ok(request.substr(0, request.find(" HTTP")) + ' ' + LoopbackServer::GetBody(request));
 }
@@ -54,11 +55,12 @@ TEST_F(HttpTest, OneThatHangsHoldsUpNobodyAndIsGivenUp) {
 }
 
 TEST_F(HttpTest, ReportsWhatFails) {
-    for (const std::string& address : {server.address + "/missing", std::string("http://127.0.0.1:1"),
-                                       std::string("file:///etc/passwd"), std::string("no address")})
+    for (const std::string& address :
+         {server.address + "/missing", server.address + "/endless", std::string("http://127.0.0.1:1"),
+          std::string("file:///etc/passwd"), std::string("no address")})
         http.Get(address, Note());
-    WaitFor(4);
-    EXPECT_EQ(errors.size(), 4u);
+    WaitFor(5);
+    EXPECT_EQ(errors.size(), 5u);
     EXPECT_TRUE(bodies.empty());
 }
 

@@ -93,6 +93,16 @@ TEST_F(ScrollViewTest, IsFlungAndComesToRestAtItsEnd) {
     EXPECT_FLOAT_EQ(content.GetAnchoredPosition().y, 300);
 }
 
+TEST_F(ScrollViewTest, FollowsTheWheel) {
+    world.GetInput().Move({360, 640}); // the mouse lies over it
+    world.GetInput().Scroll({0, 120});
+    Wait(300);
+    EXPECT_NEAR(content.GetAnchoredPosition().y, 120, 10);
+    world.GetInput().Scroll({0, -500});
+    Wait(300);
+    EXPECT_FLOAT_EQ(content.GetAnchoredPosition().y, 0);
+}
+
 TEST_F(ScrollViewTest, GivesWayAndSpringsBack) {
     Drag(-200, 60);
     const float beyond = content.GetAnchoredPosition().y;
