@@ -30,10 +30,14 @@ const Template& Template::Demand(const Element& element, const std::string& name
 }
 
 void Template::LoadAll(const std::filesystem::path& folder) {
+    std::map<std::string, std::filesystem::path> files; // of each name
     for (const auto& entry : std::filesystem::recursive_directory_iterator(folder)) {
         if (entry.path().extension() != ".xml") continue;
         const std::string text = ReadFile(entry.path()).value_or("");
         const auto read = [&](const std::string& name) -> pugi::xml_document* {
+            const auto [known, isNew] = files.emplace(name, entry.path());
+            if (!isNew)
+                LogError("both {} and {} have a template {}", known->second.string(), entry.path().string(), name);
             Template& made = GetAll()[name];
             if (made.mText == text) return nullptr;
             made.mName = name;

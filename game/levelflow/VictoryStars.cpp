@@ -1,6 +1,7 @@
 // How each falls, and what it sets off.
 #include "game/levelflow/VictoryStars.h"
 
+#include "engine/Group.h"
 #include "engine/Tween.h"
 #include "game/app/Named.h"
 
@@ -26,6 +27,9 @@ Routine VictoryStars::PlayStar(int index) {
     star->SetActive(true);
     star->position = place + Vec2{0, -240};
     star->scale = {6, 6};
+    Group* const look = star->Get<Group>();
+    look->alpha = 0;
+    FadeTo(look, 1, 0.15f);
     Sequence(star)
         .Append(ScaleTo(star, 0.9f, 0.3f, Ease::InSine))
         .Join(MoveTo(star, place, 0.3f, Ease::InSine))
