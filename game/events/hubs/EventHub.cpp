@@ -1,0 +1,81 @@
+// A small panel on the home screen with the events of a season. It shows while the season's main event is open:
+//
+//     <EventHub mManager="SummerDayPackManager" mRegion="us"> <Image as="mGroup" …> <HubButton …/> … </Image>
+//     </EventHub>
+//
+// Each of its buttons opens an event, or what tells of it before it begins.
+#include "engine/Part.h"
+#include "engine/Routine.h"
+#include "game/app/EventWindow.h"
+#include "game/app/Named.h"
+#include "game/app/PanelHelper.h"
+#include "game/app/PointerListener.h"
+#include "game/app/SummerDayActivityManager.h"
+#include "game/events/series/packs/SeasonPackManager.h"
+#include "game/map/LevelEntry.h"
+#include "game/map/home/HomeButtonInfo.h"
+
+namespace {
+
+bool IsOpen(const std::string& manager) { return Ask<bool>(manager + ".IsValid"); }
+
+class EventHub : public Component {
+    PART(Object, mGroup);
+    VALUE(std::string, mManager);
+    VALUE(std::string, mUnless, ""); // another event that needs the place
+    VALUE(std::string, mRegion, ""); // "us", or "other"
+
+    void OnShown() override { Follow(); }
+
+    Routine Follow() {
+        while (true) {
+            const bool isHere = mRegion->empty() || (*mRegion == "us") == SummerDayActivityManager::IsUsaPlayer();
+            mGroup->SetActive(isHere && IsOpen(*mManager) && (mUnless->empty() || !IsOpen(*mUnless)));
+            co_await Seconds(1);
+        }
+    }
+};
+
+class HubButton : public Component {
+    VALUE(std::string, mManager, "");
+    VALUE(std::string, mWindow, "");
+    VALUE(std::string, mNotice, "");  // while the event isn't open
+    VALUE(std::string, mLeadsTo, ""); // the window behind Play, in place of the next level
+    VALUE(std::string, mButton, "");  // does what this button of the home screen does
+
+    void OnCreated() override { OnClick(&GetObject(), {this, &HubButton::Open}); }
+    void Open() {
+        if (const HomeButtonInfo* const button = mButton->empty() ? nullptr : FindHomeButton(*mButton))
+            return button->Tap();
+        if (!IsOpen(*mManager)) {
+            if (!mNotice->empty()) EventWindow::Open(*mNotice);
+        } else if (mWindow->empty()) OpenCurrentLevel();
+        else
+            EventWindow::Open(*mWindow, {this, [this] {
+                                             if (mLeadsTo->empty()) OpenCurrentLevel();
+                                             else PanelHelper::Open(*mLeadsTo);
+                                         }});
+    }
+};
+
+// How much a season's pack saves, by its size.
+class PackDiscount : public Component {
+    VALUE(std::string, mManager, "");
+    PARTS(Object, mOffTags);
+
+    void OnShown() override { Follow(); }
+
+    Routine Follow() {
+        while (const SeasonPackManager* const packs = FindEvent<SeasonPackManager>(*mManager)) {
+            const int size = packs->GetSize(packs->GetPackForPlayer());
+            for (std::size_t i = 0; i < mOffTags.size(); ++i) mOffTags[i]->SetActive(int(i) == size);
+            co_await Seconds(1);
+        }
+    }
+};
+
+const ComponentType<EventHub> hub("EventHub");
+const ComponentType<PackDiscount> discount("PackDiscount");
+const ComponentType<HubButton> button("HubButton");
+
+} // namespace
