@@ -1,16 +1,23 @@
-// The offers of Christmas and Halloween. Nothing is on their lists, so their windows have nothing to sell.
+// When Christmas and Halloween sell.
 #include "game/events/DatedEvent.h"
-#include "game/shop/CommodityPack.h"
+#include "game/events/series/packs/HolidayPacks.h"
+
+#include <algorithm>
 
 namespace {
 
-const CommodityPack* FindNothing(int) { return nullptr; }
+auto FindIn(const std::vector<CommodityPack>& packs) {
+    return [&packs](int commodity) -> const CommodityPack* {
+        const auto found = std::ranges::find(packs, commodity, &CommodityPack::CommodityId);
+        return found == packs.end() ? nullptr : &*found;
+    };
+}
 
 Announcement christmas({.name = "ChristmasPackManager",
                         .prefix = "pimMap",
                         .periods = {Days("2019-12-20", "2020-01-01", "pimMap_ChristmasPack_2019_12_20_1_1")},
                         .openedWord = "OpenRecord"});
-const Entry christmasPack("ChristmasPackManager.GetPackById", &FindNothing);
+const Entry christmasPack("ChristmasPackManager.GetPackById", FindIn(HolidayPacks::christmas));
 
 // Every year around Halloween, until somebody buys. It pops up once in each run of the game, from the second one on.
 class HalloweenPackManager final : public DatedEvent {
@@ -49,6 +56,6 @@ private:
 const EventEntry<HalloweenPackManager> entry("HalloweenPackManager");
 ENTER(HalloweenPackManager, OnPackBought);
 const Entry popped("HalloweenPackManager.MarkPopped", [] { HalloweenPackManager::GetInstance().AddPopCount(); });
-const Entry halloweenPack("HalloweenPackManager.GetPackById", &FindNothing);
+const Entry halloweenPack("HalloweenPackManager.GetPackById", FindIn(HolidayPacks::halloween));
 
 } // namespace

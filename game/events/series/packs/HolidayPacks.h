@@ -1,0 +1,15 @@
+// What Christmas and Halloween sell. Nothing is on their lists: a release for one of them fills its own.
+#pragma once
+
+#include "game/shop/CommodityPack.h"
+
+#include <string_view>
+#include <vector>
+
+struct HolidayPacks {
+    static inline std::vector<CommodityPack> christmas, halloween;
+
+    static const std::vector<CommodityPack>& Of(std::string_view manager) {
+        return manager == "ChristmasPackManager" ? christmas : halloween;
+    }
+};
