@@ -2,8 +2,10 @@
 // and home can be tapped again.
 #include "game/app/Only.h"
 #include "game/app/boot/StartOrder.h"
+#include "game/board/GamePlay.h"
 #include "game/daily/sign/SevenDayPrize.h"
 #include "game/daily/sign/WeekSignManager.h"
+#include "game/daily/tasks/EveryDayActivityManager.h"
 #include "game/daily/wheels/TurnTableManager.h"
 #include "game/map/chain/PopupChain.h"
 #include "game/map/entry/MapRefresh.h"
@@ -36,6 +38,7 @@ protected:
         LanguageManager::GetInstance().Load();
         TellAll(StartOrder);
         if (hasVideos) StartAdverts();
+        canWatch = hasVideos;
     }
 
     static Prize GetOwned() {
@@ -75,6 +78,7 @@ protected:
 
     bool Answer(const std::string& window, End end) {
         if (window == "SevenDayPrizeWindow") return SignIn(end);
+        if (window == "EveryDayActivityWindow") return ClaimTask(end);
         if (window == "MultiItemGetWindow" || window == "ItemGetWindow") {
             Run(1);
             for (PointerListener* listener : Get(window).GetAll<PointerListener>())
@@ -90,15 +94,43 @@ protected:
         Tap(window, "Claim");
         if (end == End::killedBefore) return false;
         Run(3);
-        const bool isOffered = end != End::withoutVideo && end != End::killedAfter;
+        const Prize& prize = SevenDayPrize::Prizes[signs++ % SevenDayPrize::DayCount];
+        Expect(prize);
+        if (WatchesVideo(window, "Double", end)) Expect(prize);
+        return end != End::killedAfter;
+    }
+
+    bool ClaimTask(End end) {
+        Object& window = Get("EveryDayActivityWindow");
+        Tap(window, "Claim");
+        Run(3);
+        Expect({.Coins = 25 + 50 + 100});
+        ++tasks;
+        if (WatchesVideo(window, "Free coins", end)) Expect({.Coins = 20});
+        return true;
+    }
+
+    bool WatchesVideo(Object& window, const char* more, End end) {
+        if (!canWatch) return false;
         if (end == End::brokenOff) answers.video = LocalChoice::no;
-        if (end == End::video || end == End::brokenOff) Tap(window, "Double");
+        if (end == End::video || end == End::brokenOff) Tap(window, more);
         Run(0.5f);
         answers.video = LocalChoice::yes;
-        if (isOffered && end != End::video) Tap(window, "No, thanks");
-        const Prize& prize = SevenDayPrize::Prizes[signs++ % SevenDayPrize::DayCount];
-        for (int rate = end == End::video ? 2 : 1; rate > 0; --rate) Expect(prize);
-        return end != End::killedAfter;
+        if (end != End::video) Tap(window, "No, thanks");
+        return end == End::video;
+    }
+
+    // As if the player had won a level with all that today's task asks for.
+    static void FulfilTask() {
+        EveryDayActivityManager& manager = EveryDayActivityManager::GetInstance();
+        LevelInfo level;
+        level.mIndex = ProgressManager::GetInstance().mCurrentLevel;
+        GamePlay::mLevelInfo = &level;
+        manager.ResetLevelCounters();
+        if (const EveryDayTask* const task = manager.GetCurrentTask())
+            manager.AddLevelCount(task->TaskType, task->GetFinalTarget(), 0, 0);
+        manager.CommitLevelCount();
+        GamePlay::mLevelInfo = nullptr;
     }
 
     void SpinForCoins() {
@@ -133,8 +165,8 @@ protected:
 
     Object* screen = nullptr;
     Prize owned;
-    int signs = 0;
-    bool midnight = false;
+    int signs = 0, tasks = 0;
+    bool midnight = false, canWatch = false;
 };
 
 } // namespace
@@ -157,9 +189,16 @@ TEST_F(MonthTest, EachDayBringsWhatTheTablesSay) {
         midnight = day == 20; // a Sunday
         const bool hasVideos = end != End::withoutVideo && end != End::killedAfter;
         Start(hasVideos);
-        if (!ComeHome(end) || !ComeHome(end)) {
-            Start(false); // what wasn't granted is offered again
+        ComeHome(end);
+        if (day % 3 == 1) FulfilTask();
+        if (!ComeHome(end)) {
+            Start(false);
             EXPECT_TRUE(ComeHome(End::withoutVideo) && ComeHome(End::withoutVideo));
+            if (SevenDayPrize::GetInstance().CanSignToday()) { // it pops up once a day, but home has a button for it
+                PanelHelper::Open("SevenDayPrizeWindow");
+                SignIn(End::withoutVideo);
+                Answer("MultiItemGetWindow", end);
+            }
         }
         if (day == 6) {
             GameInterfaceManager::GetInstance().BuyCommodity(WeekSignManager::Commodity);
@@ -169,5 +208,6 @@ TEST_F(MonthTest, EachDayBringsWhatTheTablesSay) {
         if (day % 5 == 4) SpinForCoins();
         ASSERT_EQ(GetOwned(), owned);
     }
-    EXPECT_GT(signs, 20);
+    EXPECT_EQ(signs, 26); // none on the first day, and the one past midnight is the next day's
+    EXPECT_EQ(tasks, 9);
 }
