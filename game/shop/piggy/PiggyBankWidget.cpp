@@ -3,7 +3,6 @@
 
 #include "engine/Curves.h"
 #include "engine/Template.h"
-#include "game/app/AudioManager.h"
 #include "game/app/GameConfigManager.h"
 #include "game/app/Named.h"
 #include "game/app/ProgressManager.h"

@@ -5,7 +5,6 @@
 #include "engine/Image.h"
 #include "engine/Text.h"
 #include "engine/Tween.h"
-#include "game/app/AudioManager.h"
 #include "game/app/Named.h"
 #include "game/app/PanelHelper.h"
 #include "game/daily/EveryDayTaskType.h"

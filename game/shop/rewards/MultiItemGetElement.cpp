@@ -2,7 +2,6 @@
 #include "game/shop/rewards/MultiItemGetElement.h"
 
 #include "engine/Tween.h"
-#include "game/app/AudioManager.h"
 #include "game/app/Named.h"
 
 static const ComponentType<MultiItemGetElement> type("MultiItemGetElement");
