@@ -82,7 +82,10 @@ std::array<Belonging, 8> GetBelongings() {
 class RandomPlayer {
 public:
     RandomPlayer(World& world, std::uint64_t seed, std::string window)
-        : mWorld(world), mRandom(seed), mWindow(std::move(window)) {}
+        : mWorld(world), mRandom(seed), mWindow(std::move(window)) {
+        LookAround();
+        mFirstScene = mPlace.front();
+    }
 
     void Act();
     std::string Sum() const; // what went wrong, or nothing
@@ -121,7 +124,7 @@ private:
     std::int64_t mCoinsChanged = 0, mPlaceChanged = 0, mOpened = 0, mTapped = 0, mTaken = 0, mProgressed = 0;
     std::vector<std::string> mPlace; // the scenes, and the windows of the one
                                      // that has them, from below to above
-    std::string mState;
+    std::string mState, mFirstScene;
     std::map<std::string, int> mSeen;
 };
 
@@ -212,9 +215,11 @@ void RandomPlayer::WatchProgress() {
 
 std::vector<Object*> RandomPlayer::FindTargets(bool onlyButtons) {
     std::vector<Object*> targets;
+    const Rect screen{{}, mWorld.GetRoot().GetSize()};
     mWorld.GetRoot().ForEach([&](Object& object) {
         if (!object.catchesTaps || !object.IsShown() || (onlyButtons && !object.Get<PointerListener>())) return;
-        if (mWorld.GetRoot().HitTest(object.ToCanvas(object.GetRect().Center())) == &object) targets.push_back(&object);
+        const Vec2 middle = object.ToCanvas(object.GetRect().Center());
+        if (screen.Contains(middle) && mWorld.GetRoot().HitTest(middle) == &object) targets.push_back(&object);
     });
     return targets;
 }
@@ -275,7 +280,7 @@ void RandomPlayer::Act() {
     WatchCounters();
     if (PanelHelper::IsShown("ExitConfirmWindow")) PanelHelper::Close("ExitConfirmWindow"); // the game would be over
     if (Happens(1)) Meddle();
-    if (!mWindow.empty() && Happens(5)) DriverCommand::Do(mWorld, "open " + mWindow);
+    if (!mWindow.empty() && mPlace.front() == mFirstScene && Happens(5)) DriverCommand::Do(mWorld, "open " + mWindow);
     if (Happens(5)) {
         mSteps.Add("back");
         mWorld.GetInput().Type({Key::Back, ""});
