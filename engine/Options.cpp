@@ -4,7 +4,7 @@
 #include <fmt/core.h>
 #include <getopt.h>
 
-static constexpr char usage[] = R"(  --data DIR      keep the player's data in this folder
+static constexpr char ownUses[] = R"(  --data DIR      keep the player's data in this folder
   --verbose       tell more: what goes to the platform, for example
   --help          show this
 In developer builds also:
@@ -13,6 +13,7 @@ In developer builds also:
 )";
 
 std::variant<Options, int> Options::Read(int argc, char** argv) {
+    const std::string usage = otherUses + std::string(ownUses);
     static constexpr option known[] = {{"data", required_argument, nullptr, 'd'},
                                        {"drive", required_argument, nullptr, 's'},
                                        {"offscreen", no_argument, nullptr, 'o'},

@@ -10,6 +10,8 @@ struct Options {
     std::string script;           // to be driven by; empty for a player
     bool isOffscreen = false, isVerbose = false;
 
+    static inline const char* otherUses = ""; // lines for --help, of what the program does before it comes here
+
     // Or the exit status, when there is nothing to start: it has told why.
     static std::variant<Options, int> Read(int argc, char** argv);
 };

@@ -1,16 +1,19 @@
 // Starts the game.
 #include "engine/Host.h"
+#include "engine/Options.h"
 #include "engine/Pictures.h"
 #include "engine/Store.h"
 #include "engine/World.h"
 #include "game/autoplay/PlayLevels.h"
 #include "game/platform/local/LocalPlatform.h"
 
+#include <algorithm>
 #include <optional>
 #include <string_view>
 
 int main(int argc, char** argv) {
-    if (argc > 1 && std::string_view(argv[1]) == "--levels") return PlayLevels(argc, argv);
+    if (std::find(argv, argv + argc, std::string_view("--levels")) != argv + argc) return PlayLevels(argc, argv);
+    Options::otherUses = PlayLevelsUsage;
     Host& host = Host::GetInstance();
     std::optional<LocalPlatform> platform;
     Pictures::GetInstance().Prepare({"boot", "logo", "panel"}); // while the window opens

@@ -6,6 +6,8 @@
 #include "game/autoplay/AutoPlayer.h"
 #include "game/board/LevelFile.h"
 
+#include <getopt.h>
+
 #include <charconv>
 #include <string_view>
 
@@ -24,20 +26,22 @@ bool ReadNumber(std::string_view text, Number& number) {
     return error == std::errc() && end == text.data() + text.size();
 }
 
+// Without files there is nothing to do.
 std::optional<Order> ReadOrder(int argc, char** argv) {
+    static constexpr option known[] = {{"levels", no_argument, nullptr, 'l'},
+                                       {"seed", required_argument, nullptr, 's'},
+                                       {"games", required_argument, nullptr, 'g'},
+                                       {"sense", no_argument, nullptr, 't'},
+                                       {}};
     Order order;
-    for (int i = 1; i < argc; ++i) {
-        const std::string_view word = argv[i];
-        if (word == "--levels") continue;
-        if (word == "--sense") {
-            order.hasSense = true;
-            continue;
-        }
-        const bool isSeed = word == "--seed", isGames = word == "--games";
-        if (!isSeed && !isGames) order.files.emplace_back(word);
-        else if (++i == argc || !(isSeed ? ReadNumber(argv[i], order.seed) : ReadNumber(argv[i], order.games)))
+    optind = 1;
+    for (int found; (found = getopt_long(argc, argv, "", known, nullptr)) != -1;) {
+        if (found == '?' || (found == 's' && !ReadNumber(optarg, order.seed)) ||
+            (found == 'g' && !ReadNumber(optarg, order.games)))
             return std::nullopt;
+        order.hasSense |= found == 't';
     }
+    order.files.assign(argv + optind, argv + argc);
     if (order.files.empty() || order.games < 1) return std::nullopt;
     return order;
 }
@@ -49,7 +53,7 @@ constexpr const char* names[] = {"won", "moves", "failed", "stuck"};
 int PlayLevels(int argc, char** argv) {
     const std::optional<Order> order = ReadOrder(argc, argv);
     if (!order) {
-        fmt::print(stderr, "usage: --levels FILE… [--seed N] [--games K] [--sense]\n");
+        fmt::print(stderr, "{}", PlayLevelsUsage);
         return 2;
     }
     AutoPlayer player;
