@@ -14,6 +14,7 @@
 #include "game/app/ShowRewards.h"
 #include "game/platform/NativeBridge.h"
 #include "game/platform/PurchaseResult.h"
+#include "game/shop/Commodities.h"
 
 static void CountPrice(float price) {
     PlayerDataManager::GetInstance().GetPlayerData().UserTotalCash += price;
@@ -22,7 +23,8 @@ static void CountPrice(float price) {
 }
 
 static void SendCommodityEvent(int commodity) {
-    if (commodity >= 0 && commodity < 64) NativeBridge::SetAdjustEvent(fmt::format("commodity_{}", commodity));
+    if (commodity >= 0 && commodity < Commodities::Count)
+        NativeBridge::SetAdjustEvent(fmt::format("commodity_{}", commodity));
 }
 
 // The first five each have an event of their own.
@@ -62,8 +64,8 @@ static void AddGoods(const CommodityPack& pack) {
     Prize goods = GetBoosters(pack);
     goods.Coins = pack.Coins;
     GrantPrize(goods);
-    if (pack.RemoveAds && pack.CommodityId == 0) player.RemoveAds = 1;
-    if (pack.CommodityId == 7) player.HasBuyFirstPackInShop = 1;
+    if (pack.RemoveAds && pack.CommodityId == Commodities::RemoveAds) player.RemoveAds = 1;
+    if (pack.CommodityId == Commodities::Bundles) player.HasBuyFirstPackInShop = 1;
     CountPrice(pack.Price);
     players.AddInfiniteLifeHours(pack.InfiniteLifeHours); // which saves it all
 }
@@ -73,7 +75,7 @@ static void GrantPack(const CommodityPack& pack, const PackManager& seller) {
     PurchaseGrant::ShowPurchasedItems(pack);
     Tell(seller.onBought);
     Tell(seller.alsoOnBought);
-    if (pack.CommodityId == 0)
+    if (pack.CommodityId == Commodities::RemoveAds)
         PanelHelper::Open("PurchaseResultWindow",
                           [](Object&) { Tell("PurchaseResultWindow.ShowResult", PurchaseResult::success); });
     RefreshIfShown("BuyLiveWindow");
@@ -89,15 +91,15 @@ static void GrantPack(const CommodityPack& pack, const PackManager& seller) {
 static void GrantSpecial(int commodity) {
     float price = 0;
     switch (commodity) {
-        case 19:
+        case Commodities::PiggyBank:
             Tell("PiggyBankManager.Claim");
             price = 4.99f;
             break;
-        case 33:
+        case Commodities::FiveMoves:
             Tell("MovesUseOutWindow.OnMovesPurchased");
             price = 0.99f;
             break;
-        case 34:
+        case Commodities::MonthSign:
             Tell("WeekSignManager.OnCashTrackBought");
             PanelHelper::Open("PurchaseResultWindow",
                               [](Object&) { Tell("PurchaseResultWindow.ShowMonthSignSuccess"); });

@@ -15,6 +15,7 @@
 #include "game/platform/GameInterfaceManager.h"
 #include "game/platform/NativeBridge.h"
 #include "game/platform/strategy/FeatureAndStrategyManager.h"
+#include "game/shop/Commodities.h"
 #include "game/shop/OpenShop.h"
 
 #include <algorithm>
@@ -24,7 +25,7 @@ ENTER(MovesUseOutWindow, OnMovesPurchased);
 ENTER(MovesUseOutWindow, OnAdRewarded);
 
 static constexpr const char* AdsName = "revive";
-static constexpr int fiveMovesCommodity = 33, extraMoves = 5;
+static constexpr int extraMoves = 5;
 static constexpr float besideScreen = 1200, dark = 0.8f;
 
 struct MovesOffer {
@@ -87,7 +88,7 @@ void MovesUseOutWindow::Refresh() {
     mButtonFreeGet->SetActive(hasVideo);
     if (hasVideo) NativeBridge::SetAdjustEvent("moves_video_offered");
     mButtonCash->SetActive(!hasVideo && GetPlayer().Gold < GetPrice() && GetOfferCount() <= 1);
-    Label::On(mButtonCash).text = Ask<std::string>("CommodityManager.GetPriceText", fiveMovesCommodity);
+    Label::On(mButtonCash).text = Ask<std::string>("CommodityManager.GetPriceText", Commodities::FiveMoves);
     mText_Price->text = std::to_string(GetPrice());
 
     mNormal->SetActive(true);
@@ -118,7 +119,7 @@ void MovesUseOutWindow::OnBuyClick() {
 }
 
 void MovesUseOutWindow::OnCashClick() {
-    if (mIsOpen) GameInterfaceManager::GetInstance().BuyCommodity(fiveMovesCommodity);
+    if (mIsOpen) GameInterfaceManager::GetInstance().BuyCommodity(Commodities::FiveMoves);
 }
 
 // When the game was closed before the store had answered, no level waits for them: then they become what they cost.

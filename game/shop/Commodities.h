@@ -1,0 +1,22 @@
+// What the store sells, by the numbers under which purchases, packs and prices know it. Of several packs this is the
+// first; the others follow it.
+#pragma once
+
+namespace Commodities {
+inline constexpr int RemoveAds = 0;
+inline constexpr int CoinPacks = 1;    // 6
+inline constexpr int Bundles = 7;      // 6
+inline constexpr int GiftBundles = 13; // 6
+inline constexpr int PiggyBank = 19;
+inline constexpr int LifePack = 20;
+inline constexpr int MotherDayPacks = 21;    // 3
+inline constexpr int SummerDayPacks = 27;    // 3
+inline constexpr int IndependencePacks = 30; // 3, the same for another feast
+inline constexpr int FiveMoves = 33;
+inline constexpr int MonthSign = 34;         // the paid half of the monthly sign-in
+inline constexpr int RelivePacks = 44;       // 4
+inline constexpr int HardPacks = 48;         // 4
+inline constexpr int ThanksgivingPacks = 52; // 3
+inline constexpr int FatherDayPacks = 61;    // 3
+inline constexpr int Count = 64;             // some are no longer sold
+} // namespace Commodities
