@@ -55,29 +55,35 @@ void AudioManager::MusicResume() {
 }
 
 void AudioManager::PlaySound(const std::string& name) {
-    if (!name.empty()) Sound::GetInstance().Play(mChain.Next(name, GetWorld().GetSeconds()));
+    if (!sInstance || name.empty()) return;
+    Sound::GetInstance().Play(sInstance->mChain.Next(name, sInstance->GetWorld().GetSeconds()));
 }
 
 void AudioManager::PlayMusic(const std::string& name, bool loop) {
-    mFade.Kill();
-    if (name == mMusicName || !Sound::GetInstance().PlayMusic(name, loop)) return;
-    mMusicName = name;
-    Sound::GetInstance().SetMusicVolume(mSettings.MusicVolume);
+    AudioManager* const self = sInstance;
+    if (!self) return;
+    self->mFade.Kill();
+    if (name == self->mMusicName || !Sound::GetInstance().PlayMusic(name, loop)) return;
+    self->mMusicName = name;
+    Sound::GetInstance().SetMusicVolume(self->mSettings.MusicVolume);
 }
 
 void AudioManager::FadeOutMusic(float seconds) {
-    mFade.Kill();
+    AudioManager* const self = sInstance;
+    if (!self) return;
+    self->mFade.Kill();
     Sound& sound = Sound::GetInstance();
-    mFade =
-        NumberTo(this, sound.GetMusicVolume(), 0, seconds, [&sound](float volume) { sound.SetMusicVolume(volume); });
-    mFade.Then({this, [this] {
-                    StopMusic();
-                    Sound::GetInstance().SetMusicVolume(mSettings.MusicVolume);
-                }});
+    self->mFade =
+        NumberTo(self, sound.GetMusicVolume(), 0, seconds, [&sound](float volume) { sound.SetMusicVolume(volume); });
+    self->mFade.Then({self, [self] {
+                          StopMusic();
+                          Sound::GetInstance().SetMusicVolume(self->mSettings.MusicVolume);
+                      }});
 }
 
 void AudioManager::StopMusic() {
-    mMusicName.clear();
+    if (!sInstance) return;
+    sInstance->mMusicName.clear();
     Sound::GetInstance().StopMusic();
     Sound::GetInstance().SetMusicPitch(1);
 }

@@ -1,8 +1,9 @@
 // Sounds and music for the whole game. The first scene makes it, and it stays through all changes of scene.
 //
-//     Tell("AudioManager.PlaySound", "qv_sound_create");
+//     AudioManager::PlaySound("qv_sound_create");
 //
-// A name without a sound plays nothing, and leaves the music as it is.
+// Until it is there, as in most tests, nothing is heard. A name without a sound plays nothing, and leaves the music as
+// it is.
 #pragma once
 
 #include "engine/Component.h"
@@ -16,11 +17,11 @@ class AudioManager : public Component {
 public:
     static AudioManager* GetInstance() { return sInstance; }
 
-    void PlaySound(const std::string& name);
+    static void PlaySound(const std::string& name);
 
-    void PlayMusic(const std::string& name, bool loop); // goes on when it plays already
-    void FadeOutMusic(float seconds);
-    void StopMusic();
+    static void PlayMusic(const std::string& name, bool loop); // goes on when it plays already
+    static void FadeOutMusic(float seconds);
+    static void StopMusic();
     void MusicResume();                                            // as loud as the settings say
     const std::string& GetMusicName() const { return mMusicName; } // empty when none plays
 

@@ -5,6 +5,7 @@
 #include "engine/Scenes.h"
 #include "engine/Template.h"
 #include "engine/World.h"
+#include "game/app/AudioManager.h"
 #include "game/app/LanguageManager.h"
 #include "game/app/Named.h"
 #include "game/app/PlayerDataManager.h"
@@ -41,7 +42,7 @@ Routine LevelManager::Switch() {
     mIsSwitching = true;
     StopwatchLog::GetInstance().Start();
     scenes.Load(GetTemplateName(SceneType::level_Loading), Scenes::Mode::OnTop);
-    Tell("AudioManager.FadeOutMusic", 1);
+    AudioManager::FadeOutMusic(1);
     co_await Seconds(1);
     scenes.Unload(GetTemplateName(mFromScene));
     co_await Seconds(0.1f);

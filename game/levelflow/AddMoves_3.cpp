@@ -3,7 +3,7 @@
 
 #include "engine/Group.h"
 #include "engine/Tween.h"
-#include "game/app/Named.h"
+#include "game/app/AudioManager.h"
 
 static const ComponentType<AddMoves_3> type("AddMoves_3");
 
@@ -13,7 +13,7 @@ void AddMoves_3::Fly(Vec2 target, Callback<> done) {
     label->scale = {1, 1};
     Group* const group = label->Get<Group>();
     if (group) group->alpha = 0;
-    Tell("AudioManager.PlaySound", "qv_sound_StarMove");
+    AudioManager::PlaySound("qv_sound_StarMove");
     Sequence(this)
         .Append(ScaleTo(label, 1.1f, 0.5f, Ease::OutBack))
         .Join(MoveYTo(label, label->position.y + 150, 0.5f, Ease::OutBack))
@@ -23,7 +23,7 @@ void AddMoves_3::Fly(Vec2 target, Callback<> done) {
         .Join(ScaleTo(label, 1, 0.5f, Ease::InBack))
         .Then({this, [this, done] {
                    GetObject().SetActive(false);
-                   Tell("AudioManager.PlaySound", "qv_sound_StarArrival");
+                   AudioManager::PlaySound("qv_sound_StarArrival");
                    done();
                }});
 }

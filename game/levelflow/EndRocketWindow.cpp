@@ -3,6 +3,7 @@
 
 #include "engine/Choose.h"
 #include "engine/World.h"
+#include "game/app/AudioManager.h"
 #include "game/app/Named.h"
 #include "game/app/PointerListener.h"
 #include "game/board/GamePlay.h"
@@ -48,8 +49,8 @@ void EndRocketWindow::OnCreated() {
 Routine EndRocketWindow::Run() {
     mBanner->SetActive(true);
     if (!GamePlay::GetInstance()) co_return;
-    Tell("AudioManager.StopMusic");
-    Tell("AudioManager.PlaySound", "qv_game_win");
+    AudioManager::StopMusic();
+    AudioManager::PlaySound("qv_game_win");
     Tell("EveryDayActivityManager.AddLevelCount", EveryDayTaskType::movesCount, CountMovesLeft(), 0, 0);
     co_await Seconds(1);
     ShowSkipButton();
@@ -94,13 +95,13 @@ void EndRocketWindow::LaunchMissile(CellPos cell) {
                                                      GetWorld().CallLater(0.05f, missile->GetLife(),
                                                                           [missile] { missile->Destroy(); });
                                                  }});
-    Tell("AudioManager.PlaySound", "qv_sound_MoveNumToMissile");
+    AudioManager::PlaySound("qv_sound_MoveNumToMissile");
     --GamePlay::mGameStatus.mMoveLimit;
 }
 
 void EndRocketWindow::OnMissileArrived(CellPos cell) {
     GamePlay::GetInstance()->ReplaceCellContent(cell.mX, cell.mY, EItemType::rocket, EColorType::none, false, false);
-    Tell("AudioManager.PlaySound", "qv_sound_jichuxiaochu");
+    AudioManager::PlaySound("qv_sound_jichuxiaochu");
 }
 
 void EndRocketWindow::OnSkip() {

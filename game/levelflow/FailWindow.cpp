@@ -1,6 +1,7 @@
 // How a loss is told, and who is helped after three of them.
 #include "game/levelflow/FailWindow.h"
 
+#include "game/app/AudioManager.h"
 #include "game/app/Named.h"
 #include "game/app/PanelHelper.h"
 #include "game/app/PlayerDataManager.h"
@@ -18,8 +19,8 @@ void FailWindow::OnCreated() {
 void FailWindow::OnShown() {
     if (GamePlay::mLevelInfo) NativeBridge::SetUmengWin(GamePlay::mLevelInfo->mIndex + 1, 0);
     RetryWindow::OnShown();
-    Tell("AudioManager.StopMusic");
-    Tell("AudioManager.PlaySound", "qv_game_lose");
+    AudioManager::StopMusic();
+    AudioManager::PlaySound("qv_game_lose");
 }
 
 void FailWindow::OnHidden() { PlayerDataManager::GetInstance().blShowGifDlgInGame = false; }

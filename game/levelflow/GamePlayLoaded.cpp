@@ -2,6 +2,7 @@
 #include "game/levelflow/GamePlayLoaded.h"
 
 #include "engine/Random.h"
+#include "game/app/AudioManager.h"
 #include "game/app/FPSManager.h"
 #include "game/app/PanelHelper.h"
 #include "game/app/ProgressManager.h"
@@ -31,7 +32,7 @@ Routine GamePlayLoaded::StartMusic() {
     const bool isTimed = GamePlay::IsLevelKind(LevelKind::time_limited_level),
                isEarly = GamePlay::mLevelInfo->mIndex < 10;
     const std::string name = isTimed ? "music_gaming_time_limit" : fmt::format("music_gaming_{}", isEarly ? 1 : drawn);
-    Tell("AudioManager.PlayMusic", name, true);
+    AudioManager::PlayMusic(name, true);
 }
 
 ENTER(GamePlayLoaded, PlayLevelMusic);

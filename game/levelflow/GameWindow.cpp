@@ -13,6 +13,7 @@
 #include "game/board/GamePlay.h"
 #include "game/levelflow/MascotMood.h"
 #include "game/levelflow/QuitConfirmWindow.h"
+#include "game/platform/strategy/DifficultyAdjustmentManager.h"
 
 #include <fmt/format.h>
 
@@ -57,9 +58,9 @@ void GameWindow::OnUpdate() {
     if (!mHoldsMoves)
         mTextMoveNum->text = std::to_string(GamePlay::mGameStatus.mMoveLimit - GamePlay::mGameStatus.mMovesUsed);
     RefreshTargets();
-    if (Ask<int>("DifficultyAdjustmentManager.GetShowDifficultyInfo") == 1)
+    if (DifficultyAdjustmentManager::GetInstance().GetShowDifficultyInfo() == 1)
         mTextDifficultyInfo->text = fmt::format("{:.2f} / {:.2f}", game->GetRemainingTargetFraction(),
-                                                Ask<float>("DifficultyAdjustmentManager.GetDifficultyFactor"));
+                                                DifficultyAdjustmentManager::GetInstance().GetDifficultyFactor());
 }
 
 // The bar grows at its own pace, and never shows more than there is.
@@ -100,7 +101,7 @@ void GameWindow::RefreshTargets() {
 
 void GameWindow::ShowLastMovesTip() {
     static constexpr float hidden = 500, shown = 27.15f; // behind the display, and a little above the board's middle
-    Tell("AudioManager.PlaySound", "qv_5movesTip");
+    AudioManager::PlaySound("qv_5movesTip");
     KillTweens(mMovesTip);
     mMovesTip->position = {0, hidden};
     mMovesTip->SetActive(true);

@@ -5,6 +5,7 @@
 #include "engine/Curves.h"
 #include "engine/Template.h"
 #include "engine/Tween.h"
+#include "game/app/AudioManager.h"
 #include "game/app/CommonHelper.h"
 #include "game/app/PointerListener.h"
 #include "game/board/GamePlay.h"
@@ -12,6 +13,7 @@
 #include "game/levelflow/GameWindow.h"
 #include "game/levelflow/StartBoosters.h"
 #include "game/platform/GameInterfaceManager.h"
+#include "game/platform/NativeBridge.h"
 
 static const ComponentType<LevelGift> type("LevelGift");
 
@@ -25,7 +27,7 @@ void LevelGift::HideGiftBox() {
 }
 
 void LevelGift::ShowGiftBoxFound(int x, int y) {
-    Tell("NativeBridge.SetAdjustEvent", "level_gift_found");
+    NativeBridge::SetAdjustEvent("level_gift_found");
     const Vec2 from = GetObject().FromCanvas(GetCanvasPoint({x, y})), to = mButtonGift->position;
     mGiftObj->scale = {1, 1};
     mGiftObj->position = from;
@@ -40,7 +42,7 @@ void LevelGift::ShowGiftBoxFound(int x, int y) {
 }
 
 void LevelGift::OnGiftButton() {
-    Tell("NativeBridge.SetAdjustEvent", "level_gift_tapped");
+    NativeBridge::SetAdjustEvent("level_gift_tapped");
     GameInterfaceManager& platform = GameInterfaceManager::GetInstance();
     platform.SetVideoRewardKind(VideoRewardKind::giftBoxInGame_Prop);
     platform.PlayVideo("gameinggift");
@@ -79,7 +81,7 @@ void LevelGift::SendBooster() {
                  flying.Destroy();
                  if (game.GetLevelRun() != level) return;
                  game.ReplaceCellContent(cube->mX, cube->mY, kind, color, true, true);
-                 Tell("AudioManager.PlaySound", "qv_sound_create");
+                 AudioManager::PlaySound("qv_sound_create");
              }});
 }
 

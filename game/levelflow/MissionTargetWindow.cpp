@@ -1,7 +1,7 @@
 // Its way in and out.
 #include "game/levelflow/MissionTargetWindow.h"
 
-#include "game/app/Named.h"
+#include "game/app/AudioManager.h"
 #include "game/app/PointerListener.h"
 #include "game/app/ProgressManager.h"
 #include "game/app/loading/LoadingWindow.h"
@@ -31,12 +31,12 @@ Routine MissionTargetWindow::Drop() {
     Darken();
     mGoals->Refresh();
     co_await Seconds(0.5f);
-    Tell("AudioManager.PlaySound", "qv_dialogin");
+    AudioManager::PlaySound("qv_dialogin");
     mSequence = MoveYTo(mUI, -50, 0.3f, Ease::OutBack);
     co_await Seconds(0.3f);
     mButtonSpeedUp->SetActive(true);
     co_await Seconds(1.2f);
-    Tell("AudioManager.PlaySound", "qv_dialogout");
+    AudioManager::PlaySound("qv_dialogout");
     Leave(Ease::InBack);
 }
 

@@ -2,16 +2,20 @@
 #include "game/levelflow/QuitConfirmWindow.h"
 
 #include "engine/World.h"
+#include "game/app/AudioManager.h"
 #include "game/app/LevelLostListeners.h"
 #include "game/app/PanelHelper.h"
+#include "game/app/PlayerDataManager.h"
 #include "game/app/PointerListener.h"
+#include "game/app/SummerDayActivityManager.h"
 #include "game/board/GamePlay.h"
+#include "game/platform/NativeBridge.h"
 
 static const ComponentType<QuitConfirmWindow> type("QuitConfirmWindow");
 
 static void OpenReplay() {
     if (!GamePlay::IsLevelKind(LevelKind::gold_level)) return PanelHelper::Open("ReplayWindow");
-    const bool isUsaPlayer = Ask<bool>("SummerDayActivityManager.IsUsaPlayer");
+    const bool isUsaPlayer = SummerDayActivityManager::IsUsaPlayer();
     PanelHelper::Open(isUsaPlayer ? "GoldLevelReplayWindow_Us" : "GoldLevelReplayWindow_Other");
 }
 
@@ -35,16 +39,16 @@ void QuitConfirmWindow::OnShown() {
 void QuitConfirmWindow::OnQuitButton() {
     bool& isOver = GamePlay::mGameStatus.mResultShown; // a board that still settles neither wins nor loses any more
     if (std::exchange(isOver, true)) return;
-    Tell("NativeBridge.SetUmengWin", GamePlay::mLevelInfo->mIndex + 1, 2);
-    Tell("NativeBridge.ShowInterstitialOnPause");
+    NativeBridge::SetUmengWin(GamePlay::mLevelInfo->mIndex + 1, 2);
+    NativeBridge::ShowInterstitialOnPause();
     GetWorld().CallLater(0, GetLife(), [this] { GetObject().SetActive(false); });
-    Tell("PlayerDataManager.UseLife");
-    Tell("PlayerDataManager.SetPlayerInGame", false);
+    PlayerDataManager::GetInstance().UseLife();
+    PlayerDataManager::GetInstance().SetPlayerInGame(false);
     if (GamePlay::IsCurrentLevel()) {
         Tell("FeatureAndStrategyManager.ResetWinStreak");
         Tell("FeatureAndStrategyManager.AddFail");
     }
     TellAll(LevelLostListeners);
-    Tell("AudioManager.FadeOutMusic", 1);
+    AudioManager::FadeOutMusic(1);
     mQuitAction();
 }

@@ -5,6 +5,7 @@
 #include "engine/Tween.h"
 #include "engine/World.h"
 #include "game/app/AppOpenCountManager.h"
+#include "game/app/AudioManager.h"
 #include "game/app/Named.h"
 #include "game/app/PlayerDataManager.h"
 #include "game/board/GamePlay.h"
@@ -106,7 +107,7 @@ void StartPropWindow::ShowBoxItem(int item) {
     box->scale = {0.2f, 0.2f};
     MoveTo(box, box->position + places[mStreakBoosters.size() - 1][item], 0.2f, Ease::OutSine);
     ScaleTo(box, 1, 0.2f, Ease::OutBack);
-    Tell("AudioManager.PlaySound", "qv_sound_button_clicked");
+    AudioManager::PlaySound("qv_sound_button_clicked");
 }
 
 // They land one after the other.

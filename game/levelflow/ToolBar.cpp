@@ -5,6 +5,7 @@
 #include "engine/Tween.h"
 #include "engine/World.h"
 #include "game/app/AppOpenCountManager.h"
+#include "game/app/AudioManager.h"
 #include "game/app/CommonHelper.h"
 #include "game/app/PanelHelper.h"
 #include "game/app/PlayerDataManager.h"
@@ -13,6 +14,7 @@
 #include "game/board/GamePlay.h"
 #include "game/levelflow/GamePlayLoaded.h"
 #include "game/levelflow/GameWindow.h"
+#include "game/platform/NativeBridge.h"
 
 #include <algorithm>
 
@@ -89,9 +91,9 @@ void ToolBar::Pay(const PropElement::Tool& tool) {
     PlayerData& player = manager.GetPlayerData();
     player.*tool.count = std::max(0, player.*tool.count - (IsFree(tool) ? 0 : 1));
     manager.SetPlayerData(player);
-    Tell("NativeBridge.SetAdjustEvent", tool.event);
+    NativeBridge::SetAdjustEvent(tool.event);
     if (AppOpenCountManager::GetInstance().IsOnDays5To7())
-        Tell("NativeBridge.SetAdjustEvent", std::string(tool.event) + "_on_days_5_to_7");
+        NativeBridge::SetAdjustEvent(std::string(tool.event) + "_on_days_5_to_7");
 }
 
 // It flies from its button to the cell, strikes, and flies back.
@@ -123,7 +125,7 @@ Routine ToolBar::HitAfterDelay(Vec2 point, CellPos cell) {
     game->EndEndHold();
     game->HitCell(cell.mX, cell.mY, 1);
     game->PlayEffect("mEffect_magic_Hammer_do", point, 3);
-    Tell("AudioManager.PlaySound", "qv_sound_UI_daoju_hammer");
+    AudioManager::PlaySound("qv_sound_UI_daoju_hammer");
 }
 
 static const Entry useBooster("GameWindow.UseBooster", named::Method<ToolBar>(&ToolBar::UseBooster));

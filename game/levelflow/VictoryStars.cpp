@@ -3,7 +3,7 @@
 
 #include "engine/Group.h"
 #include "engine/Tween.h"
-#include "game/app/Named.h"
+#include "game/app/AudioManager.h"
 
 #include <fmt/format.h>
 
@@ -36,7 +36,7 @@ Routine VictoryStars::PlayStar(int index) {
         .Append(ScaleTo(star, 1.05f, 0.08f, Ease::Linear))
         .Append(ScaleTo(star, 1, 0.08f, Ease::Linear));
     co_await Seconds(0.3f);
-    Tell("AudioManager.PlaySound", fmt::format("qv_star{}", index + 1));
+    AudioManager::PlaySound(fmt::format("qv_star{}", index + 1));
     star->Find("effect")->SetActive(true);
     ShakePosition(GetObject().GetParent(), {40, 40}, 0.06f, {100, 180}); // the whole window
     onLanded(index);
