@@ -3,6 +3,22 @@
 
 #include <cstdint>
 
+// Some names tell little of what players see:
+//
+//     nanGua            a melon
+//     lockObj           a cake shaped like a heart
+//     penguin           an igloo that holds a gem
+//     clock             a hat with a rabbit in it
+//     mouse             a house of cheese
+//     ufo               a saucer with a pearl
+//     huoJian           a stand with four lollipops
+//     dieHanTa          a tower of coloured rings, which go one after another
+//     soda              a jar of honey
+//     bubbleBox_2_2     a tub with a hippo
+//     colorChange_3_3   a fir with coloured balls
+//     nuclear_device    a machine with eight test tubes
+//     shelf             a rail with lamps
+//
 // Numbers 1 to 9 are boosters and their combinations; a combination never stands on the board.
 // clang-format off
 #define ITEM_TYPES(X) \
