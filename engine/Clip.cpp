@@ -8,9 +8,9 @@
 
 static constexpr const char* Properties[] = {"x", "y", "rotation", "scale", "scaleX", "scaleY", "alpha", "active"};
 static constexpr const char* Eases[] = {
-    "Linear",  "InSine",    "OutSine",  "InOutSine", "InQuad",    "OutQuad",     "InOutQuad",
-    "InCubic", "OutCubic",  "InOutCubic", "InBack",  "OutBack",   "InOutBack",   "InBounce",
-    "OutBounce", "InOutBounce", "InElastic", "OutElastic", "InOutElastic",
+    "Linear",    "InSine",      "OutSine",    "InOutSine",  "InQuad",       "OutQuad",   "InOutQuad",
+    "InCubic",   "OutCubic",    "InOutCubic", "InBack",     "OutBack",      "InOutBack", "InBounce",
+    "OutBounce", "InOutBounce", "InElastic",  "OutElastic", "InOutElastic",
 };
 
 // "0 0, 0.6 5 OutSine, 1.2 0": time, value and, unless it is InOutSine, the ease on the way there.

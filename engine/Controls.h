@@ -24,6 +24,6 @@ private:
     Vec2 ToCanvas(float x, float y) const; // from parts of the window, counted from its upper-left corner
 
     World& mWorld;
-    const Component* mFocus = nullptr; // only to tell that it has changed
+    const Component* mFocus = nullptr;  // only to tell that it has changed
     std::vector<std::int64_t> mFingers; // their places are the numbers that the game knows them by
 };

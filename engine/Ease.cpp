@@ -8,10 +8,9 @@
 static float Bounce(float t) { // four hops, each a parabola
     const float from = 1 - t;
     constexpr float steepness = 7.5625f;
-    for (const auto [until, middle, height] : {std::array{1 / 2.75f, 0.0f, 0.0f},
-                                               std::array{2 / 2.75f, 1.5f / 2.75f, 0.75f},
-                                               std::array{2.5f / 2.75f, 2.25f / 2.75f, 0.9375f},
-                                               std::array{2.0f, 2.625f / 2.75f, 0.984375f}})
+    for (const auto [until, middle, height] :
+         {std::array{1 / 2.75f, 0.0f, 0.0f}, std::array{2 / 2.75f, 1.5f / 2.75f, 0.75f},
+          std::array{2.5f / 2.75f, 2.25f / 2.75f, 0.9375f}, std::array{2.0f, 2.625f / 2.75f, 0.984375f}})
         if (from < until) return 1 - (steepness * (from - middle) * (from - middle) + height);
     return 0;
 }

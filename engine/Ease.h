@@ -4,6 +4,7 @@
 #include <cstdint>
 
 struct Ease {
+    // clang-format off
     enum Kind : std::uint8_t {
         Linear,
         InSine, OutSine, InOutSine,
@@ -13,6 +14,7 @@ struct Ease {
         InBounce, OutBounce, InOutBounce,
         InElastic, OutElastic, InOutElastic,
     };
+    // clang-format on
 
     constexpr Ease(Kind kind = OutQuad, float overshoot = 1.70158f) : kind(kind), overshoot(overshoot) {}
 

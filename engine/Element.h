@@ -33,8 +33,8 @@ public:
     float Number(const char* attribute, float otherwise = 0);
     int Int(const char* attribute, int otherwise = 0) { return int(Number(attribute, float(otherwise))); }
     bool Flag(const char* attribute, bool otherwise = false);
-    Vec2 Pair(const char* attribute, Vec2 otherwise = {}); // "16 24"; one number counts for both
-    Rect Edges(const char* attribute, Rect otherwise = {}); // "left bottom right top"
+    Vec2 Pair(const char* attribute, Vec2 otherwise = {});   // "16 24"; one number counts for both
+    Rect Edges(const char* attribute, Rect otherwise = {});  // "left bottom right top"
     Color Tint(const char* attribute, Color otherwise = {}); // "#ffcc00" or "#ffcc0080"
 
     // The place of a word in a list such as {"left", "middle", "right"}.
@@ -61,6 +61,6 @@ private:
     const Template& mFile;
     pugi::xml_node mNode;
     Element* mIncluder;
-    bool mIsFilled = false; // its children have gone into the slot of the template that it includes
+    bool mIsFilled = false;       // its children have gone into the slot of the template that it includes
     unsigned long long mRead = 0; // a bit for each attribute that somebody asked for
 };

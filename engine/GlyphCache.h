@@ -27,6 +27,6 @@ private:
 
     std::unordered_map<const FontFile*, std::unordered_map<std::uint32_t, Glyph>> mGlyphs;
     int mRenderer = 0;   // the number of the one whose textures they are
-    TextureId mPage = 0;                 // the one that is being filled, row by row
+    TextureId mPage = 0; // the one that is being filled, row by row
     int mX = 0, mY = 0, mRowHeight = 0;
 };

@@ -33,7 +33,8 @@ void Painter::Add(TextureId texture, const Corners& places, const Corners& point
     if (alpha == 0) return;
     const auto shade = [&](float part) { return ToByte(std::min(part, 1.f) * alpha); };
     Vertex vertex = mVertex;
-    vertex.rgba = {shade(mColor.r * color.r), shade(mColor.g * color.g), shade(mColor.b * color.b), shade(light ? 0 : 1)};
+    vertex.rgba = {shade(mColor.r * color.r), shade(mColor.g * color.g), shade(mColor.b * color.b),
+                   shade(light ? 0 : 1)};
 
     Quad quad;
     for (int i = 0; i < 4; ++i) {

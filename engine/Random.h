@@ -9,8 +9,8 @@ class Random {
 public:
     explicit Random(std::uint64_t seed = 0) : mState(seed) {}
 
-    int Range(int from, int to);         // from up to to - 1; from when there is nothing between
-    float Range(float from, float to);   // from up to, but hardly ever, to
+    int Range(int from, int to);       // from up to to - 1; from when there is nothing between
+    float Range(float from, float to); // from up to, but hardly ever, to
     std::uint64_t GetState() const { return mState; }
 
 private:

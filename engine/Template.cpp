@@ -72,7 +72,8 @@ Object* Template::Make(Object& parent) const {
         Build(element, made, made, promises);
         for (const Promise& promise : promises)
             for (const PartBase* part : promise.component->mParts)
-                if (!part->IsBound()) promise.file->Fail(promise.node, std::string("nothing is marked as ") + part->name);
+                if (!part->IsBound())
+                    promise.file->Fail(promise.node, std::string("nothing is marked as ") + part->name);
         return &made;
     } catch (const std::runtime_error& fault) {
         LogError("{}", fault.what());

@@ -34,6 +34,6 @@ struct LevelNotes {
 };
 
 std::optional<LevelFile> ReadLevelText(std::string_view text, std::string& fault);
-LevelNotes ReadLevelNotes(std::string_view text); // of a drawing that can be read
+LevelNotes ReadLevelNotes(std::string_view text);   // of a drawing that can be read
 LevelFile DrawLevel(std::string_view text);         // for a text that stands in the code: throws what is wrong with it
 std::string WriteLevelText(const LevelFile& level); // such a drawing, or an empty text when there is no board

@@ -64,9 +64,8 @@ private:
         return fmt::format("{}{}", char(std::toupper(meaning[1])), mWords.size());
     }
 
-    static constexpr std::string_view cubes =
-        "y cube yellow,r cube red,b cube blue,g cube green,p cube purple,"
-        "o cube orange,* cube autoMax,";
+    static constexpr std::string_view cubes = "y cube yellow,r cube red,b cube blue,g cube green,p cube purple,"
+                                              "o cube orange,* cube autoMax,";
     std::map<std::string, std::string> mWords;
     std::set<std::string> mTaken;
     std::string mDefinitions;

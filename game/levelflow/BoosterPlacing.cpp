@@ -27,9 +27,7 @@ std::vector<CellPos> ChooseBoosterCells(int count, std::vector<CellPos>& used) {
     return chosen;
 }
 
-Vec2 GetCanvasPoint(CellPos cell) {
-    return GamePlay::GetInstance()->GetObject().ToCanvas(GetCentre(cell.mX, cell.mY));
-}
+Vec2 GetCanvasPoint(CellPos cell) { return GamePlay::GetInstance()->GetObject().ToCanvas(GetCentre(cell.mX, cell.mY)); }
 
 void PlaceBooster(CellPos cell, EItemType booster) {
     GamePlay& game = *GamePlay::GetInstance();

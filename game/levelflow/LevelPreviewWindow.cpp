@@ -41,7 +41,8 @@ void LevelPreviewWindow::SetLevel(LevelInfo& level) {
 
 // Whoever sees the boosters for the first time has one of each to try.
 void LevelPreviewWindow::GrantFirstBoosters(const LevelInfo& level) {
-    if (ProgressManager::GetInstance().mCurrentLevel != StartBoostersLevel || level.mIndex != StartBoostersLevel) return;
+    if (ProgressManager::GetInstance().mCurrentLevel != StartBoostersLevel || level.mIndex != StartBoostersLevel)
+        return;
     PlayerDataManager& players = PlayerDataManager::GetInstance();
     PlayerData& player = players.GetPlayerData();
     for (const PrizeType booster : StartBoosterKinds) {

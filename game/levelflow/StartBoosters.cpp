@@ -37,6 +37,7 @@ static int PickAdPrize() {
 
 void AddVideoPrize() {
     GameStatus& status = GamePlay::mGameStatus;
-    if (const int prize = PickAdPrize(); prize < 3) status.mStartBoosters.push_back({StartBoosterKinds[prize], true, false});
+    if (const int prize = PickAdPrize(); prize < 3)
+        status.mStartBoosters.push_back({StartBoosterKinds[prize], true, false});
     else status.mAdStartBoosterPending = true;
 }

@@ -117,7 +117,7 @@ void StartPropWindow::FlyBoxItem(int item) {
     const Vec2 end = GetObject().FromCanvas(GetCanvasPoint(mCells[std::size_t(item)]));
     const Vec2 control{start.x + (end.x - start.x) * 0.25f, start.y + 100};
     ::Animate(GetWorld(), box, 0.3f + 0.1f * float(item), Ease::Linear,
-            [=](float t) { box->position = BezierCurve::GetQuadraticPoint(t, start, control, end); });
+              [=](float t) { box->position = BezierCurve::GetQuadraticPoint(t, start, control, end); });
 }
 
 void StartPropWindow::Finish() {

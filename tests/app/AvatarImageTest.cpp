@@ -8,8 +8,8 @@
 #include "tests/app/AppTest.h"
 #include "tests/engine/LoopbackServer.h"
 
-#include <nlohmann/json.hpp>
 #include <unistd.h>
+#include <nlohmann/json.hpp>
 
 namespace {
 

@@ -70,11 +70,10 @@ TEST_F(LanguageManagerTest, TellsEverybodyOnceAndRemembers) {
 }
 
 TEST_F(LanguageManagerTest, ReadsWhatItCanOfAFaultyTable) {
-    LoadTable(
-        "twice\told\r\n"
-        "\r\n"
-        "twice\tone\ntwo\tx\tzwei\r\n"
-        "short");
+    LoadTable("twice\told\r\n"
+              "\r\n"
+              "twice\tone\ntwo\tx\tzwei\r\n"
+              "short");
     EXPECT_EQ(Get("twice", English), "one\ntwo");
     EXPECT_EQ(Get("twice", SimplifiedChinese), "zwei");
     EXPECT_EQ(Get("twice", Korean), "");

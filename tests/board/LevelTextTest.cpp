@@ -32,20 +32,19 @@ TEST(LevelText, AWrittenDrawingIsTheSameLevel) {
 }
 
 TEST(LevelText, IsWrittenAsAHandWouldDrawIt) {
-    const std::string drawing =
-        "moves 25\n"
-        "scores 100 200 300\n"
-        "goal box 1\n"
-        "drop cube red 10\n"
-        "drop candy level 2 3\n"
-        "B = box level 2\n"
-        "C = cube red chains 1\n"
-        "O = bomb\n"
-        "board\n"
-        "r B *\n"
-        "- . C\n"
-        "below\n"
-        ". O .\n";
+    const std::string drawing = "moves 25\n"
+                                "scores 100 200 300\n"
+                                "goal box 1\n"
+                                "drop cube red 10\n"
+                                "drop candy level 2 3\n"
+                                "B = box level 2\n"
+                                "C = cube red chains 1\n"
+                                "O = bomb\n"
+                                "board\n"
+                                "r B *\n"
+                                "- . C\n"
+                                "below\n"
+                                ". O .\n";
     EXPECT_EQ(WriteLevelText(DrawLevel(drawing)), drawing);
 }
 

@@ -12,7 +12,8 @@
 TEST(Scenes, ReplaceCoverAndWait) {
     const std::filesystem::path folder = testing::TempDir() + "scenes" + std::to_string(getpid());
     std::filesystem::create_directories(folder);
-    for (const char* name : {"First", "Second", "Cover"}) std::ofstream(folder / (std::string(name) + ".xml")) << "<Object/>";
+    for (const char* name : {"First", "Second", "Cover"})
+        std::ofstream(folder / (std::string(name) + ".xml")) << "<Object/>";
     Template::LoadAll(folder);
     std::filesystem::remove_all(folder);
 

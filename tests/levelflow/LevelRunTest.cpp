@@ -41,7 +41,8 @@ protected:
         Run(2);
     }
     void ReachGoals() {
-        for (LevelTarget& target : GamePlay::GetInstance()->mTargetList) target.mCount = target.mArrived = target.mRequired;
+        for (LevelTarget& target : GamePlay::GetInstance()->mTargetList)
+            target.mCount = target.mArrived = target.mRequired;
     }
 
     const std::filesystem::path folder = testing::TempDir() + "levels-" + std::to_string(getpid());

@@ -3,8 +3,9 @@
 #include "engine/developer/Reloaded.h"
 #include "game/app/LanguageManager.h"
 
-static const Reloaded texts([] { return Assets::Find("texts/LanguageInfo_2010.txt"); }, [] {
-    LanguageManager& manager = LanguageManager::GetInstance();
-    manager.LoadTable();
-    manager.onLanguageChanged();
-});
+static const Reloaded texts([] { return Assets::Find("texts/LanguageInfo_2010.txt"); },
+                            [] {
+                                LanguageManager& manager = LanguageManager::GetInstance();
+                                manager.LoadTable();
+                                manager.onLanguageChanged();
+                            });

@@ -15,7 +15,8 @@ void LogInFailWindow::OnCreated() {
 
 void LogInFailWindow::OnStarted() {
     mAc_ESC = {this, &LogInFailWindow::Close};
-    OnClick(mButtonFacebookLogIn, {this, [this] { Retry(&NativeBridge::HasLoginFacebook, &NativeBridge::FacebookLogin); }});
+    OnClick(mButtonFacebookLogIn,
+            {this, [this] { Retry(&NativeBridge::HasLoginFacebook, &NativeBridge::FacebookLogin); }});
     OnClick(mButtonIOSLogIn, {this, [this] { Retry(&NativeBridge::HasLoginIOS, &NativeBridge::IOSLogin); }});
 }
 

@@ -8,8 +8,7 @@
 static const ComponentType<SimpleInfoTipWindow> type("SimpleInfoTipWindow");
 
 void SimpleInfoTipWindow::Open(const std::string& text) {
-    PanelHelper::Open("SimpleInfoTipWindow",
-                      [&](Object& window) { window.Get<SimpleInfoTipWindow>()->ShowTip(text); });
+    PanelHelper::Open("SimpleInfoTipWindow", [&](Object& window) { window.Get<SimpleInfoTipWindow>()->ShowTip(text); });
 }
 
 void SimpleInfoTipWindow::ShowTip(const std::string& text) {

@@ -16,7 +16,8 @@ class CameraFollow : public Component {
         Camera* const camera = GetObject().Get<Camera>();
         if (!camera || !mTarget) return Tell("SmallGameRunningManager.EndCameraIntro");
         const Vec2 from = camera->GetPoint(), to = GetObject().FromCanvas(mTarget->ToCanvas());
-        NumberTo(this, 0, 1, mMoveDuration, [=](float part) { camera->LookAt(Lerp(from, to, part)); }, Ease::Linear)
+        NumberTo(
+            this, 0, 1, mMoveDuration, [=](float part) { camera->LookAt(Lerp(from, to, part)); }, Ease::Linear)
             .Then({this, [] { Tell("SmallGameRunningManager.EndCameraIntro"); }});
     }
 };

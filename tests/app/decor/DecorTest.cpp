@@ -59,8 +59,10 @@ TEST_F(DecorTest, SheetsStopAtTheirLastPictureAndIgnoreNonsense) {
         const char* grid;
         Vec2 offset; // of the sheet, in the end
     } cases[] = {
-        {"Rows='2' Columns='2' Fps='60'", {-0.5f, 0}}, {"Rows='2' Columns='2' Fps='60' IsReverse='true'", {0, -0.5f}},
-        {"Rows='0'", {}},                              {"Columns='-1'", {}},
+        {"Rows='2' Columns='2' Fps='60'", {-0.5f, 0}},
+        {"Rows='2' Columns='2' Fps='60' IsReverse='true'", {0, -0.5f}},
+        {"Rows='0'", {}},
+        {"Columns='-1'", {}},
         {"Fps='0'", {}},
     };
     for (const auto& [grid, offset] : cases) {

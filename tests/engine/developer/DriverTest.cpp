@@ -19,7 +19,8 @@ protected:
     // Gives all that it prints; its exit status comes last.
     std::string Drive(const std::string& script) {
         std::ofstream(folder / "script") << script;
-        const std::string command = "cd " + folder.string() + " && ASAN_OPTIONS=detect_leaks=0 " + // of the graphics driver
+        const std::string command = "cd " + folder.string() +
+                                    " && ASAN_OPTIONS=detect_leaks=0 " + // of the graphics driver
                                     (fs::read_symlink("/proc/self/exe").parent_path() / "tileblast").string() +
                                     " --offscreen --data data --drive script 2>&1";
         std::FILE* const program = popen(command.c_str(), "r");
@@ -33,7 +34,8 @@ protected:
 };
 
 TEST_F(DriverTest, TakesTheSamePictureEveryTime) {
-    const std::string script = "size 450 600\nclock 2026-01-02 10:00:00\nseed 7\nwait 1\ntree\nshot 1.png\nquit\nnever read";
+    const std::string script =
+        "size 450 600\nclock 2026-01-02 10:00:00\nseed 7\nwait 1\ntree\nshot 1.png\nquit\nnever read";
     const std::string printed = Drive(script);
     EXPECT_NE(printed.find("root at 480 640, 960 x 1280\n"), std::string::npos) << printed; // three to four
     EXPECT_EQ(printed.back(), '0');
