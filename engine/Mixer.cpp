@@ -11,7 +11,7 @@ namespace {
 class Ramp {
 public:
     Ramp(Mixer::Gain& gain, std::size_t frames) : mGain(gain.heard) {
-        gain.heard = gain.mute ? 0 : gain.volume;
+        gain.heard = gain.mute ? 0 : 2 * gain.volume;
         mStep = (gain.heard - mGain) / float(frames);
     }
     float Next() { return mGain += mStep; }
@@ -21,11 +21,11 @@ private:
 };
 } // namespace
 
-// Many loud sounds together would go beyond what a loudspeaker can do; from 0.8 on they are pressed together.
+// Many loud sounds together would go beyond what a loudspeaker can do; from the knee on they are pressed together.
 static float Soften(float sample) {
-    constexpr float knee = 0.8f;
+    constexpr float knee = 0.6f, rest = 0.28f;
     const float over = std::abs(sample) - knee;
-    return over <= 0 ? sample : std::copysign(knee + (1 - knee) * std::tanh(over / (1 - knee)), sample);
+    return over <= 0 ? sample : std::copysign(knee + rest * std::tanh(over / rest), sample);
 }
 
 // Piece by piece, since a damaged file may announce any length.
@@ -43,15 +43,23 @@ SoundClip SoundClip::Decode(SndfileHandle file) {
 
 void Mixer::Play(std::shared_ptr<const SoundClip> clip) {
     // Twenty boxes that break in the same moment are one crash, not twenty times as loud.
-    if (std::ranges::any_of(mVoices, [&](const Voice& voice) { return voice.clip == clip && voice.frame == 0; }))
+    constexpr std::size_t moment = rate * 12 / 100;
+    if (std::ranges::any_of(mVoices, [&](const Voice& voice) { return voice.clip == clip && voice.frame < moment; }))
         return;
     if (mVoices.size() == mostVoices) mVoices.erase(mVoices.begin());
     mVoices.push_back({std::move(clip)});
 }
 
 void Mixer::PlayMusic(SndfileHandle file, bool loop) {
+    StopMusic();
     musicPitch = 1;
     mMusic.emplace(Music{std::move(file), loop, {}});
+}
+
+void Mixer::StopMusic() {
+    constexpr float fall = 1 / (0.05f * rate);
+    if (mMusic) mLeaving.emplace(Leaving{std::move(*mMusic), musicPitch, music.heard, music.heard * fall});
+    mMusic.reset();
 }
 
 void Mixer::Mix(std::span<float> stereo) {
@@ -81,20 +89,31 @@ void Mixer::MixSounds(std::span<float> stereo) {
 }
 
 void Mixer::MixMusic(std::span<float> stereo) {
+    const auto add = [&](std::size_t i, std::optional<std::array<float, 2>> frame, float gain) {
+        if (!frame) return false;
+        stereo[i] += gain * (*frame)[0];
+        stereo[i + 1] += gain * (*frame)[1];
+        return true;
+    };
     Ramp gain(music, stereo.size() / 2);
-    for (std::size_t i = 0; mMusic && i < stereo.size(); i += 2) {
-        const std::size_t channels = mMusic->file.channels();
-        while ((std::size_t(mMusic->frame) + 2) * channels > mMusic->samples.size())
-            if (!mMusic->ReadOn()) return mMusic.reset();
-
-        const float* left = &mMusic->samples[std::size_t(mMusic->frame) * channels];
-        const float* right = left + channels - 1;
-        const float part = float(mMusic->frame - std::floor(mMusic->frame)); // between this frame and the next
-        const float now = gain.Next();
-        stereo[i] += now * std::lerp(*left, left[channels], part);
-        stereo[i + 1] += now * std::lerp(*right, right[channels], part);
-        mMusic->frame += double(musicPitch) * mMusic->file.samplerate() / rate;
+    for (std::size_t i = 0; mMusic && i < stereo.size(); i += 2)
+        if (!add(i, mMusic->Next(musicPitch), gain.Next())) mMusic.reset();
+    for (std::size_t i = 0; mLeaving && i < stereo.size(); i += 2) {
+        Leaving& leaving = *mLeaving;
+        leaving.gain -= leaving.fall;
+        if (leaving.gain <= 0 || !add(i, leaving.music.Next(leaving.pitch), leaving.gain)) mLeaving.reset();
     }
+}
+
+std::optional<std::array<float, 2>> Mixer::Music::Next(float pitch) {
+    const std::size_t channels = std::size_t(file.channels());
+    while ((std::size_t(frame) + 2) * channels > samples.size())
+        if (!ReadOn()) return std::nullopt;
+    const float* left = &samples[std::size_t(frame) * channels];
+    const float* right = left + channels - 1;
+    const float part = float(frame - std::floor(frame)); // between this frame and the next
+    frame += double(pitch) * file.samplerate() / rate;
+    return std::array{std::lerp(*left, left[channels], part), std::lerp(*right, right[channels], part)};
 }
 
 // False at the end.

@@ -3,6 +3,7 @@
 
 #include <sndfile.hh>
 
+#include <array>
 #include <memory>
 #include <optional>
 #include <span>
@@ -20,9 +21,9 @@ class Mixer {
 public:
     static constexpr int rate = 44100;
 
-    // How loud something is. A change is spread over the next few milliseconds, or it would click.
+    // How loud something is: at 0.5 as it was made. A change is spread over the next few milliseconds, or it would click.
     struct Gain {
-        float volume = 1;
+        float volume = 0.5f;
         bool mute = false;
         float heard = 0; // at the end of what was mixed last
     };
@@ -31,7 +32,7 @@ public:
 
     void Play(std::shared_ptr<const SoundClip> clip);
     void PlayMusic(SndfileHandle file, bool loop);
-    void StopMusic() { mMusic.reset(); }
+    void StopMusic(); // within 50 ms: a cut would click
 
     void Mix(std::span<float> stereo); // the next stretch of time: left, right, left…
 
@@ -49,6 +50,11 @@ private:
         double frame = 0;           // the present, in that stretch
 
         bool ReadOn();
+        std::optional<std::array<float, 2>> Next(float pitch); // left and right; none at the end
+    };
+    struct Leaving {
+        Music music;
+        float pitch, gain, fall; // from one frame to the next
     };
 
     void MixSounds(std::span<float> stereo);
@@ -56,4 +62,5 @@ private:
 
     std::vector<Voice> mVoices;
     std::optional<Music> mMusic;
+    std::optional<Leaving> mLeaving;
 };

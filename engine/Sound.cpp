@@ -39,6 +39,11 @@ void Sound::SetPaused(bool paused) {
     if (mDevice) SDL_PauseAudioDevice(mDevice, paused);
 }
 
+void Sound::Record(std::span<float> stereo) {
+    mIsRecorded = true;
+    mMixer.Mix(stereo);
+}
+
 static SndfileHandle OpenFile(const std::string& name) {
     const std::string path = Assets::Find("sounds/" + name + ".ogg");
     SndfileHandle file(path);
@@ -56,7 +61,7 @@ std::shared_ptr<const SoundClip> Sound::GetClip(const std::string& name) {
 }
 
 void Sound::Play(const std::string& name) {
-    if (!mDevice || name.empty()) return;
+    if ((!mDevice && !mIsRecorded) || name.empty()) return;
     const std::shared_ptr<const SoundClip> clip = GetClip(name);
     const std::lock_guard lock(mMutex);
     if (clip) mMixer.Play(clip);

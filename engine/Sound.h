@@ -24,7 +24,8 @@ public:
 
     void Open(); // the loudspeaker
     void Close();
-    void SetPaused(bool paused); // while nobody sees the game
+    void SetPaused(bool paused);          // while nobody sees the game
+    void Record(std::span<float> stereo); // the next stretch of what a loudspeaker would get, where there is none
 
     void Play(const std::string& name);
     void SetVolume(float volume);
@@ -42,6 +43,7 @@ private:
     std::shared_ptr<const SoundClip> GetClip(const std::string& name);
 
     std::uint32_t mDevice = 0;
+    bool mIsRecorded = false;
     std::mutex mMutex; // the device asks the mixer for more on a thread of its own
     Mixer mMixer;
     std::map<std::string, std::shared_ptr<const SoundClip>> mClips; // none for a name without a good file

@@ -33,11 +33,11 @@ TEST(Mixer, SoundsOverlapAndEnd) {
     Mixer mixer;
     Mix(mixer, 1); // from here on the full volume is heard
     mixer.Play(MakeClip(0.25f, 3));
-    const auto late = MakeClip(0.5f, 2);
+    const auto late = MakeClip(0.3f, 2);
     EXPECT_EQ(Mix(mixer, 1), std::vector<float>({0.25f, 0.25f}));
     mixer.Play(late);
     mixer.Play(late); // in the same moment, it is the same sound
-    EXPECT_EQ(Mix(mixer, 3), std::vector<float>({0.75f, 0.75f, 0.75f, 0.75f, 0, 0}));
+    EXPECT_EQ(Mix(mixer, 3), std::vector<float>({0.55f, 0.55f, 0.55f, 0.55f, 0, 0}));
     for (int i = 0; i < 50; ++i) mixer.Play(MakeClip(1, 1));
     EXPECT_LE(Mix(mixer, 1)[0], 1);
 }
@@ -66,5 +66,19 @@ TEST(Mixer, MusicLoopsWithoutAGapAndChangesItsPitch) {
     EXPECT_NEAR(heard[200], 0.0002f + 0.015f, 1e-6f);
 
     mixer.PlayMusic(MakeMusic(10), false);
+    mixer.StopMusic();
+    mixer.PlayMusic(MakeMusic(10), false);
     EXPECT_EQ(Mix(mixer, 12)[22], 0);
+}
+
+TEST(Mixer, MusicFadesWhenItIsStopped) {
+    Mixer mixer;
+    Mix(mixer, 1);
+    mixer.PlayMusic(MakeMusic(9000), true);
+    Mix(mixer, 5000);
+    mixer.StopMusic();
+    const std::vector<float> fading = Mix(mixer, 2300);
+    EXPECT_NEAR(fading[0], 0.5f, 0.001f);
+    for (std::size_t i = 2; i < fading.size(); ++i) EXPECT_NEAR(fading[i], fading[i - 2], 0.001f);
+    EXPECT_EQ(fading.back(), 0);
 }
