@@ -27,6 +27,11 @@ std::optional<int> ReadPitch(const std::string& text) {
     return *note + 12 * (name[0] - '0' + 1);
 }
 
+std::string GetPitchName(int pitch) {
+    static constexpr const char* names[] = {"C", "Db", "D", "Eb", "E", "F", "Gb", "G", "Ab", "A", "Bb", "B"};
+    return names[pitch % 12] + std::to_string(pitch / 12 - 1);
+}
+
 std::optional<Chord> ReadChord(const std::string& text) {
     static const std::map<std::string, std::vector<int>> kinds{{"", {0, 4, 7}},
                                                                {"m", {0, 3, 7}},
@@ -64,6 +69,11 @@ int Chord::ToneFrom(int lowest, int number) const {
     std::sort(octave.begin(), octave.end());
     const int count = int(octave.size());
     return octave[number % count] + 12 * (number / count);
+}
+
+int Chord::GetFifth() const {
+    const bool isTone = std::ranges::any_of(tones, [&](int tone) { return (tone - bass - 7) % 12 == 0; });
+    return (isTone ? bass : root) + 7;
 }
 
 bool IsOnScale(int pitch) { return std::count(std::begin(Scale), std::end(Scale), pitch % 12); }

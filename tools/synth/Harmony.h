@@ -11,10 +11,13 @@ struct Chord {
 
     // The tones from a pitch upwards; number 0 is the first at or above it.
     int ToneFrom(int lowest, int number) const;
+    int GetFifth() const; // above its bass, or above its root where that one doesn't belong to it
 };
 
 std::optional<int> ReadPitch(const std::string& name);   // "C4" is 60, "F#3", "Bb5"
 std::optional<Chord> ReadChord(const std::string& name); // "C", "Am7", "Fmaj7", "G7sus4", "C/E"
+
+std::string GetPitchName(int pitch);
 
 bool IsOnScale(int pitch);               // C D E G A
 int StepUp(int pitch, int steps);        // along that scale

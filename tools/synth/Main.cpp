@@ -1,6 +1,7 @@
 // Renders one recipe: synth SOUNDS_FOLDER RECIPE OUTPUT_FOLDER
 //
 // The folder of a recipe is its class, its name the sound's.
+#include "Counterpoint.h"
 #include "Master.h"
 #include "Recipe.h"
 #include "Room.h"
@@ -10,6 +11,7 @@
 #include <algorithm>
 #include <filesystem>
 #include <numbers>
+#include <random>
 
 // Adds a note to the mix; what rings beyond the end of a loop sounds at its beginning.
 static void Add(std::vector<float>& mix, const std::vector<float>& samples, std::size_t start, float gain) {
@@ -46,6 +48,21 @@ static Sound Mix(const Recipe& recipe, int step, float ring, bool loops) {
     return sound;
 }
 
+// Nobody plays like a clock: notes come a few milliseconds late, and none is quite as strong as the one before. The first
+// beat of a bar weighs most, and what lies between two beats least.
+static void Loosen(Recipe& recipe) {
+    std::minstd_rand random;
+    std::uniform_real_distribution<float> strength(0.88f, 1.12f);
+    std::uniform_real_distribution<double> delay(0, 0.011);
+    for (auto& [name, track] : recipe.tracks)
+        for (Note& note : track.notes) {
+            const double beat = note.start / recipe.beat + 0.02, part = beat - std::floor(beat);
+            const bool isFirst = long(beat) % recipe.beats == 0;
+            note.strength *= strength(random) * (part > 0.1 ? 0.93f : isFirst ? 1.1f : 1);
+            note.start += delay(random);
+        }
+}
+
 static void CheckScale(const Recipe& recipe, const std::string& file) {
     for (const auto& [name, track] : recipe.tracks)
         for (const Note& note : track.notes)
@@ -61,11 +78,15 @@ int main(int count, char** arguments) {
     const std::filesystem::path sounds = arguments[1], file = arguments[2], output = arguments[3];
     Instruments instruments;
     ReadRecipe(sounds / "instruments.sound", instruments);
-    const Recipe recipe = ReadRecipe(file, instruments);
+    Recipe recipe = ReadRecipe(file, instruments);
     const std::string folder = file.parent_path().filename();
-    const SoundClass kind = ReadClass(sounds / "classes.txt", folder);
+    SoundClass kind = ReadClass(sounds / "classes.txt", folder);
+    kind.loudness += recipe.level;
     const bool loops = folder == "music";
-    if (!loops) CheckScale(recipe, file);
+    if (loops) {
+        CheckMusic(recipe, file);
+        Loosen(recipe);
+    } else CheckScale(recipe, file);
 
     const auto fileOf = [&](int step) {
         return output / (file.stem().string() + (step ? fmt::format("-{}", step + 1) : "") + ".ogg");

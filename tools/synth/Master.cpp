@@ -24,14 +24,16 @@ static float Loudness(const Sound& sound, float window) {
     Filter noBass, height;
     noBass.Set(Filter::High, 250, 0.707f);
     height.Set(Filter::Shelf, 2000, 0.707f, 4);
-    const float part = 1 - std::exp(-1 / (window * Rate));
+    const float part = window ? 1 - std::exp(-1 / (window * Rate)) : 0;
     float mean = 0, loudest = 1e-12f;
+    double sum = 0;
     for (std::size_t i = 0; i < sound.left.size(); ++i) {
         const float heard = height(noBass((sound.left[i] + sound.right[i]) / 2));
         mean += part * (heard * heard - mean);
         loudest = std::max(loudest, mean);
+        sum += double(heard) * heard;
     }
-    return 10 * std::log10(loudest);
+    return 10 * std::log10(window ? loudest : float(sum / double(sound.left.size())));
 }
 
 // Leaves low samples as they are and bends high ones, so that none gets beyond 0.84.

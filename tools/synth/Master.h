@@ -7,7 +7,7 @@
 struct SoundClass {
     int channels = 1;
     float loudness = 0; // dB
-    float window = 0;   // seconds that an ear takes together; the loudest counts
+    float window = 0;   // seconds that an ear takes together; the loudest counts, or for 0 the whole
     float ring = 0;     // seconds until a note has died away after its time, 0 for as long as it likes
 };
 SoundClass ReadClass(const std::string& table, const std::string& name);

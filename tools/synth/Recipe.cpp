@@ -16,6 +16,8 @@ public:
         double begin = 0;
         for (const auto& names : mSong) begin = Play(names, begin, lines.back());
         mRecipe.length = mTime.SecondsAt(begin);
+        mRecipe.beats = mTime.beats;
+        mRecipe.beat = mTime.bar / mTime.beats;
         return std::move(mRecipe);
     }
 
@@ -29,6 +31,7 @@ private:
     void ReadLine(Line line);
     void AddTrack(Line line);
     void AddBars(const Line& line);
+    void PlaceChords(const Part& chords, double begin, std::size_t bars);
     double Play(const std::string& names, double begin, const Line& line);
 
     Instruments& mInstruments;
@@ -55,6 +58,7 @@ void RecipeReader::ReadLine(Line line) {
         mTime.beats = int(line.Number(value(2)));
         mTime.bar = 60 * mTime.beats / line.Number(value(1));
     } else if (word == "swing") mTime.swing = line.Number(value(1));
+    else if (word == "level") mRecipe.level = line.Number(value(1));
     else if (word == "chain") mRecipe.steps = int(line.Number(value(1)));
     else if (word == "track") AddTrack(line);
     else if (word == "section") mSection = value(1);
@@ -118,6 +122,18 @@ void RecipeReader::AddBars(const Line& line) {
     finish();
 }
 
+// The chords of a bar share it evenly.
+void RecipeReader::PlaceChords(const Part& chords, double begin, std::size_t bars) {
+    for (std::size_t i = 0; i < bars; ++i) {
+        const auto& names = chords.bars[i % chords.bars.size()];
+        for (std::size_t k = 0; k < names.size(); ++k) {
+            const auto chord = ReadChord(names[k]);
+            if (!chord) chords.line.Fail("\"" + names[k] + "\" is no chord");
+            mRecipe.chords[begin + double(i) + double(k) / double(names.size())] = *chord;
+        }
+    }
+}
+
 // Plays one word of the song: a section, or several at once, such as "verse+flute".
 double RecipeReader::Play(const std::string& names, double begin, const Line& line) {
     std::vector<const Section*> sections;
@@ -133,10 +149,11 @@ double RecipeReader::Play(const std::string& names, double begin, const Line& li
             if (track == "chords") chords = &part;
         }
     }
+    if (chords) PlaceChords(*chords, begin, bars);
     for (const Section* section : sections)
         for (const auto& [track, part] : *section)
             if (track != "chords")
-                Score(part.line, mTime, chords ? &chords->bars : nullptr, mRecipe.tracks.at(track))
+                Score(part.line, mTime, chords ? &mRecipe.chords : nullptr, mRecipe.tracks.at(track))
                     .Play(part.bars, begin, bars);
     return begin + double(bars);
 }

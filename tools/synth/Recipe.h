@@ -8,7 +8,11 @@
 
 struct Recipe {
     double length = 0; // seconds; music loops there
+    double beat = 1;   // seconds
+    int beats = 1;     // in a bar
     int steps = 1;     // of a chain
+    float level = 0;   // decibels above its class
+    Chords chords;
     std::map<std::string, Track> tracks;
 };
 

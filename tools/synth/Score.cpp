@@ -12,7 +12,6 @@ double Time::SecondsAt(double bars) const {
 }
 
 void Score::Play(const Bars& bars, double begin, std::size_t count) {
-    mBegin = begin;
     mHeld = mTrack.notes.size();
     for (std::size_t i = 0; i < count; ++i) PlaySpan(bars[i % bars.size()], begin + double(i), 1);
 }
@@ -57,17 +56,18 @@ void Score::PlayWord(std::string word, double from, double length) {
 
 // A note, several joined by "+", "x" for what has one pitch only, or tones of the chord: "1" for the lowest in the
 // track's range, "2" for the next…, "r" for its bass, "f" for the fifth above it, "*" for four tones at once.
-std::vector<int> Score::FindPitches(const std::string& word) const {
+std::vector<int> Score::FindPitches(const std::string& word) {
     std::vector<int> pitches;
     std::istringstream names(word);
     for (std::string name; std::getline(names, name, '+');) {
         if (const auto pitch = ReadPitch(name)) pitches.push_back(*pitch);
-        else if (name == "x") pitches.push_back(72);
+        else if (name == "x") pitches.push_back(72), mTrack.hasPitch = false;
         else {
-            const Chord chord = ChordAt(mNow);
+            if (!mChords) mLine.Fail("there are no chords here to take a tone from");
+            const Chord& chord = std::prev(mChords->upper_bound(mNow + 1e-9))->second;
             const int bass = AtOrAbove(mTrack.lowest, chord.bass);
             if (name == "r") pitches.push_back(bass);
-            else if (name == "f") pitches.push_back(AtOrAbove(bass, chord.root + 7));
+            else if (name == "f") pitches.push_back(AtOrAbove(bass, chord.GetFifth()));
             else if (name == "*")
                 for (int i = 0; i < 4; ++i) pitches.push_back(chord.ToneFrom(mTrack.lowest, i));
             else if (name.size() == 1 && name[0] >= '1' && name[0] <= '9')
@@ -76,14 +76,4 @@ std::vector<int> Score::FindPitches(const std::string& word) const {
         }
     }
     return pitches;
-}
-
-Chord Score::ChordAt(double bars) const {
-    if (!mChords) mLine.Fail("there are no chords here to take a tone from");
-    const double place = bars - mBegin + 1e-9;
-    const auto& bar = (*mChords)[std::size_t(place) % mChords->size()];
-    const auto& name = bar[std::size_t((place - std::floor(place)) * double(bar.size()))];
-    const auto chord = ReadChord(name);
-    if (!chord) mLine.Fail("\"" + name + "\" is no chord");
-    return *chord;
 }

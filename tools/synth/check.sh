@@ -3,10 +3,11 @@
 set -eu
 class=$(basename "$(dirname "$2")") name=$(basename "$2" .sound)
 read -r loudness window < <(awk -v class="$class" '$1 == class { print $3, $4 }' "$1/classes.txt")
+loudness=$((loudness + $(awk '$1 == "level" { print $2; exit }' "$2" | grep . || echo 0)))
 shortest=0.03 longest=2
-case $class in moments) longest=4 ;; music) shortest=30 longest=60 ;; esac
+case $class in moments) longest=4 ;; music) shortest=90 longest=120 ;; esac
 
-Measure() { statistics=$(sox "$1" -n "${@:2}" stats -w "$window" 2>&1); }
+Measure() { statistics=$(sox "$1" -n "${@:2}" stats $([ "$window" = 0 ] || echo -w "$window") 2>&1); }
 
 failed=0
 Expect() { # WHAT, as sox calls it, FROM TO
@@ -26,9 +27,14 @@ for file in "$3/$name".ogg "$3/$name"-*.ogg; do
     Expect 'DC offset' -0.002 0.002
     Expect 'Length s' $shortest $longest
     # The same ear as in Master.cpp. The silence in front gives the running mean time to begin.
-    Measure "$file" remix - highpass 250 0.707q treble 4 2000 0.707q pad "$((6 * ${window%.*} + 1))"
+    ear=(remix - highpass 250 0.707q treble 4 2000 0.707q)
+    if [ "$window" = 0 ]; then
+        Measure "$file" "${ear[@]}"
+        Expect 'RMS lev dB' "$((loudness - 1))" "$((loudness + 1))"
+        continue
+    fi
+    Measure "$file" "${ear[@]}" pad 4
     Expect 'RMS Pk dB' "$((loudness - 1))" "$((loudness + 1))"
-    [ "$class" = music ] && continue
     Measure "$file" reverse trim 0 0.002
     Expect 'Pk lev dB' -200 -45 # or it ends with a click
 done

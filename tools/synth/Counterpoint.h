@@ -1,0 +1,7 @@
+// What a composer would strike out of a piece of music: two parts a semitone apart on a beat, a long note outside its
+// chord's scale, and four bars that are the four before them once more.
+#pragma once
+
+#include "Recipe.h"
+
+void CheckMusic(const Recipe& recipe, const std::string& file); // ends the program when there is anything
