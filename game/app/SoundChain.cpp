@@ -8,7 +8,7 @@ static std::string GetStep(const std::string& name, int step) {
 }
 
 std::string SoundChain::Next(const std::string& name, float seconds) {
-    constexpr float pause = 1.5f;
+    constexpr float pause = 4;      // a player thinks for as long
     constexpr float moment = 0.04f; // what sounds together stays one note
     const auto [place, isNew] = mClimbs.try_emplace(name);
     Climb& climb = place->second;
