@@ -2,13 +2,24 @@
 #include "engine/File.h"
 #include "engine/World.h"
 #include "engine/developer/Driver.h"
+#include "game/app/LanguageManager.h"
 #include "game/app/PanelHelper.h"
+#include "game/app/ProgressManager.h"
+#include "game/app/boot/StartOrder.h"
 #include "game/board/GamePlay.h"
 #include "game/board/LevelText.h"
+
+// A script may be faster than the start of the game.
+static void LoadManagers() {
+    if (ProgressManager::GetInstance().GetLevel(0)) return;
+    LanguageManager::GetInstance().Load();
+    TellAll(StartOrder);
+}
 
 // The scene begins with the player's own level, which may not have been made yet, and shows its goals.
 static void OpenScene(World& world) {
     static const Entry refused("GamePlay.OnLevelRefused", [] {});
+    LoadManagers();
     world.GetScenes().Load("GameScene");
     for (int ticks = 0; !GamePlay::GetInstance() && ticks < 600; ++ticks) world.Tick();
     for (int ticks = 0; ticks < 60 || PanelHelper::IsShown("MissionTargetWindow"); ++ticks) world.Tick();
