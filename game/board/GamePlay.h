@@ -200,6 +200,7 @@ private:
     void OnDestroyed() override;
 
     // GamePlayStart.cpp
+    static void ReportAbTestGameMode();
     void ChooseDifficulty();
     void OpenWindow(const std::string& name, void (GamePlay::*then)());
     void ShowStartTools();
@@ -305,5 +306,6 @@ private:
     std::vector<Ref<ItemElement>> mItemViews; // by the pieces' indices
     std::vector<Ref<CellElement>> mCellViews;
     std::vector<Ref<ItemElement>> mEntryViews; // later pages, as long as the first one scrolls in
+    Tween mEntryScroll;
     std::vector<CellPos> mTaps;
 };

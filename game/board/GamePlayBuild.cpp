@@ -172,7 +172,8 @@ void GamePlay::ShowOffBoardPages() {
 
 void GamePlay::PlayBoardEntry() {
     if (mGameStatus.mOffBoardCells.empty()) return;
-    MoveTo(mContent, {0, 0}, mGameStatus.mEntryTime, Ease::Linear).Delay(0.5f).Then({this, &GamePlay::EndBoardEntry});
+    mEntryScroll = MoveTo(mContent, {0, 0}, mGameStatus.mEntryTime, Ease::Linear);
+    mEntryScroll.Delay(0.5f).Then({this, &GamePlay::EndBoardEntry});
 }
 
 void GamePlay::EndBoardEntry() {

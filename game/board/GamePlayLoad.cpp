@@ -18,6 +18,10 @@ std::optional<LevelFile> GamePlay::ReadLevel(const std::string& name) {
     if (!bytes) return std::nullopt;
     std::string fault;
     std::optional<LevelFile> level = ReadLevelFile(*bytes, fault);
+    if (level && level->mMoveLimit == 0 && !IsLevelKind(LevelKind::time_limited_level)) {
+        fault = "it has no moves";
+        level.reset();
+    }
     if (!level) LogError("the level {} can't be played: {}", name, fault);
     return level;
 }
@@ -30,7 +34,8 @@ bool GamePlay::LoadLevelFile(const std::string& name) {
 
 void GamePlay::LoadLevel(LevelFile level) {
     ResetBoard();
-    if (!IsLevelKind(LevelKind::time_limited_level)) TellGame("PlayerDataManager.SetPlayerInGame", true); // those cost no life
+    if (!IsLevelKind(LevelKind::time_limited_level))
+        TellGame("PlayerDataManager.SetPlayerInGame", true); // those cost no life
     TakeSettings(level);
 
     // Some kinds have one strength only, and one kind has replaced another.

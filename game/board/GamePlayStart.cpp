@@ -14,6 +14,8 @@
 
 #include <fmt/format.h>
 
+#include <algorithm>
+
 template <class Overlay>
 static void AddOverlay(Object& parent, const char* name) {
     parent.AddChild(name).Add<Overlay>();
@@ -52,13 +54,23 @@ static void ReportStart(bool fromResultWindow) {
     if (fromResultWindow) TellGame("NativeBridge.RunGameStart", number, 1);
 }
 
+// Which players have their difficulty changed, by the strategies that held before this start.
+void GamePlay::ReportAbTestGameMode() {
+    using enum StrategyId;
+    static constexpr StrategyId changes[] = {Reduce_Difficulty_1,   Reduce_Difficulty_2,   Reduce_Difficulty_3,
+                                             Increase_Difficulty_1, Increase_Difficulty_2, Increase_Difficulty_3};
+    const auto isActive = [](StrategyId change) {
+        return AskGame<bool>("FeatureAndStrategyManager.IsStrategyActive", int(change));
+    };
+    const bool isChanged =
+        IsCurrentLevel() && !mLevelInfo->HasRevisedVariant() && std::ranges::any_of(changes, isActive);
+    TellGame("NativeBridge.SetAbTestGameMode", isChanged ? "002" : "001");
+}
+
 void GamePlay::ChooseDifficulty() {
     TellGame("FeatureAndStrategyManager.EvaluateStrategies");
     mGameStatus.mDifficultyStrategy = StrategyId(AskGame<int>("FeatureAndStrategyManager.GetDifficultyId"));
     TellGame("FeatureAndStrategyManager.StartDifficultyInterval");
-    const bool isChanged =
-        IsCurrentLevel() && !mLevelInfo->HasRevisedVariant() && mGameStatus.mDifficultyStrategy != StrategyId::none;
-    TellGame("NativeBridge.SetAbTestGameMode", isChanged ? "002" : "001");
 }
 
 // A level that can't be played starts nothing: no display, no lost life.
@@ -71,6 +83,7 @@ void GamePlay::StartLevel(bool fromResultWindow) {
     if (PanelHelper* const panels = PanelHelper::GetInstance())
         panels->DestroyWindow(isTimed ? "GameWindow" : "TimeLimitedLevelGamingWindow");
     TellGame("GamePlayLoaded.PlayLevelMusic");
+    ReportAbTestGameMode();
     ReportStart(fromResultWindow);
     ChooseDifficulty();
     LoadLevel(std::move(*level));
@@ -122,6 +135,8 @@ void GamePlay::ClearBoard() {
     mGameStatus.mBoardState = BoardState::none;
     CancelCalls();
     for (BoardOverlay* const overlay : mOverlays->GetAll<BoardOverlay>()) overlay->Clear();
+    mEntryScroll.Kill(); // or it would move the next level, and unlock it early
+    mContent->position = {};
     mContent->DestroyChildren();
     mCellContent->DestroyChildren();
     mTaps.clear();

@@ -124,6 +124,21 @@ TEST(Board, BringsTheNextPageWhenOneIsCleared) {
     EXPECT_EQ(board.status.mPendingSpawns.size(), 8u); // and come back before anything new
 }
 
+TEST(Board, ScrollsOnlyItsOwnLevelIn) {
+    const char* const drawing = "at 0 20\ngoal box 2\ndrop cube green 1\nB = box\nboard\nr b\ny B\nbelow\ny b\nb B";
+    BoardScene board(drawing);
+    const float displaced = board.game.mContent->position.y;
+    EXPECT_GT(displaced, 0);
+    board.game.PlayBoardEntry();
+    board.Tick(40);
+    board.game.LoadLevel(DrawLevel("moves 20\nscores 1 2 3\n" + std::string(drawing)));
+    board.Tick(60);
+    EXPECT_EQ(board.game.mContent->position.y, displaced); // its own scroll hasn't begun
+    EXPECT_TRUE(board.status.mBoardLocked);
+    board.game.ClearBoard();
+    EXPECT_EQ(board.game.mContent->position.y, 0);
+}
+
 TEST(Board, EndsAsItShould) {
     const struct {
         const char* drawing;

@@ -78,17 +78,24 @@ void CellElement::ShowCover(Cover cover, const std::string& picture, int level) 
     Sway(cover, 0, 8);
 }
 
-// To the nets on the right and below.
+// To the nets on the right and below. Those of the top row hang on the frame.
 void CellElement::RefreshChainNetLinks() {
     for (const Ref<Object>& link : std::exchange(mLinks, {}))
         if (link) link->Destroy();
     if (mData->mChainNet <= 0) return;
-    for (const CellPos side : {CellPos{1, 0}, CellPos{0, -1}}) {
-        const CellData* const next = GamePlay::GetInstance()->GetCell(CellPos{mData->mX, mData->mY} + side);
-        if (!next || next->mChainNet <= 0) continue;
-        mLinks.push_back(
-            &AddSprite("chain_net_link", Vec2{float(side.mX), float(side.mY)} * (cellSize / 2), 1).GetObject());
-    }
+    const GamePlay& game = *GamePlay::GetInstance();
+    const auto add = [&](int x, int y) {
+        mLinks.push_back(&AddSprite("chain_net_link", Vec2{float(x), float(y)} * (cellSize / 2), 1).GetObject());
+    };
+    const auto hasNet = [&](int x, int y) {
+        const CellData* const next = game.GetCell(mData->mX + x, mData->mY + y);
+        return next && next->mChainNet > 0;
+    };
+    const bool isTop = game.IsTopCellOfColumn(mData->mX, mData->mY);
+    if (isTop) add(0, 1);
+    if (isTop && hasNet(1, 0) && game.IsTopCellOfColumn(mData->mX + 1, mData->mY)) add(1, 1);
+    if (hasNet(1, 0)) add(1, 0);
+    if (hasNet(0, -1)) add(0, -1);
 }
 
 bool CellElement::IsRested() {

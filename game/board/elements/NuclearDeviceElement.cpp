@@ -27,12 +27,21 @@ bool NuclearDeviceElement::HasPart(int part) const {
     return unsigned(part) < mData->mColorSlots.size() && mData->mColorSlots[std::size_t(part)] != EColorType::none;
 }
 
+// An emptied tube sinks into its bay.
+void NuclearDeviceElement::ShowTube(Sprite& tube, int part) {
+    constexpr float depth = -0.65f;
+    tube.GetObject().SetActive(part < int(mData->mColorSlots.size()));
+    if (HasPart(part)) {
+        tube.picture = "test_tube_" + std::string(GetName(mData->mColorSlots[std::size_t(part)]));
+        tube.GetObject().position.y = 0;
+    } else if (tube.GetObject().position.y == 0) {
+        MoveYTo(&tube.GetObject(), depth, 0.2f, Ease::OutSine);
+    }
+}
+
 void NuclearDeviceElement::ShowData() {
-    for (int part = 0; part < int(mParts.size()); ++part)
-        if (HasPart(part))
-            mParts[std::size_t(part)]->picture =
-                "test_tube_" + std::string(GetName(mData->mColorSlots[std::size_t(part)]));
-    PartsElement::ShowData();
+    ItemElement::ShowData();
+    for (int part = 0; part < int(mParts.size()); ++part) ShowTube(*mParts[std::size_t(part)], part);
     if (mData->mLevel > 0 || !mDoor || mDoor->IsActive()) return;
     mDoor->SetActive(true);
     mDoor->scale = {1, 0};

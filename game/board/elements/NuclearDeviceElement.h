@@ -13,6 +13,7 @@ private:
     void ShowData() override;
     bool HasPart(int part) const override;
     bool IsAboveMask() const override { return true; }
+    void ShowTube(Sprite& tube, int part);
     Routine Blast();
 
     OPTIONAL_PART(Object, mDoor);

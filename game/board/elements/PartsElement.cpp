@@ -9,12 +9,24 @@
 
 static const ComponentType<PartsElement> type("PartsElement");
 
+// The old picture stays a moment above the new one.
+static void CrossFade(Sprite& look, const std::string& picture) {
+    Object& object = look.GetObject();
+    if (object.IsActive() && !look.picture.empty() && look.picture != picture) {
+        Object& old = object.CopyLooks(*object.GetParent());
+        FadeTo(old.Get<Sprite>(), 0, 0.2f).Then({&old, [&old] { old.Destroy(); }});
+        look.color.a = 0;
+        FadeTo(&look, 1, 0.2f);
+    }
+    look.picture = picture;
+}
+
 void PartsElement::ShowData() {
     ItemElement::ShowData();
     const std::string picture = FillPicture(*mPartPicture, *mData);
     for (int part = 0; part < int(mParts.size()); ++part) {
         Sprite* const look = mParts[std::size_t(part)];
-        if (!picture.empty()) look->picture = picture;
+        if (!picture.empty()) CrossFade(*look, picture);
         look->GetObject().SetActive(HasPart(part));
     }
 }

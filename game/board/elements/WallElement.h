@@ -3,11 +3,14 @@
 
 #include "game/board/elements/ItemElement.h"
 
+class Sprite;
+
 class WallElement : public ItemElement {
 private:
     void ShowData() override;
 
     OPTIONAL_PART(Object, mLeftObj);
     OPTIONAL_PART(Object, mDownObj);
-    OPTIONAL_PART(Object, mLight); // of a shelf, until it has been put out
+    OPTIONAL_PART(Object, mLight);   // of a shelf, until it has been put out
+    OPTIONAL_PART(Sprite, mSurface); // of cement, one of several
 };
