@@ -69,7 +69,6 @@ inline constexpr std::string_view StartOrder[] = {
     "LuckDrawNoticeManager.Init",
     "SummerDayPackManager.Init",
     "SmallGameManager.Init",
-    "CatchThiefManager.Init",
     "DifficultyAdjustmentManager.LoadShowDifficultyInfo",
     "PlantTreeManager.Init",
     "GoldGetAtDay_5_To_7.Init",

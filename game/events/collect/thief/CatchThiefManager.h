@@ -1,0 +1,39 @@
+// Now and then a thief runs ahead on the map with a bag of coins. Who wins ten levels within half an hour catches him.
+#pragma once
+
+#include "game/app/Prize.h"
+#include "game/app/Stored.h"
+
+class CatchThiefManager {
+public:
+    static constexpr int PiggyBankTarget = 15;
+
+    static CatchThiefManager& GetInstance();
+
+    void CheckExpiry();
+    bool CanStart() const;
+    void TryStart();
+    bool IsValid() const { return mIsValid; }
+    int GetRemainingSeconds() const;
+
+    // Where he stands on the map, and where he runs to.
+    int GetThiefLevel() const { return mThiefLevel; }
+    void SetThiefLevel(int level) { mThiefLevel = level; }
+    int GetThiefTargetLevel() const;
+    bool IsThiefReached() const;
+    Prize ClaimCatchPrize();
+
+    // Fifteen thieves fill the piggy bank, which can then be broken for free.
+    int GetPiggyBankProgress() const { return mPiggyProgress; }
+    bool IsPiggyBankFull() const { return mPiggyProgress >= PiggyBankTarget; }
+    bool IsPiggyBankJustFilled() const { return mPiggyProgress == PiggyBankTarget; }
+    void ResetPiggyBankProgress() { mPiggyProgress = 0; }
+
+private:
+    Stored<bool> mIsValid{"qv_KeyIsValid_CatchThiefManager"};
+    Stored<int> mPiggyProgress{"qv_KeyPiggyBankProgress_CatchThiefManager"};
+    Stored<DateTime> mEndTime{"qv_KeyEndTime_CatchThiefManager"};
+    Stored<DateTime> mLastStartTime{"qv_KeyLastStartTime_CatchThiefManager"};
+    Stored<int> mStartLevel{"qv_KeyStartPos_CatchThiefManager", -1};
+    Stored<int> mThiefLevel{"qv_KeyThiefCurPos_CatchThiefManager", -1};
+};

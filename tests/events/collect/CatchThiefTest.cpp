@@ -1,0 +1,44 @@
+// A chase from its start to the bag of coins, and one that comes too late.
+#include "game/events/collect/thief/CatchThiefManager.h"
+
+#include "game/platform/strategy/FeatureAndStrategyManager.h"
+#include "tests/app/AppTest.h"
+
+struct CatchThiefTest : AppTest {
+    CatchThiefTest() {
+        LoadManagers();
+        level = 100;
+        Object& object = world.GetRoot().AddChild("strategies");
+        FeatureAndStrategyManager& strategies = object.Add<FeatureAndStrategyManager>();
+        object.SetActive(true);
+        strategies.LoadTemplates(); // the local rules send a thief from here on
+        strategies.EvaluateStrategies();
+    }
+    int& level = ProgressManager::GetInstance().mCurrentLevel;
+    CatchThiefManager& manager = CatchThiefManager::GetInstance();
+};
+
+TEST_F(CatchThiefTest, RunsOnOnceAndIsCaughtTenLevelsFurther) {
+    manager.TryStart();
+    EXPECT_EQ(manager.GetThiefTargetLevel(), 107);
+    level = 107;
+    EXPECT_EQ(manager.GetThiefTargetLevel(), 110);
+    EXPECT_TRUE(manager.ClaimCatchPrize().IsEmpty());
+    level = 110;
+    player.Live = 5;
+    EXPECT_EQ(manager.ClaimCatchPrize().Coins, 25);
+    EXPECT_EQ(player.Live, 6);
+    EXPECT_EQ(manager.GetPiggyBankProgress(), 1);
+    Wait(19 * 60);
+    EXPECT_FALSE(manager.CanStart());
+    Wait(2 * 60);
+    EXPECT_TRUE(manager.CanStart());
+}
+
+TEST_F(CatchThiefTest, IsGoneAfterHalfAnHour) {
+    manager.TryStart();
+    Wait(30 * 60);
+    manager.CheckExpiry();
+    level = 110;
+    EXPECT_TRUE(manager.ClaimCatchPrize().IsEmpty());
+}
