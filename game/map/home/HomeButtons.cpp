@@ -34,6 +34,7 @@ void HomeButtons::Refresh() {
         if (button->Refresh() && hasPlace) Place(*button, column, counts[column]++);
         else button->GetObject().SetActive(false);
     }
+    mIsNew = false;
 }
 
 void HomeButtons::Place(HomeButton& button, int column, int row) {
@@ -48,8 +49,8 @@ void HomeButtons::Place(HomeButton& button, int column, int row) {
     if (isNew) {
         object.SetActive(true);
         button.RefreshProgress(false);
-        object.scale = {0.2f, 0.2f};
-        ScaleTo(&object, 1, 0.25f, Ease::OutBack);
+        object.scale = {0, 0};
+        ScaleTo(&object, 1, 0.3f, Ease::OutBack).Delay(0.06f * float(row) + (mIsNew ? 0.6f : 0));
     } else {
         const Vec2 after = object.position;
         object.position = before;

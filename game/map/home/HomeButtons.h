@@ -26,4 +26,5 @@ private:
     void Place(HomeButton& button, int column, int row);
 
     std::vector<HomeButton*> mButtons;
+    bool mIsNew = true; // the screen itself is still opening
 };

@@ -1,6 +1,7 @@
 // The names under which others find it.
 #include "game/map/home/MainWindow.h"
 
+#include "engine/Tween.h"
 #include "game/app/Named.h"
 #include "game/app/PanelHelper.h"
 #include "game/app/PlayerDataManager.h"
@@ -73,6 +74,19 @@ void MainWindow::OnShown() {
     VideoReadyCache::GetInstance().CheckVideoReady("spin");
     VideoReadyCache::GetInstance().CheckVideoReady("freerewards");
     RefreshAll();
+    SlideIn();
+}
+
+// Everything comes in from its edge, when the way home has just opened.
+void MainWindow::SlideIn() {
+    constexpr float delay = 0.35f, seconds = 0.45f;
+    const auto slide = [&](Object* object, Vec2 from) {
+        const Vec2 place = object->position;
+        object->position = place + from;
+        MoveTo(object, place, seconds, Ease::OutBack).Delay(delay);
+    };
+    slide(mTop, {0, 160});
+    slide(mBottom, {0, -260});
 }
 
 void MainWindow::RefreshAll() {

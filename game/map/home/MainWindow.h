@@ -44,6 +44,7 @@ private:
     void OnShown() override;
     void OnStarted() override;
     void ApplySafeArea();
+    void SlideIn();
     void RefreshLevel();
 
     static inline Ref<MainWindow> sInstance;

@@ -36,6 +36,8 @@ void ZazeMap::OnStarted() {
     PlayerDataManager::GetInstance().mAc_Refresh.Add({this, &ZazeMap::Refresh});
     FitToWidth();
     Refresh();
+    GetObject().scale = {1.12f, 1.12f}; // the player arrives from above
+    ScaleTo(&GetObject(), 1, 1.4f, Ease::OutSine);
 }
 
 void ZazeMap::OnResized() {
