@@ -15,7 +15,8 @@ static constexpr std::int64_t MostPixels = 2048 * 2048;
 static void Divide(std::vector<std::uint8_t>& rgba) {
     for (std::size_t i = 0; i < rgba.size(); i += 4)
         if (const int alpha = rgba[i + 3]; alpha > 0 && alpha < 255)
-            for (std::size_t c = i; c < i + 3; ++c) rgba[c] = std::uint8_t(std::min(255, (rgba[c] * 255 + alpha / 2) / alpha));
+            for (std::size_t c = i; c < i + 3; ++c)
+                rgba[c] = std::uint8_t(std::min(255, (rgba[c] * 255 + alpha / 2) / alpha));
 }
 
 static void Multiply(std::vector<std::uint8_t>& rgba) {

@@ -58,20 +58,17 @@ bool Store::Open(const fs::path& folder) {
     fs::create_directories(folder, ignored);
     mFile = folder / "player.db";
 
-    Fault fault = Lock();
-    int result = fault == Fault::None ? Read() : SQLITE_CANTOPEN;
-    if (fault == Fault::None && IsDamage(result) && !CanWrite()) fault = Fault::NotWritable;
-    if (fault == Fault::None) result = Restore(result);
-    if (result == SQLITE_BUSY) fault = Fault::InUse;
-    if (result != SQLITE_OK) {
-        LogError("{} can't be used: {}", mFile.string(),
-                 fault == Fault::InUse ? "the game is running already" : sqlite3_errstr(result));
-        OpenInMemory();
-        mFault = fault == Fault::None ? Fault::NotWritable : fault;
-        return false;
+    const Fault fault = Lock();
+    const int result = fault == Fault::None ? Restore(Read()) : SQLITE_CANTOPEN;
+    if (result == SQLITE_OK) {
+        KeepCopy();
+        return true;
     }
-    KeepCopy();
-    return true;
+    const bool isInUse = fault == Fault::InUse || result == SQLITE_BUSY;
+    LogError("{} can't be used: {}", mFile.string(), isInUse ? "the game is running already" : sqlite3_errstr(result));
+    OpenInMemory();
+    mFault = isInUse ? Fault::InUse : Fault::NotWritable;
+    return false;
 }
 
 // One game at a time, before anybody reads or repairs anything. The system unlocks the file however the game ends.
@@ -81,7 +78,6 @@ Store::Fault Store::Lock() {
     return flock(fileno(mLock.get()), LOCK_EX | LOCK_NB) != 0 && errno == EWOULDBLOCK ? Fault::InUse : Fault::None;
 }
 
-// Asked before anything is moved: with a full disk the file may be fine.
 bool Store::CanWrite() const {
     const fs::path probe = mFile.string() + ".probe";
     std::error_code ignored;
@@ -95,6 +91,7 @@ bool Store::CanWrite() const {
 
 // Sets aside what is damaged, until there is something to go on with.
 int Store::Restore(int result) {
+    if (IsDamage(result) && !CanWrite()) return result; // the disk is full, and the file may be fine
     for (const char* instead : {"the newest good copy takes its place", "a new one begins"}) {
         if (IsDamage(result)) {
             LogError("{} is damaged and set aside; {}", mFile.string(), instead);

@@ -26,12 +26,18 @@ static const Reader picture(
     });
 
 static const Reader packed(
-    "packed", [] { return std::vector<std::string>{PackPixels({2, 1, {1, 2, 3, 4, 5, 6, 7, 8}})}; },
+    "packed",
+    [] {
+        return std::vector<std::string>{PackPixels({2, 1, {1, 2, 3, 4, 5, 6, 7, 8}})};
+    },
     [](std::string_view bytes) { CheckPixels(UnpackPixels(bytes)); });
 
 static const Reader pictures(
     "pictures",
-    [] { return std::vector<std::string>{"coin ui 50 50 10 10 10 10 0 0 50 50 0 0 0.5 0.5\nheart ui 9 9 0 0 0 0 0 0 9 9 0 0 1 1\n"}; },
+    [] {
+        return std::vector<std::string>{
+            "coin ui 50 50 10 10 10 10 0 0 50 50 0 0 0.5 0.5\nheart ui 9 9 0 0 0 0 0 0 9 9 0 0 1 1\n"};
+    },
     [](std::string_view bytes) {
         WriteAsset("art/pictures.txt", bytes);
         Pictures::GetInstance().Reload();
@@ -77,8 +83,9 @@ static const Reader tables(
 static const Reader text(
     "text",
     [] {
-        return std::vector<std::string>{"\1<color=#ffe14d>7</color> left", "\2Zoë 龍 ко 한글 ไทย 👩‍👩‍👧 e\u0301", "\5a\nb  c-d\r\n",
-                                        "\1Ann 🇩🇪"};
+        return std::vector<std::string>{"\1<color=#ffe14d>7</color> left",
+                                        "\2Zoë 龍 ко 한글 ไทย 👩‍👩‍👧 e\u0301",
+                                        "\5a\nb  c-d\r\n", "\1Ann 🇩🇪"};
     },
     [](std::string_view bytes) {
         if (bytes.empty()) return;

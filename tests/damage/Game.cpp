@@ -75,19 +75,33 @@ const Receiver& Choose(const Receiver (&receivers)[count], std::string_view byte
 std::string To(int receiver, const std::string& text) { return char(receiver) + text; }
 
 Examples GetAnswers() {
-    const json user{{"GoldCount", 500},    {"RandomProp1", 1},  {"RandomProp2", 1},
-                    {"RandomProp3", 1},    {"GameProp1", 1},    {"GameProp2", 1},
-                    {"GameProp3", 1},      {"HasRate", 0},      {"HasRemoveAds", 0},
-                    {"UserProgress", 3},   {"StarNumber", 2},   {"StarCount", 5},
-                    {"LifeTime", "2026-01-02 10:00:00"},        {"Level_StarCount", {"0,3,900", "1,2,800"}}};
+    const json user{{"GoldCount", 500},
+                    {"RandomProp1", 1},
+                    {"RandomProp2", 1},
+                    {"RandomProp3", 1},
+                    {"GameProp1", 1},
+                    {"GameProp2", 1},
+                    {"GameProp3", 1},
+                    {"HasRate", 0},
+                    {"HasRemoveAds", 0},
+                    {"UserProgress", 3},
+                    {"StarNumber", 2},
+                    {"StarCount", 5},
+                    {"LifeTime", "2026-01-02 10:00:00"},
+                    {"Level_StarCount", {"0,3,900", "1,2,800"}}};
     json blanks = user;
     blanks["LifeTime"] = std::string(50000, ' ');
     const json row{{"fbid", "7"}, {"fbname", "Ann"}, {"score", 3}, {"starcount", 4}};
     const json ranks{{"list", {row, row}}, {"rank", 2}};
     const auto answer = [](const json& data) { return json{{"code", 0}, {"data", data}}.dump(); };
-    return {To(0, answer(user)),  To(0, answer(blanks)), To(0, R"({"code":0,"data":[]})"),
-            To(1, answer(ranks)), To(2, answer(ranks)),  To(3, answer(ranks)),
-            To(4, R"({"code":0,"status":true})"),        To(5, R"({"status": true})")};
+    return {To(0, answer(user)),
+            To(0, answer(blanks)),
+            To(0, R"({"code":0,"data":[]})"),
+            To(1, answer(ranks)),
+            To(2, answer(ranks)),
+            To(3, answer(ranks)),
+            To(4, R"({"code":0,"status":true})"),
+            To(5, R"({"status": true})")};
 }
 
 const Reader server("server", GetAnswers, [](std::string_view bytes) {
@@ -107,16 +121,25 @@ const Reader server("server", GetAnswers, [](std::string_view bytes) {
 });
 
 constexpr const char* methods[] = {
-    "BuyCoinsOk_CallBack", "BuyCoinsCancel",   "BuyCoinsError",    "RestoreBuyOk",      "PlayVideoComplete",
-    "UpdateCoins",         "UpdatePropsCount", "UserLogInSuccess", "DontEnterFirstLv",  "ShowVideo_Num_Add",
-    "SetCommodityInfo",    "RefreshProgress",  "ChaPing_Num_Add",  "AddUser",           "FaceBookPrize_CallBack"};
+    "BuyCoinsOk_CallBack", "BuyCoinsCancel",   "BuyCoinsError",    "RestoreBuyOk",     "PlayVideoComplete",
+    "UpdateCoins",         "UpdatePropsCount", "UserLogInSuccess", "DontEnterFirstLv", "ShowVideo_Num_Add",
+    "SetCommodityInfo",    "RefreshProgress",  "ChaPing_Num_Add",  "AddUser",          "FaceBookPrize_CallBack"};
 
 const Reader plugin(
     "plugin",
     [] {
-        const char* const texts[] = {
-            "33", "", "no", "", "", "500", "{1,2,3,4,5,6}", "true", "", "net", R"([{"id":1}])",
-            "500|1|1|1|1|1|1|0|0|3|2|5|2026-01-02 10:00:00|0,3,900;1,2,800"};
+        const char* const texts[] = {"33",
+                                     "",
+                                     "no",
+                                     "",
+                                     "",
+                                     "500",
+                                     "{1,2,3,4,5,6}",
+                                     "true",
+                                     "",
+                                     "net",
+                                     R"([{"id":1}])",
+                                     "500|1|1|1|1|1|1|0|0|3|2|5|2026-01-02 10:00:00|0,3,900;1,2,800"};
         Examples examples;
         for (int i = 0; i < int(std::size(texts)); ++i) examples.push_back(To(i, texts[i]));
         return examples;

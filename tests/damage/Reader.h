@@ -4,7 +4,8 @@
 //                               [](std::string_view bytes) { DateTime::Parse(bytes); });
 //
 // ./test damages the bytes a little and sees that each reader survives; ./test --damage SECONDS [READER…] searches with
-// all its might, and keeps what it finds in build/fuzz/found. A small file for each fault that was mended lies in known/.
+// all its might, and keeps what it finds in build/fuzz/found. A small file for each fault that was mended lies in
+// known/.
 #pragma once
 
 #include <filesystem>
@@ -18,7 +19,8 @@ struct Reader {
     using Examples = std::function<std::vector<std::string>()>;
     using Read = std::function<void(std::string_view bytes)>;
 
-    Reader(const std::string& name, Examples whole, Read toSurvive) : examples(std::move(whole)), read(std::move(toSurvive)) {
+    Reader(const std::string& name, Examples whole, Read toSurvive)
+        : examples(std::move(whole)), read(std::move(toSurvive)) {
         GetAll()[name] = this;
     }
     static std::map<std::string, const Reader*>& GetAll() {

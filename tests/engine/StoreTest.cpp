@@ -4,6 +4,7 @@
 #include "engine/File.h"
 
 #include <gtest/gtest.h>
+#include <sys/resource.h>
 #include <sys/wait.h>
 #include <unistd.h>
 
@@ -97,6 +98,27 @@ TEST_F(StoreTest, TellsWhyItCantSave) {
     fs::remove(folder);
     ASSERT_TRUE(store.Open(folder));
     EXPECT_EQ(store.GetFault(), Store::Fault::None);
+}
+
+TEST_F(StoreTest, WhatAFullDiskRefusesIsSavedLater) {
+    ASSERT_TRUE(store.Open(folder));
+    std::signal(SIGXFSZ, SIG_IGN);
+    rlimit before{};
+    getrlimit(RLIMIT_FSIZE, &before);
+    const rlimit full{50'000, before.rlim_max};
+    setrlimit(RLIMIT_FSIZE, &full);
+    store.SetString("name", std::string(100'000, 'a'));
+    store.Save();
+    store.Commit();
+    setrlimit(RLIMIT_FSIZE, &before);
+    EXPECT_EQ(store.GetFault(), Store::Fault::NotWritable);
+
+    store.SetInt("coins", 1);
+    store.Save();
+    store.Commit();
+    EXPECT_EQ(store.GetFault(), Store::Fault::None);
+    ASSERT_TRUE(store.Open(folder));
+    EXPECT_EQ(store.GetString("name").size(), 100'000u);
 }
 
 TEST_F(StoreTest, ASecondGameLeavesTheDataAlone) {
