@@ -1,6 +1,8 @@
 // Byte for byte, whatever is in it.
 #include "engine/File.h"
 
+#include "engine/Log.h"
+
 #include <fstream>
 #include <iterator>
 
@@ -8,4 +10,18 @@ std::optional<std::string> ReadFile(const std::filesystem::path& path) {
     std::ifstream file(path, std::ios::binary);
     if (!file) return std::nullopt;
     return std::string(std::istreambuf_iterator(file), {});
+}
+
+bool WriteFile(const std::filesystem::path& path, std::string_view bytes) {
+    std::error_code error;
+    if (path.has_parent_path()) std::filesystem::create_directories(path.parent_path(), error);
+    const std::filesystem::path beside = path.string() + ".new";
+    std::ofstream file(beside, std::ios::binary);
+    file << bytes;
+    file.close();
+    if (file) std::filesystem::rename(beside, path, error);
+    if (file && !error) return true;
+    LogError("{} can't be written", path.string());
+    std::filesystem::remove(beside, error);
+    return false;
 }

@@ -4,5 +4,10 @@
 #include <filesystem>
 #include <optional>
 #include <string>
+#include <string_view>
 
 std::optional<std::string> ReadFile(const std::filesystem::path& path); // the whole file; none when it can't be opened
+
+// Makes the folder when it is missing. An older file stays whole until the new one is. False, with a line in the log,
+// when it can't be written.
+bool WriteFile(const std::filesystem::path& path, std::string_view bytes);

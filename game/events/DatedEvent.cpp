@@ -59,10 +59,10 @@ void DatedEvent::CheckExpiry() {
 void DatedEvent::TryOpen() {
     if (mIsValid || (!IsUnlocked() && !mRow.opensLocked) || !MayOpen()) return;
     const std::optional<EventPeriod> period = FindPeriod(DateTime::Now());
-    if (!period || mOpened.Contains(period->id)) return;
+    if (!period || (!period->id.empty() && mOpened.Contains(period->id))) return;
     mIsValid = true;
     mEndTime = period->end;
-    mOpened.Add(period->id);
+    if (!period->id.empty()) mOpened.Add(period->id);
     mPopCount = 0;
     OnOpened(*period);
 }

@@ -25,7 +25,7 @@
 
 struct EventPeriod {
     DateTime begin, end;
-    std::string id;
+    std::string id; // it opens once; without one, again and again
 };
 
 // From midnight of the first day to the last second of the last one.

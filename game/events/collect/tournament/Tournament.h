@@ -1,0 +1,85 @@
+// A contest with other players. What is collected in won levels counts towards a place in the server's list, and the
+// place earns a prize when the time is over; on the way there may be prizes for a count alone. Each tournament is a row
+// in Tournaments.cpp.
+#pragma once
+
+#include "game/app/Prize.h"
+#include "game/events/DatedEvent.h"
+#include "game/events/collect/CollectItemType.h"
+#include "game/events/collect/tournament/TournamentRanking.h"
+
+class Tournament : public DatedEvent {
+public:
+    struct Rules {
+        std::string ranking; // the name of its list
+        RankBoardKind board;
+        std::vector<std::pair<int, Prize>> places;       // up to which place: {3, 250 coins}
+        std::vector<std::pair<int, Prize>> targets = {}; // for so many, whatever the place
+    };
+    Tournament(EventRow row, Rules rules);
+
+    void Init() override;
+
+    int GetProgress() const { return mProgress; }
+    bool IsTimeUp() const { return DateTime::Now() >= GetEndTime(); }
+    void Add(int count, int level); // and tells the server
+    TournamentRanking& GetRanking() { return mRanking; }
+
+    // Prizes for a count
+    const std::vector<std::pair<int, Prize>>& GetTargets() const { return mRules.targets; }
+    int GetPersonalPrizeCount() const { return mPersonalPrizeCount; }
+    bool CanClaimPersonalPrize() const;
+
+    // Prizes for a place, from 0
+    Prize GetRankingPrize(int rank) const;
+    bool CanClaimRankingPrize() const;
+
+    bool CanClaimPrize() const { return CanClaimPersonalPrize() || CanClaimRankingPrize(); }
+    Prize ClaimPrizes(); // all that are due; with the one for the place the tournament ends, and the next may begin
+
+protected:
+    void OnOpened(const EventPeriod&) override;
+    void OnExpired() override;
+    bool IsHeldOpen() const override { return CanClaimPrize(); }
+
+    // Flights on the home screen
+    bool HasUnshownProgress(int* count) const;
+    void SyncShownProgress() { mShownProgress = mProgress; }
+
+private:
+    Prize ClaimPersonalPrizes();
+    Prize ClaimRankingPrize();
+    void EndRanking();
+
+    Rules mRules;
+    Stored<int> mProgress{Key("Progress")};
+    Stored<int> mPersonalPrizeCount{Key("GetPersonalPrizeCount")};
+    int mShownProgress = 0;
+    TournamentRanking mRanking;
+    EventEntries mEntries;
+
+protected:
+    std::list<Entry> mNamed;
+};
+
+// Bells lie on some cubes of the newest level. They count when it is won.
+class BellTournament final : public Tournament {
+public:
+    BellTournament(EventRow row, Rules rules);
+
+private:
+    void AddLevelCollect(CollectItemType item, int count, int x, int y);
+    void SaveLevelProgress();
+
+    int mLevelCount = 0;
+};
+
+// All stars that are better than a level's best so far. It goes on for ever, in blocks of two or three days.
+class StarTournament final : public Tournament {
+public:
+    StarTournament(EventRow row, Rules rules);
+
+private:
+    bool MayOpen() const override;
+    std::optional<EventPeriod> FindPeriod(DateTime now) const override;
+};

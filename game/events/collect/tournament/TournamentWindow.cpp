@@ -1,0 +1,160 @@
+// Where the player stands in a tournament, who stands around him, and what it earns.
+#include "game/app/AvatarImage.h"
+#include "game/app/PanelHelper.h"
+#include "game/app/PinnedList.h"
+#include "game/app/PointerListener.h"
+#include "game/events/ClaimWindow.h"
+#include "game/events/PrizeList.h"
+#include "game/events/collect/tournament/Tournament.h"
+#include "game/platform/NativeBridge.h"
+
+#include <fmt/format.h>
+
+#include <algorithm>
+
+namespace {
+
+class TournamentRow : public Component {
+public:
+    void SetData(const RankingEntry& entry, bool isOwn, const Prize& prize) {
+        mBG->picture = isOwn ? "row_self" : "row";
+        for (std::size_t i = 0; i < mRanking.size(); ++i) mRanking[i]->SetActive(int(i) == entry.rank);
+        mTextRanking->text = entry.rank < int(mRanking.size()) ? "" : std::to_string(entry.rank + 1);
+        ShowPortrait(entry);
+        mTextName->text = entry.randomName.empty() ? entry.userName : entry.randomName;
+        mTextNum->text = std::to_string(entry.shownScore);
+        const std::vector<RewardItem> lines = ListPrize(prize);
+        mPrizeIcon->GetObject().SetActive(!lines.empty());
+        if (lines.empty()) return;
+        mPrizeIcon->picture = lines[0].IconName;
+        mTextPrizeNum->text = "*" + lines[0].CountText;
+    }
+
+private:
+    // "random-avatar-0" to "-8" are the figures from avatar_1 on.
+    void ShowPortrait(const RankingEntry& entry) {
+        const bool isFigure = !entry.avatarName.empty();
+        const int figure = isFigure ? entry.avatarName.back() - '0' + 1 : 1;
+        mIcon->picture = fmt::format("avatar_{}", std::clamp(figure, 1, 9));
+        mIcon->ShowUser(isFigure ? "" : entry.userId);
+    }
+
+    PART(Image, mBG);
+    PARTS(Object, mRanking); // medals for the first three
+    PART(Text, mTextRanking);
+    PART(AvatarImage, mIcon);
+    PART(Text, mTextName);
+    PART(Text, mTextNum);
+    PART(Image, mPrizeIcon);
+    PART(Text, mTextPrizeNum);
+};
+const ComponentType<TournamentRow> row("TournamentRow");
+
+class TournamentList : public PinnedList {
+    VALUE(std::string, mManager, "StarCollectActivityManager");
+
+    Tournament& Manager() const { return *FindEvent<Tournament>(*mManager); }
+    int GetCount() const override { return int(Manager().GetRanking().GetEntries().size()); }
+    int GetOwnIndex() const override {
+        const int rank = Manager().GetRanking().GetOwnRank();
+        return rank == TournamentRanking::NoRank ? -1 : rank;
+    }
+    void FillRow(Object& object, int index) override {
+        TournamentRanking& ranking = Manager().GetRanking();
+        const RankingEntry& entry = ranking.GetEntries()[std::size_t(index)];
+        object.Get<TournamentRow>()->SetData(entry, &entry == ranking.GetOwnEntry(), Manager().GetRankingPrize(index));
+    }
+};
+const ComponentType<TournamentList> list("TournamentList");
+
+class TournamentWindow : public ClaimWindow {
+    PART(TournamentList, mRankingListObj);
+    PART(Object, mNobody); // there is no list yet
+    PART(Object, mLoading);
+    PART(Text, mTextProgress);
+    OPTIONAL_PART(Image, mProgressFG);
+    OPTIONAL_PART(Object, mBlock);
+    OPTIONAL_PART(Object, mDetailObj);
+    OPTIONAL_PART(PrizeList, mPrizes);
+    PART(Object, mPersonalPrizes); // holds a chest for each target, if there are any
+    VALUE(std::string, mManager, "StarCollectActivityManager");
+
+    Tournament& Manager() const { return *FindEvent<Tournament>(*mManager); }
+
+    void OnCreated() override {
+        ClaimWindow::OnCreated();
+        const auto& chests = mPersonalPrizes->GetChildren();
+        for (std::size_t i = 0; i < chests.size(); ++i)
+            OnClick(chests[i].get(), {this, [this, i] { ShowDetail(int(i)); }});
+        if (mBlock) OnClick(mBlock, {this, [this] { ShowDetail(-1); }});
+    }
+
+    void OnShown() override {
+        Manager().AddPopCount();
+        ClaimWindow::OnShown();
+        mShownVersion = -1;
+        mLoading->SetActive(Manager().GetRanking().RequestRanking());
+        CallLater(5, {this, [this] { mLoading->SetActive(false); }}); // there may be no answer
+    }
+
+    // A closed window makes room for the next tournament.
+    void OnHidden() override {
+        ClaimWindow::OnHidden();
+        Manager().CheckExpiry();
+        Manager().TryOpen();
+    }
+
+    void OnUpdate() override {
+        const TournamentRanking& ranking = Manager().GetRanking();
+        if (std::exchange(mShownVersion, ranking.GetVersion()) == ranking.GetVersion()) return;
+        if (!ranking.IsWaiting()) mLoading->SetActive(false);
+        mNobody->SetActive(ranking.GetEntries().empty());
+        mRankingListObj->Refresh();
+        ShowButtons();
+        Refresh();
+    }
+
+    void Refresh() override {
+        ShowDetail(-1);
+        const Tournament& tournament = Manager();
+        mTextProgress->text = std::to_string(tournament.GetProgress());
+        const auto& targets = tournament.GetTargets();
+        if (!mProgressFG || targets.empty()) return;
+        const int last = targets.back().first;
+        mProgressFG->fill = std::min(float(tournament.GetProgress()) / float(last), 1.0f);
+        const auto& chests = mPersonalPrizes->GetChildren();
+        for (std::size_t i = 0; i < std::min(chests.size(), targets.size()); ++i) {
+            chests[i]->position.x = mPersonalPrizes->GetSize().x * (float(targets[i].first) / float(last) - 0.5f);
+            chests[i]->Get<Image>()->picture =
+                int(i) < tournament.GetPersonalPrizeCount() ? "chest_gold_open" : "chest_gold";
+        }
+    }
+
+    void ShowDetail(int target) {
+        if (!mDetailObj || !mBlock || !mPrizes) return;
+        const auto& targets = Manager().GetTargets();
+        const bool isShown = target >= 0 && target < int(targets.size());
+        mBlock->SetActive(isShown);
+        mDetailObj->SetActive(isShown);
+        if (isShown) mPrizes->Show(targets[std::size_t(target)].second);
+    }
+
+    bool CanClaim() const override { return Manager().CanClaimPrize(); }
+    Prize Claim() override { return Manager().ClaimPrizes(); }
+
+    int mShownVersion = -1;
+};
+const ComponentType<TournamentWindow> window("TournamentWindow");
+
+// Tells of a tournament before it begins, and whoever has nothing to show in it yet.
+class TournamentNoticeWindow : public Dialog {
+    VALUE(std::string, mManager, "StarCollectActivityManager");
+
+    void OnShown() override {
+        Dialog::OnShown();
+        FindEvent<Tournament>(*mManager)->AddPopCount();
+    }
+};
+const ComponentType<TournamentNoticeWindow> notice("TournamentNoticeWindow");
+
+} // namespace
