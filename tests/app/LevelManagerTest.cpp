@@ -1,6 +1,7 @@
 // Scenes follow each other behind the overlay, and impatient players end where they wanted to go.
 #include "engine/Template.h"
 #include "game/app/PanelHelper.h"
+#include "game/app/loading/LoadingWindow.h"
 #include "tests/app/AppTest.h"
 
 using enum SceneType;
@@ -44,4 +45,21 @@ TEST_F(LevelManagerTest, AnotherWishWaitsForItsTurn) {
     Run(3);
     EXPECT_TRUE(IsIn("MapScene"));
     EXPECT_FALSE(IsIn("GameScene"));
+}
+
+TEST_F(LevelManagerTest, OnlyASceneThatIsSeenHearsThePlayer) {
+    const auto goBack = [&] {
+        world.GetInput().Type({Key::Back, ""});
+        world.Tick();
+        return PanelHelper::IsShown("ExitConfirmWindow");
+    };
+    Run(3);
+    EXPECT_TRUE(goBack());
+    PanelHelper::Close("ExitConfirmWindow");
+    LevelManager::SwitchScene(level_Main, level_GamePlay);
+    Run(0.5f);
+    EXPECT_FALSE(goBack());
+    Run(1.6f);
+    EXPECT_TRUE(IsIn("LoadingScene")); // but open
+    EXPECT_FALSE(LoadingWindow::HidesScreen());
 }

@@ -80,11 +80,26 @@ void ZazeMapLoaded::OnUpdate() {
     if (mWayOn.IsLost()) mWayOn.Go();
 }
 
+// Something flies, walks or runs when the player comes home.
+static bool HasNews() {
+    const GameStatus& status = GamePlay::mGameStatus;
+    EveryDayTaskType task{};
+    int count = 0;
+    return status.mNewStars > 0 || status.mMapFromLevel != status.mMapToLevel ||
+           Ask<bool>("EveryDayActivityManager.GetProgressGain", &task, &count) ||
+           Ask<bool>("KeyActivityManager.HasUnshownProgress") ||
+           Ask<bool>("CollectActivityManager.HasUnshownProgress", &count) ||
+           Ask<bool>("ThanksgivingCollectManager.HasUnshownProgress", &count) ||
+           Ask<bool>("SnowmanManager.HasUnshownProgress") || Ask<bool>("CatchThiefManager.CanStart") ||
+           Ask<int>("CatchThiefManager.GetThiefLevel") != Ask<int>("CatchThiefManager.GetThiefTargetLevel");
+}
+
+// The curtain may still be opening, and nobody should miss the news. Without any, the player needn't wait.
 Routine ZazeMapLoaded::EntryRoutine() {
     MainWindow::GetInstance()->SetBlocked(true);
     co_await NextTick;
     mMap->ShowThief();
-    co_await Seconds(mWaitTime);
+    if (HasNews()) co_await Seconds(mWaitTime);
     FlyStars();
 }
 
