@@ -11,8 +11,10 @@ void WallElement::ShowData() {
     ItemElement::ShowData();
     const GamePlay& game = *GamePlay::GetInstance();
     const auto& grid = mData->mItemType == EItemType::shelf ? game.mShelfGrid : game.mCementWallGrid;
-    if (mLeftObj) mLeftObj->SetActive(grid.Get(mData->mX - 1, mData->mY) > 0);
-    if (mDownObj) mDownObj->SetActive(grid.Get(mData->mX, mData->mY - 1) > 0);
+    const auto isMarked = [&](int x, int y) { return grid.Get(mData->mX + x, mData->mY + y) > 0; };
+    if (mLeftObj) mLeftObj->SetActive(isMarked(-1, 0));
+    if (mDownObj) mDownObj->SetActive(isMarked(0, -1));
+    if (mCorner) mCorner->SetActive(isMarked(-1, 0) && isMarked(0, -1) && isMarked(-1, -1));
     if (mLight) mLight->SetActive(mData->mLevel > 1);
     constexpr int surfaces = 4;
     if (mSurface && mSurface->picture.empty())

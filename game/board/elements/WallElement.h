@@ -11,6 +11,7 @@ private:
 
     OPTIONAL_PART(Object, mLeftObj);
     OPTIONAL_PART(Object, mDownObj);
+    OPTIONAL_PART(Object, mCorner);  // where four meet
     OPTIONAL_PART(Object, mLight);   // of a shelf, until it has been put out
     OPTIONAL_PART(Sprite, mSurface); // of cement, one of several
 };
