@@ -1,4 +1,4 @@
-// Where it is leaves the screen, it comes in again on the other side.
+// What leaves the screen above comes in again below.
 #include "game/map/level/MapCloud.h"
 
 #include "engine/Template.h"
@@ -15,8 +15,9 @@ void MapCloud::OnStarted() {
 static float Wrap(float value, float range) { return value - range * std::floor(value / range + 0.5f); }
 
 void MapCloud::OnAnimate() {
-    const Vec2 margin = GetObject().GetSize() + Vec2{0, 200}, range = GetObject().GetParent()->GetSize() + margin;
+    const float height = GetObject().GetParent()->GetSize().y + GetObject().GetSize().y + 200;
     const float scrolled = mMap ? mMap->GetContent()->GetAnchoredPosition().y * (1 + mHeight) : 0;
-    mDrift -= mSpeed / 60;
-    GetObject().position = {Wrap(mStart.x + mDrift, range.x), Wrap(mStart.y + scrolled, range.y)};
+    mTime += 1.f / 60;
+    GetObject().position = mStart + Vec2{mSway * std::sin(mTime * 0.3f + mStart.y), 0};
+    GetObject().position.y = Wrap(mStart.y + scrolled, height);
 }

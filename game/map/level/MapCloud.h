@@ -1,4 +1,4 @@
-// A cloud high above the map: it drifts, and slides faster than the ground when the player scrolls.
+// A cloud high above the map, beside the road: it sways, and slides faster than the ground when the player scrolls.
 #pragma once
 
 #include "engine/Part.h"
@@ -6,12 +6,12 @@
 
 class MapCloud : public Component {
     VALUE(float, mHeight, 0.25f); // how much faster it slides
-    VALUE(float, mSpeed, 8);      // units a second, to the left
+    VALUE(float, mSway, 24);      // how far to each side
 
     void OnStarted() override;
     void OnAnimate() override;
 
     Ref<ScrollView> mMap;
     Vec2 mStart;
-    float mDrift = 0;
+    float mTime = 0;
 };

@@ -107,7 +107,7 @@ void ZazeMap::KeepTexturesNear(int kind) const {
         const int distance = std::abs(other - kind), around = std::min(distance, MapBlocks::KindCount - distance);
         const auto picture = Pictures::GetInstance().Find("map_" + std::to_string(other));
         if (!picture) continue;
-        if (around <= 2) picture->texture->Prepare();
+        if (around <= 1) picture->texture->Prepare();
         else if (!mLandscapes[other] || !mLandscapes[other]->GetObject().IsActive()) picture->texture->Release();
     }
 }
