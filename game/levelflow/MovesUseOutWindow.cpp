@@ -1,6 +1,7 @@
 // Each further offer in the same level costs more and brings more.
 #include "game/levelflow/MovesUseOutWindow.h"
 
+#include "game/app/AudioManager.h"
 #include "game/app/Named.h"
 #include "game/app/PanelHelper.h"
 #include "game/app/PlayerDataManager.h"
@@ -114,6 +115,7 @@ void MovesUseOutWindow::OnBuyClick() {
     if (GetPlayer().Gold < price) return OpenShop("G0");
     NativeBridge::SetAdjustEvent("moves_bought_with_coins");
     GetPlayer().Gold -= price;
+    AudioManager::PlaySound("sound_coins_paid");
     PlayerDataManager::GetInstance().SetPlayerData(GetPlayer());
     GrantMoves(price);
 }

@@ -1,6 +1,7 @@
 // What is shown when, and the three ways to more lives.
 #include "game/shop/BuyLiveWindow.h"
 
+#include "game/app/AudioManager.h"
 #include "game/app/CommonHelper.h"
 #include "game/app/Named.h"
 #include "game/app/PlayerDataManager.h"
@@ -94,5 +95,6 @@ void BuyLiveWindow::OnRefillClicked() {
     if (players.GetPlayerData().Gold < refillPrice) return OpenShop("L0");
     NativeBridge::SetAdjustEvent("lives_refilled");
     players.BuyLives(refillPrice, refillLives);
+    AudioManager::PlaySound("sound_coins_paid");
     UpdateLives();
 }

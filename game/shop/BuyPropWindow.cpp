@@ -1,6 +1,7 @@
 // What is sold, and what it costs.
 #include "game/shop/BuyPropWindow.h"
 
+#include "game/app/AudioManager.h"
 #include "game/app/LevelManager.h"
 #include "game/app/Named.h"
 #include "game/app/PlayerDataManager.h"
@@ -69,6 +70,7 @@ void BuyPropWindow::OnBuyClicked() {
     if (player.Gold < mOffer->price)
         return OpenShop(LevelManager::GetToScene() == SceneType::level_Main ? mOffer->mapTag : mOffer->levelTag);
     player.Gold -= mOffer->price;
+    AudioManager::PlaySound("sound_coins_paid");
     NativeBridge::SetAdjustEvent(fmt::format("bought_{}", mOffer->milestone));
     player.*mOffer->owned += mOffer->count;
     PlayerDataManager::GetInstance().SetPlayerData(player);

@@ -2,6 +2,7 @@
 #include "game/daily/chests/ChestWindow.h"
 
 #include "engine/Tween.h"
+#include "game/app/AudioManager.h"
 #include "game/app/Named.h"
 #include "game/app/PointerListener.h"
 #include "game/app/ShowRewards.h"
@@ -50,6 +51,7 @@ void ChestWindow::DealCards() {
 }
 
 Routine ChestWindow::Reveal() {
+    AudioManager::PlaySound("sound_chest_open");
     for (std::size_t i = 0; i < mCards.size(); ++i) {
         const float distance = mCards.size() > 2 ? 225 : 300;
         const Vec2 to{distance * (float(i) - float(mCards.size() - 1) / 2), 215};

@@ -1,6 +1,7 @@
 // The days of the week, and the way to buy the pass.
 #include "game/daily/sign/MonthSignWidget.h"
 
+#include "game/app/AudioManager.h"
 #include "game/app/Named.h"
 #include "game/app/PointerListener.h"
 #include "game/app/ShowRewards.h"
@@ -61,6 +62,7 @@ void MonthSignWidget::ScrollToProgress() {
 }
 
 void MonthSignWidget::ShowPrize(const WeekSignPrize& prize) {
+    AudioManager::PlaySound("sound_stamp");
     if (const std::vector<RewardItem> lines = prize.List(); !lines.empty()) ShowRewards(lines);
     Refresh();
 }

@@ -1,6 +1,7 @@
 // Which button shows, and what a spin costs and brings.
 #include "game/daily/wheels/TurnTableWindow.h"
 
+#include "game/app/AudioManager.h"
 #include "game/app/CommonHelper.h"
 #include "game/app/Named.h"
 #include "game/app/PlayerDataManager.h"
@@ -74,6 +75,7 @@ void TurnTableWindow::OnGoldClicked() {
     if (player.Gold < TurnTableManager::SpinPrice) return OpenShop("L4");
     NativeBridge::SetAdjustEvent("wheel_spin_bought");
     player.Gold -= TurnTableManager::SpinPrice;
+    AudioManager::PlaySound("sound_coins_paid");
     PlayerDataManager::GetInstance().SetPlayerData(player);
     StepGoldCounter();
     StartSpin(SpinSource::gold);
@@ -93,6 +95,7 @@ void TurnTableWindow::OnSpinFinished() {
     GetManager().GrantSlot(mSlot, mSource);
     for (Object* button : mButtonClose) BounceIn(button);
     if (!GetObject().IsShown()) return;
+    AudioManager::PlaySound("sound_wheel_stop");
     RefreshButtons();
     ShowReward(TurnTableManager::FindSlot(mSlot)->ToReward());
 }

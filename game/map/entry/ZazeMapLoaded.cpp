@@ -2,6 +2,7 @@
 #include "game/map/entry/ZazeMapLoaded.h"
 
 #include "engine/Template.h"
+#include "game/app/AudioManager.h"
 #include "game/app/EventWindow.h"
 #include "game/app/FPSManager.h"
 #include "game/app/GameConfigManager.h"
@@ -166,6 +167,7 @@ void ZazeMapLoaded::RunThief() {
     std::vector<Vec2> way;
     for (int level = from + 1; level <= to; ++level) way.push_back(mMap->GetLevelPosition(level));
     Tell("CatchThiefManager.SetThiefLevel", to);
+    if (!way.empty()) AudioManager::PlaySound("sound_thief");
     mMap->PlayThiefPath(way, Then(&ZazeMapLoaded::WalkOn));
 }
 

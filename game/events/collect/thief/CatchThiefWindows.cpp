@@ -1,6 +1,7 @@
 // The two moments of a chase: he runs off, and he is caught.
 #include "engine/Image.h"
 #include "engine/Tween.h"
+#include "game/app/AudioManager.h"
 #include "game/app/Dialog.h"
 #include "game/app/Named.h"
 #include "game/events/PrizeList.h"
@@ -22,6 +23,7 @@ class CatchThiefEndWindow : public Dialog {
 
     void OnShown() override {
         Dialog::OnShown();
+        AudioManager::PlaySound("sound_thief_caught");
         ShowProgress(false); // as it was before
         mPrizes->Show(mManager.ClaimCatchPrize());
         mHasFilled = mManager.IsPiggyBankJustFilled();
