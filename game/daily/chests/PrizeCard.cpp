@@ -17,6 +17,8 @@ void PrizeCard::SetData(const Prize& prize) {
 void PrizeCard::FlyOut(Vec2 from, Vec2 to) {
     Object& card = GetObject();
     static constexpr float large = 1.2f;
+    KillTweens(this); // of a chest that was left
+    KillTweens(&card);
     card.SetActive(true);
     card.position = from;
     card.scale = {};
