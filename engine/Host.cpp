@@ -28,7 +28,7 @@ Host& Host::GetInstance() {
     return host;
 }
 
-static std::filesystem::path GetSystemFolder(const std::string& title) {
+std::filesystem::path Host::GetSystemFolder(const std::string& title) {
     const std::unique_ptr<char, void (*)(void*)> folder(SDL_GetPrefPath("", title.c_str()), &SDL_free);
     return folder ? folder.get() : ".";
 }

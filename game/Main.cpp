@@ -5,6 +5,8 @@
 #include "engine/Store.h"
 #include "engine/World.h"
 #include "game/autoplay/PlayLevels.h"
+#include "game/board/LevelFiles.h"
+#include "game/editor/tools/LevelTools.h"
 #include "game/platform/local/LocalPlatform.h"
 
 #include <algorithm>
@@ -12,12 +14,18 @@
 #include <string_view>
 
 int main(int argc, char** argv) {
+    const std::string_view order = argc > 1 ? argv[1] : "";
+    if (order == "--tool") return RunLevelTool(argc, argv);
     if (std::find(argv, argv + argc, std::string_view("--levels")) != argv + argc) return PlayLevels(argc, argv);
-    Options::otherUses = PlayLevelsUsage;
+    const bool isEditor = order == "--editor";
+    if (isEditor) --argc, ++argv;
+    const std::string uses = std::string(LevelToolUsage) + PlayLevelsUsage;
+    Options::otherUses = uses.c_str();
     Host& host = Host::GetInstance();
     std::optional<LocalPlatform> platform;
     Pictures::GetInstance().Prepare({"boot", "logo", "panel"}); // while the window opens
     return host.Run("Tile Blast", argc, argv, [&](World& world) {
+        if (isEditor) EditorModeSwitch::Enter(host.GetDataFolder());
         platform.emplace(world);
         platform->GetAnswers().exit = [&host] { host.Quit(); };
         const bool mayPlay = Store::Get().GetFault() == Store::Fault::None;

@@ -9,7 +9,6 @@
 #include "game/board/LevelFiles.h"
 
 #include <algorithm>
-#include <fstream>
 
 static constexpr const char* variantsFile = "difficulty_revise_txt.txt";
 static constexpr const char* hardnessFile = "level_hard_txt.txt";
@@ -46,11 +45,11 @@ void LevelTables::ReadHardness(std::vector<LevelInfo>& levels) {
 }
 
 void LevelTables::WriteHardness(const std::vector<LevelInfo>& levels) {
-    std::ofstream file(EditorModeSwitch::GetLevelFileDirectory() + hardnessFile, std::ios::binary);
+    std::string text;
     for (const LevelInfo& level : levels)
         if (level.mDifficulty != LevelDifficulty::normal)
-            file << level.mIndex + 1 << ',' << int(level.mDifficulty) << "\r\n";
-    if (!file.flush()) LogError("{} can't be written", hardnessFile);
+            text += fmt::format("{},{}\r\n", level.mIndex + 1, int(level.mDifficulty));
+    WriteFile(EditorModeSwitch::GetLevelFileDirectory() + hardnessFile, text);
 }
 
 void LevelTables::CheckFiles(const std::vector<LevelInfo>& levels) {

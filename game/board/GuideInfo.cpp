@@ -34,9 +34,9 @@ std::optional<GuideInfo> ReadGuideFile(std::string bytes) {
     ByteBuffer buffer;
     buffer.SetBytes(std::move(bytes));
     GuideInfo guide;
-    int unused, count;
-    if (!buffer.ReadInt(unused) || !buffer.ReadInt(unused) || !buffer.ReadInt(count)) return std::nullopt;
-    if (count > buffer.GetBytesLeft() / 8) return std::nullopt;
+    int count;
+    if (!buffer.ReadInt(guide.mTipX) || !buffer.ReadInt(guide.mTipY) || !buffer.ReadInt(count)) return std::nullopt;
+    if (count < 0 || count > buffer.GetBytesLeft() / 8) return std::nullopt;
     for (; count > 0; --count) {
         CellPos& cell = guide.mCells.emplace_back();
         buffer.ReadInt(cell.mX);

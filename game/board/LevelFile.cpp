@@ -35,30 +35,6 @@ bool MayRequireNothing(EItemType kind) {
     return kind == EItemType::bubble || kind == EItemType::grass || kind == EItemType::gold_element;
 }
 
-bool ReadTargets(std::string_view text, std::vector<LevelTarget>& targets) {
-    return ForEachLine(text, [&](const Fields& fields) {
-        if (fields[0] == "none") return true;
-        LevelTarget target;
-        if (fields.size() < 2 || !ToInt(fields, 2, target.mRequired)) return false;
-        target.mItemType = ParseItemType(fields[0]);
-        target.mColor = ParseColorType(fields[1]);
-        if (target.mRequired > 0 || MayRequireNothing(target.mItemType)) targets.push_back(target);
-        return true;
-    });
-}
-
-bool ReadDrops(std::string_view text, std::vector<DropInfo>& drops) {
-    return ForEachLine(text, [&](const Fields& fields) {
-        DropInfo drop;
-        if (!ToInt(fields, 2, drop.mLevel) || !ToInt(fields, 3, drop.mWeight)) return false;
-        if (drop.mLevel < 0 || drop.mLevel > 255) return false;
-        drop.mItemType = ParseItemType(fields[0]);
-        drop.mColor = ParseColorType(fields[1]);
-        if (drop.mWeight > 0) drops.push_back(drop);
-        return true;
-    });
-}
-
 // Every field of a cell in the order of the file. Fields are bytes or ints, and Take does what has to be done.
 template <class Cell, class Take>
 void ForEachField(Cell& cell, const Take& take) {
@@ -92,7 +68,49 @@ void WriteCell(ByteBuffer& buffer, const LevelFileCell& cell) {
 
 } // namespace
 
-std::optional<LevelFile> ReadLevelFile(std::string bytes, std::string& fault) {
+bool ReadGoalText(std::string_view text, std::vector<LevelTarget>& targets, GoalLines lines) {
+    return ForEachLine(text, [&](const Fields& fields) {
+        LevelTarget target;
+        if (fields[0] == "none") {
+            if (lines == GoalLines::All) targets.push_back(target);
+            return true;
+        }
+        if (fields.size() < 2 || !ToInt(fields, 2, target.mRequired)) return false;
+        target.mItemType = ParseItemType(fields[0]);
+        target.mColor = ParseColorType(fields[1]);
+        if (lines == GoalLines::All || target.mRequired > 0 || MayRequireNothing(target.mItemType))
+            targets.push_back(target);
+        return true;
+    });
+}
+
+bool ReadDropText(std::string_view text, std::vector<DropInfo>& drops) {
+    return ForEachLine(text, [&](const Fields& fields) {
+        DropInfo drop;
+        if (!ToInt(fields, 2, drop.mLevel) || !ToInt(fields, 3, drop.mWeight)) return false;
+        if (drop.mLevel < 0 || drop.mLevel > 255) return false;
+        drop.mItemType = ParseItemType(fields[0]);
+        drop.mColor = ParseColorType(fields[1]);
+        if (drop.mWeight > 0) drops.push_back(drop);
+        return true;
+    });
+}
+
+std::string WriteGoalText(const std::vector<LevelTarget>& targets) {
+    std::string text;
+    for (const LevelTarget& target : targets)
+        text += fmt::format("{},{},{},\n", GetName(target.mItemType), GetName(target.mColor), target.mRequired);
+    return text;
+}
+
+std::string WriteDropText(const std::vector<DropInfo>& drops) {
+    std::string text;
+    for (const DropInfo& drop : drops)
+        text += fmt::format("{},{},{},{},\n", GetName(drop.mItemType), GetName(drop.mColor), drop.mLevel, drop.mWeight);
+    return text;
+}
+
+std::optional<LevelFile> ReadLevelFile(std::string bytes, std::string& fault, GoalLines lines) {
     ByteBuffer buffer;
     buffer.SetBytes(std::move(bytes));
     const auto refuse = [&](std::string_view why) {
@@ -110,8 +128,8 @@ std::optional<LevelFile> ReadLevelFile(std::string bytes, std::string& fault) {
 
     std::string targets, drops;
     if (!buffer.ReadString(targets) || !buffer.ReadString(drops)) return refuse("its texts are cut off");
-    if (!ReadTargets(targets, level.mTargets)) return refuse("a line of its goals can't be read");
-    if (!ReadDrops(drops, level.mDrops)) return refuse("a line of its drop table can't be read");
+    if (!ReadGoalText(targets, level.mTargets, lines)) return refuse("a line of its goals can't be read");
+    if (!ReadDropText(drops, level.mDrops)) return refuse("a line of its drop table can't be read");
 
     for (int* number : {&level.mMoveLimit, &level.mStarScore1, &level.mStarScore2, &level.mStarScore3})
         if (!buffer.ReadInt(*number)) return refuse("it ends before the move limit and the scores");
@@ -124,19 +142,12 @@ std::optional<LevelFile> ReadLevelFile(std::string bytes, std::string& fault) {
 }
 
 std::string WriteLevelFile(const LevelFile& level) {
-    std::string targets, drops;
-    for (const LevelTarget& target : level.mTargets)
-        targets += fmt::format("{},{},{},\n", GetName(target.mItemType), GetName(target.mColor), target.mRequired);
-    for (const DropInfo& drop : level.mDrops)
-        drops +=
-            fmt::format("{},{},{},{},\n", GetName(drop.mItemType), GetName(drop.mColor), drop.mLevel, drop.mWeight);
-
     ByteBuffer buffer;
     buffer.Allocate(mostBytes);
     buffer.WriteInt(int(level.mCells.size()));
     for (const LevelFileCell& cell : level.mCells) WriteCell(buffer, cell);
-    buffer.WriteString(targets);
-    buffer.WriteString(drops);
+    buffer.WriteString(WriteGoalText(level.mTargets));
+    buffer.WriteString(WriteDropText(level.mDrops));
     for (const int number : {level.mMoveLimit, level.mStarScore1, level.mStarScore2, level.mStarScore3,
                              level.mEarlyDropMoves, level.mReserved})
         buffer.WriteInt(number);

@@ -7,6 +7,7 @@
 
 #include <optional>
 #include <string>
+#include <string_view>
 #include <vector>
 
 struct LevelFile {
@@ -19,8 +20,16 @@ struct LevelFile {
     int mReserved = 3;
 };
 
-std::optional<LevelFile> ReadLevelFile(std::string bytes, std::string& fault);
+enum class GoalLines { ThatCount, All }; // the level editor keeps empty ones, too
+
+std::optional<LevelFile> ReadLevelFile(std::string bytes, std::string& fault, GoalLines lines = GoalLines::ThatCount);
 std::string WriteLevelFile(const LevelFile& level); // empty when it is too large
+
+// The two texts of the file, a line a goal and a line a drop.
+std::string WriteGoalText(const std::vector<LevelTarget>& targets);
+std::string WriteDropText(const std::vector<DropInfo>& drops);
+bool ReadGoalText(std::string_view text, std::vector<LevelTarget>& targets, GoalLines lines); // false when it's damaged
+bool ReadDropText(std::string_view text, std::vector<DropInfo>& drops);
 
 // What makes a level unplayable, or an empty text.
 std::string FindFault(const LevelFile& level);

@@ -1,6 +1,7 @@
 // Level and guide files by name. The level tools work on files of their own, in a folder beside the game's data.
 #pragma once
 
+#include <filesystem>
 #include <optional>
 #include <string>
 
@@ -8,6 +9,9 @@ struct EditorModeSwitch {
     static inline bool IsEditorMode = false;
     static inline std::string dataPath = "build/data"; // of the running game
     static std::string GetLevelFileDirectory();
+
+    // From now on levels come from a folder within this one. It begins with a copy of the game's own.
+    static void Enter(const std::filesystem::path& projectFolder);
 };
 
 namespace LevelFiles {

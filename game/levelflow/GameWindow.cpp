@@ -11,6 +11,7 @@
 #include "game/app/PointerListener.h"
 #include "game/app/SafeAreaManager.h"
 #include "game/board/GamePlay.h"
+#include "game/board/LevelFiles.h"
 #include "game/levelflow/MascotMood.h"
 #include "game/levelflow/QuitConfirmWindow.h"
 #include "game/platform/strategy/DifficultyAdjustmentManager.h"
@@ -71,8 +72,7 @@ void GameWindow::RefreshScore() {
     const float ratio = full > 0 ? float(status.mScore) / full : 0;
     mShownFill = std::clamp(std::min(mShownFill + speed, ratio), 0.f, std::max(ratio, 0.f));
     mScoreFG->fill = std::min(mShownFill, 1.f);
-    const bool isEdited = Ask<bool>("EditorModeSwitch.IsEditorMode");
-    mTextScore->text = isEdited ? fmt::format("{}/{}", status.mScore, status.mFullStarScore) : "";
+    mTextScore->text = EditorModeSwitch::IsEditorMode ? fmt::format("{}/{}", status.mScore, status.mFullStarScore) : "";
 }
 
 void GameWindow::RefreshStars() {
@@ -137,7 +137,7 @@ void GameWindow::HandleBackKey() {
 }
 
 void GameWindow::OnPauseButton() {
-    if (Ask<bool>("EditorModeSwitch.IsEditorMode")) PanelHelper::Open("EditorPauseWindow");
+    if (EditorModeSwitch::IsEditorMode) PanelHelper::Open("EditorPauseWindow");
     else if (CanUseTools()) PanelHelper::Open("GamePauseWindow");
 }
 

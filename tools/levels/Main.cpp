@@ -6,17 +6,16 @@
 #include "game/board/LevelText.h"
 #include "tools/levels/RandomLevel.h"
 
+#include <algorithm>
 #include <cstdlib>
 #include <filesystem>
 #include <fstream>
 #include <set>
 
-static int Write(const std::filesystem::path& path, const LevelFile& level) {
-    std::ofstream file(path, std::ios::binary);
-    file << WriteLevelFile(level);
-    if (file.flush()) return 0;
-    LogError("{} can't be written", path.string());
-    return 1;
+// In the order in which the level editor saves: it decides what the game draws at random for which cell.
+static int Write(const std::filesystem::path& path, LevelFile level) {
+    std::ranges::sort(level.mCells, {}, [](const LevelFileCell& cell) { return std::pair(cell.mX, cell.mY); });
+    return WriteFile(path, WriteLevelFile(level)) ? 0 : 1;
 }
 
 static int Draw(const std::string& drawing, const std::string& path) {

@@ -1,0 +1,45 @@
+// Names and places.
+#include "game/editor/LevelFolder.h"
+
+#include "engine/Assets.h"
+#include "game/board/GamePlay.h"
+#include "game/board/LevelFiles.h"
+
+#include <fmt/format.h>
+
+#include <algorithm>
+
+std::string LevelFolder::GetLevelName(int id, int fails) {
+    return fmt::format("{}{:04}", levels, id) + (fails == 0 ? "" : fmt::format("_{}", fails));
+}
+
+std::string LevelFolder::GetGuideName(int id) { return fmt::format("{}{:04}", guides, id); }
+
+std::filesystem::path LevelFolder::GetPath(const std::string& name) {
+    return EditorModeSwitch::GetLevelFileDirectory() + name + ".bytes";
+}
+
+std::filesystem::path LevelFolder::GetProjectPath(const std::string& name) {
+    return std::filesystem::path(EditorModeSwitch::GetLevelFileDirectory()).parent_path().parent_path() / name;
+}
+
+std::vector<std::filesystem::path> LevelFolder::List(std::string_view prefix) {
+    const bool isEdited = EditorModeSwitch::IsEditorMode;
+    const std::filesystem::path folder = isEdited
+                                             ? std::filesystem::path(EditorModeSwitch::GetLevelFileDirectory())
+                                             : Assets::Find(GamePlay::ResPath + "level_hard_txt.txt").parent_path();
+    std::vector<std::filesystem::path> files;
+    std::error_code error; // without the folder there are none
+    for (const auto& entry : std::filesystem::recursive_directory_iterator(folder, error))
+        if (entry.path().extension() == (isEdited ? ".bytes" : "") &&
+            entry.path().filename().string().starts_with(prefix))
+            files.push_back(entry.path());
+
+    // A copy in a folder further below doesn't count.
+    std::ranges::sort(files, {}, [](const std::filesystem::path& file) {
+        return std::pair(file.stem().string(), std::distance(file.begin(), file.end()));
+    });
+    const auto copies = std::ranges::unique(files, {}, [](const std::filesystem::path& file) { return file.stem(); });
+    files.erase(copies.begin(), copies.end());
+    return files;
+}

@@ -1,0 +1,23 @@
+// How the files of the level tools are called, and where they lie.
+#pragma once
+
+#include <filesystem>
+#include <string>
+#include <string_view>
+#include <vector>
+
+namespace LevelFolder {
+
+std::string GetLevelName(int id, int fails = 0); // qv_level_0031_5 is for who has failed five times
+std::string GetGuideName(int id);                // guide_0031
+
+std::filesystem::path GetPath(const std::string& name);        // of a level or a guide in the editor's folder
+std::filesystem::path GetProjectPath(const std::string& name); // beside that folder, for what the tools make
+
+// All files whose name begins like this, in the order of their names: those of the editor, or outside editor mode the
+// game's own.
+std::vector<std::filesystem::path> List(std::string_view prefix);
+
+inline constexpr std::string_view levels = "qv_level_", guides = "guide_";
+
+} // namespace LevelFolder

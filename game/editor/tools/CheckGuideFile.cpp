@@ -1,0 +1,31 @@
+// A paragraph for each guide.
+#include "game/editor/tools/CheckGuideFile.h"
+
+#include "engine/File.h"
+#include "engine/Log.h"
+#include "game/board/GuideInfo.h"
+#include "game/editor/LevelFolder.h"
+#include "game/editor/tools/CheckLevelFile.h"
+
+bool CheckGuideFile::RunCheck() {
+    mReport.clear();
+    mFaults.clear();
+    const auto files = LevelFolder::List(LevelFolder::guides);
+    for (const std::filesystem::path& file : files) CheckFile(file);
+    mReport += fmt::format("数量：{}\r\n\r\n", files.size());
+    LogInfo("仅在编辑器下输出，引导文件信息：\r\n{}", mReport);
+    return CheckLevelFile::WriteReport("引导文件信息", mReport);
+}
+
+void CheckGuideFile::CheckFile(const std::filesystem::path& file) {
+    const std::optional<std::string> bytes = ReadFile(file);
+    if (!bytes) return;
+    const std::string name = file.stem();
+    if (const auto guide = ReadGuideFile(*bytes)) {
+        mReport +=
+            fmt::format("{} {} {} {}\r\n\r\n", name, guide->mTipX, guide->mTipY, guide->mText.mSimplifiedChinese);
+        if (guide->mText.IsAnyTextMissing()) mFaults.push_back(name + ": 提示：多语言文字未设置");
+    } else {
+        mFaults.push_back(name + ": the file is damaged");
+    }
+}

@@ -1,0 +1,67 @@
+// The numbers stand in the files' names.
+#include "game/editor/tools/DifficultyReviseTable.h"
+
+#include "engine/File.h"
+#include "engine/Strings.h"
+#include "game/board/LevelFiles.h"
+#include "game/editor/LevelFolder.h"
+
+#include <fmt/format.h>
+
+#include <algorithm>
+
+DifficultyReviseTable& DifficultyReviseTable::GetInstance() {
+    static DifficultyReviseTable table;
+    return table;
+}
+
+void DifficultyReviseTable::Load() {
+    mEntries.clear();
+    for (const std::filesystem::path& file : LevelFolder::List(LevelFolder::levels)) {
+        const std::string name = file.stem();
+        const auto numbers = Split(std::string_view(name).substr(LevelFolder::levels.size()), '_');
+        const auto id = ParseInt(numbers[0]), fails = numbers.size() > 1 ? ParseInt(numbers[1]) : 0;
+        if (id && fails && numbers.size() <= 2) mEntries.push_back({*id, *fails, file, file.filename()});
+    }
+    std::ranges::stable_sort(
+        mEntries, {}, [](const DifficultyReviseInfo& entry) { return std::pair(entry.mLevelId, entry.mFailCount); });
+}
+
+bool DifficultyReviseTable::Save() const {
+    std::string text = "\xEF\xBB\xBF";
+    for (const DifficultyReviseInfo& entry : mEntries)
+        if (entry.mFailCount > 0) text += fmt::format("{},{}\r\n", entry.mLevelId, entry.mFailCount);
+    return WriteFile(EditorModeSwitch::GetLevelFileDirectory() + "difficulty_revise_txt.txt", text);
+}
+
+std::vector<DifficultyReviseInfo> DifficultyReviseTable::GetVariants(int levelId) const {
+    std::vector<DifficultyReviseInfo> variants;
+    std::ranges::copy_if(mEntries, std::back_inserter(variants),
+                         [=](const DifficultyReviseInfo& entry) { return entry.mLevelId == levelId; });
+    return variants;
+}
+
+std::string DifficultyReviseTable::AddVariant(int levelId, int fails) {
+    if (fails <= 0) return "0 无效";
+    const std::filesystem::path source = LevelFolder::GetPath(LevelFolder::GetLevelName(levelId));
+    const std::filesystem::path target = LevelFolder::GetPath(LevelFolder::GetLevelName(levelId, fails));
+    const auto bytes = ReadFile(source);
+    if (!bytes) return "源文件不存在：" + source.string();
+    if (std::filesystem::exists(target)) return "目标文件已存在：" + target.string();
+    return WriteFile(target, *bytes) ? "" : "保存失败：" + target.string();
+}
+
+std::string DifficultyReviseTable::RenameVariant(const DifficultyReviseInfo& variant, int fails) {
+    if (fails <= 0) return "0 无效";
+    const std::filesystem::path target = LevelFolder::GetPath(LevelFolder::GetLevelName(variant.mLevelId, fails));
+    if (std::filesystem::exists(target)) return "目标文件已存在：" + target.string();
+    std::error_code error;
+    std::filesystem::rename(variant.mFilePath, target, error);
+    return error ? "源文件不存在：" + variant.mFilePath : "";
+}
+
+std::string DifficultyReviseTable::DeleteVariant(const DifficultyReviseInfo& variant) {
+    std::error_code error;
+    std::filesystem::remove(variant.mFilePath, error);
+    return error ? "删除失败：" + variant.mFilePath : "";
+}

@@ -1,0 +1,182 @@
+// Each game has its own folder, names and order of fields.
+#include "game/editor/tools/LevelConvert.h"
+
+#include "engine/File.h"
+#include "engine/Log.h"
+#include "engine/Random.h"
+#include "game/board/ByteBuffer.h"
+#include "game/board/GuideInfo.h"
+#include "game/board/LevelFile.h"
+#include "game/editor/LevelFolder.h"
+
+#include <algorithm>
+#include <functional>
+
+namespace {
+
+using Cells = std::vector<LevelFileCell>;
+
+constexpr int mostBytes = 102400;
+constexpr std::size_t mostTargets = 4;
+
+std::string Replace(std::string name, std::string_view old, std::string_view with) {
+    for (std::size_t at = 0; (at = name.find(old, at)) != name.npos; at += with.size())
+        name.replace(at, old.size(), with);
+    return name;
+}
+
+// Without what covers a cell in later games: that follows in lists of its own.
+void WriteShortCells(ByteBuffer& buffer, const Cells& cells) {
+    buffer.WriteInt(int(cells.size()));
+    for (const LevelFileCell& cell : cells) {
+        buffer.WriteInt(cell.mX);
+        buffer.WriteInt(cell.mY);
+        for (const std::uint8_t value : {cell.mOnBoard, cell.mBubble, cell.mCage}) buffer.WriteByte(value);
+        buffer.WriteInt(cell.mItemType);
+        for (const std::uint8_t value : {cell.mColor, cell.mLevel, cell.mSize, cell.mDir, cell.mOpenStatus, cell.mTimer,
+                                         cell.mRocketType, cell.mTeleportId})
+            buffer.WriteByte(value);
+    }
+}
+
+void WriteNumbersAndCovers(ByteBuffer& buffer, const LevelFile& level) {
+    for (const int number : {level.mMoveLimit, level.mStarScore1, level.mStarScore2, level.mStarScore3,
+                             level.mEarlyDropMoves, level.mReserved})
+        buffer.WriteInt(number);
+    const int count = int(level.mCells.size());
+    buffer.WriteInt(count);
+    for (const LevelFileCell& cell : level.mCells) buffer.WriteByte(cell.mChains);
+    buffer.WriteInt(count);
+    for (const LevelFileCell& cell : level.mCells) buffer.WriteInt(cell.mGrass);
+    buffer.WriteInt(count);
+    for (const LevelFileCell& cell : level.mCells) buffer.WriteInt(cell.mChainNet);
+}
+
+std::string Finish(const ByteBuffer& buffer) { return buffer.HasFailed() ? "" : buffer.ToBytes(); }
+
+std::string WriteVkr(const LevelFile& level) {
+    ByteBuffer buffer;
+    buffer.Allocate(mostBytes);
+    WriteShortCells(buffer, level.mCells);
+    buffer.WriteString(WriteGoalText(level.mTargets));
+    buffer.WriteString(WriteDropText(level.mDrops));
+    WriteNumbersAndCovers(buffer, level);
+    return Finish(buffer);
+}
+
+std::string WriteWq(const LevelFile& level) {
+    ByteBuffer buffer;
+    buffer.Allocate(mostBytes);
+    buffer.WriteString(WriteGoalText(level.mTargets));
+    WriteShortCells(buffer, level.mCells);
+    buffer.WriteString(WriteDropText(level.mDrops));
+    WriteNumbersAndCovers(buffer, level);
+    return Finish(buffer);
+}
+
+std::string Prefix(std::string_view text, const std::string& bytes) {
+    ByteBuffer buffer;
+    buffer.Allocate(mostBytes);
+    buffer.WriteString(text);
+    if (bytes.empty() || buffer.ToBytes().size() + bytes.size() > std::size_t(mostBytes)) return "";
+    return buffer.ToBytes() + bytes;
+}
+
+void SplitBears(LevelFile& level) {
+    const int bigBears = int(std::ranges::count_if(level.mCells, [](const LevelFileCell& cell) {
+        return cell.GetItemType() == EItemType::bear && cell.mSize == 2;
+    }));
+    std::vector<LevelTarget>& targets = level.mTargets;
+    if (bigBears > 0) {
+        for (LevelTarget& target : targets)
+            if (target.mItemType == EItemType::bear) target.mRequired = std::max(0, target.mRequired - bigBears);
+        LevelTarget bigDogs;
+        bigDogs.mItemType = EItemType::bigDog;
+        bigDogs.mRequired = bigBears;
+        targets.push_back(bigDogs);
+    }
+    if (targets.size() <= mostTargets) return;
+    const auto empty = std::ranges::find_if(targets, [](const LevelTarget& target) {
+        return target.mItemType == EItemType::none || target.mRequired <= 0;
+    });
+    if (empty != targets.end()) targets.erase(empty);
+}
+
+std::string WriteWanderlore(LevelFile level, std::string& fault) {
+    SplitBears(level);
+    if (level.mTargets.size() > mostTargets) fault = fmt::format("it has {} goals now", level.mTargets.size());
+    return Prefix("wanderlore", WriteLevelFile(level));
+}
+
+// Both games have to agree on these two.
+constexpr unsigned char OffsetValue = 37;
+constexpr std::string_view alphabet = "abcdefghijklmnopqrstuvwxyzABCDEFGHIJKLMNOPQRSTUVWXYZ0123456789_";
+
+std::string Veil(std::string bytes) {
+    for (char& byte : bytes) byte = char(static_cast<unsigned char>(byte) + OffsetValue);
+    return bytes;
+}
+
+std::string WriteZpx(const std::string& bytes) {
+    std::string prefix;
+    for (int letters = LookRandom().Range(5, 25); letters > 0; --letters)
+        prefix += alphabet[std::size_t(LookRandom().Range(0, int(alphabet.size())))];
+    return Veil(Prefix(prefix, bytes));
+}
+
+using Rename = std::pair<std::string_view, std::string_view>;
+using Write = std::function<std::string(const std::string& bytes, std::string& fault)>;
+
+Conversion Convert(std::string_view kind, const char* folder, Rename rename, const Write& write) {
+    Conversion done;
+    for (const std::filesystem::path& file : LevelFolder::List(kind)) {
+        ++done.listed;
+        const std::optional<std::string> bytes = ReadFile(file);
+        if (!bytes) continue;
+        const std::string name = file.stem();
+        std::string fault;
+        const std::string converted = write(*bytes, fault);
+        if (converted.empty() && fault.empty()) fault = "it is too large";
+        const std::string target = fmt::format("{}/{}.bytes", folder, Replace(name, rename.first, rename.second));
+        if (!converted.empty() && !WriteFile(LevelFolder::GetProjectPath(target), converted))
+            fault = "it can't be written";
+        if (!fault.empty()) done.faults.push_back(name + ": " + fault);
+    }
+    return done;
+}
+
+Conversion ConvertLevels(const char* folder, Rename rename, std::string (*write)(LevelFile, std::string& fault)) {
+    return Convert(LevelFolder::levels, folder, rename, [write](const std::string& bytes, std::string& fault) {
+        std::optional<LevelFile> level = ReadLevelFile(bytes, fault, GoalLines::All);
+        if (!level) return std::string();
+        for (LevelFileCell& cell : level->mCells) {
+            if (cell.GetItemType() != EItemType::smallChicken) continue;
+            cell.mItemType = int(EItemType::cakeBox);
+            cell.mLevel = 4;
+        }
+        return write(*std::move(level), fault);
+    });
+}
+
+} // namespace
+
+Conversion LevelConvertToVkr() {
+    return ConvertLevels("to_vkr", {"qv_", ""}, [](LevelFile level, std::string&) { return WriteVkr(level); });
+}
+Conversion LevelConvertToWq() {
+    return ConvertLevels("to_wq", {"qv", "wq"}, [](LevelFile level, std::string&) { return WriteWq(level); });
+}
+Conversion LevelConvertToWanderlore() { return ConvertLevels("to_wanderlore", {"qv", "wanderlore"}, &WriteWanderlore); }
+
+Conversion LevelConvertToZpx() {
+    return Convert(LevelFolder::levels, "to_zpx", {"qv", "zpx"}, [](const std::string& bytes, std::string& fault) {
+        return ReadLevelFile(bytes, fault) ? WriteZpx(bytes) : "";
+    });
+}
+Conversion GuideConvertToZpx() {
+    return Convert(LevelFolder::guides, "to_zpx", {"guide", "zpxguide"},
+                   [](const std::string& bytes, std::string& fault) {
+                       if (!ReadGuideFile(bytes)) fault = "the file is damaged";
+                       return fault.empty() ? Veil(bytes) : "";
+                   });
+}

@@ -1,0 +1,152 @@
+// One verb each. What they do stands in classes that the editor's buttons call, too.
+#include "game/editor/tools/LevelTools.h"
+
+#include "engine/File.h"
+#include "engine/Host.h"
+#include "engine/Log.h"
+#include "engine/Strings.h"
+#include "game/app/LevelTables.h"
+#include "game/app/ProgressManager.h"
+#include "game/board/LevelFiles.h"
+#include "game/board/LevelText.h"
+#include "game/editor/LevelFolder.h"
+#include "game/editor/tools/CheckGuideFile.h"
+#include "game/editor/tools/CheckLevelFile.h"
+#include "game/editor/tools/DifficultyReviseTable.h"
+#include "game/editor/tools/LevelConvert.h"
+
+#include <map>
+
+namespace {
+
+using Words = std::vector<std::string>;
+
+constexpr const char* usage = R"(usage: ./play --tool VERB … [--data DIR]
+  check                    tell what is wrong with which level or guide: the game's own, or with --data the editor's
+  convert FORMAT           all levels of the editor for another game: vkr, wq, wanderlore or zpx
+  variants                 list the easier files of levels, and write the table from which the game knows them
+  variants add LEVEL FAILS    copy a level's file for who has failed so many times
+  variants rename LEVEL FAILS FAILS
+  variants delete LEVEL FAILS
+  draw LEVEL FILE          write a saved level as a drawing, for assets/levels
+The editor's levels lie in DIR/LevelFile, where DIR is the folder of the game's data.
+)";
+
+int Print(const std::vector<std::string>& faults) {
+    for (const std::string& fault : faults) fmt::print("{}\n", fault);
+    return faults.empty() ? 0 : 1;
+}
+int Print(const std::string& fault) { return Print(fault.empty() ? Words() : Words{fault}); }
+
+int Check(const Words&) {
+    CheckLevelFile& levels = CheckLevelFile::GetInstance();
+    CheckGuideFile guides;
+    const bool isWritten = levels.RunCheck() & guides.RunCheck();
+    const int status = Print(levels.GetFaults()) | Print(guides.GetFaults()) | !isWritten;
+    fmt::print("{} levels and guides; more about them lies in {}\n",
+               LevelFolder::List(LevelFolder::levels).size() + LevelFolder::List(LevelFolder::guides).size(),
+               LevelFolder::GetProjectPath("").string());
+    return status;
+}
+
+int ConvertAll(const Words& words) {
+    const std::map<std::string, std::vector<Conversion (*)()>> formats = {
+        {"vkr", {&LevelConvertToVkr}},
+        {"wq", {&LevelConvertToWq}},
+        {"wanderlore", {&LevelConvertToWanderlore}},
+        {"zpx", {&GuideConvertToZpx, &LevelConvertToZpx}},
+    };
+    const auto format = words.size() == 1 ? formats.find(words[0]) : formats.end();
+    if (format == formats.end()) return 2;
+    int status = 0;
+    for (Conversion (*const convert)() : format->second) {
+        const Conversion done = convert();
+        status |= Print(done.faults);
+        fmt::print("{} files\n", done.listed);
+    }
+    return status;
+}
+
+std::string ChangeVariant(const std::string& order, const std::vector<int>& numbers) {
+    const int level = numbers[0], fails = numbers[1];
+    if (order == "add") return DifficultyReviseTable::AddVariant(level, fails);
+    for (const DifficultyReviseInfo& entry : DifficultyReviseTable::GetInstance().GetVariants(level)) {
+        if (entry.mFailCount != fails || fails == 0) continue;
+        return order == "delete" ? DifficultyReviseTable::DeleteVariant(entry)
+                                 : DifficultyReviseTable::RenameVariant(entry, numbers[2]);
+    }
+    return fmt::format("there is no {}", LevelFolder::GetLevelName(level, fails));
+}
+
+int ListVariants(const Words& words) {
+    DifficultyReviseTable& table = DifficultyReviseTable::GetInstance();
+    table.Load();
+    if (!words.empty()) {
+        std::vector<int> numbers;
+        for (std::size_t i = 1; i < words.size(); ++i)
+            if (const auto number = ParseInt(words[i])) numbers.push_back(*number);
+        const std::map<std::string, std::size_t> orders = {{"add", 2}, {"rename", 3}, {"delete", 2}};
+        const auto order = orders.find(words[0]);
+        if (order == orders.end() || numbers.size() != order->second || numbers.size() + 1 != words.size()) return 2;
+        if (const std::string fault = ChangeVariant(words[0], numbers); !fault.empty()) return Print(fault);
+        table.Load();
+    }
+    for (const DifficultyReviseInfo& entry : table.mEntries)
+        if (entry.mFailCount > 0) fmt::print("{}\n", entry.mFileName);
+    return table.Save() ? 0 : 1;
+}
+
+std::optional<LevelFile> Read(const std::string& name, std::string& fault) {
+    const auto bytes = ReadFile(LevelFolder::GetPath(name));
+    fault = "there is no such file";
+    auto level = bytes ? ReadLevelFile(*bytes, fault) : std::nullopt;
+    if (!level) fault = name + ": " + fault;
+    return level;
+}
+
+// A drawing knows an easier file only by its moves.
+int Draw(const Words& words) {
+    const auto id = words.size() == 2 ? ParseInt(words[0]) : std::nullopt;
+    if (!id || *id < 1) return 2;
+    std::string fault;
+    const auto level = Read(LevelFolder::GetLevelName(*id), fault);
+    if (!level) return Print(fault);
+    std::string notes;
+    std::vector<LevelInfo> levels(std::size_t(std::max(*id, ProgressManager::LevelCount)));
+    LevelTables::ReadHardness(levels);
+    if (const int hardness = int(levels[std::size_t(*id - 1)].mDifficulty)) notes = fmt::format("hard {}\n", hardness);
+    DifficultyReviseTable::GetInstance().Load();
+    for (const DifficultyReviseInfo& entry : DifficultyReviseTable::GetInstance().GetVariants(*id)) {
+        if (entry.mFailCount == 0) continue;
+        auto easier = Read(LevelFolder::GetLevelName(*id, entry.mFailCount), fault);
+        if (!easier) return Print(fault);
+        notes += fmt::format("easier {} {}\n", entry.mFailCount, easier->mMoveLimit);
+        easier->mMoveLimit = level->mMoveLimit;
+        if (WriteLevelFile(*easier) != WriteLevelFile(*level))
+            return Print(fmt::format("{} differs in more than its moves, which can't be drawn", entry.mFileName));
+    }
+    return WriteFile(words[1], notes + WriteLevelText(*level)) ? 0 : 1;
+}
+
+} // namespace
+
+int RunLevelTool(int argc, char** argv) {
+    const std::map<std::string, int (*)(const Words&)> verbs = {
+        {"check", &Check}, {"convert", &ConvertAll}, {"variants", &ListVariants}, {"draw", &Draw}};
+    Words words(argv + 2, argv + argc);
+    std::filesystem::path folder;
+    if (words.size() > 1 && words.end()[-2] == "--data") {
+        folder = words.back();
+        words.resize(words.size() - 2);
+    }
+    const auto verb = words.empty() ? verbs.end() : verbs.find(words[0]);
+    int status = 2;
+    if (verb != verbs.end()) {
+        SetLeastLogLevel(LogLevel::Error);
+        if (!folder.empty() || verb->first != "check") // these have nothing to do with the game's own levels
+            EditorModeSwitch::Enter(folder.empty() ? Host::GetSystemFolder("Tile Blast") : folder);
+        status = verb->second({words.begin() + 1, words.end()});
+    }
+    if (status == 2) fmt::print(stderr, "{}", usage);
+    return status;
+}
