@@ -12,7 +12,6 @@
 static const ComponentType<AudioManager> type("AudioManager");
 ENTER(AudioManager, PlaySound);
 ENTER(AudioManager, PlayMusic);
-ENTER(AudioManager, FadeOutMusic);
 ENTER(AudioManager, StopMusic);
 
 constexpr const char* MusicMuteKey = "pimMap_MusicMuteKey";

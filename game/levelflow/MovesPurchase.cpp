@@ -2,6 +2,7 @@
 #include "game/levelflow/MovesPurchase.h"
 
 #include "engine/Tween.h"
+#include "game/app/AudioManager.h"
 #include "game/app/Named.h"
 
 static const ComponentType<MovesPurchase> type("MovesPurchase");
@@ -11,7 +12,7 @@ Routine MovesPurchase::Play(Vec2 purse, Vec2 offer, bool paysCoins) {
     const Vec2 counter = GetObject().FromCanvas(Ask<Vec2>("GameWindow.GetMovesScreenPosition"));
     if (paysCoins) FlyCoins(GetObject().FromCanvas(purse), GetObject().FromCanvas(offer));
     co_await Seconds(0.3f);
-    Tell("AudioManager.PlaySound", "qv_sound_StarMove");
+    AudioManager::PlaySound("qv_sound_StarMove");
     mMoves->position = GetObject().FromCanvas(offer);
     mMoves->scale = {1, 1};
     mMoves->SetActive(true);
@@ -21,13 +22,13 @@ Routine MovesPurchase::Play(Vec2 purse, Vec2 offer, bool paysCoins) {
     ScaleTo(mMoves, 0.6f, 0.45f, Ease::InSine);
     co_await Seconds(0.45f);
     mMoves->SetActive(false);
-    Tell("AudioManager.PlaySound", "qv_sound_StarArrival");
+    AudioManager::PlaySound("qv_sound_StarArrival");
     Tell("GameWindow.HoldMoves", false);
     Tell("GameWindow.PulseMovesCounter");
 }
 
 void MovesPurchase::FlyCoins(Vec2 purse, Vec2 offer) {
-    Tell("AudioManager.PlaySound", "qv_sound_gold_collect");
+    AudioManager::PlaySound("qv_sound_gold_collect");
     for (std::size_t i = 0; i < mCoins.size(); ++i) {
         Object* const coin = mCoins[i];
         const float late = 0.03f * float(i);

@@ -18,8 +18,6 @@ ENTER(NativeBridge, IsRewardedVideoReady);
 ENTER(NativeBridge, RunGameStart);
 ENTER(NativeBridge, SetAbTestGameMode);
 ENTER(NativeBridge, SetAdjustEvent);
-ENTER(NativeBridge, SetUmengWin);
-ENTER(NativeBridge, ShowInterstitialOnPause);
 
 // A text where a number was expected, or the reverse, counts as no answer.
 template <class Result, class... Args>

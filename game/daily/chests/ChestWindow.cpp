@@ -3,7 +3,6 @@
 
 #include "engine/Tween.h"
 #include "game/app/AudioManager.h"
-#include "game/app/Named.h"
 #include "game/app/PointerListener.h"
 #include "game/app/ShowRewards.h"
 
@@ -30,7 +29,7 @@ Routine ChestWindow::DropIn() {
     mChest->Clear();
     mChest->Play("drop");
     co_await Seconds(0.2f);
-    Tell("AudioManager.PlaySound", "qv_sound_boxDropDown");
+    AudioManager::PlaySound("qv_sound_boxDropDown");
     co_await Seconds(0.7f);
     ShowButton(mButtonOpen);
 }
@@ -69,7 +68,7 @@ Routine ChestWindow::OpenOnceMore() {
     for (const auto& card : mCardList) card->GetObject().SetActive(false);
     mChest->Clear();
     mChest->Play("drop");
-    Tell("AudioManager.PlaySound", "qv_sound_boxDropDown");
+    AudioManager::PlaySound("qv_sound_boxDropDown");
     co_await Seconds(1);
     DealCards();
 }

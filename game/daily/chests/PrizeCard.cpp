@@ -2,7 +2,7 @@
 #include "game/daily/chests/PrizeCard.h"
 
 #include "engine/Tween.h"
-#include "game/app/Named.h"
+#include "game/app/AudioManager.h"
 #include "game/daily/chests/ChestPrizes.h"
 
 static const ComponentType<PrizeCard> type("PrizeCard");
@@ -45,7 +45,7 @@ void PrizeCard::TurnOver() {
 
 void PrizeCard::Land() {
     mLanded->SetActive(true);
-    Tell("AudioManager.PlaySound", "qv_sound_openCard");
+    AudioManager::PlaySound("qv_sound_openCard");
 }
 
 void PrizeCard::Vanish(float delay) { ScaleTo(&GetObject(), 0, 0.2f, Ease::InBack).Delay(delay); }

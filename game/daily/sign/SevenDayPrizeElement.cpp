@@ -2,7 +2,7 @@
 #include "game/daily/sign/SevenDayPrizeElement.h"
 
 #include "engine/Tween.h"
-#include "game/app/Named.h"
+#include "game/app/AudioManager.h"
 #include "game/daily/sign/SevenDayPrize.h"
 
 #include <fmt/format.h>
@@ -27,7 +27,7 @@ Routine SevenDayPrizeElement::OpenToday() {
     mCard->picture = "card_orange";
     mTextDay->Show("{SevenDayPrize_Today}");
     mEffect_Open->SetActive(true);
-    Tell("AudioManager.PlaySound", "qv_sound_sign");
+    AudioManager::PlaySound("qv_sound_sign");
     Sequence(&GetObject())
         .Append(ScaleTo(&GetObject(), 1.12f, 0.12f, Ease::OutSine))
         .Append(ScaleTo(&GetObject(), 1, 0.2f, Ease::OutBack));
@@ -37,7 +37,7 @@ void SevenDayPrizeElement::Stamp() {
     mTick->SetActive(true);
     mTick->scale = {3, 3};
     ScaleTo(mTick, 1, 0.2f, Ease::InSine).Then({this, [this] {
-                                                    Tell("AudioManager.PlaySound", "qv_sound_openCard");
+                                                    AudioManager::PlaySound("qv_sound_openCard");
                                                     ShakeScale(&GetObject(), {0.08f, 0.08f}, 0.25f);
                                                 }});
 }

@@ -2,7 +2,7 @@
 #include "game/daily/wheels/LuckDrawStrip.h"
 
 #include "engine/Tween.h"
-#include "game/app/Named.h"
+#include "game/app/AudioManager.h"
 #include "game/app/PlayerDataManager.h"
 #include "game/app/PointerListener.h"
 #include "game/daily/wheels/LuckDrawManager.h"
@@ -42,7 +42,7 @@ void LuckDrawStrip::PlayTicketWon() {
     mTicketObj->SetActive(true);
     Sequence(this)
         .Wait(1)
-        .Call({this, [] { Tell("AudioManager.PlaySound", "qv_sound_StarMove"); }})
+        .Call({this, [] { AudioManager::PlaySound("qv_sound_StarMove"); }})
         .Append(ScaleTo(mTicketObj, 1, 0.5f, Ease::OutBack))
         .Wait(0.25f)
         .Append(PathTo(mTicketObj, {from, (from + to) * 0.5f + Vec2{0, 90}, to}, 0.75f, Ease::InBack))
@@ -53,5 +53,5 @@ void LuckDrawStrip::PlayTicketWon() {
 void LuckDrawStrip::OnTicketArrived() {
     Refresh();
     ShakeScale(mT_Shake, {0.3f, 0.3f}, 0.3f);
-    Tell("AudioManager.PlaySound", "qv_sound_StarArrival");
+    AudioManager::PlaySound("qv_sound_StarArrival");
 }

@@ -2,7 +2,7 @@
 #include "game/daily/wheels/Wheel.h"
 
 #include "engine/Tween.h"
-#include "game/app/Named.h"
+#include "game/app/AudioManager.h"
 #include "game/daily/Lots.h"
 
 static const ComponentType<Wheel> type("Wheel");
@@ -30,7 +30,7 @@ void Wheel::Show() {
     mTable->rotation = -mMotion.GetAngle();
     const int slot = int(mMotion.GetAngle() / SpinMotion::SlotAngle + 0.5f);
     if (std::exchange(mSlotAtPointer, slot) == slot) return;
-    Tell("AudioManager.PlaySound", "qv_sound_wheel_tick");
+    AudioManager::PlaySound("qv_sound_wheel_tick");
     KillTweens(mPointer);
     mPointer->rotation = -16;
     RotateTo(mPointer, 0, 0.15f, Ease::OutSine);

@@ -37,7 +37,7 @@ void ZazeMapLoaded::OnStarted() {
         Tell(std::string(ranking) + ".AllowRequest");
     Open("PropCollectWindow");
     PanelHelper::Open("MainWindow");
-    Tell("AudioManager.PlayMusic", "music_loading", true);
+    AudioManager::PlayMusic("music_loading", true);
     Tell("SevenDayPrize.AddMapEntryCount");
     TellAll(MapRefresh);
     if (!ReopenSeries()) EntryRoutine();

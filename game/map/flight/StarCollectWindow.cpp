@@ -2,7 +2,7 @@
 #include "game/map/flight/StarCollectWindow.h"
 
 #include "engine/Tween.h"
-#include "game/app/Named.h"
+#include "game/app/AudioManager.h"
 #include "game/board/GamePlay.h"
 #include "game/map/home/MainWindow.h"
 #include "game/map/level/ZazeMap.h"
@@ -37,7 +37,7 @@ void StarCollectWindow::LaunchStar(int index, Vec2 from, Vec2 to) {
     star->position = from;
     star->scale = {0.1f, 0.1f};
     star->rotation = 0;
-    Tell("AudioManager.PlaySound", "qv_sound_StarMove");
+    AudioManager::PlaySound("qv_sound_StarMove");
     Sequence(star)
         .Append(MoveTo(star, popped, 0.4f, Ease::InOutSine))
         .Join(ScaleTo(star, 1, 0.4f, Ease::OutBack))
@@ -56,7 +56,7 @@ void StarCollectWindow::LaunchStar(int index, Vec2 from, Vec2 to) {
 
 void StarCollectWindow::OnStarArrived() {
     MainWindow::GetInstance()->AddStarPrizeStar();
-    Tell("AudioManager.PlaySound", "qv_sound_StarArrival");
+    AudioManager::PlaySound("qv_sound_StarArrival");
     if (++mArrived == mCount) CloseRoutine();
 }
 

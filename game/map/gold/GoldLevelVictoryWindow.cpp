@@ -53,7 +53,7 @@ void GoldLevelVictoryWindow::OnShown() {
     mShownGold = 0;
     KeepGold(mWonGold);
     if (AudioManager* const audio = AudioManager::GetInstance()) audio->StopMusic();
-    Tell("AudioManager.PlaySound", "qv_game_win");
+    AudioManager::PlaySound("qv_game_win");
     if (!GamePlay::mLevelInfo) return;
     PlayerDataManager& players = PlayerDataManager::GetInstance();
     players.GetPlayerData().ProgressPrizeLevel = GamePlay::mLevelInfo->mIndex;
@@ -72,7 +72,7 @@ void GoldLevelVictoryWindow::KeepGold(int gold) {
 
 void GoldLevelVictoryWindow::OnAdRewarded() {
     mButtonAds->SetActive(false);
-    Tell("AudioManager.PlaySound", "qv_sound_gold_collect");
+    AudioManager::PlaySound("qv_sound_gold_collect");
     NativeBridge::SetAdjustEvent("gold_double_rewarded");
     KeepGold(2 * mWonGold);
 }

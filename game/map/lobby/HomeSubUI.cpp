@@ -3,6 +3,7 @@
 
 #include "engine/Template.h"
 #include "engine/Tween.h"
+#include "game/app/AudioManager.h"
 #include "game/app/Named.h"
 #include "game/app/PanelHelper.h"
 #include "game/app/PlayerDataManager.h"
@@ -47,7 +48,7 @@ Routine HomeSubUI::PlayWinBack() {
     ShakeScale(mButtonPlayCurrentLv, {0.2f, 0.2f}, 0.3f);
     ShakeScale(&mCrown->GetObject(), {0.4f, 0.4f}, 0.3f);
     co_await Seconds(0.3f);
-    if (mShownStreak >= 1) Tell("AudioManager.PlaySound", "qv_sound_StarArrival");
+    if (mShownStreak >= 1) AudioManager::PlaySound("qv_sound_StarArrival");
     Tell("WinPrizeWidget.RefreshProgress", 0.2f);
     ShowLevel();
 }

@@ -1,6 +1,7 @@
 // From a game's id to its story.
 #include "game/minigames/scene/SmallGameRunningManager.h"
 
+#include "game/app/AudioManager.h"
 #include "game/app/FPSManager.h"
 #include "game/app/Named.h"
 #include "game/app/PanelHelper.h"
@@ -26,7 +27,7 @@ void SmallGameRunningManager::LoadCurrentGame() {
     const auto id = std::size_t(SmallGameManager::GetInstance().mCurrentId);
     if (id < mGameTemplates.size()) mRunningGame = mGameTemplates[id]->Make(GetObject());
     if (mRunningGame) mRunningGame->SetActive(true);
-    Tell("AudioManager.PlayMusic", *mMusic, true);
+    AudioManager::PlayMusic(*mMusic, true);
 }
 
 void SmallGameRunningManager::Restart() {

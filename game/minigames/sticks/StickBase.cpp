@@ -1,7 +1,7 @@
 // What all sticks have in common.
 #include "game/minigames/sticks/StickBase.h"
 
-#include "game/app/Named.h"
+#include "game/app/AudioManager.h"
 #include "game/minigames/scene/SmallGameRunningManager.h"
 
 #include <algorithm>
@@ -20,7 +20,7 @@ bool StickBase::BeginRelease() {
 }
 
 void StickBase::Shake() {
-    Tell("AudioManager.PlaySound", "sound_stick_shake");
+    AudioManager::PlaySound("sound_stick_shake");
     KillTweens(mGroup);
     mGroup->position = mGroupStartPos;
     ShakePosition(mGroup, {0.1f, 0.1f}, 0.5f).Then({this, [this] { mGroup->position = mGroupStartPos; }});
@@ -28,7 +28,7 @@ void StickBase::Shake() {
 
 void StickBase::BeginMove() {
     mIsMoving = true;
-    Tell("AudioManager.PlaySound", "sound_stick_slide");
+    AudioManager::PlaySound("sound_stick_slide");
     if (!std::exchange(mIsCounted, true)) SmallGameRunningManager::AddBusy();
 }
 

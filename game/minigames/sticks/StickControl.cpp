@@ -1,7 +1,7 @@
 // Which swipes it takes, and what it does then.
 #include "game/minigames/sticks/StickControl.h"
 
-#include "game/app/Named.h"
+#include "game/app/AudioManager.h"
 #include "game/minigames/physics/PhysicsSpace.h"
 #include "game/minigames/scene/SmallGameRunningManager.h"
 
@@ -75,7 +75,7 @@ void StickControl::SwipeRotate(Vec2 swipe) {
 
 void StickControl::BeginAct() {
     mIsActing = true;
-    Tell("AudioManager.PlaySound", "sound_stick_slide");
+    AudioManager::PlaySound("sound_stick_slide");
     SmallGameRunningManager::AddBusy();
     KillTweens(&GetObject());
     GetObject().position = mStartPos;
@@ -96,6 +96,6 @@ void StickControl::ResetToStart() {
 }
 
 void StickControl::Shake() {
-    Tell("AudioManager.PlaySound", "sound_stick_shake");
+    AudioManager::PlaySound("sound_stick_shake");
     ShakePosition(mLooks, {0.1f, 0.1f}, 1);
 }

@@ -1,6 +1,6 @@
 // When each story is won or lost. They look every tick, and the first result ends the story.
 #include "engine/Routine.h"
-#include "game/app/Named.h"
+#include "game/app/AudioManager.h"
 #include "game/minigames/Link.h"
 #include "game/minigames/scene/SmallGameRunningManager.h"
 #include "game/minigames/stories/ActorDefault.h"
@@ -8,7 +8,7 @@
 #include "game/minigames/stories/StoryBase.h"
 #include "game/minigames/stories/Story_2_Dog.h"
 
-static void Scream() { Tell("AudioManager.PlaySound", "small_game_scream"); }
+static void Scream() { AudioManager::PlaySound("small_game_scream"); }
 
 // The dog has to reach the rabbit.
 class Story_0_WinTest : public Component {

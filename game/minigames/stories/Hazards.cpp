@@ -1,12 +1,12 @@
 // What burns, falls and blows up in the stories.
-#include "game/app/Named.h"
+#include "game/app/AudioManager.h"
 #include "game/minigames/Link.h"
 #include "game/minigames/physics/Collider.h"
 #include "game/minigames/scene/SmallGameEffectManager.h"
 #include "game/minigames/scene/SmallGameRunningManager.h"
 #include "game/minigames/stories/ActorDog.h"
 
-static void PlaySound(const char* name) { Tell("AudioManager.PlaySound", name); }
+static void PlaySound(const char* name) { AudioManager::PlaySound(name); }
 
 static void PlayEffect(const Value<const Template*> SmallGameEffectManager::*effect, const Object& at) {
     if (const SmallGameEffectManager* const effects = SmallGameEffectManager::GetInstance())

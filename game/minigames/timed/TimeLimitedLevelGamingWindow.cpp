@@ -4,6 +4,7 @@
 #include "engine/Sound.h"
 #include "engine/Tween.h"
 #include "engine/World.h"
+#include "game/app/AudioManager.h"
 #include "game/app/CommonHelper.h"
 #include "game/app/LevelManager.h"
 #include "game/app/Named.h"
@@ -138,7 +139,7 @@ void TimeLimitedLevelGamingWindow::SpawnTrail(const ItemCollectInfo& info) {
 void TimeLimitedLevelGamingWindow::OnTrailArrived(const ItemCollectInfo& info, Vec2 point) {
     --mTrailCount;
     if (GamePlay* const game = GamePlay::GetInstance()) game->OnCollectArrived(info);
-    Tell("AudioManager.PlaySound", "qv_sound_button_clicked");
+    AudioManager::PlaySound("qv_sound_button_clicked");
     PlayCollectEffectAt(point);
 }
 

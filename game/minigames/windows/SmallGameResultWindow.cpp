@@ -2,7 +2,7 @@
 #include "game/minigames/windows/SmallGameResultWindow.h"
 
 #include "engine/Tween.h"
-#include "game/app/Named.h"
+#include "game/app/AudioManager.h"
 
 void SmallGameResultWindow::ShowGroups(const std::vector<Object*>& groups, const char* sound) {
     mIsChosen = false;
@@ -16,8 +16,8 @@ void SmallGameResultWindow::ShowGroups(const std::vector<Object*>& groups, const
         ScaleTo(group, 1, 0.3f, Ease::OutBack).Delay(delay);
         delay += 0.2f;
     }
-    Tell("AudioManager.StopMusic");
-    Tell("AudioManager.PlaySound", sound);
+    AudioManager::StopMusic();
+    AudioManager::PlaySound(sound);
 }
 
 bool SmallGameResultWindow::TakeChoice() {

@@ -3,6 +3,7 @@
 
 #include "engine/Strings.h"
 #include "engine/Tween.h"
+#include "game/app/AudioManager.h"
 #include "game/app/LevelManager.h"
 #include "game/app/Named.h"
 #include "game/app/PlayerDataManager.h"
@@ -63,7 +64,7 @@ void SmallGameWinWindow::GrantDoubleReward() {
     players.GetPlayerData().Gold += mWonPrize;
     players.SetPlayerData(players.GetPlayerData());
     NumberTo(this, mShownPrize, 2 * float(mWonPrize), 1, [this](float coins) { ShowPrize(coins); });
-    Tell("AudioManager.PlaySound", "qv_sound_gold_collect");
+    AudioManager::PlaySound("qv_sound_gold_collect");
     NativeBridge::SetAdjustEvent("minigame_double_granted");
 }
 

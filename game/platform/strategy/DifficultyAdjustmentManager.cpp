@@ -8,8 +8,6 @@
 static constexpr const char* key = "KeyShowDifficultyInfo_DifficultyAdjustmentManager";
 
 ENTER(DifficultyAdjustmentManager, LoadShowDifficultyInfo);
-ENTER(DifficultyAdjustmentManager, GetShowDifficultyInfo);
-ENTER(DifficultyAdjustmentManager, GetDifficultyFactor);
 ENTER(DifficultyAdjustmentManager, SetDifficultyFactor);
 
 DifficultyAdjustmentManager& DifficultyAdjustmentManager::GetInstance() { return Only<DifficultyAdjustmentManager>(); }

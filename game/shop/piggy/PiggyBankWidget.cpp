@@ -3,8 +3,8 @@
 
 #include "engine/Curves.h"
 #include "engine/Template.h"
+#include "game/app/AudioManager.h"
 #include "game/app/GameConfigManager.h"
-#include "game/app/Named.h"
 #include "game/app/ProgressManager.h"
 #include "game/shop/piggy/PiggyBankManager.h"
 
@@ -37,7 +37,7 @@ void PiggyBankWidget::OnHidden() { GetBank().SyncShownCoins(); }
 // It is full: nothing more fits in.
 Routine PiggyBankWidget::Wiggle() {
     co_await Seconds(1.8f);
-    Tell("AudioManager.PlaySound", "qv_sound_gold_collect");
+    AudioManager::PlaySound("qv_sound_gold_collect");
     Sequence swing(mPig.Get());
     swing.Append(RotateTo(mPig, 10, 0.05f));
     for (const float degrees : {-10, 10, -10, 10, -10, 10}) swing.Append(RotateTo(mPig, degrees, 0.1f));
@@ -71,5 +71,5 @@ void PiggyBankWidget::OnCoinArrived() {
     Object* const effect = (*mArrivalTemplate)->Make(*mPig);
     effect->SetActive(true);
     CallLater(2, {effect, [effect] { effect->Destroy(); }});
-    Tell("AudioManager.PlaySound", "qv_sound_gold_collect");
+    AudioManager::PlaySound("qv_sound_gold_collect");
 }

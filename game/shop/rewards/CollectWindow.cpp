@@ -5,6 +5,7 @@
 #include "engine/Image.h"
 #include "engine/Text.h"
 #include "engine/Tween.h"
+#include "game/app/AudioManager.h"
 #include "game/app/Named.h"
 #include "game/app/PanelHelper.h"
 #include "game/daily/EveryDayTaskType.h"
@@ -36,7 +37,7 @@ void CollectWindow::FlyMarker(Object& marker, const std::vector<Vec2>& way) {
     marker.SetActive(true);
     Group* const group = marker.Get<Group>();
     group->alpha = 0;
-    Tell("AudioManager.PlaySound", "qv_sound_StarMove");
+    AudioManager::PlaySound("qv_sound_StarMove");
     Sequence(&marker)
         .Append(ScaleTo(&marker, 0.9f, 0.5f, Ease::OutBack))
         .Join(MoveYTo(&marker, way[0].y + 10, 0.5f, Ease::OutBack))
@@ -51,7 +52,7 @@ void CollectWindow::FlyMarker(Object& marker, const std::vector<Vec2>& way) {
 }
 
 void CollectWindow::OnArrived() {
-    Tell("AudioManager.PlaySound", "qv_sound_StarArrival");
+    AudioManager::PlaySound("qv_sound_StarArrival");
     --mInFlight;
     for (const std::string& name : mTold) Tell(name);
     for (const std::string& name : mFilled) Tell(name, true);

@@ -2,7 +2,7 @@
 #include "game/shop/rewards/MultiItemGetElement.h"
 
 #include "engine/Tween.h"
-#include "game/app/Named.h"
+#include "game/app/AudioManager.h"
 
 static const ComponentType<MultiItemGetElement> type("MultiItemGetElement");
 
@@ -20,6 +20,6 @@ Routine MultiItemGetElement::RevealAfter(float delay) {
     mIcon->overridePicture = mReward.IconName;
     mTextNum->text = "*" + mReward.CountText;
     ScaleTo(mIcon, 1, 0.3f, Ease::OutBack);
-    Tell("AudioManager.PlaySound", "qv_sound_button_clicked");
+    AudioManager::PlaySound("qv_sound_button_clicked");
     mSparkle->SetActive(true);
 }

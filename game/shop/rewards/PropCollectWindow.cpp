@@ -3,6 +3,7 @@
 
 #include "engine/Curves.h"
 #include "engine/Tween.h"
+#include "game/app/AudioManager.h"
 #include "game/app/Named.h"
 #include "game/app/PanelHelper.h"
 
@@ -42,5 +43,5 @@ void PropCollectWindow::OnCoinArrived() {
     mBlock->SetActive(mInFlight > 0);
     for (const std::string window : {"MainWindow", "ShopWindow", "TurnTableWindow"})
         if (PanelHelper::IsShown(window)) Tell(window + ".StepGoldCounter");
-    Tell("AudioManager.PlaySound", "qv_getCoin");
+    AudioManager::PlaySound("qv_getCoin");
 }

@@ -2,6 +2,7 @@
 #include "engine/Image.h"
 #include "engine/Routine.h"
 #include "engine/Tween.h"
+#include "game/app/AudioManager.h"
 #include "game/app/PanelHelper.h"
 #include "game/app/PointerListener.h"
 #include "game/events/ClaimWindow.h"
@@ -58,14 +59,14 @@ class PlantTreeWindow : public ClaimWindow {
             .Append(RotateTo(mWateringCan, 40, 0.2f));
         co_await Seconds(0.4f);
         mWater->SetActive(true);
-        Tell("AudioManager.PlaySound", "sound_watering");
+        AudioManager::PlaySound("sound_watering");
         co_await Seconds(1);
         mWater->SetActive(false);
         mWateringCan->SetActive(false);
         mWateringCan->position = rest;
         mWateringCan->rotation = 0;
         mManager.Water();
-        Tell("AudioManager.PlaySound", "qv_sound_create");
+        AudioManager::PlaySound("qv_sound_create");
         mTree->picture = GetTreePicture();
         mTree->GetObject().scale = {0.8f, 0.8f};
         ScaleTo(&mTree->GetObject(), 1, 0.5f, Ease::OutBack);

@@ -2,6 +2,7 @@
 #include "game/events/series/gifts/GiftWindow.h"
 
 #include "engine/Tween.h"
+#include "game/app/AudioManager.h"
 #include "game/app/PanelHelper.h"
 #include "game/app/PointerListener.h"
 #include "game/app/ShowRewards.h"
@@ -53,7 +54,7 @@ Routine GiftWindow::DropEggs() {
         egg->Clear();
         egg->Play("drop");
         co_await Seconds(0.2f);
-        Tell("AudioManager.PlaySound", "qv_sound_boxDropDown");
+        AudioManager::PlaySound("qv_sound_boxDropDown");
     }
     mTakesTaps = true;
 }
@@ -98,7 +99,7 @@ Routine GiftWindow::OpenOthers() {
 }
 
 void GiftWindow::Reveal(std::size_t egg, const Prize& prize) {
-    Tell("AudioManager.PlaySound", "qv_sound_create");
+    AudioManager::PlaySound("qv_sound_create");
     mCoins += prize.Coins;
     const std::vector<RewardItem> lines = ListPrize(prize);
     if (lines.empty()) return;

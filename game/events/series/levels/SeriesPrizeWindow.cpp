@@ -4,8 +4,8 @@
 #include "engine/Part.h"
 #include "engine/Routine.h"
 #include "engine/Tween.h"
+#include "game/app/AudioManager.h"
 #include "game/app/BaseWindow.h"
-#include "game/app/Named.h"
 #include "game/app/PointerListener.h"
 #include "game/app/ShowRewards.h"
 #include "game/events/series/levels/SeriesLevels.h"
@@ -35,14 +35,14 @@ class SeriesPrizeWindow : public BaseWindow {
         mButtonOpen->Clear();
         mButtonOpen->Play("drop");
         co_await Seconds(0.2f);
-        Tell("AudioManager.PlaySound", "qv_sound_boxDropDown");
+        AudioManager::PlaySound("qv_sound_boxDropDown");
         co_await Seconds(0.2f);
         mTakesTap = true;
     }
 
     Routine Open() {
         mButtonOpen->Play("open");
-        Tell("AudioManager.PlaySound", "qv_sound_create");
+        AudioManager::PlaySound("qv_sound_create");
         const std::vector<RewardItem> lines =
             ListPrize(FindEvent<SeriesLevels>(*mManager)->ClaimPrize(), LifeTime::largestUnit);
         co_await Seconds(0.3f);
