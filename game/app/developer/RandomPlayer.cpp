@@ -122,8 +122,7 @@ private:
     std::set<std::string> mChanges; // in the double tap that goes on
     bool mIsDoubleTap = false;
     std::int64_t mCoinsChanged = 0, mPlaceChanged = 0, mOpened = 0, mTapped = 0, mTaken = 0, mProgressed = 0;
-    std::vector<std::string> mPlace; // the scenes, and the windows of the one
-                                     // that has them, from below to above
+    std::vector<std::string> mPlace; // the scenes, and the windows of the one that has them, from below to above
     std::string mState, mFirstScene;
     std::map<std::string, int> mSeen;
 };
@@ -205,7 +204,7 @@ void RandomPlayer::WatchProgress() {
     const std::int64_t now = mWorld.GetTick();
     if (state != mState) mProgressed = now;
     mState = state;
-    if (mWorld.GetInput().IsTaken() || mTaken == 0) mTaken = now;
+    if (mTaken == 0) mTaken = now;
     const bool isBlocked = now - mTaken > 20 * second;
     if (!isBlocked && now - mProgressed < 240 * second) return;
     Report(fmt::format("{} {}", isBlocked ? "nobody takes taps in" : "nothing leads on from", fmt::join(mPlace, " ")));
@@ -234,7 +233,7 @@ static std::string GetLabel(Object& button) {
 void RandomPlayer::TapOnce(Vec2 point) {
     mWorld.GetInput().Press(point);
     Tick();
-    WatchProgress();
+    if (mWorld.GetInput().IsTaken()) mTaken = mWorld.GetTick();
     Wait(mRandom.Range(0, 4));
     mWorld.GetInput().Release(point);
     Tick();
@@ -260,7 +259,7 @@ void RandomPlayer::Tap(Object& target) {
     mChanges.clear();
 }
 
-// Nobody wins or loses by tapping at random often enough to see what follows.
+// Nobody wins or loses by tapping at random often enough to see what follows, or plays for months.
 void RandomPlayer::Meddle() {
     const std::string fates[] = {"goals",
                                  "moves 0",
@@ -268,6 +267,7 @@ void RandomPlayer::Meddle() {
                                  fmt::format("coins {}", mRandom.Range(0, 2) * 1000),
                                  fmt::format("lives {}", mRandom.Range(0, 6)),
                                  fmt::format("win {}", mRandom.Range(0, 21)),
+                                 fmt::format("clock \"{}\"", DateTime::Now().AddDays(mRandom.Range(1, 30)).ToString()),
                                  "open MapScene"};
     const std::string& fate = fates[mRandom.Range(0, int(std::size(fates)))];
     if (fate.starts_with("open") && mPlace.front() != "MapScene") return; // levels are left in their own way
@@ -278,6 +278,7 @@ void RandomPlayer::Meddle() {
 
 void RandomPlayer::Act() {
     WatchCounters();
+    WatchProgress();
     if (PanelHelper::IsShown("ExitConfirmWindow")) PanelHelper::Close("ExitConfirmWindow"); // the game would be over
     if (Happens(1)) Meddle();
     if (!mWindow.empty() && mPlace.front() == mFirstScene && Happens(5)) DriverCommand::Do(mWorld, "open " + mWindow);
@@ -290,15 +291,13 @@ void RandomPlayer::Act() {
     Wait(mRandom.Range(1, second));
 }
 
-const DriverCommand monkey("monkey", "SEED TAPS [WINDOW]",
-                           [](World& world, const DriverCommand::Words& words) -> std::string {
-                               for (const int fault : {SIGSEGV, SIGABRT, SIGFPE})
-                                   std::signal(fault, &Steps::TellOfCrash);
-                               RandomPlayer player(world, std::strtoull(words[0].c_str(), nullptr, 10), words[2]);
-                               for (long taps = std::atol(words[1].c_str());
-                                    taps > 0 && Host::GetInstance().IsRunning(); --taps)
-                                   player.Act();
-                               return player.Sum();
-                           });
+std::string Play(World& world, const DriverCommand::Words& words) {
+    for (const int fault : {SIGSEGV, SIGABRT, SIGFPE}) std::signal(fault, &Steps::TellOfCrash);
+    RandomPlayer player(world, std::strtoull(words[0].c_str(), nullptr, 10), words[2]);
+    for (long taps = std::atol(words[1].c_str()); taps > 0 && Host::GetInstance().IsRunning(); --taps) player.Act();
+    return player.Sum();
+}
+
+const DriverCommand monkey("monkey", "SEED TAPS [WINDOW]", &Play);
 
 } // namespace
