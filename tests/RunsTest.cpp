@@ -29,4 +29,4 @@ TEST_P(Runs, GoAsWritten) {
 INSTANTIATE_TEST_SUITE_P(Game, Runs,
                          testing::Values("first_levels", "lost_level", "left_level", "small_games_won",
                                          "small_games_lost", "small_games_left", "small_game_unlocked", "home_again",
-                                         "daily_gifts", "shop"));
+                                         "daily_gifts", "shop", "jigsaw"));

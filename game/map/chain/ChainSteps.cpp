@@ -97,7 +97,6 @@ static void OpenSignIn(const ChainStep& step, const std::string& window, const C
 
 static void OpenJigsaw(const ChainStep&, const std::string& window, const Callback<>& next) {
     if (!Ask<bool>("PinTuManager.SelectCurrentPicture")) return next();
-    EventWindow::Open("PinTuWindow");
     EventWindow::Open(window, {}, next);
 }
 
@@ -191,10 +190,7 @@ std::span<const ChainStep> GetChainSteps() {
          .booked = nullptr,
          .choose = ChooseSignIn,
          .open = OpenSignIn},
-        {.manager = "PuzzleActivityManager",
-         .window = "PinTuExpandWindow",
-         .due = "HasClaimablePrize",
-         .open = OpenJigsaw},
+        {.manager = "PuzzleActivityManager", .window = "PinTuWindow", .due = "HasClaimablePrize", .open = OpenJigsaw},
         {.manager = "MotherDayPushLvManager", .window = "MotherDayPushLvWindow", .alsoDue = "CanClaimPrize"},
         {.manager = "MotherDayPushLvNoticeManager", .window = "MotherDayPushLvNoticeWindow"},
         {.manager = "GiftBoxLv", .window = "GiftBox_Lv_Window", .booked = "MarkShown", .choose = ChooseGiftBox},

@@ -83,7 +83,6 @@ inline constexpr std::string_view MapRefresh[] = {
     "PuzzleActivityNoticeManager.TryOpen",
     "PuzzleActivityManager.CheckExpiry",
     "PuzzleActivityManager.TryOpen",
-    "PuzzleActivityManager.RefreshPictureUnlocks",
     "EveryDayActivityManager.CheckExpiry",
     "EveryDayActivityManager.TryStartToday",
     "KeyActivityManager.CheckExpiry",

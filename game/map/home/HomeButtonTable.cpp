@@ -208,7 +208,6 @@ static void OpenJigsaw(const Info& button) {
         if (Ask<bool>("PuzzleActivityNoticeManager.IsValid")) EventWindow::Open("PuzzleNoticeWindow");
     } else if (Ask<bool>("PinTuManager.SelectCurrentPicture")) {
         OpenAlone(button);
-        EventWindow::Open("PinTuExpandWindow");
     }
 }
 

@@ -34,6 +34,5 @@ Routine MultiItemGetWindow::HideNextTick() {
 
 // Two windows that cover the home screen keep its counter out of sight.
 bool MultiItemGetWindow::CanFlyCoins() {
-    return !PanelHelper::IsShown("FatherDayCopyWindow") && !PanelHelper::IsShown("PinTuExpandWindow") &&
-           IsCounterShown();
+    return !PanelHelper::IsShown("FatherDayCopyWindow") && !PanelHelper::IsShown("PinTuWindow") && IsCounterShown();
 }

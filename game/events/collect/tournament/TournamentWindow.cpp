@@ -94,7 +94,10 @@ class TournamentWindow : public ClaimWindow {
         ClaimWindow::OnShown();
         mShownVersion = -1;
         mLoading->SetActive(Manager().GetRanking().RequestRanking());
-        CallLater(5, {this, [this] { mLoading->SetActive(false); }}); // there may be no answer
+        CallLater(5, {this, [this] { // there may be no answer
+                          mLoading->SetActive(false);
+                          mShownVersion = -1;
+                      }});
     }
 
     // A closed window makes room for the next tournament.
@@ -108,7 +111,7 @@ class TournamentWindow : public ClaimWindow {
         const TournamentRanking& ranking = Manager().GetRanking();
         if (std::exchange(mShownVersion, ranking.GetVersion()) == ranking.GetVersion()) return;
         if (!ranking.IsWaiting()) mLoading->SetActive(false);
-        mNobody->SetActive(ranking.GetEntries().empty());
+        mNobody->SetActive(ranking.GetEntries().empty() && !mLoading->IsActive());
         mRankingListObj->Refresh();
         ShowButtons();
         Refresh();

@@ -1,0 +1,186 @@
+// The pictures, and how their pieces come.
+#include "game/events/collect/jigsaw/PuzzleActivityManager.h"
+
+#include "engine/Random.h"
+#include "game/app/AppOpenCountManager.h"
+#include "game/app/ProgressManager.h"
+#include "game/app/SummerDayActivityManager.h"
+#include "game/platform/NativeBridge.h"
+
+#include <fmt/format.h>
+
+#include <algorithm>
+
+// An outline names the sides from the top on, clockwise: flat, with a tab (a), or with a hole for one (v).
+static constexpr Puzzle::Info infos[] = {
+    {0,
+     "FatherDay",
+     "fatherDay_Pic",
+     "PuzzleFatherDay",
+     "2020-06-12",
+     "2020-06-21",
+     {"vaff", "aaaf", "aavf", "fvvf", "aafv", "avvv", "aavv", "fvva", "vafv", "avaa", "avvv", "fava", "affv", "vfva",
+      "vfaa", "ffav"}},
+    {1,
+     "SummerDay",
+     "summerDay_Pic",
+     "PuzzleSummerDay",
+     "2020-07-01",
+     "2020-07-12",
+     {"avff", "avvf", "aavf", "fvvf", "vvfa", "aaaa", "vvvv", "fvaa", "vafa", "aaav", "vava", "faaa", "vffv", "vfav",
+      "vfav", "ffav"}},
+    {2,
+     "Anniversary",
+     "Anniversary_Pic",
+     "PuzzleAnniversary",
+     "2020-08-28",
+     "2020-09-13",
+     {"aaff", "vvvf", "vvaf", "faaf", "vvfv", "avaa", "vvva", "fvav", "aafa", "aava", "avva", "fava", "affv", "afvv",
+      "vfva", "ffav"}},
+    {3,
+     "MaritimeFestival",
+     "Navigation_Pic",
+     "PuzzleNavigation",
+     "2020-09-23",
+     "2020-10-12",
+     {"aaff", "vavf", "vaaf", "faaf", "vvfv", "aaav", "vavv", "faav", "vafa", "vvav", "vvav", "faav", "affv", "afva",
+      "afva", "ffvv"}},
+    {4,
+     "Thanksgiving",
+     "Thanksgiving_Pic",
+     "PuzzleThanksgiving",
+     "2020-11-13",
+     "2020-11-29",
+     {"vaff", "avaf", "avvf", "favf", "aafv", "aava", "vvva", "faav", "vafv", "vaav", "avaa", "favv", "vffv", "afav",
+      "vfva", "ffav"}},
+    {5,
+     "Christmas",
+     "Christmas_Pic",
+     "PuzzleChristmas",
+     "2020-12-11",
+     "2020-12-20",
+     {"vaff", "aaaf", "vavf", "faaf", "vvfv", "vaav", "aaav", "fvvv", "vafa", "vaav", "vvav", "faaa", "vffv", "vfav",
+      "afaa", "ffvv"}},
+    {6,
+     "SpringFestival",
+     "SpringFestival_Pic",
+     "PuzzleSpringFestival",
+     "2021-01-25",
+     "2021-02-07",
+     {"avff", "vvvf", "aaaf", "fvvf", "aafa", "vava", "vaav", "fvaa", "vafv", "vaav", "vaav", "fvaa", "affv", "afvv",
+      "vfvv", "ffaa"}},
+};
+
+static const EventEntry<PuzzleActivityManager> entry("PuzzleActivityManager");
+ENTER(PuzzleActivityManager, AddLevelWin);
+ENTER(PuzzleActivityManager, CanClaimPrize);
+static const Entry claimable("PuzzleActivityManager.HasClaimablePrize",
+                             [] { return PuzzleActivityManager::GetInstance().CanClaimPrize(); });
+
+static Announcement announcement({.name = "PuzzleActivityNoticeManager",
+                                  .periods = {Days("2020-11-09", "2020-11-12",
+                                                   "qv_PuzzleNotice_ID_2020_11_9_to_11_12")},
+                                  .unlockLevel = 20,
+                                  .openedWord = "OpenRecord"});
+
+Puzzle::Puzzle(const Info& info)
+    : mInfo(info), mGot(info.key + std::string("_HasGet")), mPlaced(info.key + std::string("_HasPlace")) {}
+
+static bool IsIndependenceDay(int id) { return id == 1 && SummerDayActivityManager::IsUsaPlayer(); }
+std::string Puzzle::GetTitle() const { return IsIndependenceDay(mInfo.id) ? "IndependenceDay" : mInfo.title; }
+std::string Puzzle::GetPicture() const { return IsIndependenceDay(mInfo.id) ? "IndependenceDay_Pic" : mInfo.picture; }
+
+std::vector<int> Puzzle::Sound(std::vector<int> pieces) {
+    std::vector<int> sound;
+    for (const int piece : pieces)
+        if (piece >= 0 && piece < PieceCount && std::ranges::find(sound, piece) == sound.end()) sound.push_back(piece);
+    return sound;
+}
+
+bool Puzzle::GivePiece() {
+    std::vector<int> pieces = GetGotPieces(), missing;
+    for (int piece = 0; piece < PieceCount; ++piece)
+        if (std::ranges::find(pieces, piece) == pieces.end()) missing.push_back(piece);
+    if (missing.empty()) return false;
+    pieces.push_back(missing[std::size_t(LookRandom().Range(0, int(missing.size())))]);
+    mGot = pieces;
+    return true;
+}
+
+void Puzzle::PlacePiece(int piece) {
+    std::vector<int> pieces = GetPlacedPieces();
+    pieces.push_back(piece);
+    mPlaced = Sound(pieces);
+}
+
+PuzzleActivityManager& PuzzleActivityManager::GetInstance() {
+    static PuzzleActivityManager manager;
+    return manager;
+}
+
+PuzzleActivityManager::PuzzleActivityManager()
+    : DatedEvent({.name = "PuzzleActivityManager", .unlockLevel = 20, .endsAtStart = false}) {
+    for (const Puzzle::Info& info : infos)
+        GetRow().periods.push_back(Days(info.first, info.last, std::to_string(info.id)));
+}
+
+// Who came after a festival never sees its picture.
+void PuzzleActivityManager::Init() {
+    mPictures.clear();
+    const DateTime firstRun = AppOpenCountManager::GetInstance().GetFirstRunTime();
+    for (const Puzzle::Info& info : infos)
+        if (Days(info.first, info.last, "").end >= firstRun) mPictures.push_back(std::make_unique<Puzzle>(info));
+    DatedEvent::Init();
+}
+
+Puzzle* PuzzleActivityManager::GetPicture(int id) const {
+    const auto found = std::ranges::find(mPictures, id, [](const auto& picture) { return picture->GetInfo().id; });
+    return found == mPictures.end() ? nullptr : found->get();
+}
+
+void PuzzleActivityManager::OnOpened(const EventPeriod& period) {
+    const int lastLevel = int(ProgressManager::GetInstance().GetLevels().size()) - 50;
+    mActivityId = std::stoi(period.id);
+    mClaimed = {};
+    mRate = ProgressManager::GetInstance().mCurrentLevel < lastLevel ? 1 : 2;
+    mWinCount = 0;
+    NativeBridge::SetAdjustEvent("puzzle_opened");
+}
+
+Puzzle* PuzzleActivityManager::FindOpenPicture() const {
+    const DateTime now = DateTime::Now();
+    for (auto picture = mPictures.rbegin(); picture != mPictures.rend(); ++picture)
+        if (DateTime::Parse((*picture)->GetInfo().first) < now && !(*picture)->IsAllGot()) return picture->get();
+    return nullptr;
+}
+
+bool PuzzleActivityManager::AddLevelWin() {
+    if (!IsUnlocked()) return false;
+    mWinCount += mRate;
+    if (mWinCount < 2) return false;
+    mWinCount = 0;
+    Puzzle* const current = GetPicture(mActivityId);
+    Puzzle* const picture = current && !current->IsAllGot() ? current : FindOpenPicture();
+    return picture && picture->GivePiece();
+}
+
+const Prize& PuzzleActivityManager::GetPrize(int step) {
+    static constexpr Prize prizes[] = {{0, 1, 1, 1, 0, 0, 0, 30}, {100, 0, 0, 0, 1, 1, 1}, {200, 0, 0, 0, 2, 2, 2}};
+    return prizes[step];
+}
+
+bool PuzzleActivityManager::CanClaimStep(int step) const {
+    const Puzzle* const picture = GetCurrentPicture();
+    return IsUnlocked() && picture && !IsPrizeTaken(step) &&
+           int(picture->GetGotPieces().size()) >= Steps[std::size_t(step)];
+}
+
+bool PuzzleActivityManager::CanClaimPrize() const { return CanClaimStep(0) || CanClaimStep(1) || CanClaimStep(2); }
+
+Prize PuzzleActivityManager::ClaimPrize(int step) {
+    if (!CanClaimStep(step)) return {};
+    GrantPrize(GetPrize(step));
+    mClaimed.Add(step);
+    NativeBridge::SetAdjustEvent(fmt::format("puzzle_prize_{}", step + 1));
+    return GetPrize(step);
+}

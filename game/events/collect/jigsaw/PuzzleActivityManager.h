@@ -1,0 +1,74 @@
+// A picture of sixteen pieces for each festival. Won levels bring the pieces, and the second, the eighth and the last one
+// a prize. A picture keeps its pieces when its festival is over.
+#pragma once
+
+#include "game/app/Prize.h"
+#include "game/events/DatedEvent.h"
+
+#include <array>
+#include <memory>
+
+class Puzzle {
+public:
+    static constexpr int Side = 4, PieceCount = Side * Side;
+
+    struct Info {
+        int id;
+        const char *title, *picture, *key;            // the key begins those of its lists
+        const char *first, *last;                     // days
+        std::array<const char*, PieceCount> outlines; // up the columns, from the left
+    };
+    explicit Puzzle(const Info& info);
+
+    const Info& GetInfo() const { return mInfo; }
+    std::string GetTitle() const; // players in the US see another one in summer
+    std::string GetPicture() const;
+
+    // Pieces by number, in the order in which they came.
+    std::vector<int> GetGotPieces() const { return Sound(mGot); }
+    std::vector<int> GetPlacedPieces() const { return Sound(mPlaced); }
+    bool IsAllGot() const { return GetGotPieces().size() == PieceCount; }
+    bool IsAllPlaced() const { return GetPlacedPieces().size() == PieceCount; }
+    bool GivePiece(); // one that is still missing
+    void PlacePiece(int piece);
+
+private:
+    static std::vector<int> Sound(std::vector<int> pieces); // without doubled ones, and what is no piece
+
+    const Info& mInfo;
+    Stored<std::vector<int>> mGot, mPlaced;
+};
+
+class PuzzleActivityManager final : public DatedEvent {
+public:
+    static constexpr std::array Steps{2, 8, 16}; // pieces for each prize
+
+    static PuzzleActivityManager& GetInstance();
+
+    void Init() override;
+
+    const std::vector<std::unique_ptr<Puzzle>>& GetPictures() const { return mPictures; }
+    Puzzle* GetPicture(int id) const;
+    Puzzle* GetCurrentPicture() const { return IsValid() ? GetPicture(mActivityId) : nullptr; }
+
+    bool AddLevelWin(); // true when it brought a piece
+    int GetWinCount() const { return mWinCount; }
+
+    static const Prize& GetPrize(int step);
+    bool IsPrizeTaken(int step) const { return mClaimed.Contains(step); }
+    bool CanClaimStep(int step) const;
+    bool CanClaimPrize() const;
+    Prize ClaimPrize(int step);
+
+private:
+    PuzzleActivityManager();
+    void OnOpened(const EventPeriod& period) override;
+    void OnExpired() override { mActivityId = -1; }
+    Puzzle* FindOpenPicture() const; // the latest that lacks a piece
+
+    std::vector<std::unique_ptr<Puzzle>> mPictures;
+    Stored<int> mActivityId{Key("CurActivityID"), -1};
+    Stored<std::vector<int>> mClaimed{Key("GetPrizeStatus")};
+    Stored<int> mRate{Key("CountRate"), 1}; // near the last level each win brings a piece
+    Stored<int> mWinCount{Key("Count")};
+};

@@ -1,0 +1,45 @@
+// Pieces for won levels, from a day of the spring festival on.
+#include "game/events/collect/jigsaw/PuzzleActivityManager.h"
+#include "tests/app/AppTest.h"
+
+struct JigsawTest : AppTest {
+    JigsawTest() {
+        Store::Get().OpenInMemory(); // who comes after a festival never sees its picture
+        DateTime::SetNow(*DateTime::Parse("2021-01-26 10:00:00"));
+        LoadManagers();
+        level = 100;
+        Open();
+    }
+    void Open() {
+        manager.Init();
+        manager.CheckExpiry();
+        manager.TryOpen();
+    }
+    int& level = ProgressManager::GetInstance().mCurrentLevel;
+    PuzzleActivityManager& manager = PuzzleActivityManager::GetInstance();
+};
+
+TEST_F(JigsawTest, EverySecondWinBringsAPieceAndTheSecondOneAPrize) {
+    for (int win = 1; win <= 4; ++win) EXPECT_EQ(manager.AddLevelWin(), win % 2 == 0) << win;
+    EXPECT_TRUE(manager.ClaimPrize(1).IsEmpty());
+    EXPECT_FALSE(manager.ClaimPrize(0).IsEmpty());
+    Open();
+    EXPECT_TRUE(manager.ClaimPrize(0).IsEmpty());
+    EXPECT_EQ(manager.GetCurrentPicture()->GetGotPieces().size(), 2);
+}
+
+// Its festival may be over by then.
+TEST_F(JigsawTest, APictureIsFinishedWithLaterWins) {
+    DateTime::SetNow(*DateTime::Parse("2021-03-01 10:00:00"));
+    Open();
+    EXPECT_EQ(manager.GetCurrentPicture(), nullptr);
+    for (int win = 0; win < 2 * Puzzle::PieceCount; ++win) manager.AddLevelWin();
+    EXPECT_TRUE(manager.GetPictures().back()->IsAllGot());
+    EXPECT_FALSE(manager.AddLevelWin() || manager.AddLevelWin());
+}
+
+TEST_F(JigsawTest, DamagedListsKeepTheirSoundPieces) {
+    Store::Get().SetString("PuzzleSpringFestival_HasGet", "3,3,-1,16,5,");
+    Open();
+    EXPECT_EQ(manager.GetCurrentPicture()->GetGotPieces(), (std::vector{3, 5}));
+}
