@@ -19,7 +19,7 @@ protected:
     PopupChainTest() {
         std::filesystem::create_directories(folder);
         for (const ChainStep& step : GetChainSteps())
-            for (const char* window : {step.window, step.usWindow, step.notice, "PinTuWindow"})
+            for (const char* window : {step.window, step.usWindow, step.notice})
                 if (window) standIns.insert(window);
         for (const std::string& name : standIns)
             std::ofstream(folder / (name + ".xml")) << "<Dialog><DialogFrame panel='400 400' title='{Play}'/></Dialog>";
@@ -71,14 +71,13 @@ protected:
         while (ended == 0 && opened.size() < 9) {
             std::string shown;
             for (const std::string& name : standIns)
-                if (name != "PinTuWindow" && PanelHelper::IsShown(name)) shown = name;
+                if (PanelHelper::IsShown(name)) shown = name;
             if (shown.empty()) break;
             opened.push_back(shown);
             end(shown);
             Run(0.5f);
         }
         home.Destroy();
-        PanelHelper::Close("PinTuWindow");
         answers.clear();
         return opened;
     }
@@ -116,7 +115,6 @@ protected:
             PanelHelper::GetInstance()->GetWindow("MultiItemGetWindow")->Get<Dialog>()->SetOnClosed(closed);
         }};
     const Entry week{"WeekSignManager.ClaimRewards", [] { return std::vector<RewardItem>(); }};
-    const Entry jigsaw{"PinTuManager.SelectCurrentPicture", [] { return true; }};
     int ended = 0;
 };
 

@@ -95,11 +95,6 @@ static void OpenSignIn(const ChainStep& step, const std::string& window, const C
     step.Tell("AddPopCount");
 }
 
-static void OpenJigsaw(const ChainStep&, const std::string& window, const Callback<>& next) {
-    if (!Ask<bool>("PinTuManager.SelectCurrentPicture")) return next();
-    EventWindow::Open(window, {}, next);
-}
-
 static std::string ChooseGiftBox(const ChainStep& step) {
     step.Tell("ResetDailyCount");
     return If(AskManager(step, "CanShow"), step);
@@ -190,7 +185,7 @@ std::span<const ChainStep> GetChainSteps() {
          .booked = nullptr,
          .choose = ChooseSignIn,
          .open = OpenSignIn},
-        {.manager = "PuzzleActivityManager", .window = "PinTuWindow", .due = "HasClaimablePrize", .open = OpenJigsaw},
+        {.manager = "PuzzleActivityManager", .window = "PinTuWindow", .due = "HasClaimablePrize"},
         {.manager = "MotherDayPushLvManager", .window = "MotherDayPushLvWindow", .alsoDue = "CanClaimPrize"},
         {.manager = "MotherDayPushLvNoticeManager", .window = "MotherDayPushLvNoticeWindow"},
         {.manager = "GiftBoxLv", .window = "GiftBox_Lv_Window", .booked = "MarkShown", .choose = ChooseGiftBox},

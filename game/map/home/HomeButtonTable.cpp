@@ -204,11 +204,8 @@ static void OpenMotherStreak(const Info& button) {
 }
 
 static void OpenJigsaw(const Info& button) {
-    if (!button.Ask("IsValid")) {
-        if (Ask<bool>("PuzzleActivityNoticeManager.IsValid")) EventWindow::Open("PuzzleNoticeWindow");
-    } else if (Ask<bool>("PinTuManager.SelectCurrentPicture")) {
-        OpenAlone(button);
-    }
+    if (button.Ask("IsValid")) OpenAlone(button);
+    else if (Ask<bool>("PuzzleActivityNoticeManager.IsValid")) EventWindow::Open("PuzzleNoticeWindow");
 }
 
 static bool CanSpin(const Info& button) {

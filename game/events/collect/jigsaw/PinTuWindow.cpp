@@ -42,7 +42,7 @@ private:
 
 class PinTuWindow : public Dialog {
 public:
-    static inline int sPicture = -1; // the one that it shows, by its id
+    static inline Puzzle* sPicture = nullptr; // another one than that of the present festival
 
 private:
     PART(Image, mImageDecolor);
@@ -66,6 +66,8 @@ private:
 
     void OnShown() override {
         Dialog::OnShown();
+        mPuzzle = std::exchange(sPicture, nullptr);
+        if (!mPuzzle) mPuzzle = mManager.GetCurrentPicture();
         ShowDetail(-1);
         ShowPieces();
         ShowPrizes();
@@ -74,28 +76,27 @@ private:
     void ShowPieces() {
         mContent->DestroyChildren();
         mLoose.clear();
-        const Puzzle* const puzzle = mManager.GetPicture(sPicture);
-        if (!puzzle) return;
-        mTextTitle->Show(fmt::format("{{{}}}", puzzle->GetTitle()));
-        mImageDecolor->picture = puzzle->GetPicture();
-        mImageDecolor->grey = puzzle->IsAllPlaced() ? 0 : 1;
-        if (puzzle->IsAllPlaced()) return;
-        const std::vector<int> placed = puzzle->GetPlacedPieces();
-        for (const int piece : placed) MakePiece(*puzzle, piece).position = PlaceOf(piece);
-        for (const int piece : puzzle->GetGotPieces())
-            if (std::ranges::find(placed, piece) == placed.end()) MakeLoose(*puzzle, piece);
+        if (!mPuzzle) return;
+        mTextTitle->Show(fmt::format("{{{}}}", mPuzzle->GetTitle()));
+        mImageDecolor->picture = mPuzzle->GetPicture();
+        mImageDecolor->grey = mPuzzle->IsAllPlaced() ? 0 : 1;
+        if (mPuzzle->IsAllPlaced()) return;
+        const std::vector<int> placed = mPuzzle->GetPlacedPieces();
+        for (const int piece : placed) MakePiece(piece).position = PlaceOf(piece);
+        for (const int piece : mPuzzle->GetGotPieces())
+            if (std::ranges::find(placed, piece) == placed.end()) MakeLoose(piece);
         ArrangeList(false);
     }
 
-    Object& MakePiece(const Puzzle& puzzle, int piece) {
+    Object& MakePiece(int piece) {
         Object& made = *(*mPieceTemplate)->Make(*mContent);
-        made.Get<PuzzlePiece>()->SetPiece(puzzle, piece);
+        made.Get<PuzzlePiece>()->SetPiece(*mPuzzle, piece);
         made.SetActive(true);
         return made;
     }
 
-    void MakeLoose(const Puzzle& puzzle, int piece) {
-        Object& made = MakePiece(puzzle, piece);
+    void MakeLoose(int piece) {
+        Object& made = MakePiece(piece);
         made.scale = {listScale, listScale};
         made.catchesTaps = true;
         mLoose.push_back(&made);
@@ -118,10 +119,10 @@ private:
         if (std::abs(way.x) > tile / 2 || std::abs(way.y) > tile / 2) return ArrangeList(true);
         std::erase(mLoose, &object);
         object.catchesTaps = false;
-        mManager.GetPicture(sPicture)->PlacePiece(piece);
+        mPuzzle->PlacePiece(piece);
         Tell("AudioManager.PlaySound", "qv_sound_create");
         MoveTo(&object, PlaceOf(piece), 0.2f).Then({this, [this] {
-                                                        if (mManager.GetPicture(sPicture)->IsAllPlaced()) ShowPieces();
+                                                        if (mPuzzle->IsAllPlaced()) ShowPieces();
                                                     }});
         ArrangeList(true);
     }
@@ -141,8 +142,7 @@ private:
 
     // Prizes belong to the picture of the present festival.
     void ShowPrizes() {
-        const Puzzle* const puzzle = mManager.GetPicture(sPicture);
-        const int got = puzzle ? int(puzzle->GetGotPieces().size()) : 0;
+        const int got = mPuzzle ? int(mPuzzle->GetGotPieces().size()) : 0;
         for (int step = 0; step < int(mPrizeObj_List.size()); ++step) {
             const bool isTaken = mManager.IsPrizeTaken(step);
             mPrizeObj_List[std::size_t(step)]->picture = isTaken                       ? "chest_gold_open"
@@ -166,14 +166,15 @@ private:
         if (step >= 0) mPrizes->Show(PuzzleActivityManager::GetPrize(step));
     }
 
+    Puzzle* mPuzzle = nullptr;
     std::vector<Object*> mLoose;
 };
 
 // All pictures, with how many pieces there are.
 class PuzzleListElement : public Component {
 public:
-    void SetPicture(const Puzzle& puzzle) {
-        mId = puzzle.GetInfo().id;
+    void SetPicture(Puzzle& puzzle) {
+        mPuzzle = &puzzle;
         mIcon->picture = puzzle.GetPicture();
         mIcon->grey = puzzle.IsAllPlaced() ? 0 : 1;
         mTextName->Show(fmt::format("{{{}}}", puzzle.GetTitle()));
@@ -187,12 +188,12 @@ private:
 
     void OnCreated() override {
         OnClick(&GetObject(), {this, [this] {
-                                   PinTuWindow::sPicture = mId;
+                                   PinTuWindow::sPicture = mPuzzle;
                                    PanelHelper::Open("PinTuWindow");
                                }});
     }
 
-    int mId = 0;
+    Puzzle* mPuzzle = nullptr;
 };
 
 class PuzzleListWindow : public Dialog {
@@ -214,11 +215,5 @@ const ComponentType<PuzzlePiece> piece("PuzzlePiece");
 const ComponentType<PinTuWindow> board("PinTuWindow");
 const ComponentType<PuzzleListElement> element("PuzzleListElement");
 const ComponentType<PuzzleListWindow> list("PuzzleListWindow");
-
-const Entry selecting("PinTuManager.SelectCurrentPicture", [] {
-    const Puzzle* const picture = PuzzleActivityManager::GetInstance().GetCurrentPicture();
-    if (picture) PinTuWindow::sPicture = picture->GetInfo().id;
-    return picture != nullptr;
-});
 
 } // namespace
