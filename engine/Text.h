@@ -19,13 +19,14 @@ public:
     // How wide it would be without wrapping, and how high it is at the width that its object has.
     Vec2 GetPreferredSize() const;
 
+    float GetFittedSize() const { return mLayout.fontSize; } // as it was drawn last, after it has shrunk
+
     void Draw(Painter& painter) const override;
 
 protected:
     void Read(Element& element) override;
 
     Vec2 GetPlace(std::size_t letter) const; // where it begins, on its line; also that of a letter still to come
-    float GetFittedSize() const { return mLayout.fontSize; }
 
     bool mHasMarks = true; // for colours
 

@@ -5,7 +5,8 @@
 #     tools/windows.sh -l German page.png LogInWindow BuyLiveWindow  some of them in another language
 #     tools/windows.sh -l all -s all page.png BuyLiveWindow          one in all languages and shapes of screens
 #
-# -l and -s also take lists, such as "German Russian" and "720x1600 960x1280". What can't be opened is named and left out.
+# -l and -s also take lists, such as "German Russian" and "720x1600 960x1280". What can't be opened is named and left out,
+# and texts are named that are too small to be read.
 set -euo pipefail
 languages=English sizes=720x1280
 while getopts l:s: option; do
@@ -16,7 +17,7 @@ while getopts l:s: option; do
     esac
 done
 shift $((OPTIND - 1))
-[ $# -gt 0 ] || { sed -n '2,8s/^#//p' "$0" >&2; exit 2; }
+[ $# -gt 0 ] || { sed -n '2,9s/^#//p' "$0" >&2; exit 2; }
 page=$(realpath -m "$1")
 shift
 [ "$languages" != all ] ||

@@ -5,7 +5,7 @@
 #include "engine/Text.h"
 #include "engine/World.h"
 #include "engine/developer/Driver.h"
-#include "game/app/Dialog.h"
+#include "game/app/BaseWindow.h"
 #include "game/app/LanguageManager.h"
 #include "game/app/PanelHelper.h"
 #include "game/app/PlayerDataManager.h"
@@ -42,14 +42,26 @@ static std::string CloseWindow(World& world, const Words& words) {
     return "";
 }
 
+// Texts that have shrunk until nobody can read them on a phone.
+static void TellSmallTexts(Object& window) {
+    static constexpr float smallest = 18;
+    for (const Text* const text : window.GetAll<Text>()) {
+        const float size = text->GetFittedSize() * text->GetObject().GetCanvasTransform().xAxis.Length();
+        if (text->GetObject().IsShown() && !text->text.empty() && size > 0 && size < smallest)
+            fmt::print(stderr, "{}: only {:.0f} high is \"{}\"\n", window.name, size, text->text);
+    }
+}
+
 // For pages with many windows: one that can't be shown is only told of, and others are out of its way.
 static std::string LookAt(World& world, const Words& words) {
     for (const auto& window : PanelHelper::GetInstance()->GetObject().GetChildren())
-        if (const Dialog* const dialog = window->Get<Dialog>()) dialog->GetObject().SetActive(false);
+        if (const BaseWindow* const base = window->Get<BaseWindow>(); !base || base->GetLayer() == WindowLayer::Popup)
+            window->SetActive(false);
     const std::string fault = OpenWindow(world, words);
     if (!fault.empty()) return fmt::print(stderr, "{}\n", fault), "";
     for (int tick = 0; tick < 90; ++tick) world.Tick(); // until it stands
     const bool isSaved = SavePng(words[1], Host::GetInstance().TakePicture());
+    if (Object* const window = PanelHelper::GetInstance()->GetWindow(words[0])) TellSmallTexts(*window);
     PanelHelper::GetInstance()->DestroyWindow(words[0]);
     return isSaved ? "" : words[1] + " can't be written";
 }
