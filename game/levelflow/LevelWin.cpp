@@ -61,7 +61,7 @@ static void TellOfNewLevel(int from, int to, LevelWin& win) {
     if (win.stars == 3) Tell("EveryDayActivityManager.AddLevelCount", EveryDayTaskType::getStar_3, 1, 0, 0);
     TellAll(LevelWonListeners);
     win.hasTicket = Ask<bool>("LuckDrawManager.AddWin");
-    Tell("PuzzleActivityManager.AddLevelWin");
+    win.hasPiece = Ask<bool>("PuzzleActivityManager.AddLevelWin");
 }
 
 // Only somebody who has just done very well is asked.

@@ -7,6 +7,7 @@ struct LevelWin {
     int stars = 0, starsBefore = 0;
     std::string prompt; // a window that wants to follow, or none
     bool hasTicket = false; // it was the last one for a ticket of the lucky draw
+    bool hasPiece = false;  // of a jigsaw
 };
 
 // Books it all, once for each win: asked again, it only tells what was booked.

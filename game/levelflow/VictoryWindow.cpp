@@ -11,7 +11,6 @@
 #include "game/app/ProgressManager.h"
 #include "game/app/loading/CurtainCoverWindow.h"
 #include "game/board/GamePlay.h"
-#include "game/levelflow/LevelWin.h"
 #include "game/levelflow/MissionTargetWindow.h"
 #include "game/platform/NativeBridge.h"
 #include "game/platform/strategy/FeatureAndStrategyManager.h"
@@ -32,8 +31,7 @@ void VictoryWindow::OnShown() {
     mPrompt = win.prompt;
     mLevelTitle->Show(*GamePlay::mLevelInfo);
     ShowPiggyBank();
-    mLuckDrawWidget->GetObject().SetActive(GamePlay::IsLevelKind(LevelKind::normal));
-    if (win.hasTicket) CallLater(0, {&*mLuckDrawWidget, &LuckDrawStrip::PlayTicketWon}); // it is shown after this
+    ShowStrips(win);
     mStars->onLanded = {this, [this, before = win.starsBefore](int star) {
                             if (star >= before && mPiggyGroup->IsActive())
                                 mPiggyWidget->CollectFrom(mStars->GetPlace(star));
@@ -52,6 +50,16 @@ void VictoryWindow::ShowPiggyBank() {
         GamePlay::IsLevelKind(LevelKind::normal) && ProgressManager::GetInstance().mCurrentLevel >= firstLevel;
     mTargetGroup->SetActive(!showsPiggy);
     mPiggyGroup->SetActive(showsPiggy);
+}
+
+// What the next prize needs: tickets of the lucky draw, or else pieces of a jigsaw.
+void VictoryWindow::ShowStrips(const LevelWin& win) {
+    const bool isNormal = GamePlay::IsLevelKind(LevelKind::normal), draws = Ask<bool>("LuckDrawManager.IsValid");
+    mLuckDrawWidget->GetObject().SetActive(isNormal && draws);
+    mPuzzleWidget->GetObject().SetActive(isNormal && !draws);
+    // They are shown after this.
+    if (win.hasTicket) CallLater(0, {&*mLuckDrawWidget, &LuckDrawStrip::PlayTicketWon});
+    if (win.hasPiece && !draws) CallLater(0, {&*mPuzzleWidget, &GetPuzzleWidget::PlayPieceFly});
 }
 
 Routine VictoryWindow::FollowUp() {

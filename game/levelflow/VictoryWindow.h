@@ -4,8 +4,10 @@
 #include "engine/Routine.h"
 #include "game/app/Dialog.h"
 #include "game/daily/wheels/LuckDrawStrip.h"
+#include "game/events/collect/jigsaw/GetPuzzleWidget.h"
 #include "game/levelflow/GoalList.h"
 #include "game/levelflow/LevelTitle.h"
+#include "game/levelflow/LevelWin.h"
 #include "game/levelflow/VictoryStars.h"
 #include "game/shop/piggy/PiggyBankWidget.h"
 
@@ -21,12 +23,14 @@ private:
     PART(Object, mPiggyGroup);
     PART(PiggyBankWidget, mPiggyWidget);
     PART(LuckDrawStrip, mLuckDrawWidget);
+    PART(GetPuzzleWidget, mPuzzleWidget);
     PART(Text, mTextScoreNum);
     PART(Object, mButtonNext);
 
     void OnCreated() override;
     void OnShown() override;
     void ShowPiggyBank();
+    void ShowStrips(const LevelWin& win);
     Routine FollowUp();
     bool OpenPrompt();
 

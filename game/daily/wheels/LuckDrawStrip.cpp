@@ -1,8 +1,7 @@
 // The ticket's way.
 #include "game/daily/wheels/LuckDrawStrip.h"
 
-#include "engine/Tween.h"
-#include "game/app/AudioManager.h"
+#include "game/app/FlyIn.h"
 #include "game/app/PlayerDataManager.h"
 #include "game/app/PointerListener.h"
 #include "game/daily/wheels/LuckDrawManager.h"
@@ -36,22 +35,5 @@ void LuckDrawStrip::Show(int wins, int tickets) {
 
 void LuckDrawStrip::PlayTicketWon() {
     Show(LuckDrawManager::GetWinsPerTicket(), LuckDrawManager::GetInstance().GetTicketCount() - 1);
-    const Vec2 from{0, 111}, to = mT_Shake->position;
-    mTicketObj->position = from;
-    mTicketObj->scale = {};
-    mTicketObj->SetActive(true);
-    Sequence(this)
-        .Wait(1)
-        .Call({this, [] { AudioManager::PlaySound("qv_sound_StarMove"); }})
-        .Append(ScaleTo(mTicketObj, 1, 0.5f, Ease::OutBack))
-        .Wait(0.25f)
-        .Append(PathTo(mTicketObj, {from, (from + to) * 0.5f + Vec2{0, 90}, to}, 0.75f, Ease::InBack))
-        .Join(ScaleTo(mTicketObj, 0.8f, 0.75f, Ease::InBack))
-        .Then({this, &LuckDrawStrip::OnTicketArrived});
-}
-
-void LuckDrawStrip::OnTicketArrived() {
-    Refresh();
-    ShakeScale(mT_Shake, {0.3f, 0.3f}, 0.3f);
-    AudioManager::PlaySound("qv_sound_StarArrival");
+    FlyIn(mTicketObj, mT_Shake, {this, &LuckDrawStrip::Refresh});
 }

@@ -19,6 +19,5 @@ private:
     void OnCreated() override;
     void OnShown() override { Refresh(); }
     void Show(int wins, int tickets);
-    void OnTicketArrived();
     void OnDrawClosed();
 };

@@ -147,7 +147,10 @@ void PuzzleActivityManager::OnOpened(const EventPeriod& period) {
     NativeBridge::SetAdjustEvent("puzzle_opened");
 }
 
-Puzzle* PuzzleActivityManager::FindOpenPicture() const {
+// That of the last festival first, then the latest one.
+Puzzle* PuzzleActivityManager::GetUnfinishedPicture() const {
+    if (!IsUnlocked()) return nullptr;
+    if (Puzzle* const last = GetPicture(mActivityId); last && !last->IsAllGot()) return last;
     const DateTime now = DateTime::Now();
     for (auto picture = mPictures.rbegin(); picture != mPictures.rend(); ++picture)
         if (DateTime::Parse((*picture)->GetInfo().first) < now && !(*picture)->IsAllGot()) return picture->get();
@@ -159,8 +162,7 @@ bool PuzzleActivityManager::AddLevelWin() {
     mWinCount += mRate;
     if (mWinCount < 2) return false;
     mWinCount = 0;
-    Puzzle* const current = GetPicture(mActivityId);
-    Puzzle* const picture = current && !current->IsAllGot() ? current : FindOpenPicture();
+    Puzzle* const picture = GetUnfinishedPicture();
     return picture && picture->GivePiece();
 }
 

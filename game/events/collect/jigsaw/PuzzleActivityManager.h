@@ -50,9 +50,11 @@ public:
     const std::vector<std::unique_ptr<Puzzle>>& GetPictures() const { return mPictures; }
     Puzzle* GetPicture(int id) const;
     Puzzle* GetCurrentPicture() const { return IsValid() ? GetPicture(mActivityId) : nullptr; }
+    Puzzle* GetUnfinishedPicture() const; // which the next piece belongs to
 
     bool AddLevelWin(); // true when it brought a piece
     int GetWinCount() const { return mWinCount; }
+    int GetWinsPerPiece() const { return mRate == 1 ? 2 : 1; }
 
     static const Prize& GetPrize(int step);
     bool IsPrizeTaken(int step) const { return mClaimed.Contains(step); }
@@ -64,7 +66,6 @@ private:
     PuzzleActivityManager();
     void OnOpened(const EventPeriod& period) override;
     void OnExpired() override { mActivityId = -1; }
-    Puzzle* FindOpenPicture() const; // the latest that lacks a piece
 
     std::vector<std::unique_ptr<Puzzle>> mPictures;
     Stored<int> mActivityId{Key("CurActivityID"), -1};

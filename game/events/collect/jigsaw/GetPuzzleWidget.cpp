@@ -1,0 +1,40 @@
+// Its count, and the way of a new piece.
+#include "game/events/collect/jigsaw/GetPuzzleWidget.h"
+
+#include "game/app/FlyIn.h"
+#include "game/app/LanguageManager.h"
+#include "game/app/PanelHelper.h"
+#include "game/app/PointerListener.h"
+#include "game/events/collect/jigsaw/PuzzleActivityManager.h"
+
+#include <fmt/format.h>
+
+static const ComponentType<GetPuzzleWidget> type("GetPuzzleWidget");
+
+void GetPuzzleWidget::OnCreated() {
+    OnClick(mButtonPuzzle, {this, [] {
+                                const bool isFestival = PuzzleActivityManager::GetInstance().GetCurrentPicture();
+                                PanelHelper::Open(isFestival ? "PinTuWindow" : "PuzzleListWindow");
+                            }});
+}
+
+void GetPuzzleWidget::OnShown() {
+    const PuzzleActivityManager& manager = PuzzleActivityManager::GetInstance();
+    const Puzzle* const picture = manager.GetUnfinishedPicture();
+    mButtonPuzzle->SetActive(picture != nullptr);
+    mPuzzlePiece->SetActive(false);
+    if (picture) mIcon->picture = picture->GetPicture();
+    SetCountText(manager.GetWinCount());
+}
+
+void GetPuzzleWidget::SetCountText(int count) {
+    const int wins = PuzzleActivityManager::GetInstance().GetWinsPerPiece();
+    mTextCountDown->text =
+        wins == 1 ? LanguageManager::GetInstance().GetText("Puzzle").value_or("") : fmt::format("{}/{}", count, wins);
+}
+
+void GetPuzzleWidget::PlayPieceFly() {
+    mButtonPuzzle->SetActive(true); // also for the last one of all
+    SetCountText(PuzzleActivityManager::GetInstance().GetWinsPerPiece());
+    FlyIn(mPuzzlePiece, mT_Puzzle, {this, &GetPuzzleWidget::OnShown});
+}

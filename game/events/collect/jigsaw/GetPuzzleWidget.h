@@ -1,0 +1,22 @@
+// How many wins the next piece of a jigsaw needs, on the window of a won level.
+#pragma once
+
+#include "engine/Image.h"
+#include "engine/Part.h"
+#include "engine/Text.h"
+
+class GetPuzzleWidget : public Component {
+public:
+    void PlayPieceFly(); // the last win has brought one
+
+private:
+    PART(Object, mButtonPuzzle);
+    PART(Image, mIcon);
+    PART(Text, mTextCountDown);
+    PART(Object, mT_Puzzle); // where the pieces go
+    PART(Object, mPuzzlePiece);
+
+    void OnCreated() override;
+    void OnShown() override;
+    void SetCountText(int count);
+};
