@@ -2,6 +2,7 @@
 #include "game/app/LongList.h"
 #include "game/map/ranking/LevelRankingDataManager.h"
 #include "game/map/ranking/RankingLevelWidget.h"
+#include "game/map/ranking/RankLvElement.h"
 #include "game/platform/GameInterfaceManager.h"
 #include "tests/app/WindowTest.h"
 

@@ -1,40 +1,28 @@
-// Fills the rows, and pins the player's own.
+// What its rows show.
 #include "game/map/ranking/RankingLevelWidget.h"
 
 #include "game/map/ranking/LevelRankingDataManager.h"
+#include "game/map/ranking/RankLvElement.h"
 
 static const ComponentType<RankingLevelWidget> type("RankingLevelWidget");
 
-static constexpr float Margin = 10; // around the rows
-
-void RankingLevelWidget::OnCreated() { mWarpContent->SetRows({this, &RankingLevelWidget::InitItem}); }
-void RankingLevelWidget::OnStarted() { mScrollRect->onScrolled.Add({this, &RankingLevelWidget::PinOwnRow}); }
+static LevelRankingDataManager& Ranking() { return LevelRankingDataManager::GetInstance(); }
 
 void RankingLevelWidget::OnUpdate() {
-    const int version = LevelRankingDataManager::GetInstance().GetVersion();
-    if (std::exchange(mShownVersion, version) != version) RefreshList();
+    const int version = Ranking().GetVersion();
+    if (std::exchange(mShownVersion, version) == version) return;
+    mTextNobody->SetActive(GetCount() == 0);
+    Refresh();
 }
 
-void RankingLevelWidget::RefreshList() {
-    const auto& entries = LevelRankingDataManager::GetInstance().GetEntries();
-    mTextNobody->SetActive(entries.empty());
-    mWarpContent->SetCount(int(entries.size()));
-    PinOwnRow();
+int RankingLevelWidget::GetCount() const { return int(Ranking().GetEntries().size()); }
+
+int RankingLevelWidget::GetOwnIndex() const {
+    const LevelRankingEntry* const own = Ranking().GetOwnEntry();
+    return own ? int(own - Ranking().GetEntries().data()) : -1;
 }
 
-void RankingLevelWidget::InitItem(Object* row, int index) {
-    const LevelRankingDataManager& ranking = LevelRankingDataManager::GetInstance();
-    const LevelRankingEntry& entry = ranking.GetEntries()[std::size_t(index)];
-    row->Get<RankLvElement>()->SetData(entry, &entry == ranking.GetOwnEntry());
-}
-
-void RankingLevelWidget::PinOwnRow() {
-    const LevelRankingDataManager& ranking = LevelRankingDataManager::GetInstance();
-    const LevelRankingEntry* const own = ranking.GetOwnEntry();
-    const float pitch = mWarpContent->GetPitch(), scroll = mWarpContent->GetObject().GetAnchoredPosition().y;
-    const float place = own ? float(own - ranking.GetEntries().data()) * pitch : 0;
-    const bool isBelow = own && place >= scroll + GetObject().GetSize().y - 2 * Margin - pitch;
-    mScrollRect->GetObject().SetEdges({{Margin, isBelow ? Margin + pitch : Margin}, {-Margin, -Margin}});
-    mSelfElement->GetObject().SetActive(isBelow);
-    if (isBelow) mSelfElement->SetData(*own, true);
+void RankingLevelWidget::FillRow(Object& row, int index) {
+    const LevelRankingEntry& entry = Ranking().GetEntries()[std::size_t(index)];
+    row.Get<RankLvElement>()->SetData(entry, index == GetOwnIndex());
 }

@@ -1,22 +1,15 @@
-// The list of friends. The player's own row stays at its foot while its place is further down.
+// The list of friends.
 #pragma once
 
-#include "engine/ScrollView.h"
-#include "game/app/LongList.h"
-#include "game/map/ranking/RankLvElement.h"
+#include "game/app/PinnedList.h"
 
-class RankingLevelWidget : public Component {
-    PART(ScrollView, mScrollRect);
-    PART(LongList, mWarpContent);
-    PART(RankLvElement, mSelfElement);
+class RankingLevelWidget : public PinnedList {
     PART(Object, mTextNobody); // there are no friends to show
 
-    void OnCreated() override;
-    void OnStarted() override;
     void OnUpdate() override;
-    void RefreshList();
-    void InitItem(Object* row, int index);
-    void PinOwnRow();
+    int GetCount() const override;
+    int GetOwnIndex() const override;
+    void FillRow(Object& row, int index) override;
 
     int mShownVersion = -1;
 };
