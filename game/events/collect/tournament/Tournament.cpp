@@ -34,6 +34,7 @@ void Tournament::Init() {
 }
 
 void Tournament::OnOpened(const EventPeriod&) {
+    mRuleContinueCount = 0;
     mProgress = 0;
     mPersonalPrizeCount = 0;
     SyncShownProgress();
@@ -44,6 +45,11 @@ void Tournament::OnExpired() {
     mPersonalPrizeCount = 0;
     SyncShownProgress();
     EndRanking();
+}
+
+void Tournament::AddRuleContinue() {
+    mRuleContinueCount += 1;
+    if (mRuleContinueCount == 1) NativeBridge::SetAdjustEvent("tournament_rules_read");
 }
 
 void Tournament::EndRanking() {

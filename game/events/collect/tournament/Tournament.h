@@ -21,6 +21,7 @@ public:
     void Init() override;
 
     int GetProgress() const { return mProgress; }
+    void AddRuleContinue(); // the rules were read
     bool IsTimeUp() const { return DateTime::Now() >= GetEndTime(); }
     void Add(int count, int level); // and tells the server
     TournamentRanking& GetRanking() { return mRanking; }
@@ -54,6 +55,7 @@ private:
     Rules mRules;
     Stored<int> mProgress{Key("Progress")};
     Stored<int> mPersonalPrizeCount{Key("GetPersonalPrizeCount")};
+    Stored<int> mRuleContinueCount{Key("RuleContinue")};
     int mShownProgress = 0;
     TournamentRanking mRanking;
     EventEntries mEntries;

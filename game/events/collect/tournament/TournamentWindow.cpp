@@ -67,6 +67,24 @@ class TournamentList : public PinnedList {
 };
 const ComponentType<TournamentList> list("TournamentList");
 
+// A question mark, and the panel that answers it.
+class TournamentRules : public Component {
+    PART(Object, mButtonRules);
+    PART(Object, mPanel);
+    PART(Object, mButtonContinue);
+    VALUE(std::string, mManager, "StarCollectActivityManager");
+
+    void OnCreated() override {
+        OnClick(mButtonRules, {this, [this] { mPanel->SetActive(true); }});
+        OnClick(mButtonContinue, {this, [this] {
+                                      mPanel->SetActive(false);
+                                      FindEvent<Tournament>(*mManager)->AddRuleContinue();
+                                  }});
+    }
+    void OnHidden() override { mPanel->SetActive(false); }
+};
+const ComponentType<TournamentRules> rules("TournamentRules");
+
 class TournamentWindow : public ClaimWindow {
     PART(TournamentList, mRankingListObj);
     PART(Object, mNobody); // there is no list yet
