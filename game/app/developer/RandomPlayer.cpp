@@ -44,11 +44,11 @@ class Steps {
 public:
     void Add(const std::string& step) {
         sText += step + '\n';
-        if (sText.size() > 8000) sText.erase(0, sText.find('\n', 4000) + 1);
+        if (sText.size() > 20000) sText.erase(0, sText.find('\n', 10000) + 1);
     }
     static std::string_view GetLast() {
         const std::string_view text = sText;
-        return text.substr(text.size() > 1500 ? text.find('\n', text.size() - 1500) + 1 : 0);
+        return text.substr(text.size() > 4000 ? text.find('\n', text.size() - 4000) + 1 : 0);
     }
     static void TellOfCrash(int fault) {
         const std::string_view last = GetLast();
@@ -149,6 +149,7 @@ void RandomPlayer::LookAround() {
     if (std::ranges::find(mPlace, place.back()) == mPlace.end()) mOpened = mWorld.GetTick();
     mPlace = std::move(place);
     mPlaceChanged = mWorld.GetTick();
+    mSteps.Add(fmt::format("    {:.1f} s: {}", mWorld.GetSeconds(), fmt::join(mPlace, " ")));
 }
 
 std::string RandomPlayer::DescribeState() const {
@@ -266,13 +267,14 @@ void RandomPlayer::Meddle() {
                                  "moves 1",
                                  fmt::format("coins {}", mRandom.Range(0, 2) * 1000),
                                  fmt::format("lives {}", mRandom.Range(0, 6)),
-                                 fmt::format("win {}", mRandom.Range(0, 21)),
-                                 fmt::format("clock \"{}\"", DateTime::Now().AddDays(mRandom.Range(1, 30)).ToString()),
-                                 "open MapScene"};
+                                 fmt::format("win {}", mRandom.Range(0, Happens(50) ? 21 : 200)),
+                                 fmt::format("clock \"{}\"", DateTime::Now().AddDays(mRandom.Range(1, 30)).ToString())};
     const std::string& fate = fates[mRandom.Range(0, int(std::size(fates)))];
-    if (fate.starts_with("open") && mPlace.front() != "MapScene") return; // levels are left in their own way
+    const bool leadsOn = fate.starts_with("win");
+    if (leadsOn && mPlace.front() != "MapScene") return; // nobody moves on while a level is played
     mSteps.Add(fate);
     DriverCommand::Do(mWorld, fate); // some need a board
+    if (leadsOn) DriverCommand::Do(mWorld, "open MapScene");
     if (Happens(20)) LanguageManager::GetInstance().SetCurrentLanguage(LanguageType(mRandom.Range(0, LanguageCount)));
 }
 
