@@ -81,6 +81,12 @@ void ZazeMapLoaded::OnUpdate() {
     if (mWayOn.IsLost()) mWayOn.Go();
 }
 
+// Events whose collected things fly one by one, each with the question whether it is due.
+static constexpr struct {
+    const char *due, *fly;
+} eventFlights[] = {{"SnowmanManager.HasUnshownProgress", "SnowBallCollectWindow.PlayFly"},
+                    {"HallowCollectManager.HasUnshownProgress", "PumpkinCollectWindow.PlayFly"}};
+
 // Something flies, walks or runs when the player comes home.
 static bool HasNews() {
     const GameStatus& status = GamePlay::mGameStatus;
@@ -91,7 +97,8 @@ static bool HasNews() {
            Ask<bool>("KeyActivityManager.HasUnshownProgress") ||
            Ask<bool>("CollectActivityManager.HasUnshownProgress", &count) ||
            Ask<bool>("ThanksgivingCollectManager.HasUnshownProgress", &count) ||
-           Ask<bool>("SnowmanManager.HasUnshownProgress") || Ask<bool>("CatchThiefManager.CanStart") ||
+           std::ranges::any_of(eventFlights, [](const auto& flight) { return Ask<bool>(flight.due); }) ||
+           Ask<bool>("CatchThiefManager.CanStart") ||
            Ask<int>("CatchThiefManager.GetThiefLevel") != Ask<int>("CatchThiefManager.GetThiefTargetLevel");
 }
 
@@ -141,15 +148,18 @@ Routine ZazeMapLoaded::FlyBells() {
     const bool isDue = Ask<bool>("CollectActivityManager.HasUnshownProgress", &count) ||
                        Ask<bool>("ThanksgivingCollectManager.HasUnshownProgress", &count);
     if (isDue) co_await Seconds(Pause);
-    if (isDue) Tell("BellCollectWindow.PlayFly", count, Then(&ZazeMapLoaded::FlySnowballs));
-    else FlySnowballs();
+    if (isDue) Tell("BellCollectWindow.PlayFly", count, Then(&ZazeMapLoaded::FlyForEvents));
+    else FlyForEvents();
 }
 
-Routine ZazeMapLoaded::FlySnowballs() {
-    const bool isDue = Ask<bool>("SnowmanManager.HasUnshownProgress");
-    if (isDue) co_await Seconds(Pause);
-    if (isDue) Tell("SnowBallCollectWindow.PlayFly", Then(&ZazeMapLoaded::StartThief));
-    else StartThief();
+Routine ZazeMapLoaded::FlyForEvents() {
+    while (mEventFlight < std::size(eventFlights) && !Ask<bool>(eventFlights[mEventFlight].due)) ++mEventFlight;
+    if (mEventFlight == std::size(eventFlights)) {
+        StartThief();
+        co_return;
+    }
+    co_await Seconds(Pause);
+    Tell(eventFlights[mEventFlight++].fly, Then(&ZazeMapLoaded::FlyForEvents));
 }
 
 // The thief runs ahead of the player, who catches him by winning levels.

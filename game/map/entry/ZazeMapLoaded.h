@@ -33,7 +33,7 @@ private:
     Routine FlyTaskItems();
     Routine FlyKeys();
     Routine FlyBells();
-    Routine FlySnowballs();
+    Routine FlyForEvents();
     void StartThief();
     void RunThief();
     void WalkOn();
@@ -49,4 +49,5 @@ private:
     static inline float mWaitTime = 0;
 
     WayOn mWayOn;
+    std::size_t mEventFlight = 0; // the next one
 };
