@@ -1,9 +1,11 @@
 // Coming home as a player at level 3,000, and scrolling all the way down to the first level.
 #include "engine/Frame.h"
+#include "engine/RecordingRenderer.h"
 #include "engine/Scenes.h"
 #include "engine/ScrollView.h"
 #include "engine/Template.h"
 #include "engine/World.h"
+#include "game/app/LanguageManager.h"
 #include "game/app/ProgressManager.h"
 #include "game/board/GamePlay.h"
 #include "game/map/level/ZazeMap.h"
@@ -15,6 +17,7 @@ namespace {
 struct HomeScene {
     HomeScene() {
         Template::LoadAll("game");
+        LanguageManager::GetInstance().Load();
         ProgressManager::GetInstance().Load();
         ProgressManager::GetInstance().mCurrentLevel = 3000;
         GamePlay::mGameStatus.mMapFromLevel = GamePlay::mGameStatus.mMapToLevel = 3000;
@@ -42,6 +45,10 @@ void ScrollMap(benchmark::State& state) {
         home.world.Tick();
         DrawFrame(home.world.GetRoot(), 720, 1280);
     }
+    const auto& textures = dynamic_cast<const RecordingRenderer&>(Renderer::GetInstance()).textures;
+    double bytes = 0;
+    for (const auto& [id, pixels] : textures) bytes += 4.0 * pixels.width * pixels.height;
+    state.counters["MB of textures"] = bytes / 1e6;
 }
 BENCHMARK(ScrollMap)->Unit(benchmark::kMicrosecond);
 
