@@ -6,7 +6,7 @@
 #     tools/windows.sh -l all -s all page.png BuyLiveWindow          one in all languages and shapes of screens
 #
 # -l and -s also take lists, such as "German Russian" and "720x1600 960x1280". What can't be opened is named and left out,
-# and texts are named that are too small to be read.
+# and so are texts that are too small to be read or run into a button.
 set -euo pipefail
 languages=English sizes=720x1280
 while getopts l:s: option; do
@@ -45,7 +45,7 @@ Look() {
 for size in $sizes; do
     for language in $languages; do
         {
-            printf 'seed 1\nwait 4\nwin 19\ncoins 1250\nsize %s\nlanguage %s\nopen MapScene\nwait 1\n' "${size/x/ }" "$language"
+            printf 'seed 1\nwait 4\nwin 19\ncoins 1250\nsize %s\nlanguage %s\nopen MapScene\nwait 4\n' "${size/x/ }" "$language"
             for window in "${windows[@]}"; do
                 IsAroundLevel "$window" || Look "$window"
             done

@@ -9,6 +9,7 @@
 #include "game/app/LanguageManager.h"
 #include "game/app/PanelHelper.h"
 #include "game/app/PlayerDataManager.h"
+#include "game/app/PointerListener.h"
 #include "game/app/ProgressManager.h"
 #include "game/app/developer/WindowSample.h"
 #include "game/board/GamePlay.h"
@@ -42,13 +43,40 @@ static std::string CloseWindow(World& world, const Words& words) {
     return "";
 }
 
-// Texts that have shrunk until nobody can read them on a phone.
-static void TellSmallTexts(Object& window) {
+static Rect GetCanvasRect(const Object& object, const Rect& rect) {
+    return {object.ToCanvas(rect.min), object.ToCanvas(rect.max)};
+}
+
+// Where its letters are, whatever room it has around them.
+static Rect GetInk(const Text& text) {
+    const Vec2 half = text.GetPreferredSize() * (0.5f * text.GetFittedSize() / text.fontSize);
+    const Rect rect = text.GetObject().GetRect();
+    const Vec2 middle = rect.Center(), most = rect.Size() * 0.5f, size{std::min(half.x, most.x), half.y * 0.8f};
+    return GetCanvasRect(text.GetObject(), {middle - size, middle + size});
+}
+
+static bool IsWithin(const Object* object, const Object& above) {
+    while (object && object != &above) object = object->GetParent();
+    return object;
+}
+
+// Texts that have shrunk until nobody can read them on a phone, and sentences that run into a button.
+static void TellBadTexts(Object& window) {
     static constexpr float smallest = 18;
     for (const Text* const text : window.GetAll<Text>()) {
         const float size = text->GetFittedSize() * text->GetObject().GetCanvasTransform().xAxis.Length();
-        if (text->GetObject().IsShown() && !text->text.empty() && size > 0 && size < smallest)
-            fmt::print(stderr, "{}: only {:.0f} high is \"{}\"\n", window.name, size, text->text);
+        if (!text->GetObject().IsShown() || text->text.empty() || size <= 0) continue;
+        if (size < smallest) fmt::print(stderr, "{}: only {:.0f} high is \"{}\"\n", window.name, size, text->text);
+        if (!text->wraps) continue; // labels may lie on what they belong to
+        const Rect ink = GetInk(*text);
+        for (const PointerListener* const button : window.GetAll<PointerListener>()) {
+            const Object& object = button->GetObject();
+            const Rect place = GetCanvasRect(object, object.GetRect());
+            const bool meets = ink.min.x < place.max.x && place.min.x < ink.max.x && ink.min.y < place.max.y &&
+                               place.min.y < ink.max.y;
+            if (meets && object.IsShown() && !IsWithin(&text->GetObject(), object) && place.Size().x < 600)
+                fmt::print(stderr, "{}: into a button runs \"{}\"\n", window.name, text->text);
+        }
     }
 }
 
@@ -61,7 +89,7 @@ static std::string LookAt(World& world, const Words& words) {
     if (!fault.empty()) return fmt::print(stderr, "{}\n", fault), "";
     for (int tick = 0; tick < 90; ++tick) world.Tick(); // until it stands
     const bool isSaved = SavePng(words[1], Host::GetInstance().TakePicture());
-    if (Object* const window = PanelHelper::GetInstance()->GetWindow(words[0])) TellSmallTexts(*window);
+    if (Object* const window = PanelHelper::GetInstance()->GetWindow(words[0])) TellBadTexts(*window);
     PanelHelper::GetInstance()->DestroyWindow(words[0]);
     return isSaved ? "" : words[1] + " can't be written";
 }
