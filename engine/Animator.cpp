@@ -71,8 +71,7 @@ void Animator::Read(Element& element) {
 
 void Animator::OnCreated() {
     for (Movement& movement : mMovements)
-        for (const Clip::Track& track : movement.clip.tracks)
-            movement.joints.push_back(GetJoint(movement.clip, track));
+        for (const Clip::Track& track : movement.clip.tracks) movement.joints.push_back(GetJoint(movement.clip, track));
     if (!mFirst.empty()) Play(mFirst);
 }
 
@@ -90,9 +89,8 @@ std::size_t Animator::GetJoint(const Clip& clip, const Clip::Track& track) {
 }
 
 const Animator::Movement* Animator::Find(std::string_view name) const {
-    const auto found = std::ranges::find(mMovements, name, [](const Movement& movement) -> std::string_view {
-        return movement.clip.name;
-    });
+    const auto found = std::ranges::find(
+        mMovements, name, [](const Movement& movement) -> std::string_view { return movement.clip.name; });
     return found == mMovements.end() ? nullptr : &*found;
 }
 

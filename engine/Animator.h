@@ -27,7 +27,7 @@ public:
     // begins with its first keys. False when there is no such clip.
     bool Play(std::string_view clip, int track = 0);
     bool Queue(std::string_view clip, int track = 0); // after what plays there; a loop ends with its round
-    void Clear(int track = 0);                         // everything it moved goes back to rest
+    void Clear(int track = 0);                        // everything it moved goes back to rest
     bool IsPlaying(std::string_view clip) const;
     bool Has(std::string_view clip) const { return Find(clip); }
 

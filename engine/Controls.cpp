@@ -67,9 +67,10 @@ void Controls::HandleKey(const SDL_Event& event) {
         int code;
         Key key;
     } keys[] = {
-        {SDLK_ESCAPE, Key::Back},         {SDLK_AC_BACK, Key::Back},    {SDLK_RETURN, Key::Enter}, {SDLK_KP_ENTER, Key::Enter},
-        {SDLK_BACKSPACE, Key::Backspace}, {SDLK_DELETE, Key::Delete},   {SDLK_LEFT, Key::Left},    {SDLK_RIGHT, Key::Right},
-        {SDLK_HOME, Key::Home},           {SDLK_END, Key::End},
+        {SDLK_ESCAPE, Key::Back},    {SDLK_AC_BACK, Key::Back},        {SDLK_RETURN, Key::Enter},
+        {SDLK_KP_ENTER, Key::Enter}, {SDLK_BACKSPACE, Key::Backspace}, {SDLK_DELETE, Key::Delete},
+        {SDLK_LEFT, Key::Left},      {SDLK_RIGHT, Key::Right},         {SDLK_HOME, Key::Home},
+        {SDLK_END, Key::End},
     };
     const SDL_Keysym& pressed = event.key.keysym;
     for (const auto& known : keys)

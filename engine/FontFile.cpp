@@ -65,8 +65,7 @@ struct Pen {
         const Vec2 from = at;
         const float bend = ((from - a * 2 + b).Length() + (a - b * 2 + to).Length()) / unit;
         const int count = 1 + int(std::sqrt(bend) * 16);
-        for (int i = 1; i <= count; ++i)
-            LineTo(BezierCurve::GetCubicPoint(float(i) / float(count), from, a, b, to));
+        for (int i = 1; i <= count; ++i) LineTo(BezierCurve::GetCubicPoint(float(i) / float(count), from, a, b, to));
     }
 };
 } // namespace

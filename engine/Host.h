@@ -28,7 +28,8 @@ public:
     void Quit() { mIsRunning = false; }
     bool IsRunning() const { return mIsRunning; }
 
-    static std::filesystem::path GetSystemFolder(const std::string& title); // for the player's data, if nobody names one
+    // For the player's data, if nobody names one.
+    static std::filesystem::path GetSystemFolder(const std::string& title);
 
     // Where files lie that the game itself writes, such as pictures.
     const std::filesystem::path& GetDataFolder() const { return mDataFolder; }

@@ -14,12 +14,10 @@ In developer builds also:
 
 std::variant<Options, int> Options::Read(int argc, char** argv) {
     const std::string usage = otherUses + std::string(ownUses);
-    static constexpr option known[] = {{"data", required_argument, nullptr, 'd'},
-                                       {"drive", required_argument, nullptr, 's'},
-                                       {"offscreen", no_argument, nullptr, 'o'},
-                                       {"verbose", no_argument, nullptr, 'v'},
-                                       {"help", no_argument, nullptr, 'h'},
-                                       {}};
+    static constexpr option known[] = {
+        {"data", required_argument, nullptr, 'd'}, {"drive", required_argument, nullptr, 's'},
+        {"offscreen", no_argument, nullptr, 'o'},  {"verbose", no_argument, nullptr, 'v'},
+        {"help", no_argument, nullptr, 'h'},       {}};
     Options options;
     optind = 1;
     for (int found; (found = getopt_long(argc, argv, "", known, nullptr)) != -1;) {

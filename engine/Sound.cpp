@@ -55,8 +55,7 @@ static SndfileHandle OpenFile(const std::string& name) {
 std::shared_ptr<const SoundClip> Sound::GetClip(const std::string& name) {
     const auto [place, isNew] = mClips.try_emplace(name);
     if (!isNew) return place->second;
-    if (const SndfileHandle file = OpenFile(name))
-        place->second = std::make_shared<SoundClip>(SoundClip::Decode(file));
+    if (const SndfileHandle file = OpenFile(name)) place->second = std::make_shared<SoundClip>(SoundClip::Decode(file));
     return place->second;
 }
 

@@ -32,7 +32,7 @@ public:
     // False, with a line in the log, when there is a fault that the player has to mend.
     bool Open(const std::filesystem::path& folder);
     enum class Fault { None, InUse, NotWritable }; // another game runs there; the disk is full, or the folder protected
-    Fault GetFault() const { return mFault; } // of opening or, until the next time goes well, of writing
+    Fault GetFault() const { return mFault; }      // of opening or, until the next time goes well, of writing
     // Begins again with nothing, and writes nothing: for tests. Until a folder is opened, it is the same.
     void OpenInMemory();
 

@@ -6,7 +6,9 @@
 #include <algorithm>
 
 static constexpr char32_t phraseEnd = 0x200B; // the zero-width space
-static bool IsSpace(char32_t letter) { return letter == ' ' || letter == phraseEnd || letter == '\n' || letter == 0x3000; }
+static bool IsSpace(char32_t letter) {
+    return letter == ' ' || letter == phraseEnd || letter == '\n' || letter == 0x3000;
+}
 
 // What may follow each letter. The library ends the program at the letters of flags, so what no font has counts as an x.
 static std::vector<char> FindBreaks(std::u32string text, const Font& font) {
@@ -26,8 +28,7 @@ TextLines::TextLines(std::u32string_view text, const Font& font) : mGlyphs(font.
         if (text[glyph.letter] == '\n') glyph.advance = 0;
         const std::size_t next = i + 1 < mGlyphs.size() ? mGlyphs[i + 1].letter : text.size();
         if (next == glyph.letter) continue; // several glyphs make one letter
-        mGaps[i].mayBreak =
-            breaks[next - 1] == LINEBREAK_ALLOWBREAK && (!isMarked || text[next - 1] == phraseEnd);
+        mGaps[i].mayBreak = breaks[next - 1] == LINEBREAK_ALLOWBREAK && (!isMarked || text[next - 1] == phraseEnd);
         mGaps[i].mustBreak = breaks[next - 1] == LINEBREAK_MUSTBREAK;
     }
 }

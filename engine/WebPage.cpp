@@ -15,5 +15,6 @@ static bool HasReader() {
 
 void OpenWebPage(const std::string& address) {
     if (!address.starts_with("https://") && !address.starts_with("http://")) LogError("no web page: \"{}\"", address);
-    else if (HasReader() && SDL_OpenURL(address.c_str()) != 0) LogError("{} can't be opened: {}", address, SDL_GetError());
+    else if (HasReader() && SDL_OpenURL(address.c_str()) != 0)
+        LogError("{} can't be opened: {}", address, SDL_GetError());
 }

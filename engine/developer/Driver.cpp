@@ -76,7 +76,8 @@ static int Drive(World& world, const std::string& file) {
     }
     DateTime::FollowTicks(DateTime::Now());
     std::string line;
-    for (int number = 1; Host::GetInstance().IsRunning() && std::getline(file == "-" ? std::cin : opened, line); ++number) {
+    for (int number = 1; Host::GetInstance().IsRunning() && std::getline(file == "-" ? std::cin : opened, line);
+         ++number) {
         const std::string fault = DriverCommand::Do(world, line);
         std::fflush(stdout);
         if (fault.empty()) continue;
@@ -106,7 +107,8 @@ static std::string SetSeed(World&, const Words& words) {
 }
 
 static std::string Wait(World& world, const Words& words) {
-    for (auto ticks = World::ToTicks(Number(words[0])); ticks > 0 && Host::GetInstance().IsRunning(); --ticks) world.Tick();
+    for (auto ticks = World::ToTicks(Number(words[0])); ticks > 0 && Host::GetInstance().IsRunning(); --ticks)
+        world.Tick();
     return "";
 }
 
@@ -185,16 +187,8 @@ static std::string PrintCommands(World&, const Words&) {
 }
 
 static const DriverCommand commands[] = {
-    {"size", "W H", &SetSize},
-    {"clock", "TIME", &SetClock},
-    {"seed", "N", &SetSeed},
-    {"wait", "SECONDS", &Wait},
-    {"tap", "X Y", &Tap},
-    {"drag", "X Y X2 Y2 SECONDS", &Drag},
-    {"type", "TEXT", &Type},
-    {"back", "", &GoBack},
-    {"shot", "FILE.png", &Shoot},
-    {"tree", "", &PrintTree},
-    {"quit", "", &Quit},
-    {"help", "", &PrintCommands},
+    {"size", "W H", &SetSize},  {"clock", "TIME", &SetClock}, {"seed", "N", &SetSeed},
+    {"wait", "SECONDS", &Wait}, {"tap", "X Y", &Tap},         {"drag", "X Y X2 Y2 SECONDS", &Drag},
+    {"type", "TEXT", &Type},    {"back", "", &GoBack},        {"shot", "FILE.png", &Shoot},
+    {"tree", "", &PrintTree},   {"quit", "", &Quit},          {"help", "", &PrintCommands},
 };

@@ -106,9 +106,9 @@ std::string GetTargetPicture(const LevelTarget& target) {
 
 Color GetColorOfType(EColorType color) {
     static constexpr Color colors[] = {
-        {209 / 255.f, 151 / 255.f, 13 / 255.f},  {251 / 255.f, 80 / 255.f, 42 / 255.f},
-        {36 / 255.f, 133 / 255.f, 217 / 255.f},  {20 / 255.f, 195 / 255.f, 45 / 255.f},
-        {167 / 255.f, 37 / 255.f, 196 / 255.f},  {213 / 255.f, 97 / 255.f, 4 / 255.f},
+        {209 / 255.f, 151 / 255.f, 13 / 255.f}, {251 / 255.f, 80 / 255.f, 42 / 255.f},
+        {36 / 255.f, 133 / 255.f, 217 / 255.f}, {20 / 255.f, 195 / 255.f, 45 / 255.f},
+        {167 / 255.f, 37 / 255.f, 196 / 255.f}, {213 / 255.f, 97 / 255.f, 4 / 255.f},
     };
     return IsRealColor(color) ? colors[int(color) - 1] : Color();
 }

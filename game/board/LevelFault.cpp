@@ -95,7 +95,8 @@ std::string FindDropFault(const LevelFile& level) {
         return "one of the first three rows of its drop table is a booster, and early moves draw only from these";
     if (level.mEarlyDropMoves > 0 && earlyDrops != level.mDrops.begin() &&
         std::all_of(level.mDrops.begin(), earlyDrops, Leaves))
-        return "nothing in the first three rows of its drop table stays on the board, and early moves draw only from these";
+        return "nothing in the first three rows of its drop table stays on the board, and early moves draw only from "
+               "these";
     return "";
 }
 

@@ -5,7 +5,7 @@
 
 struct LevelWin {
     int stars = 0, starsBefore = 0;
-    std::string prompt; // a window that wants to follow, or none
+    std::string prompt;     // a window that wants to follow, or none
     bool hasTicket = false; // it was the last one for a ticket of the lucky draw
     bool hasPiece = false;  // of a jigsaw
 };

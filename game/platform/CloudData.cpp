@@ -53,7 +53,8 @@ Http::Request CloudData::Post(std::string_view operation, Http::Form form, Handl
     if (mAddress.empty()) return (this->*handler)({"there is no game server", ""}), 0;
     const std::string address = fmt::format("{}/plumCastle/public/?s=Server_{}", mAddress, operation);
     return Http::GetInstance().Post(address, form, {this, [this, handler](const HttpAnswer& answer) {
-                                                        if (!answer.error.empty()) LogError("CloudData:{}", answer.error);
+                                                        if (!answer.error.empty())
+                                                            LogError("CloudData:{}", answer.error);
                                                         (this->*handler)(answer);
                                                     }});
 }

@@ -54,7 +54,7 @@ private:
     void OnUserDeleted(const HttpAnswer& answer);
     void Ignore(const HttpAnswer&) {}
 
-    std::string mAddress; // empty: there is no server
+    std::string mAddress;       // empty: there is no server
     Http::Request mJoining = 0; // reads the server's copy, or sends the first one
     nlohmann::json mHeldBack;   // changes since the first copy was sent
     int mRegistrationRetries = 0, mFailures = 0;

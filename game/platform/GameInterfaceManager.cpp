@@ -118,7 +118,8 @@ static VideoReceiver GetReceiver(VideoRewardKind kind) {
 
 void GameInterfaceManager::GrantVideoReward() {
     NativeBridge::SetAdjustEvent("video_watched");
-    const VideoRewardKind kind = std::exchange(mVideoRewardKind, VideoRewardKind::autoMax); // reported twice, it pays once
+    const VideoRewardKind kind =
+        std::exchange(mVideoRewardKind, VideoRewardKind::autoMax); // reported twice, it pays once
     const VideoReceiver receiver = GetReceiver(kind);
     if (!receiver.event.empty()) NativeBridge::SetAdjustEvent(receiver.event);
     Tell(receiver.call);

@@ -28,7 +28,8 @@ protected:
         const std::filesystem::path folder = testing::TempDir() + "windows";
         std::filesystem::create_directories(folder);
         for (const char* name : {"Display", "Popup", "Shop", "Cover", "Overlay"}) {
-            const std::string layer = name == std::string("Shop") ? "popup" : std::string(1, char(tolower(*name))) + (name + 1);
+            const std::string layer =
+                name == std::string("Shop") ? "popup" : std::string(1, char(tolower(*name))) + (name + 1);
             std::ofstream(folder / (name + std::string(".xml"))) << "<SomeWindow layer='" << layer << "'/>";
         }
         Template::LoadAll(folder);
@@ -78,7 +79,8 @@ TEST_F(WindowsTest, TheTopmostWindowAnswersTheBackKey) {
     panels.onEscape = {&panels, [&] { answers += "screen "; }};
     const auto open = [&](const char* name, bool answers_) {
         PanelHelper::Open(name, [&](Object& window) {
-            if (answers_) window.Get<SomeWindow>()->mAc_ESC = {&window, [&, name] { answers += name + std::string(" "); }};
+            if (answers_)
+                window.Get<SomeWindow>()->mAc_ESC = {&window, [&, name] { answers += name + std::string(" "); }};
         });
         Back();
     };

@@ -95,7 +95,9 @@ TEST(LevelFile, RefusesWhatCantBePlayed) {
          [](LevelFile& level) { level.mDrops[0].mItemType = EItemType::snowman; }},
         {"the weights of its drop table are too large", [](LevelFile& level) { level.mDrops[0].mWeight = 0x7fffffff; }},
         {"nothing in its drop table stays on the board",
-         [](LevelFile& level) { level.mDrops = {{EItemType::bear, EColorType::none, 0, 1}}; }},
+         [](LevelFile& level) {
+             level.mDrops = {{EItemType::bear, EColorType::none, 0, 1}};
+         }},
         {"its move limit is below 0", [](LevelFile& level) { level.mMoveLimit = -1; }},
     };
     for (const auto& [fault, damage] : cases) {

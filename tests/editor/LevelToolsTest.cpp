@@ -83,9 +83,8 @@ TEST_F(LevelTools, KeepEasierFilesApart) {
     EXPECT_EQ(Table::DeleteVariant(variants[2]), "");
     table.Load();
     EXPECT_TRUE(table.Save());
-    EXPECT_EQ(Read("LevelFile/difficulty_revise_txt.txt"),
-              "\xEF\xBB\xBF"
-              "12,5\r\n12,10\r\n");
+    EXPECT_EQ(Read("LevelFile/difficulty_revise_txt.txt"), "\xEF\xBB\xBF"
+                                                           "12,5\r\n12,10\r\n");
 }
 
 TEST_F(LevelTools, ConvertForOtherGames) {

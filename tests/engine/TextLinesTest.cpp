@@ -63,9 +63,12 @@ TEST(Font, DrawsEachWordWithOneFile) {
 }
 
 TEST(TextLines, TakeAnyLetter) {
-    for (const char* text : {"Ann \U0001F1E9\U0001F1EA", "\U0001F469\u200D\U0001F467 & me", "\u0E44\u0E17\u0E22", "\uFFFD"})
+    for (const char* text :
+         {"Ann \U0001F1E9\U0001F1EA", "\U0001F469\u200D\U0001F467 & me", "\u0E44\u0E17\u0E22", "\uFFFD"})
         EXPECT_EQ(Break(text, 100), text);
-    const auto width = [](std::u32string_view text) { return TextLines::GetWidth(TextLines(text, Font::Get()).Break()); };
+    const auto width = [](std::u32string_view text) {
+        return TextLines::GetWidth(TextLines(text, Font::Get()).Break());
+    };
     EXPECT_EQ(width(U"Ann\U0001F1E9\U0001F1EA"), width(U"Ann")) << "what no font has takes no room";
 }
 

@@ -25,10 +25,9 @@ protected:
     void Load(int index) {
         game->ClearBoard();
         GamePlay::mLevelInfo = ProgressManager::GetInstance().GetLevel(index);
-        game->LoadLevel(
-            DrawLevel("at 0 0\nmoves 20\nscores 100 200 300\n"
-                      "goal box 5\ndrop cube red 1\ndrop cube blue 1\nboard\n"
-                      "r b r b r b\nb r b r b r\nr b r b r b\nb r b r b r\nr b r b r b\nb r b r b r\n"));
+        game->LoadLevel(DrawLevel("at 0 0\nmoves 20\nscores 100 200 300\n"
+                                  "goal box 5\ndrop cube red 1\ndrop cube blue 1\nboard\n"
+                                  "r b r b r b\nb r b r b r\nr b r b r b\nb r b r b r\nr b r b r b\nb r b r b r\n"));
         status.mBoardLocked = false;
     }
     void WinUpTo(int index) {

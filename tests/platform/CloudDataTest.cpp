@@ -175,10 +175,9 @@ TEST_F(CloudDataTest, ATournamentKeepsItsGroupUntilItIsReset) {
     CloudData& client = CloudData::GetInstance();
     client.UploadActivityData(42, 430, RankBoardKind::star);
     WaitFor(1);
-    EXPECT_EQ(cloud.asked.back(),
-              "ActiveRankID.uploadUserInfo fbid=123&devicesid=phone-1&ostype=android&"
-              "activeType=collectstar&expiry=2026-01-16 12:00:00&FbName=\"Ann\"&progress=42&"
-              "rankId=2026010102&project=3");
+    EXPECT_EQ(cloud.asked.back(), "ActiveRankID.uploadUserInfo fbid=123&devicesid=phone-1&ostype=android&"
+                                  "activeType=collectstar&expiry=2026-01-16 12:00:00&FbName=\"Ann\"&progress=42&"
+                                  "rankId=2026010102&project=3");
     Wait(86400);
     client.PullActivityData(1200, RankBoardKind::star);
     WaitFor(2);

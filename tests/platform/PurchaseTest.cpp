@@ -57,8 +57,10 @@ TEST_F(PurchaseTest, GivesNothingWithoutPayment) {
 TEST_F(PurchaseTest, WhateverTheStoreAnswersThePlayerCanGoOn) {
     Template::LoadAll("game");
     world.GetRoot().AddChild("windows").Add<PanelHelper>();
-    const std::pair<const char*, const char*> answers[] = {{"BuyCoinsOk_CallBack", "7"}, {"BuyCoinsOk_CallBack", ""},
-                                                           {"RestoreBuyOk", ""},         {"BuyCoinsCancel", ""},
+    const std::pair<const char*, const char*> answers[] = {{"BuyCoinsOk_CallBack", "7"},
+                                                           {"BuyCoinsOk_CallBack", ""},
+                                                           {"RestoreBuyOk", ""},
+                                                           {"BuyCoinsCancel", ""},
                                                            {"BuyCoinsError", "no"}};
     for (const auto& [method, text] : answers) {
         PanelHelper::Open("BuyBlockWindow");

@@ -24,8 +24,8 @@
 #include <stb/stb_rect_pack.h>
 #pragma GCC diagnostic pop
 
-static constexpr int Edge = 4;               // repeated on all sides: neighbours shine in neither at full size nor a quarter
-static constexpr int Widest = 4096;          // that every phone takes
+static constexpr int Edge = 4;      // repeated on all sides: neighbours shine in neither at full size nor a quarter
+static constexpr int Widest = 4096; // that every phone takes
 static constexpr int LargePicture = 300'000; // pixels
 
 struct Picture {

@@ -16,8 +16,9 @@ void AccountDeletionWindow::OnShown() {
     Dialog::OnShown();
     mInputField_Value->text.clear();
     mCode = std::to_string(LookRandom().Range(1000, 9999));
-    mTextDesc->Show("{AccountDeletion_Text_1}\n{AccountDeletion_Text_2}\n{AccountDeletion_Text_3}\n{AccountDeletion_Text_4}",
-                    "5555", mCode);
+    mTextDesc->Show(
+        "{AccountDeletion_Text_1}\n{AccountDeletion_Text_2}\n{AccountDeletion_Text_3}\n{AccountDeletion_Text_4}",
+        "5555", mCode);
 }
 
 void AccountDeletionWindow::OnStarted() { OnClick(mButtonConfirm, {this, &AccountDeletionWindow::OnConfirm}); }

@@ -124,10 +124,9 @@ std::string Composer::Write() const {
     for (const auto& [letter, words] : mWords) text += fmt::format("{} = {}\n", letter, words);
     for (int color = 0; color < 4; ++color)
         text += fmt::format("{} = cube {}\n", color + 1, mColors[std::size_t(color)]);
-    text +=
-        "X = metalBox\na = cube autoMax gate in_1\nA = cube autoMax gate out_1\ne = cube autoMax gate in_2\n"
-        "E = cube autoMax gate out_2\ni = cube autoMax gate in_3\nI = cube autoMax gate out_3\n"
-        "u = cube autoMax gate in_4\nU = cube autoMax gate out_4\n";
+    text += "X = metalBox\na = cube autoMax gate in_1\nA = cube autoMax gate out_1\ne = cube autoMax gate in_2\n"
+            "E = cube autoMax gate out_2\ni = cube autoMax gate in_3\nI = cube autoMax gate out_3\n"
+            "u = cube autoMax gate in_4\nU = cube autoMax gate out_4\n";
     for (const auto& [name, rows] :
          {std::pair("above", &mAbove), std::pair("board", &mBoard), std::pair("below", &mBelow)}) {
         if (rows->empty()) continue;

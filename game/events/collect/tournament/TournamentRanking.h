@@ -18,7 +18,7 @@
 struct RankingEntry {
     int rank = 0; // from 0
     std::string userId = {}, userName = {};
-    int score = 0, shownScore = 0;      // the real one, and the one in the list
+    int score = 0, shownScore = 0;                // the real one, and the one in the list
     std::string avatarName = {}, randomName = {}; // for who has no social account
 };
 
