@@ -11,19 +11,25 @@ namespace fs = std::filesystem;
 class Runs : public testing::TestWithParam<const char*> {};
 INSTANTIATE_TEST_SUITE_P(ByChance, Runs, testing::Values("random_player"));
 
-TEST_P(Runs, GoAsWritten) {
+// Gives what the game has said when it ended early, and otherwise nothing.
+static std::string Play(const std::string& run) {
     const fs::path game = fs::read_symlink("/proc/self/exe").parent_path() / "tileblast";
-    const fs::path data = fs::path(testing::TempDir()) / (std::string(GetParam()) + std::to_string(getpid()));
+    const fs::path data = fs::path(testing::TempDir()) / (run + std::to_string(getpid()));
     const std::string log = data.string() + ".log";
     // Graphics drivers keep some memory to the end; that is no leak of the game.
     const std::string command = "ASAN_OPTIONS=detect_leaks=0 " + game.string() + " --offscreen --data " +
-                                data.string() + " --drive tests/runs/" + GetParam() + ".txt > " + log + " 2>&1";
-    const int status = std::system(command.c_str());
+                                data.string() + " --drive tests/runs/" + run + ".txt > " + log + " 2>&1";
     std::ostringstream said;
-    if (status != 0) said << std::ifstream(log).rdbuf();
-    EXPECT_EQ(status, 0) << said.str().substr(said.str().size() - std::min<std::size_t>(said.str().size(), 1000));
+    if (std::system(command.c_str()) != 0) said << "ended early: " << std::ifstream(log).rdbuf();
     fs::remove_all(data);
     fs::remove(log);
+    return said.str().substr(said.str().size() - std::min<std::size_t>(said.str().size(), 1000));
+}
+
+TEST_P(Runs, GoAsWritten) { EXPECT_EQ(Play(GetParam()), ""); }
+
+TEST(RandomPlayer, FindsThatTapsAreBlocked) {
+    EXPECT_NE(Play("blocked_taps").find("nobody takes taps in"), std::string::npos);
 }
 
 INSTANTIATE_TEST_SUITE_P(Game, Runs,
