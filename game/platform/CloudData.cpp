@@ -201,6 +201,12 @@ void CloudData::OnUserRead(const HttpAnswer& answer) {
     CloudSave::RefreshProgress(record);
 }
 
+// Players without an account have no name, or null.
+static std::string GetText(const json& row, const char* key) {
+    const auto found = row.find(key);
+    return found != row.end() && found->is_string() ? found->get<std::string>() : "";
+}
+
 // None when it is empty or can't be read.
 static std::optional<RankList> ReadRanking(const HttpAnswer& answer) {
     if (!answer.error.empty()) return {};
@@ -210,7 +216,7 @@ static std::optional<RankList> ReadRanking(const HttpAnswer& answer) {
         RankList ranks;
         for (const json& row : ranking.at("data").at("list"))
             ranks.list.push_back(
-                {row.value("fbid", ""), row.value("fbname", ""), row.value("score", 0), row.value("starcount", 0)});
+                {GetText(row, "fbid"), GetText(row, "fbname"), row.value("score", 0), row.value("starcount", 0)});
         ranks.rank = ranking["data"].value("rank", 0);
         return ranks;
     } catch (const json::exception& fault) {
