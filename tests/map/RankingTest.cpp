@@ -1,8 +1,8 @@
 // The friends' ranking: its order, when the server is asked, and what the window shows.
 #include "game/app/LongList.h"
 #include "game/map/ranking/LevelRankingDataManager.h"
-#include "game/map/ranking/RankingLevelWidget.h"
 #include "game/map/ranking/RankLvElement.h"
+#include "game/map/ranking/RankingLevelWidget.h"
 #include "game/platform/GameInterfaceManager.h"
 #include "tests/app/WindowTest.h"
 

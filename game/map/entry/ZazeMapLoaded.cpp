@@ -21,6 +21,8 @@
 #include "game/platform/strategy/FeatureAndStrategyManager.h"
 #include "game/platform/strategy/FeatureStrategyDataManager.h"
 
+#include <algorithm>
+
 static const ComponentType<ZazeMapLoaded> type("ZazeMapLoaded");
 ENTER(ZazeMapLoaded, SetWaitTime);
 
