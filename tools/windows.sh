@@ -45,7 +45,7 @@ Look() {
 for size in $sizes; do
     for language in $languages; do
         {
-            printf 'seed 1\nwait 4\nwin 19\ncoins 1250\nsize %s\nlanguage %s\nopen MapScene\nwait 4\n' "${size/x/ }" "$language"
+            printf 'seed 1\nwait 4\nwin 19\ncoins 1250\nsize %s\nlanguage %s\nopen MapScene\nwait 8\n' "${size/x/ }" "$language"
             for window in "${windows[@]}"; do
                 IsAroundLevel "$window" || Look "$window"
             done
@@ -60,4 +60,4 @@ pictures=("$folder"/*.png)
 [ ${#pictures[@]} -gt 0 ] || Stop "There is nothing to show."
 columns=$((${#pictures[@]} < 8 ? ${#pictures[@]} : ${#pictures[@]} < 25 ? 8 : 10))
 montage -font build/dev/assets/fonts/latin.otf -pointsize 15 -fill white -background '#404040' -label '%t' \
-    "${pictures[@]}" -tile "${columns}x" -geometry 270x480+6+6 "$page"
+    "${pictures[@]/%/[270x480]}" -tile "${columns}x" -geometry 270x480+6+6 "$page"
