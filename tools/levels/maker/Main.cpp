@@ -23,6 +23,7 @@ namespace {
 
 constexpr int draftsALevel = 5, firstLook = 10, shortTrial = 40, longTrial = 110, hardTrial = 200, mostMoves = 80;
 constexpr double goodEnough = 0.8; // flaws
+constexpr double mostHardWins = 0.3;
 
 // The first line that isn't a mark tells what the level is about, and the mark follows from all the rest.
 std::string GetMark(std::string_view drawing) {
@@ -98,6 +99,7 @@ void MakeLevel(Judge& judge, const Work& work, const std::filesystem::path& fold
 
     LevelFile level = draft->level;
     level.mMoveLimit = std::min(99, verdict.GetMoves(plan.wins));
+    if (isHard && verdict.GetWins(level.mMoveLimit) > mostHardWins) --level.mMoveLimit;
     level.mStarScore3 = verdict.GetFullScore(level.mMoveLimit);
     Save(plan.number, draft->about, ListNotes(verdict, plan, level.mMoveLimit), level, folder);
     fmt::print("{}\t{}\t{}\t{}\t{:.3f}\t{:.2f}\t{}\n", plan.number, plan.main->name, int(plan.mood), level.mMoveLimit,
