@@ -66,6 +66,28 @@ TEST_F(LevelRunTest, TheFirstLevelsFollowEachOther) {
     EXPECT_EQ(player.Live, 4);
 }
 
+TEST_F(LevelRunTest, TellsWhoseDifficultyIsChanged) {
+    std::string mode;
+    int active = 0;
+    const Entry platform("NativeBridge.SetAbTestGameMode", [&](std::string sent) { mode = std::move(sent); });
+    const Entry strategies("FeatureAndStrategyManager.IsStrategyActive", [&](int asked) { return asked == active; });
+    for (const auto& [strategy, expected] : std::map<int, std::string>{{0, "001"}, {2, "001"}, {703, "002"}}) {
+        active = strategy;
+        GamePlay::GetInstance()->StartLevel(true);
+        EXPECT_EQ(mode, expected) << strategy;
+    }
+}
+
+TEST_F(LevelRunTest, ALevelWithoutMovesIsRefused) {
+    LevelFile level = DrawLevel("moves 0\nscores 1 2 3\ngoal cube red 3\ndrop cube red 1\nboard\nr r\nr r\n");
+    std::ofstream(folder / "LevelData/qv_level_0002") << WriteLevelFile(level);
+    GamePlay::mLevelInfo = ProgressManager::GetInstance().GetLevel(1);
+    bool isRefused = false;
+    const Entry refused("GamePlay.OnLevelRefused", [&] { isRefused = true; });
+    GamePlay::GetInstance()->StartLevel(true);
+    EXPECT_TRUE(isRefused);
+}
+
 TEST_F(LevelRunTest, MoreMovesAreBoughtAndWhoDeclinesLosesOneLife) {
     player.Gold = 120;
     UseUpMoves();
