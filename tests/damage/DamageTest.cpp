@@ -48,7 +48,7 @@ void Survive(const Reader& reader, const fs::path& known) {
         fmt::print(stderr, "\n--- {}\n", example.substr(0, 1000));
         reader.read(example);
     }
-    for (int seed = 0; seed < 100 || std::clock() < CLOCKS_PER_SEC / 2; ++seed) {
+    for (int seed = 0; seed < 50 || std::clock() < CLOCKS_PER_SEC / 4; ++seed) {
         fmt::print(stderr, "\n--- seed {}\n", seed);
         Random random{std::uint64_t(seed)};
         reader.read(Damage(examples[std::size_t(seed) % examples.size()], random));

@@ -33,6 +33,9 @@ TEST(Animator, PlaysQueuesAndBlends) {
               <Track of="arm" property="x" keys="0 0, 0.2 12 Linear"/>
               <Event at="0.1" message="waved"/>
             </Clip>
+            <Clip name="arrive">
+              <Track of="arm" property="x" keys="0 100, 0.2 0 Linear"/>
+            </Clip>
           </with:Animator>
         </Object>)";
     Template::LoadAll(folder);
@@ -67,6 +70,8 @@ TEST(Animator, PlaysQueuesAndBlends) {
     run(10);
     EXPECT_NEAR(arm.rotation, 10, 1e-3);
     EXPECT_FALSE(animator.Play("dance"));
+    animator.Play("arrive");
+    EXPECT_NEAR(arm.position.x, 105, 1e-3) << "from rest it doesn't slide there first";
     Template::GetAll().erase("Figure");
 }
 
