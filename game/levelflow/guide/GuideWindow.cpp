@@ -83,6 +83,7 @@ static void LightCells(const std::vector<CellPos>& cells, bool takeTaps) {
 }
 
 void GuideWindow::TeachCells() {
+    if (GamePlay::mGameStatus.mGuideCells.empty()) return End(); // the board would wait for ever
     ShowOnly({&mTip_1, &mHand});
     const std::vector<CellPos>& cells = GamePlay::mGameStatus.mGuideCells;
     Darken([cells] { LightCells(cells, true); });
