@@ -80,14 +80,20 @@ static void TellBadTexts(Object& window) {
     }
 }
 
+static void HidePopupsBut(const Object* shown) {
+    for (const auto& window : PanelHelper::GetInstance()->GetObject().GetChildren()) {
+        const BaseWindow* const base = window->Get<BaseWindow>();
+        if (window.get() != shown && (!base || base->GetLayer() == WindowLayer::Popup)) window->SetActive(false);
+    }
+}
+
 // For pages with many windows: one that can't be shown is only told of, and others are out of its way.
 static std::string LookAt(World& world, const Words& words) {
-    for (const auto& window : PanelHelper::GetInstance()->GetObject().GetChildren())
-        if (const BaseWindow* const base = window->Get<BaseWindow>(); !base || base->GetLayer() == WindowLayer::Popup)
-            window->SetActive(false);
+    HidePopupsBut(nullptr);
     const std::string fault = OpenWindow(world, words);
     if (!fault.empty()) return fmt::print(stderr, "{}\n", fault), "";
     for (int tick = 0; tick < 90; ++tick) world.Tick(); // until it stands
+    HidePopupsBut(PanelHelper::GetInstance()->GetWindow(words[0])); // where one was hidden, another may have come
     const bool isSaved = SavePng(words[1], Host::GetInstance().TakePicture());
     if (Object* const window = PanelHelper::GetInstance()->GetWindow(words[0])) TellBadTexts(*window);
     PanelHelper::GetInstance()->DestroyWindow(words[0]);
