@@ -26,7 +26,7 @@ std::vector<EventPeriod> EachDay(std::string_view first, std::string_view last, 
 
 std::optional<EventPeriod> FindYearly(DateTime now, std::string_view first, std::string_view last) {
     const std::string year = std::to_string(now.ToParts().year);
-    EventPeriod period = Days(fmt::format("{}-{}", year, first), fmt::format("{}-{}", year, last), year);
+    EventPeriod period = Days(fmt::format("{}-{}", year, first), fmt::format("{}-{}", year, last), "");
     return period.begin < now && now < period.end ? std::optional(period) : std::nullopt;
 }
 
