@@ -28,8 +28,8 @@ Tournament::Tournament(EventRow row, Rules rules)
 
 void Tournament::Init() {
     SyncShownProgress();
-    mRanking.Load(); // a place that has earned a prize keeps the tournament open
-    CheckExpiry();
+    mRanking.Load();
+    if (mProgress <= 0) CheckExpiry(); // who took part sees his place before the next one begins
     TryOpen();
 }
 
