@@ -32,7 +32,7 @@ struct EventPeriod {
 EventPeriod Days(std::string_view first, std::string_view last, std::string id);
 // A period for each day. Its id is the name with the date: "qv_SeriesPushLv_2020_11_1".
 std::vector<EventPeriod> EachDay(std::string_view first, std::string_view last, const std::string& name);
-// The period around now of an event that comes every year: FindYearly(now, "10-30", "11-02"). Its id is the year.
+// The period around now of an event that comes every year: FindYearly(now, "10-30", "11-02"). It may open again.
 std::optional<EventPeriod> FindYearly(DateTime now, std::string_view first, std::string_view last);
 
 struct EventRow {
@@ -69,6 +69,7 @@ public:
     bool IsUnlocked() const;
     int GetRemainingSeconds() const; // -1 unless it is open for this player
     const std::string& GetDates() const { return mRow.dates; }
+    virtual std::optional<EventPeriod> FindPeriod(DateTime now) const;
 
     // Whether its window may pop up by itself. Whoever opens it then counts it.
     virtual bool CanAutoPop() const;
@@ -79,7 +80,6 @@ public:
 
 protected:
     std::string Key(std::string_view word) const;
-    virtual std::optional<EventPeriod> FindPeriod(DateTime now) const;
 
     virtual bool MayOpen() const { return true; } // what it asks beside its dates and its level
     virtual void OnOpened(const EventPeriod&) {}  // counters begin anew

@@ -4,14 +4,16 @@
 
 #include <fmt/ranges.h>
 
-// Opens it for everybody, and sets the clock to the first morning of its first period. The map opens it when it is
-// entered the next time.
+// Opens it for everybody, and sets the clock to the first morning of its first period; of its next one, if it comes every
+// year. The map opens it when it is entered the next time.
 static std::string BeginEvent(World&, const DriverCommand::Words& words) {
     DatedEvent* const event = EventEntries::Find(words[0]);
     if (!event) return fmt::format("there is no event {}, but {}", words[0], fmt::join(EventEntries::GetNames(), ", "));
     event->GetRow().unlockLevel = 0;
-    if (const auto& periods = event->GetRow().periods; !periods.empty())
-        DateTime::SetNow(periods.front().begin.AddSeconds(10 * 3600));
+    const auto& periods = event->GetRow().periods;
+    DateTime morning = (periods.empty() ? DateTime::Now() : periods.front().begin).Date().AddSeconds(10 * 3600);
+    for (int day = 0; day < 366 && !event->FindPeriod(morning); ++day) morning = morning.AddDays(1);
+    DateTime::SetNow(morning);
     return "";
 }
 
