@@ -43,6 +43,8 @@ public:
     // None when it is absent; one that can't be read counts as the year 1, so that nothing waits for it.
     std::optional<DateTime> GetDate(std::string_view key) const;
     bool Has(std::string_view key) const { return mValues.contains(key); }
+    using Values = std::map<std::string, Value, std::less<>>;
+    const Values& GetAll() const { return mValues; }
 
     void SetInt(std::string_view key, int value) { Set(key, value); }
     void SetFloat(std::string_view key, float value) { Set(key, value); }
@@ -69,7 +71,7 @@ private:
     void SetAside();
     std::filesystem::path GetCopy() const { return mFile.string() + ".copy"; }
 
-    std::map<std::string, Value, std::less<>> mValues;
+    Values mValues;
     std::set<std::string, std::less<>> mChanged; // since the last commit
     bool mIsSaving = false, mIsPurchase = false;
     Fault mFault = Fault::None;
