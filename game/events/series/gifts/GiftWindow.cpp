@@ -41,7 +41,7 @@ void GiftWindow::OnShown() {
         later->SetActive(false);
     for (Image* prize : mElementList) prize->GetObject().SetActive(false);
     for (Animator* egg : mEggObjectList) egg->GetObject().SetActive(false);
-    mBG->color = {0, 0, 0, 0};
+    mBG->color.a = 0;
     FadeTo(mBG, 0.8f, 0.3f);
     DropEggs();
 }

@@ -57,7 +57,7 @@ class LevelPathWindow : public ClaimWindow {
         const int from = next == 0 ? path.GetStartLevel() : path.GetTarget(next - 1);
         const float part =
             std::clamp(float(level - from) / float(std::max(path.GetTarget(next) - from, 1)), 0.0f, 1.0f);
-        const Vec2 begin = next == 0 ? place(0) - Vec2{104, 0} : place(next - 1);
+        const Vec2 begin = next == 0 ? place(0) - Vec2{120, 58} : place(next - 1);
         return begin + (place(next) - begin) * part + Vec2{0, 34}; // on the lid
     }
 
