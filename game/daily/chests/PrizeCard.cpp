@@ -27,6 +27,7 @@ void PrizeCard::FlyOut(Vec2 from, Vec2 to) {
     mLanded->SetActive(false);
     Sequence(this)
         .Wait(0.2f)
+        .Call({this, [] { AudioManager::PlaySound("sound_card_deal"); }})
         .Append(MoveTo(&card, {0, to.y}, 0.25f, Ease::OutSine))
         .Join(ScaleTo(&card, large, 0.25f, Ease::OutSine))
         .Append(ScaleTo(&card, {0, large}, 0.1f, Ease::InSine))

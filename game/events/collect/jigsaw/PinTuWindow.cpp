@@ -2,6 +2,7 @@
 #include "engine/Image.h"
 #include "engine/Mask.h"
 #include "engine/Tween.h"
+#include "game/app/AudioManager.h"
 #include "game/app/Dialog.h"
 #include "game/app/DragListener.h"
 #include "game/app/PanelHelper.h"
@@ -11,6 +12,8 @@
 #include "game/events/collect/jigsaw/PuzzleActivityManager.h"
 
 #include <fmt/format.h>
+
+#include <algorithm>
 
 namespace {
 
@@ -120,7 +123,7 @@ private:
         std::erase(mLoose, &object);
         object.catchesTaps = false;
         mPuzzle->PlacePiece(piece);
-        Tell("AudioManager.PlaySound", "qv_sound_create");
+        AudioManager::PlaySound("sound_puzzle_snap");
         MoveTo(&object, PlaceOf(piece), 0.2f).Then({this, [this] {
                                                         if (mPuzzle->IsAllPlaced()) ShowPieces();
                                                     }});

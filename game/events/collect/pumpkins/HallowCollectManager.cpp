@@ -8,6 +8,7 @@
 
 static const EventEntry<HallowCollectManager> entry("HallowCollectManager");
 ENTER(HallowCollectManager, AddLevelWin);
+ENTER(HallowCollectManager, GetPopCount);
 ENTER(HallowCollectManager, MarkPopped);
 ENTER(HallowCollectManager, CanClaimStagePrize);
 ENTER(HallowCollectManager, HasUnshownProgress);
@@ -28,7 +29,6 @@ void HallowCollectManager::Init() {
 }
 
 void HallowCollectManager::MarkPopped() {
-    if (mPopCount <= 0) NativeBridge::SetAdjustEvent("pumpkins_seen");
     mHasPopped = true;
     mPopCount += 1;
 }

@@ -12,6 +12,7 @@ public:
 
     void Init() override;
     bool CanAutoPop() const override { return IsUnlocked() && IsValid() && !mHasPopped; } // once in a run of the game
+    int GetPopCount() const { return mPopCount; }
     void MarkPopped();
 
     void AddLevelWin() { mProgress += 1; }

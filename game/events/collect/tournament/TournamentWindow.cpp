@@ -1,4 +1,5 @@
 // Where the player stands in a tournament, who stands around him, and what it earns.
+#include "game/app/AudioManager.h"
 #include "game/app/AvatarImage.h"
 #include "game/app/PanelHelper.h"
 #include "game/app/PinnedList.h"
@@ -131,6 +132,8 @@ class TournamentWindow : public ClaimWindow {
         if (!ranking.IsWaiting()) mLoading->SetActive(false);
         mNobody->SetActive(ranking.GetEntries().empty() && !mLoading->IsActive());
         mRankingListObj->Refresh();
+        const int rank = ranking.GetOwnRank();
+        if (rank < std::exchange(mShownRank, rank)) AudioManager::PlaySound("sound_rank_up");
         ShowButtons();
         Refresh();
     }
@@ -163,7 +166,7 @@ class TournamentWindow : public ClaimWindow {
     bool CanClaim() const override { return Manager().CanClaimPrize(); }
     Prize Claim() override { return Manager().ClaimPrizes(); }
 
-    int mShownVersion = -1;
+    int mShownVersion = -1, mShownRank = 0;
 };
 const ComponentType<TournamentWindow> window("TournamentWindow");
 
