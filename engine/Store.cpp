@@ -247,3 +247,7 @@ void Store::Delete(std::string_view key) {
     mValues.erase(found);
     mChanged.emplace(key);
 }
+
+void Store::DeleteAll() {
+    while (!mValues.empty()) Delete(std::string(mValues.begin()->first));
+}

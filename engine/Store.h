@@ -51,6 +51,7 @@ public:
     void SetString(std::string_view key, std::string_view value) { Set(key, std::string(value)); }
     void SetDate(std::string_view key, DateTime value) { SetString(key, value.ToString()); }
     void Delete(std::string_view key);
+    void DeleteAll();
 
     // Asks for what has been set to be written at the end of the tick.
     void Save() { mIsSaving = true; }

@@ -12,16 +12,7 @@
 #include <algorithm>
 
 ItemData GamePlay::CreateItemData(const LevelFileCell& cell) {
-    ItemData item = CreateDefaultItem(cell.GetItemType());
-    item.mX = cell.mX;
-    item.mY = cell.mY;
-    item.mColor = EColorType(cell.mColor);
-    item.mLevel = cell.mLevel;
-    item.mSize = cell.mSize;
-    item.mDir = EDir(cell.mDir);
-    item.mOpenStatus = EOpenStatus(cell.mOpenStatus);
-    item.mTimer = cell.mTimer;
-    item.mRocketType = ERocketType(cell.mRocketType);
+    ItemData item = CreateItem(cell);
     switch (item.mItemType) {
         case EItemType::magicPotion:
             if (item.mColor == EColorType::autoMax) item.mColor = EColorType::green;

@@ -22,6 +22,9 @@ static constexpr std::string GuideText::*texts[LanguageCount] = {&GuideText::mEn
 std::string GuideText::GetText(LanguageType language) const {
     return unsigned(language) < std::size(texts) ? this->*texts[int(language)] : "";
 }
+void GuideText::SetText(LanguageType language, std::string text) {
+    if (unsigned(language) < std::size(texts)) this->*texts[int(language)] = std::move(text);
+}
 void GuideText::StripLineBreaks() {
     for (const auto text : texts)
         std::erase_if(this->*text, [](char letter) { return letter == '\r' || letter == '\n'; });

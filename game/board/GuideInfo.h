@@ -13,6 +13,7 @@ struct GuideText {
         mJapanese, mKorean;
 
     std::string GetText(LanguageType language) const; // empty for an unknown language
+    void SetText(LanguageType language, std::string text);
     void StripLineBreaks();
     bool IsAnyTextMissing() const;
 };

@@ -120,6 +120,20 @@ Value Parse(const std::string_view (&names)[count], std::string_view name, Value
 
 ItemData CreateDefaultItem(EItemType kind) { return GetDefault(kind); }
 
+ItemData CreateItem(const LevelFileCell& cell) {
+    ItemData item = CreateDefaultItem(cell.GetItemType());
+    item.mX = cell.mX;
+    item.mY = cell.mY;
+    item.mColor = EColorType(cell.mColor);
+    item.mLevel = cell.mLevel;
+    item.mSize = cell.mSize;
+    item.mDir = EDir(cell.mDir);
+    item.mOpenStatus = EOpenStatus(cell.mOpenStatus);
+    item.mTimer = cell.mTimer;
+    item.mRocketType = ERocketType(cell.mRocketType);
+    return item;
+}
+
 bool IsPiece(EItemType kind) { return GetDefault(kind).mScoreValue > 0 || kind == big_rocket; }
 
 int GetFixedLevel(EItemType kind) {

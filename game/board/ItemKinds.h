@@ -9,6 +9,7 @@
 #include <vector>
 
 ItemData CreateDefaultItem(EItemType kind);
+ItemData CreateItem(const LevelFileCell& cell); // what the level leaves open stays so
 bool IsPiece(EItemType kind); // it stands on a board; the others are covers, goals or combinations of boosters
 
 int GetFixedLevel(EItemType kind); // the strength that some kinds always begin with, whatever the level says; or 0

@@ -18,5 +18,7 @@ struct LevelFileCell {
     std::uint8_t mLevel = 1, mTimer = 0, mSize = 1;
     CellPos mEditorPos; // only the level editor uses it
 
+    friend bool operator==(const LevelFileCell&, const LevelFileCell&) = default;
+
     EItemType GetItemType() const { return EItemType(mItemType); }
 };

@@ -4,6 +4,7 @@
 
 #include "engine/Image.h"
 #include "engine/Part.h"
+#include "engine/Routine.h"
 #include "game/app/BaseWindow.h"
 #include "game/app/Label.h"
 #include "game/board/play/overlays/ItemCollectInfo.h"
@@ -24,6 +25,8 @@ public:
 
     // While neither a tool nor the pause menu may interfere: the board is at work.
     static bool CanUseTools();
+
+    void StartScreenshots(); // of every level that the level editor has
 
     // Where things fly to: points of the canvas. Nothing for a slot that isn't there.
     Vec2 GetTargetScreenPosition(int slot) const;
@@ -62,6 +65,7 @@ private:
     void RefreshTargets();
     void HandleBackKey();
     void OnPauseButton();
+    Routine TakeScreenshots();
 
     static inline Ref<GameWindow> sInstance;
 

@@ -11,6 +11,7 @@
 #include "game/app/ProgressManager.h"
 #include "game/app/loading/CurtainCoverWindow.h"
 #include "game/board/GamePlay.h"
+#include "game/board/LevelFiles.h"
 #include "game/levelflow/MissionTargetWindow.h"
 #include "game/platform/NativeBridge.h"
 #include "game/platform/strategy/FeatureAndStrategyManager.h"
@@ -20,6 +21,8 @@ static const ComponentType<VictoryWindow> type("VictoryWindow");
 void VictoryWindow::OnCreated() {
     sInstance = this;
     OnClick(mButtonNext, {this, &VictoryWindow::OnNextClick});
+    OnClick(mButtonToEditor, {this, &VictoryWindow::OnEditorClick});
+    mButtonToEditor->SetActive(EditorModeSwitch::IsEditorMode);
     for (Object* button : mButtonClose) OnClick(button, {this, &VictoryWindow::OnCloseClick});
 }
 
@@ -82,6 +85,11 @@ void VictoryWindow::OnCloseClick() {
     GamePlay::mGameStatus.mReturnFromWin = false;
     CloseNextTick();
     LevelManager::SwitchScene(SceneType::level_GamePlay, SceneType::level_Main);
+}
+
+void VictoryWindow::OnEditorClick() {
+    CloseNextTick();
+    LevelManager::SwitchScene(SceneType::level_GamePlay, SceneType::level_Editor);
 }
 
 void VictoryWindow::CloseNextTick() {

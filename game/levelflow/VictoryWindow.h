@@ -26,6 +26,7 @@ private:
     PART(GetPuzzleWidget, mPuzzleWidget);
     PART(Text, mTextScoreNum);
     PART(Object, mButtonNext);
+    PART(Object, mButtonToEditor);
 
     void OnCreated() override;
     void OnShown() override;
@@ -36,6 +37,7 @@ private:
 
     void OnNextClick();
     void OnCloseClick();
+    void OnEditorClick();
     void CloseNextTick();
     void GoNext();
 

@@ -37,8 +37,8 @@ constexpr Corner edges[] = {
 
 } // namespace
 
-std::vector<BorderPiece> GetBorder(const Board& board, CellPos cell) {
-    const auto has = [&](CellPos way) { return board.GetCell(cell + way) != nullptr; };
+std::vector<BorderPiece> GetBorder(const std::function<bool(CellPos)>& hasCell, CellPos cell) {
+    const auto has = [&](CellPos way) { return hasCell(cell + way); };
     std::vector<BorderPiece> pieces;
     for (const Corner& corner : outerCorners)
         if (!has(corner.diagonal) && !has({corner.diagonal.mX, 0}) && !has({0, corner.diagonal.mY}))

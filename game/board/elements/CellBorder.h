@@ -1,8 +1,10 @@
 // The frame of a board, as the pictures around one of its cells. Boards have any shape, with bays and holes.
 #pragma once
 
-#include "game/board/Board.h"
+#include "engine/Geometry.h"
+#include "game/board/CellPos.h"
 
+#include <functional>
 #include <vector>
 
 struct BorderPiece {
@@ -11,4 +13,4 @@ struct BorderPiece {
     Vec2 scale{1, 1};
 };
 
-std::vector<BorderPiece> GetBorder(const Board& board, CellPos cell);
+std::vector<BorderPiece> GetBorder(const std::function<bool(CellPos)>& hasCell, CellPos cell);

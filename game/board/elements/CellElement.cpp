@@ -42,7 +42,8 @@ Sprite& CellElement::AddSprite(Object& parent, const std::string& picture, Vec2 
 void CellElement::ShowGround() {
     AddSprite((mData->mX + mData->mY) % 2 ? "cell_alt" : "cell", {}, groundOrder);
     mFrame = &GetObject().AddChild("frame");
-    for (const BorderPiece& piece : GetBorder(*GamePlay::GetInstance(), {mData->mX, mData->mY}))
+    const auto hasCell = [](CellPos cell) { return GamePlay::GetInstance()->GetCell(cell) != nullptr; };
+    for (const BorderPiece& piece : GetBorder(hasCell, {mData->mX, mData->mY}))
         AddSprite(*mFrame, piece.picture, piece.position, frameOrder).GetObject().scale = piece.scale;
 }
 

@@ -5,6 +5,7 @@
 #include "engine/Host.h"
 #include "engine/Log.h"
 #include "engine/Strings.h"
+#include "engine/World.h"
 #include "game/app/LevelTables.h"
 #include "game/app/ProgressManager.h"
 #include "game/board/LevelFiles.h"
@@ -14,6 +15,7 @@
 #include "game/editor/tools/CheckLevelFile.h"
 #include "game/editor/tools/DifficultyReviseTable.h"
 #include "game/editor/tools/LevelConvert.h"
+#include "game/editor/tools/LevelScreenshotManager.h"
 
 #include <map>
 
@@ -29,6 +31,7 @@ constexpr const char* usage = R"(usage: ./play --tool VERB … [--data DIR]
   variants rename LEVEL FAILS FAILS
   variants delete LEVEL FAILS
   draw LEVEL FILE          write a saved level as a drawing, for assets/levels
+  pictures                 take one of each level
 The editor's levels lie in DIR/LevelFile, where DIR is the folder of the game's data.
 )";
 
@@ -128,11 +131,29 @@ int Draw(const Words& words) {
     return WriteFile(words[1], notes + WriteLevelText(*level)) ? 0 : 1;
 }
 
+// The editor's scene takes them, and nobody sees it.
+int TakePictures(const Words&) {
+    std::string words[] = {"", "--offscreen", "--data", LevelFolder::GetProjectPath("").string()};
+    char* arguments[] = {words[0].data(), words[1].data(), words[2].data(), words[3].data()};
+    return Host::GetInstance().Run("Tile Blast", 4, arguments, [](World& world) {
+        ProgressManager::GetInstance().Load();
+        world.GetScenes().Load("EditorScene");
+        world.CallLater(0.5f, world.GetRoot().GetLife(), [] {
+            LevelScreenshotManager* const shots = LevelScreenshotManager::GetInstance();
+            shots->onFinished = {shots, [] { Host::GetInstance().Quit(); }};
+            shots->StartShots();
+        });
+    });
+}
+
 } // namespace
 
 int RunLevelTool(int argc, char** argv) {
-    const std::map<std::string, int (*)(const Words&)> verbs = {
-        {"check", &Check}, {"convert", &ConvertAll}, {"variants", &ListVariants}, {"draw", &Draw}};
+    const std::map<std::string, int (*)(const Words&)> verbs = {{"check", &Check},
+                                                                {"convert", &ConvertAll},
+                                                                {"variants", &ListVariants},
+                                                                {"draw", &Draw},
+                                                                {"pictures", &TakePictures}};
     Words words(argv + 2, argv + argc);
     std::filesystem::path folder;
     if (words.size() > 1 && words.end()[-2] == "--data") {

@@ -73,7 +73,7 @@ void SettingWindow::OpenLanguageWindow() {
 }
 
 void SettingWindow::OnDebugButton() {
-    if (++mDebugTaps < DeveloperTaps && !EditorModeSwitch::IsEditorMode) return;
+    if (++mDebugTaps <= DeveloperTaps && !EditorModeSwitch::IsEditorMode) return;
     mDebugTaps = 0;
     if (Template::Get("DeveloperDebuggingWindow")) PanelHelper::Open("DeveloperDebuggingWindow");
 }

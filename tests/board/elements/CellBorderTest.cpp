@@ -5,10 +5,8 @@
 
 #include <algorithm>
 
-static Board MakeBoard(std::initializer_list<CellPos> cells) {
-    Board board;
-    for (const CellPos cell : cells) board.mCellGrid.Set(cell.mX, cell.mY, &board.Keep(CellData()));
-    return board;
+static auto MakeBoard(std::vector<CellPos> cells) {
+    return [cells](CellPos cell) { return std::ranges::count(cells, cell) > 0; };
 }
 
 static const BorderPiece* Find(const std::vector<BorderPiece>& pieces, std::string_view picture) {

@@ -1,0 +1,26 @@
+// Pieces and covers as the game shows them, where no game is played: on the editor's board and in its lists.
+#pragma once
+
+#include "engine/Geometry.h"
+#include "game/board/DropInfo.h"
+#include "game/board/LevelFileCell.h"
+
+#include <string>
+
+class Object;
+struct CardInfo;
+class Sprite;
+
+// All in units of the board, from the lower left corner of the cell; what lies behind a neighbour is drawn so.
+namespace PieceLook {
+
+Sprite& AddSprite(Object& parent, const std::string& picture, Vec2 position, int sortingOrder = 0);
+void AddPiece(Object& parent, const LevelFileCell& cell);
+void AddCovers(Object& parent, const LevelFileCell& cell);
+
+// In a list, as large as there is room, and above its ground.
+Object& AddFitted(Object& parent, const LevelFileCell& cell, float room);
+void AddCard(Object& parent, const CardInfo& card, float room);
+LevelFileCell Describe(const DropInfo& drop);
+
+} // namespace PieceLook

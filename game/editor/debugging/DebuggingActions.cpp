@@ -1,0 +1,22 @@
+// Others follow at once.
+#include "game/editor/debugging/DebuggingActions.h"
+
+#include "engine/Store.h"
+#include "game/app/GameLog.h"
+#include "game/app/PlayerDataManager.h"
+#include "game/app/ProgressManager.h"
+#include "game/board/GamePlay.h"
+
+#include <algorithm>
+
+void DebuggingActions::FocusMap(int level) {
+    const int index = std::clamp(level, 1, ProgressManager::LevelCount) - 1;
+    GamePlay::mGameStatus.mMapFromLevel = GamePlay::mGameStatus.mMapToLevel = index;
+    PlayerDataManager::GetInstance().mAc_Refresh();
+}
+
+void DebuggingActions::DeleteData() {
+    Store::Get().DeleteAll();
+    Store::Get().Save();
+    GameLog::Log("删 除 数 据");
+}

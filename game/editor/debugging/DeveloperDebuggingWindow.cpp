@@ -1,0 +1,109 @@
+// Everything goes straight to the managers, which save as they always do.
+#include "game/editor/debugging/DeveloperDebuggingWindow.h"
+
+#include "engine/Template.h"
+#include "game/app/CommonHelper.h"
+#include "game/app/FPSManager.h"
+#include "game/app/GameConfigManager.h"
+#include "game/app/Named.h"
+#include "game/app/PanelHelper.h"
+#include "game/app/PointerListener.h"
+#include "game/app/ProgressManager.h"
+#include "game/app/SummerDayActivityManager.h"
+#include "game/app/dialogs/SimpleInfoTipWindow.h"
+#include "game/editor/debugging/DebuggingActions.h"
+#include "game/editor/panel/EditorNumber.h"
+#include "game/platform/NativeBridge.h"
+#include "game/platform/strategy/DifficultyAdjustmentManager.h"
+#include "game/platform/strategy/FeatureAndStrategyManager.h"
+
+static const ComponentType<DeveloperDebuggingWindow> type("DeveloperDebuggingWindow");
+
+static constexpr const char* strategies = "FeatureAndStrategyWidget";
+
+void DeveloperDebuggingWindow::OnCreated() {
+    ListenToFields();
+    ListenToButtons();
+    mButtonStrategies->SetActive(Template::Get(strategies));
+}
+
+void DeveloperDebuggingWindow::OnShown() {
+    CommonHelper::PopInWindow(mUI, mBG);
+    mInputField_GameConfig->text = std::to_string(GameConfigManager::GetInstance().GetConfigType());
+    Refresh();
+}
+
+void DeveloperDebuggingWindow::Refresh() {
+    mSignFPS->SetActive(FPSManager::GetInstance().IsShowFps());
+    const FeatureAndStrategyManager* const features = FeatureAndStrategyManager::GetInstance();
+    mTextTodayPlayTime->text = fmt::format("今日游戏时长：{}分钟", features ? features->GetTodayPlayMinutes() : 0);
+    mTextDifficulty->text =
+        fmt::format("显示难度：{}", DifficultyAdjustmentManager::GetInstance().GetShowDifficultyInfo());
+    mTextSummerStatus->text = SummerDayActivityManager::GetRegionOverrideText();
+}
+
+void DeveloperDebuggingWindow::ListenToFields() {
+    const auto listen = [this](InputField* field, auto act) {
+        EditorNumber::OnEnded(field, this, [field, act](int number) {
+            field->text = std::to_string(number);
+            act(number);
+        });
+    };
+    listen(mInputField_LevelStar, [](int level) {
+        if (!ProgressManager::GetInstance().GetLevel(level - 1)) return;
+        ProgressManager::GetInstance().SetStars(level - 1, 1);
+        DebuggingActions::FocusMap(level);
+    });
+    listen(mInputField_Pos, &DebuggingActions::FocusMap);
+    listen(mInputField_SnowMan, [](int count) { Tell("SnowmanManager.SetStageProgress", count); });
+    listen(mInputField_PiggyBank, [](int coins) { Tell("PiggyBankManager.SetSavedCoins", coins); });
+    listen(mInputField_GameConfig, [](int kind) {
+        if (kind != 0) GameConfigManager::GetInstance().SetConfigType(kind);
+    });
+    listen(mInputField_FatherCopy, [](int level) {
+        if (level > 0) Tell("MotherDayCopyManager.SetLevelStars", level - 1, 1);
+    });
+    listen(mInputField_Summer, [](int level) {
+        if (level > 0) Tell("SummerDayCopyManager.SetLevelStars", level - 1, 1);
+    });
+}
+
+void DeveloperDebuggingWindow::ListenToButtons() {
+    const auto listen = [this](Object* button, auto act) {
+        OnClick(button, {this, [this, act] {
+                             act();
+                             Refresh();
+                         }});
+    };
+    listen(mButtonDeleteData, &DebuggingActions::DeleteData);
+    listen(mButtonDifficulty, [] {
+        DifficultyAdjustmentManager& difficulty = DifficultyAdjustmentManager::GetInstance();
+        difficulty.SetShowDifficultyInfo(difficulty.GetShowDifficultyInfo() == 0);
+    });
+    listen(mButtonFPS, [this] { ToggleFps(); });
+    listen(mButtonSummerStatus, &SummerDayActivityManager::CycleRegionOverride);
+    listen(mButtonGetPiece, [] {
+        if (Ask<bool>("PuzzleActivityManager.AddLevelWin")) SimpleInfoTipWindow::Open("获得一个拼图碎片");
+    });
+    listen(mButtonStrategies, [this] { ShowStrategies(); });
+    listen(mButtonTreeGrowUp, [] {
+        Tell("PlantTreeManager.SetLevelProgress", 5);
+        Tell("PlantTreeManager.SetHasGrownUp", 0);
+    });
+    OnClick(mButtonClose,
+            {this, [this] {
+                 CommonHelper::PopOutWindow(mUI, mBG, {this, [] { PanelHelper::Close("DeveloperDebuggingWindow"); }});
+             }});
+}
+
+void DeveloperDebuggingWindow::ToggleFps() {
+    FPSManager::GetInstance().ToggleShowFps();
+    if (FPSManager::GetInstance().IsShowFps()) return PanelHelper::Open("FPSWindow");
+    PanelHelper::Close("FPSWindow");
+    NativeBridge::OnFpsWindowClosed();
+}
+
+void DeveloperDebuggingWindow::ShowStrategies() {
+    if (!mStrategiesWidget) mStrategiesWidget = Template::Get(strategies)->Make(GetObject());
+    if (mStrategiesWidget) mStrategiesWidget->SetActive(true);
+}

@@ -1,0 +1,41 @@
+// For testers on any device, behind eight taps in the settings: puts progress and events where they want them.
+#pragma once
+
+#include "engine/InputField.h"
+#include "engine/Part.h"
+#include "game/app/BaseWindow.h"
+
+class DeveloperDebuggingWindow : public BaseWindow {
+private:
+    PART(Object, mUI);
+    PART(Object, mBG);
+    PART(InputField, mInputField_LevelStar);
+    PART(InputField, mInputField_Pos);
+    PART(InputField, mInputField_SnowMan);
+    PART(InputField, mInputField_PiggyBank);
+    PART(InputField, mInputField_GameConfig);
+    PART(InputField, mInputField_FatherCopy);
+    PART(InputField, mInputField_Summer);
+    PART(Object, mButtonDeleteData);
+    PART(Object, mButtonDifficulty);
+    PART(Object, mButtonFPS);
+    PART(Object, mButtonSummerStatus);
+    PART(Object, mButtonGetPiece);
+    PART(Object, mButtonStrategies);
+    PART(Object, mButtonTreeGrowUp);
+    PART(Object, mButtonClose);
+    PART(Text, mTextDifficulty);
+    PART(Text, mTextSummerStatus);
+    PART(Text, mTextTodayPlayTime);
+    PART(Object, mSignFPS);
+
+    void OnCreated() override;
+    void OnShown() override;
+    void ListenToFields();
+    void ListenToButtons();
+    void ToggleFps();
+    void ShowStrategies();
+    void Refresh();
+
+    Ref<Object> mStrategiesWidget; // only developer builds have it
+};

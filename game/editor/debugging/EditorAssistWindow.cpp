@@ -1,0 +1,55 @@
+// Outside editor mode its buttons do nothing.
+#include "game/editor/debugging/EditorAssistWindow.h"
+
+#include "game/app/CommonHelper.h"
+#include "game/app/LevelManager.h"
+#include "game/app/PanelHelper.h"
+#include "game/app/PlayerDataManager.h"
+#include "game/app/PointerListener.h"
+#include "game/app/ProgressManager.h"
+#include "game/board/LevelFiles.h"
+#include "game/editor/debugging/DebuggingActions.h"
+#include "game/editor/panel/EditorNumber.h"
+
+static const ComponentType<EditorAssistWindow> type("EditorAssistWindow");
+
+// The home screen's button that opens it; players never see it.
+class EditorAssistButton : public Component {
+    void OnStarted() override {
+        GetObject().SetActive(EditorModeSwitch::IsEditorMode);
+        OnClick(&GetObject(), {this, [] { PanelHelper::Open("EditorAssistWindow"); }});
+    }
+};
+static const ComponentType<EditorAssistButton> buttonType("EditorAssistButton");
+
+static void AddGold() {
+    PlayerDataManager& players = PlayerDataManager::GetInstance();
+    players.GetPlayerData().Gold.Restore(9999);
+    players.SetPlayerData(players.GetPlayerData());
+}
+
+static void OpenLevels() {
+    ProgressManager::GetInstance().UnlockAllLevels();
+    PlayerDataManager::GetInstance().mAc_Refresh();
+}
+
+void EditorAssistWindow::OnCreated() {
+    OnClick(mButtonClose,
+            {this, [this] {
+                 CommonHelper::PopOutWindow(mUI, mBG, {this, [] { PanelHelper::Close("EditorAssistWindow"); }});
+             }});
+    if (!EditorModeSwitch::IsEditorMode) return;
+    OnClick(mButtonEditor, {this, [] {
+                                PanelHelper::Close("EditorAssistWindow");
+                                LevelManager::SwitchScene(SceneType::level_Main, SceneType::level_Editor);
+                            }});
+    OnClick(mButtonAddGold, {this, AddGold});
+    OnClick(mButtonLevelOpen, {this, OpenLevels});
+    OnClick(mButtonDataClear, {this, DebuggingActions::DeleteData});
+    EditorNumber::OnEnded(mInputField_Pos, this, [this](int level) {
+        mInputField_Pos->text = std::to_string(level);
+        DebuggingActions::FocusMap(level);
+    });
+}
+
+void EditorAssistWindow::OnShown() { CommonHelper::PopInWindow(mUI, mBG); }

@@ -1,0 +1,21 @@
+// The way into the level editor, from the home screen.
+#pragma once
+
+#include "engine/InputField.h"
+#include "engine/Part.h"
+#include "game/app/BaseWindow.h"
+
+class EditorAssistWindow : public BaseWindow {
+private:
+    PART(Object, mUI);
+    PART(Object, mBG);
+    PART(Object, mButtonEditor);
+    PART(Object, mButtonAddGold);
+    PART(Object, mButtonLevelOpen);
+    PART(Object, mButtonDataClear);
+    PART(Object, mButtonClose);
+    PART(InputField, mInputField_Pos);
+
+    void OnCreated() override;
+    void OnShown() override;
+};

@@ -1,0 +1,31 @@
+// Each button converts everything at once.
+#include "game/editor/dialogs/EditorConvertWindow.h"
+
+#include "engine/Log.h"
+#include "game/app/PanelHelper.h"
+#include "game/app/PointerListener.h"
+#include "game/app/dialogs/SimpleInfoTipWindow.h"
+#include "game/editor/tools/LevelConvert.h"
+
+static const ComponentType<EditorConvertWindow> type("EditorConvertWindow");
+
+static void Convert(Conversion (*convert)(), const char* what) {
+    const Conversion done = convert();
+    for (const std::string& fault : done.faults) LogError("{}", fault);
+    SimpleInfoTipWindow::Open(fmt::format("新的{}文件生成完毕，数量：{}", what, done.listed) +
+                              (done.faults.empty() ? "" : fmt::format("，有问题：{}", done.faults.size())));
+}
+
+void EditorConvertWindow::OnStarted() {
+    const auto listen = [this](Object* button, Conversion (*convert)()) {
+        OnClick(button, {this, [convert] { Convert(convert, "关卡"); }});
+    };
+    listen(mButtonVkr, &LevelConvertToVkr);
+    listen(mButtonWq, &LevelConvertToWq);
+    listen(mButtonWanderlore, &LevelConvertToWanderlore);
+    OnClick(mButtonZpx, {this, [this] {
+                             Convert(&GuideConvertToZpx, " 引导文件 ");
+                             CallLater(2, {this, [] { Convert(&LevelConvertToZpx, "关卡"); }});
+                         }});
+    OnClick(mButtonClose, {this, [] { PanelHelper::Close("EditorConvertWindow"); }});
+}

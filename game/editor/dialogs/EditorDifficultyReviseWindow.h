@@ -1,0 +1,28 @@
+// The files of the edited level: its own, and easier ones for who has failed it so many times.
+#pragma once
+
+#include "engine/InputField.h"
+#include "engine/Part.h"
+#include "game/app/BaseWindow.h"
+#include "game/editor/dialogs/EditorLevelElement.h"
+
+class EditorDifficultyReviseWindow : public BaseWindow {
+public:
+    void Refresh();
+    void Edit(const DifficultyReviseInfo& file);
+
+private:
+    PARTS(EditorLevelElement, mRows);
+    PART(Object, mButtonCreate);
+    PART(Object, mButtonSave);
+    PART(Object, mAddOne);
+    PART(Text, mTextLevel);
+    PART(InputField, mInputField_FailNum);
+    PART(Object, mButtonAdd);
+    PART(Object, mButtonCancel);
+
+    void OnCreated() override;
+    void OnShown() override;
+    void Add();
+    void Save();
+};

@@ -1,0 +1,17 @@
+// Which entry it is, only the dialog knows.
+#include "game/editor/dialogs/EditorDropElement.h"
+
+#include "game/editor/board/PieceLook.h"
+#include "game/editor/panel/EditorNumber.h"
+
+static const ComponentType<EditorDropElement> type("EditorDropElement");
+
+void EditorDropElement::OnCreated() {
+    EditorNumber::OnEnded(mInputField_Num, this, [this](int weight) { onWeight(weight); });
+}
+
+void EditorDropElement::Refresh(const DropInfo& drop) {
+    mIcon->DestroyChildren();
+    PieceLook::AddFitted(*mIcon, PieceLook::Describe(drop), 60);
+    mInputField_Num->text = std::to_string(drop.mWeight);
+}

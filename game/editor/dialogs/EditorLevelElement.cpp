@@ -1,0 +1,30 @@
+// The level's own file can neither be renamed nor deleted here.
+#include "game/editor/dialogs/EditorLevelElement.h"
+
+#include "game/app/PointerListener.h"
+#include "game/app/dialogs/SimpleInfoTipWindow.h"
+#include "game/editor/dialogs/EditorDifficultyReviseWindow.h"
+#include "game/editor/panel/EditorNumber.h"
+
+static const ComponentType<EditorLevelElement> type("EditorLevelElement");
+
+void EditorLevelElement::Init(EditorDifficultyReviseWindow& window) {
+    const auto tell = [&window](const std::string& fault) {
+        if (!fault.empty()) SimpleInfoTipWindow::Open(fault);
+        window.Refresh();
+    };
+    OnClick(mButtonEdit, {this, [this, &window] { window.Edit(mFile); }});
+    OnClick(mButtonDelete, {this, [this, tell] { tell(DifficultyReviseTable::DeleteVariant(mFile)); }});
+    EditorNumber::OnEnded(mInputField_Rename, this, [this, tell](int fails) {
+        if (fails > 0) tell(DifficultyReviseTable::RenameVariant(mFile, fails));
+        else mInputField_Rename->text.clear();
+    });
+}
+
+void EditorLevelElement::Refresh(const DifficultyReviseInfo& file) {
+    mFile = file;
+    mTextName->text = file.mFileName;
+    mRename->SetActive(file.mFailCount != 0);
+    mButtonDelete->SetActive(file.mFailCount != 0);
+    mInputField_Rename->text.clear();
+}

@@ -1,0 +1,23 @@
+// One file of a level.
+#pragma once
+
+#include "engine/InputField.h"
+#include "engine/Part.h"
+#include "game/editor/tools/DifficultyReviseTable.h"
+
+class EditorDifficultyReviseWindow;
+
+class EditorLevelElement : public Component {
+public:
+    void Init(EditorDifficultyReviseWindow& window);
+    void Refresh(const DifficultyReviseInfo& file);
+
+private:
+    PART(Text, mTextName);
+    PART(Object, mRename);
+    PART(InputField, mInputField_Rename);
+    PART(Object, mButtonEdit);
+    PART(Object, mButtonDelete);
+
+    DifficultyReviseInfo mFile;
+};

@@ -1,0 +1,24 @@
+// Each button hides the dialog first.
+#include "game/editor/dialogs/EditorPauseWindow.h"
+
+#include "game/app/LevelManager.h"
+#include "game/app/PanelHelper.h"
+#include "game/app/PointerListener.h"
+#include "game/levelflow/GameWindow.h"
+#include "game/levelflow/QuitConfirmWindow.h"
+
+static const ComponentType<EditorPauseWindow> type("EditorPauseWindow");
+
+void EditorPauseWindow::OnStarted() {
+    const auto listen = [this](Object* button, auto act) {
+        OnClick(button, {this, [act] {
+                             PanelHelper::Close("EditorPauseWindow");
+                             act();
+                         }});
+    };
+    listen(mButtonClose, [] {});
+    listen(mButtonToMain, [] { LevelManager::SwitchScene(SceneType::level_GamePlay, SceneType::level_Main); });
+    listen(mButtonToEditor, [] { LevelManager::SwitchScene(SceneType::level_GamePlay, SceneType::level_Editor); });
+    listen(mButtonScreenShot, [] { GameWindow::GetInstance()->StartScreenshots(); });
+    listen(mButtonRePlay, [] { QuitConfirmWindow::OpenBeforeReplay(); });
+}

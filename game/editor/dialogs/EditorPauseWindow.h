@@ -1,0 +1,16 @@
+// What the pause button of a level offers to who has made it.
+#pragma once
+
+#include "engine/Part.h"
+#include "game/app/BaseWindow.h"
+
+class EditorPauseWindow : public BaseWindow {
+private:
+    PART(Object, mButtonClose);
+    PART(Object, mButtonToMain);
+    PART(Object, mButtonToEditor);
+    PART(Object, mButtonScreenShot);
+    PART(Object, mButtonRePlay);
+
+    void OnStarted() override;
+};

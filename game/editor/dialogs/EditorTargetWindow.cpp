@@ -1,0 +1,31 @@
+// A tap chooses.
+#include "game/editor/dialogs/EditorTargetWindow.h"
+
+#include "engine/Image.h"
+#include "game/app/PointerListener.h"
+#include "game/board/ItemPictures.h"
+#include "game/editor/dialogs/CloseDialog.h"
+#include "game/editor/model/CardInfo.h"
+#include "game/editor/panel/LevelEditorWindow.h"
+
+static const ComponentType<EditorTargetWindow> type("EditorTargetWindow");
+
+void EditorTargetWindow::OnStarted() {
+    OnClick(mButtonClose, {this, [this] { CloseDialog(*this, 0.1f); }});
+    for (const EditorTargetInfo& target : GetTargetCatalogue()) {
+        Object* const row = (*mRowTemplate)->Make(*mContent);
+        if (!row) return;
+        row->SetActive(true);
+        Image& icon = row->Find("icon")->Add<Image>();
+        icon.GetObject().SetSize({66, 66});
+        icon.keepsShape = true;
+        icon.picture =
+            target.mItemType == EItemType::none ? "badge_cross" : GetTargetSpriteName(target.mItemType, target.mColor);
+        OnClick(row, {this, [this, &target] { Choose(target); }});
+    }
+}
+
+void EditorTargetWindow::Choose(const EditorTargetInfo& target) {
+    LevelEditorWindow::GetInstance()->SetTargetKind(mSlot, target);
+    CloseDialog(*this, 0.1f);
+}

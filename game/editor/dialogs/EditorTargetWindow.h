@@ -1,0 +1,21 @@
+// Everything that a level may ask for.
+#pragma once
+
+#include "engine/Part.h"
+#include "game/app/BaseWindow.h"
+#include "game/editor/model/EditorLevelInfo.h"
+
+class EditorTargetWindow : public BaseWindow {
+public:
+    void SetSlot(int slot) { mSlot = slot; } // which of the level's goals is chosen
+
+private:
+    PART(Object, mButtonClose);
+    PART(Object, mContent);
+    VALUE(const Template*, mRowTemplate);
+
+    void OnStarted() override;
+    void Choose(const EditorTargetInfo& target);
+
+    int mSlot = 0;
+};

@@ -1,0 +1,25 @@
+// The texts are taken over when the panel closes.
+#include "game/editor/guide/EditorGuideText.h"
+
+#include "game/app/PointerListener.h"
+#include "game/app/dialogs/SimpleInfoTipWindow.h"
+#include "game/editor/guide/EditorGuideWindow.h"
+
+static const ComponentType<EditorGuideText> type("EditorGuideText");
+
+static GuideText& GetText(const Component& panel) { return EditorGuideWindow::GetGuide(panel).mText; }
+
+void EditorGuideText::OnCreated() { OnClick(mButtonClose, {this, &EditorGuideText::Close}); }
+
+void EditorGuideText::OnShown() {
+    for (std::size_t i = 0; i < mInputFields.size(); ++i)
+        mInputFields[i]->text = GetText(*this).GetText(LanguageType(i));
+}
+
+void EditorGuideText::Close() {
+    GuideText& text = GetText(*this);
+    for (std::size_t i = 0; i < mInputFields.size(); ++i) text.SetText(LanguageType(i), mInputFields[i]->text);
+    text.StripLineBreaks();
+    if (text.IsAnyTextMissing()) SimpleInfoTipWindow::Open("提示：多语言文字未设置");
+    GetObject().SetActive(false);
+}

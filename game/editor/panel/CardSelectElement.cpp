@@ -1,0 +1,18 @@
+// It looks like what it places.
+#include "game/editor/panel/CardSelectElement.h"
+
+#include "engine/Sprite.h"
+#include "game/app/PointerListener.h"
+#include "game/editor/board/PieceLook.h"
+#include "game/editor/panel/CardSelectWindow.h"
+
+static const ComponentType<CardSelectElement> type("CardSelectElement");
+
+void CardSelectElement::Init(CardSelectWindow& palette, const CardInfo& card) {
+    mId = card.mId;
+    mText->text = card.mLabel;
+    OnClick(mBG, {this, [&palette, &card] { palette.SelectCard(card); }});
+    PieceLook::AddCard(*mCard, card, 56);
+}
+
+void CardSelectElement::RefreshSelectStatus(int id) { mTick->SetActive(id == mId); }

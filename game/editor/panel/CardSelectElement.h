@@ -1,0 +1,22 @@
+// A card of the palette.
+#pragma once
+
+#include "engine/Part.h"
+#include "engine/Text.h"
+#include "game/editor/model/CardInfo.h"
+
+class CardSelectWindow;
+
+class CardSelectElement : public Component {
+public:
+    void Init(CardSelectWindow& palette, const CardInfo& card);
+    void RefreshSelectStatus(int id);
+
+private:
+    PART(Object, mBG);
+    PART(Object, mCard);
+    PART(Text, mText);
+    PART(Object, mTick);
+
+    int mId = -1;
+};

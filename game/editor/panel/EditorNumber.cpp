@@ -1,0 +1,12 @@
+// From what was typed to a number.
+#include "game/editor/panel/EditorNumber.h"
+
+#include "engine/Strings.h"
+#include "game/app/AudioManager.h"
+
+void EditorNumber::OnEnded(InputField* field, Mortal* owner, std::function<void(int)> take) {
+    field->onEnded = {owner, [take = std::move(take)](const std::string& text) {
+                          AudioManager::PlaySound("qv_sound_button_clicked");
+                          if (const auto number = text.empty() ? 0 : ParseInt(text)) take(*number);
+                      }};
+}

@@ -1,0 +1,13 @@
+// Fields that hold a number.
+#pragma once
+
+#include "engine/InputField.h"
+
+#include <functional>
+
+namespace EditorNumber {
+
+// Calls when its editing ends. No text counts as 0, and what is no whole number changes nothing.
+void OnEnded(InputField* field, Mortal* owner, std::function<void(int)> take);
+
+} // namespace EditorNumber

@@ -1,0 +1,16 @@
+// A knob on a vertical track; its value is 0 at the top and 1 at the bottom.
+#pragma once
+
+#include "engine/Part.h"
+
+class EditorSlider : public Component {
+public:
+    Callback<float> onChanged; // by hand
+
+    void SetValue(float value);
+
+private:
+    PART(Object, mKnob);
+
+    bool OnPointer(const PointerEvent& event) override;
+};

@@ -1,0 +1,28 @@
+// A tap opens the list of all goals; the number is typed here.
+#include "game/editor/panel/LevelEditorTargetElement.h"
+
+#include "engine/Image.h"
+#include "game/app/PanelHelper.h"
+#include "game/app/PointerListener.h"
+#include "game/board/ItemPictures.h"
+#include "game/editor/dialogs/EditorTargetWindow.h"
+#include "game/editor/panel/EditorNumber.h"
+#include "game/editor/panel/LevelEditorWindow.h"
+
+static const ComponentType<LevelEditorTargetElement> type("LevelEditorTargetElement");
+
+void LevelEditorTargetElement::Init(int slot) {
+    mSlot = slot;
+    OnClick(mBG, {this, [slot] {
+                      PanelHelper::Open("EditorTargetWindow",
+                                        [slot](Object& window) { window.Get<EditorTargetWindow>()->SetSlot(slot); });
+                  }});
+    EditorNumber::OnEnded(mInputField_Num, this,
+                          [slot](int count) { LevelEditorWindow::GetInstance()->SetTargetCount(slot, count); });
+}
+
+void LevelEditorTargetElement::Refresh(const EditorTargetInfo& target) {
+    mIcon->SetActive(target.mItemType != EItemType::none);
+    mIcon->Get<Image>()->picture = GetTargetSpriteName(target.mItemType, target.mColor);
+    mInputField_Num->text = std::to_string(target.mCount);
+}

@@ -1,0 +1,19 @@
+// A place for one of the level's goals.
+#pragma once
+
+#include "engine/InputField.h"
+#include "engine/Part.h"
+#include "game/editor/model/EditorLevelInfo.h"
+
+class LevelEditorTargetElement : public Component {
+public:
+    void Init(int slot);
+    void Refresh(const EditorTargetInfo& target);
+
+private:
+    PART(Object, mIcon);
+    PART(InputField, mInputField_Num);
+    PART(Object, mBG);
+
+    int mSlot = 0;
+};

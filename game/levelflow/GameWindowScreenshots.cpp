@@ -1,0 +1,31 @@
+// For designers: a picture of each level as players see it, on the real board with its display.
+#include "engine/World.h"
+#include "game/app/Named.h"
+#include "game/app/ProgressManager.h"
+#include "game/board/GamePlay.h"
+#include "game/board/LevelFiles.h"
+#include "game/levelflow/GameWindow.h"
+
+#include <filesystem>
+
+void GameWindow::StartScreenshots() {
+    StopRoutines();
+    if (EditorModeSwitch::IsEditorMode) TakeScreenshots();
+}
+
+Routine GameWindow::TakeScreenshots() {
+    const std::filesystem::path project = std::filesystem::path(EditorModeSwitch::dataPath).parent_path();
+    GamePlay::mGameStatus.mScreenshotRun = true;
+    for (int index = 0; LevelInfo* const level = ProgressManager::GetInstance().GetLevel(index); ++index) {
+        if (!LevelFiles::Has(level->mFileName)) continue;
+        GamePlay::mLevelInfo = level;
+        GamePlay::GetInstance()->ClearBoard();
+        GamePlay::GetInstance()->StartLevel(false);
+        co_await Seconds(0.5f);
+        co_await EndOfTick;
+        Tell("LevelScreenshotManager.SavePicture",
+             (project / "ScreenshotPicture" / (level->mFileName + ".png")).string());
+        co_await NextTick;
+    }
+    GamePlay::mGameStatus.mScreenshotRun = false;
+}

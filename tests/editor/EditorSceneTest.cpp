@@ -1,0 +1,98 @@
+// A designer at work: draws a level with the mouse, saves it, and plays it.
+#include "game/board/BoardSpace.h"
+#include "game/board/GamePlay.h"
+#include "game/editor/board/LevelEditorManager.h"
+#include "game/editor/panel/CardSelectWindow.h"
+#include "game/editor/panel/LevelEditorWindow.h"
+#include "tests/app/WindowTest.h"
+#include "tests/editor/EditorFolder.h"
+
+class EditorSceneTest : public WindowTest {
+protected:
+    EditorSceneTest() {
+        std::filesystem::create_directories(folder / "LevelFile");
+        EditorModeSwitch::Enter(folder);
+        GamePlay::mLevelInfo = nullptr;
+        GamePlay::mGameStatus = {};
+        LevelEditorManager::mFailNum = 0;
+        world.SetCanvasSize({720, 1280});
+    }
+    ~EditorSceneTest() override {
+        EditorModeSwitch::IsEditorMode = false;
+        EditorModeSwitch::dataPath = before;
+        GamePlay::mLevelInfo = nullptr;
+        std::filesystem::remove_all(folder);
+    }
+
+    LevelEditorManager& OpenEditor() {
+        world.GetScenes().Load("EditorScene");
+        Run(0.5f);
+        return *LevelEditorManager::GetInstance();
+    }
+    void Choose(int card) {
+        Get("CardSelectWindow").Get<CardSelectWindow>()->SelectCard(GetCards()[std::size_t(card)]);
+    }
+    void TapCell(int x, int y) {
+        const Camera& camera = LevelEditorManager::GetInstance()->GetCamera();
+        world.Tap(camera.GetObject().ToCanvas(GetCentre(x, y)));
+        world.Tick();
+    }
+
+    const std::filesystem::path folder = testing::TempDir() + "designer" + std::to_string(getpid());
+    const std::string before = EditorModeSwitch::dataPath;
+    static constexpr int cells = 0, redCube = 4;
+};
+
+TEST_F(EditorSceneTest, ALevelIsDrawnWithClicksSavedAndPlayed) {
+    LevelEditorManager& editor = OpenEditor();
+    EXPECT_EQ(editor.mEditorLevelInfo.mId, 1);
+    Choose(cells);
+    TapCell(46, 53);
+    EXPECT_FALSE(editor.IsBoardCell(46, 53)); // in the tick of the tap
+    Choose(redCube);
+    TapCell(48, 47);
+    TapCell(46, 53); // there is no cell now
+    LevelEditorWindow::GetInstance()->SetTargetKind(0, {EItemType::cube, EColorType::red});
+    LevelEditorWindow::GetInstance()->SetTargetCount(0, 30);
+    Tap(Get("LevelEditorWindow"), "保存");
+    std::string fault;
+    const auto saved = ReadLevelFile(ReadFile(folder / "LevelFile/qv_level_0001.bytes").value_or(""), fault);
+    ASSERT_TRUE(saved) << fault;
+    EXPECT_EQ(saved->mCells.size(), 80u);
+
+    Tap(Get("LevelEditorWindow"), "试玩");
+    Run(6);
+    ASSERT_TRUE(GamePlay::GetInstance());
+    EXPECT_EQ(GamePlay::GetInstance()->GetCell(46, 53), nullptr);
+    const ItemData* const cube = GamePlay::GetInstance()->GetItemAt(48, 45); // it has fallen
+    ASSERT_TRUE(cube);
+    EXPECT_EQ(cube->mColor, EColorType::red);
+}
+
+TEST_F(EditorSceneTest, ADamagedFileIsNeitherOpenedNorOverwritten) {
+    WriteFile(folder / "LevelFile/qv_level_0002.bytes", std::string(100, 'x'));
+    LevelEditorManager& editor = OpenEditor();
+    Tap(Get("LevelEditorWindow"), "下一关");
+    EXPECT_EQ(editor.mEditorLevelInfo.mId, 1);
+    Tap(Get("LevelEditorWindow"), "保存");
+    EXPECT_EQ(ReadFile(folder / "LevelFile/qv_level_0002.bytes"), std::string(100, 'x'));
+}
+
+TEST_F(EditorSceneTest, TheFirstCellOfADragDecides) {
+    LevelEditorManager& editor = OpenEditor();
+    Choose(cells);
+    TapCell(48, 50);
+    const auto drag = [&](int from, int to) {
+        const Object& content = editor.GetCamera().GetObject();
+        world.GetInput().Press(content.ToCanvas(GetCentre(from, 50)));
+        world.Tick();
+        world.GetInput().Move(content.ToCanvas(GetCentre(to, 50)));
+        world.Tick();
+        world.GetInput().Release(content.ToCanvas(GetCentre(to, 50)));
+        world.Tick();
+    };
+    drag(47, 50); // quickly
+    for (int x = 47; x <= 50; ++x) EXPECT_FALSE(editor.IsBoardCell(x, 50)) << x;
+    drag(49, 52);
+    for (int x = 49; x <= 52; ++x) EXPECT_TRUE(editor.IsBoardCell(x, 50)) << x;
+}
