@@ -2,6 +2,7 @@
 #include "game/editor/model/EditorBoard.h"
 
 #include "engine/File.h"
+#include "game/board/GuideInfo.h"
 #include "game/board/LevelText.h"
 #include "game/editor/LevelFolder.h"
 
@@ -150,4 +151,15 @@ TEST_F(EditorBoardTest, RecountsWhatLiesOnTheBoard) {
     Apply(FindCard(bubbleCannon_left), 46, 45);
     level.mTargets[1].mCount = 20;
     EXPECT_EQ(counts()[1], 20);
+}
+
+TEST(EditorGuides, EveryGuideOfTheGameComesOutAsItWentIn) {
+    const auto files = LevelFolder::List(LevelFolder::guides);
+    EXPECT_FALSE(files.empty());
+    for (const std::filesystem::path& file : files) {
+        const std::string bytes = ReadFile(file).value_or("");
+        const auto guide = ReadGuideFile(bytes);
+        ASSERT_TRUE(guide) << file;
+        EXPECT_TRUE(WriteGuideFile(*guide) == bytes) << file;
+    }
 }
