@@ -9,6 +9,8 @@
 #include "game/editor/board/PieceLook.h"
 #include "game/editor/model/EditorBoard.h"
 
+#include <fmt/format.h>
+
 static const ComponentType<CardEditElement> type("CardEditElement");
 
 static constexpr int groundOrder = -10, frameOrder = -9;

@@ -15,6 +15,8 @@
 #include "game/editor/panel/LevelEditorWindow.h"
 #include "game/editor/tools/DifficultyReviseTable.h"
 
+#include <fmt/format.h>
+
 #include <algorithm>
 #include <cmath>
 

@@ -17,6 +17,8 @@
 #include "game/platform/strategy/DifficultyAdjustmentManager.h"
 #include "game/platform/strategy/FeatureAndStrategyManager.h"
 
+#include <fmt/format.h>
+
 static const ComponentType<DeveloperDebuggingWindow> type("DeveloperDebuggingWindow");
 
 static constexpr const char* strategies = "FeatureAndStrategyWidget";

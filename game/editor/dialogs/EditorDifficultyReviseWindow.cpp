@@ -8,6 +8,8 @@
 #include "game/editor/board/LevelEditorManager.h"
 #include "game/editor/panel/LevelEditorWindow.h"
 
+#include <fmt/format.h>
+
 static const ComponentType<EditorDifficultyReviseWindow> type("EditorDifficultyReviseWindow");
 
 static int GetId() {

@@ -5,6 +5,8 @@
 #include "game/board/ItemTraits.h"
 #include "game/board/LevelCheck.h"
 
+#include <fmt/format.h>
+
 #include <algorithm>
 #include <climits>
 #include <utility>

@@ -11,6 +11,8 @@
 #include "game/editor/LevelFolder.h"
 #include "game/editor/board/LevelEditorManager.h"
 
+#include <fmt/format.h>
+
 #include <algorithm>
 
 static const ComponentType<LevelScreenshotManager> type("LevelScreenshotManager");
