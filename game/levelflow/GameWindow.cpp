@@ -38,6 +38,7 @@ void GameWindow::OnStarted() {
 
 void GameWindow::OnHidden() {
     CancelCalls();
+    GamePlay::mGameStatus.mScreenshotRun = false; // it ends with the window
     BlockInput(false);
     mTextDifficultyInfo->text.clear();
 }
