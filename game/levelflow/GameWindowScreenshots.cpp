@@ -21,6 +21,7 @@ Routine GameWindow::TakeScreenshots() {
         GamePlay::mLevelInfo = level;
         GamePlay::GetInstance()->ClearBoard();
         GamePlay::GetInstance()->StartLevel(false);
+        RefreshTexts();
         co_await Seconds(0.5f);
         co_await EndOfTick;
         Tell("LevelScreenshotManager.SavePicture",
