@@ -4,7 +4,8 @@
 #include <benchmark/benchmark.h>
 
 int main(int argc, char** argv) {
-    Assets::GetRoots().push_back("build/dev/assets"); // of the game whose start is measured
+    for (const char* root : {"build/dev/assets", "assets"}) // of the game whose start is measured
+        Assets::GetRoots().push_back(root);
     benchmark::Initialize(&argc, argv);
     benchmark::RunSpecifiedBenchmarks();
 }
