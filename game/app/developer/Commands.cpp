@@ -92,7 +92,7 @@ static std::string LookAt(World& world, const Words& words) {
     HidePopupsBut(nullptr);
     const std::string fault = OpenWindow(world, words);
     if (!fault.empty()) return fmt::print(stderr, "{}\n", fault), "";
-    for (int tick = 0; tick < 90; ++tick) world.Tick(); // until it stands
+    for (int tick = 0; tick < 90; ++tick) world.Tick();             // until it stands
     HidePopupsBut(PanelHelper::GetInstance()->GetWindow(words[0])); // where one was hidden, another may have come
     const bool isSaved = SavePng(words[1], Host::GetInstance().TakePicture());
     if (Object* const window = PanelHelper::GetInstance()->GetWindow(words[0])) TellBadTexts(*window);
