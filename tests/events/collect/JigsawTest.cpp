@@ -23,9 +23,12 @@ TEST_F(JigsawTest, EverySecondWinBringsAPieceAndTheSecondOneAPrize) {
     for (int win = 1; win <= 4; ++win) EXPECT_EQ(manager.AddLevelWin(), win % 2 == 0) << win;
     EXPECT_TRUE(manager.ClaimPrize(1).IsEmpty());
     EXPECT_FALSE(manager.ClaimPrize(0).IsEmpty());
-    Open();
+    const std::vector<int> pieces = manager.GetCurrentPicture()->GetGotPieces();
+    manager.GetCurrentPicture()->PlacePiece(pieces[1]);
+    Open(); // the next start
     EXPECT_TRUE(manager.ClaimPrize(0).IsEmpty());
-    EXPECT_EQ(manager.GetCurrentPicture()->GetGotPieces().size(), 2);
+    EXPECT_EQ(manager.GetCurrentPicture()->GetGotPieces(), pieces);
+    EXPECT_EQ(manager.GetCurrentPicture()->GetPlacedPieces(), std::vector{pieces[1]});
 }
 
 // Its festival may be over by then.
