@@ -28,7 +28,7 @@ static std::string Describe(const std::vector<Plugin::Value>& values) {
 
 static std::string MakeDeviceId() {
     std::random_device device;
-    return fmt::format("{:08x}{:08x}", device(), device());
+    return fmt::format("{:08x}{:08x}{:08x}{:08x}", device(), device(), device(), device());
 }
 
 LocalPlugin::LocalPlugin(const LocalWorld& world, const json& settings)
