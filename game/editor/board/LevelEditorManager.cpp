@@ -174,6 +174,7 @@ void LevelEditorManager::OnUpdate() {
 
 void LevelEditorManager::RefreshCellViews() {
     const Vec2 screen = GetWorld().GetRoot().GetSize();
+    if (screen.y <= 0) return; // nothing can be seen yet
     const Vec2 half{mGameCamera->GetSize() * screen.x / screen.y, mGameCamera->GetSize()};
     const CellPos first = GetCellAt(mGameCamera->GetPoint() - half), last = GetCellAt(mGameCamera->GetPoint() + half);
     for (auto& [cell, view] : mViews) {
