@@ -1,3 +1,4 @@
+// It pops in with each level.
 #include "game/levelflow/LevelNumberLabel.h"
 
 #include "engine/Tween.h"

@@ -1,3 +1,4 @@
+// Draws until a board is new, and unlike its neighbours.
 #include "tools/levels/maker/Drafts.h"
 
 #include "game/board/LevelCheck.h"

@@ -1,3 +1,4 @@
+// Counts over many games.
 #include "tools/levels/maker/Judge.h"
 
 #include <algorithm>

@@ -1,3 +1,4 @@
+// Narrows, fills and counts them.
 #include "tools/levels/maker/Sketch.h"
 
 #include <algorithm>
