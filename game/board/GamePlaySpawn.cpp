@@ -149,8 +149,7 @@ void GamePlay::UpdateDifficulty() {
     // Towards the end of its moves, a level isn't made harder any more.
     const bool isLate = status.mDifficultyStrategy >= StrategyId::Increase_Difficulty_1 &&
                         float(status.mMovesUsed) > 0.8f * float(status.mInitialMoveLimit);
-    const float factor =
+    mDifficultyFactor =
         isFixed || isLate ? 1 : GetStrategyFactor(status.mDifficultyStrategy, GetRemainingTargetFraction());
-    if (factor != std::exchange(mDifficultyFactor, factor))
-        TellGame("DifficultyAdjustmentManager.SetDifficultyFactor", factor);
+    TellGame("DifficultyAdjustmentManager.SetDifficultyFactor", mDifficultyFactor);
 }

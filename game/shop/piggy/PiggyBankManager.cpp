@@ -3,6 +3,7 @@
 
 #include "game/app/GameConfigManager.h"
 #include "game/app/IconNames.h"
+#include "game/app/LanguageManager.h"
 #include "game/app/Named.h"
 #include "game/app/PanelHelper.h"
 #include "game/app/PlayerDataManager.h"
@@ -54,6 +55,11 @@ int PiggyBankManager::GetLevelIndex() const {
 bool PiggyBankManager::IsUnlocked() {
     return ProgressManager::GetInstance().mCurrentLevel >=
            GameConfigManager::GetInstance().GetUnlockLevels().PiggyBankLevel;
+}
+
+void PiggyBankManager::Init() {
+    SyncShownCoins();
+    LanguageManager::GetInstance().CheckKeys({"PiggyBankTitleDesc_1", "UnlockOn45Level"});
 }
 
 void PiggyBankManager::CheckExpiry() {

@@ -20,7 +20,7 @@ public:
 
     static PiggyBankManager& GetInstance();
 
-    void Init() { SyncShownCoins(); }
+    void Init();
     void CheckExpiry(); // both at every return to the map
     void TryOpen();
 

@@ -1,6 +1,7 @@
 // How many snowballs each stage takes, and what it pays.
 #include "game/events/collect/snowman/SnowmanManager.h"
 
+#include "game/app/LanguageManager.h"
 #include "game/app/ProgressManager.h"
 #include "game/platform/NativeBridge.h"
 
@@ -31,6 +32,7 @@ SnowmanManager::SnowmanManager()
 void SnowmanManager::Init() {
     SyncShownProgress();
     DatedEvent::Init();
+    LanguageManager::GetInstance().CheckKeys({"SnowManDesc_2"});
     if (IsUnlocked() && IsValid() && mStage < StageCount && BeginsNewDay(mLastPopResetTime)) mPopCount = 0;
 }
 
