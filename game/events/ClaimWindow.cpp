@@ -3,6 +3,7 @@
 
 #include "game/app/PointerListener.h"
 #include "game/app/ShowRewards.h"
+#include "game/app/WindowMotion.h"
 
 void ClaimWindow::OnCreated() {
     EventWindow::OnCreated();
@@ -32,7 +33,7 @@ void ClaimWindow::ShowButtons() {
 void ClaimWindow::OnClaim() {
     mClaimed = Claim();
     const bool isOffered = mAdsWidget && !mClaimed.IsEmpty() &&
-                           mAdsWidget->Show(ListPrize(mClaimed), GetVideoKind(), {this, &ClaimWindow::OnVideoRefused});
+                           mAdsWidget->Show(ListClaimed(), GetVideoKind(), {this, &ClaimWindow::OnVideoRefused});
     if (isOffered) mUI->SetActive(false);
     else ShowClaimed();
 }
@@ -46,18 +47,29 @@ void ClaimWindow::OnAdRewarded() {
 }
 
 void ClaimWindow::OnVideoRefused() {
-    const Callback<> closed = std::exchange(mOnClosed, {});
-    GetObject().SetActive(false);
-    mAdsWidget->FlyCoins(closed);
+    Leave({this, [this, closed = std::exchange(mOnClosed, {})] { mAdsWidget->FlyCoins(closed); }});
 }
 
 void ClaimWindow::ShowClaimed() {
     if (StaysOpen()) {
         Refresh();
-        return ShowRewards(ListPrize(mClaimed), {this, &ClaimWindow::ShowButtons});
+        return ShowRewards(ListClaimed(), {this, &ClaimWindow::ShowButtons});
     }
     const Callback<> closed = std::exchange(mOnClosed, {});
-    GetObject().SetActive(false);
-    if (mClaimed.IsEmpty()) closed();
-    else ShowRewards(ListPrize(mClaimed), closed);
+    if (mClaimed.IsEmpty()) {
+        GetObject().SetActive(false);
+        return closed();
+    }
+    ShowRewards(ListClaimed(), closed);
+    Leave(); // below them
 }
+
+void ClaimWindow::Leave(const Callback<>& done) {
+    if (mAdsWidget) mAdsWidget->GetObject().SetActive(false);
+    CommonHelper::PopOutWindow(mUI, mBG, {this, [this, done] {
+                                              GetObject().SetActive(false);
+                                              done();
+                                          }});
+}
+
+std::vector<RewardItem> ClaimWindow::ListClaimed() const { return ListPrize(mClaimed, GetLifeTimeUnit()); }

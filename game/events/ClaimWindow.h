@@ -33,6 +33,7 @@ protected:
     virtual void Refresh() {}
     virtual bool StaysOpen() const { return false; } // after a claim, to show what has grown
     virtual VideoRewardKind GetVideoKind() const { return VideoRewardKind::autoMax; }
+    virtual LifeTime GetLifeTimeUnit() const { return LifeTime::minutes; } // in which unlimited lives are told
 
     void ShowButtons(); // again, when a prize has become due while it is open
 
@@ -40,6 +41,8 @@ private:
     void OnClaim();
     void OnVideoRefused();
     void ShowClaimed();
+    void Leave(const Callback<>& done = {});
+    std::vector<RewardItem> ListClaimed() const;
 
     Prize mClaimed;
     bool mOffersPlay = false;

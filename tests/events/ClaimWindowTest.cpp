@@ -60,7 +60,7 @@ TEST_F(ClaimWindowTest, WithoutOneThePrizeStays) {
     EXPECT_TRUE(IsShown("FairWindow"));
     Tap(Get("FairWindow"), "No, thanks");
     EXPECT_EQ(player.Gold, 50);
-    EXPECT_FALSE(IsShown("FairWindow"));
     Run(3);
+    EXPECT_FALSE(IsShown("FairWindow"));
     EXPECT_EQ(ends, 1);
 }

@@ -7,6 +7,7 @@
 #include "engine/developer/Driver.h"
 #include "game/app/BaseWindow.h"
 #include "game/app/LanguageManager.h"
+#include "game/app/Named.h"
 #include "game/app/PanelHelper.h"
 #include "game/app/PlayerDataManager.h"
 #include "game/app/PointerListener.h"
@@ -167,8 +168,17 @@ static std::string Expect(World&, const Words& words) {
     return found->second == wanted ? "" : fmt::format("{} is {}, not {}", words[0], found->second, wanted);
 }
 
+// What others call by name: tell SeriesPushLvManager.AddLevelWin
+static std::string TellNamed(World&, const Words& words) {
+    const bool hasCount = !words[1].empty();
+    if (!named::Find(words[0])) return "nobody is called " + words[0];
+    hasCount ? Tell(words[0], Number(words[1])) : Tell(words[0]);
+    return "";
+}
+
 static const DriverCommand commands[] = {
     {"press", "LABEL", &Press},
+    {"tell", "NAME [NUMBER]", &TellNamed},
     {"expect", "WHAT VALUE", &Expect},
     {"open", "WINDOW", &OpenWindow},
     {"close", "WINDOW", &CloseWindow},

@@ -1,4 +1,5 @@
-// The ground of a season behind a whole window. It covers any screen, and its figures stay above the window's panel.
+// The ground of a season behind a whole window. It covers any screen, and its figures stay above the window's panel. It
+// comes and goes softly with the "page" beside it, which pops in and out before it, if there is one.
 #include "engine/Image.h"
 #include "engine/Object.h"
 #include "engine/Template.h"
@@ -8,11 +9,20 @@
 namespace {
 
 class SeasonGround : public Image {
-    void OnLateUpdate() override {  // a window on a desktop may change its shape
-        constexpr float rim = 1.1f; // the window bounces when it pops in
-        const Vec2 size = GetObject().GetParent()->GetSize();
+    void OnShown() override {
+        Image::OnShown();
+        color.a = 0;
+    }
+
+    void OnLateUpdate() override { // a window on a desktop may change its shape
+        const Object& window = *GetObject().GetParent();
+        const Vec2 size = window.GetSize();
+        constexpr float rim = 1.1f; // it may stand a little higher or lower, and what it stands in may bounce
         const float cover = std::max(size.x / 720, size.y / 1280) * rim;
         GetObject().scale = {cover, cover};
+        constexpr float step = 1.0f / 12;
+        const Object* const page = window.Find("page");
+        color.a = std::clamp(color.a + (!page || page->IsActive() ? step : -step), 0.0f, 1.0f);
     }
 };
 

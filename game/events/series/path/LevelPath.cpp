@@ -2,6 +2,7 @@
 #include "game/events/series/path/LevelPath.h"
 
 #include "game/app/ProgressManager.h"
+#include "game/platform/NativeBridge.h"
 
 #include <fmt/format.h>
 
@@ -29,7 +30,8 @@ static LevelPath paths[] = {
      {.steps = {25, 50, 100},
       .prizes = {{200, 1, 1, 1, 1, 1, 1, 180, 0}, {500, 2, 2, 2, 2, 2, 2, 1440, 0}, {1000, 5, 5, 5, 5, 5, 5, 2880, 0}},
       .laterSteps = {10, 20, 40},
-      .endsBeforeTarget = true}},
+      .endsBeforeTarget = true,
+      .milestone = "easter_path"}},
 };
 
 static Announcement announcement({.name = "MotherDayPushLvNoticeManager",
@@ -72,5 +74,7 @@ Prize LevelPath::ClaimPrize() {
     const Prize prize = GetPrize(mPrizeCount);
     GrantPrize(prize);
     mPrizeCount += 1;
+    if (!mPath.milestone.empty())
+        NativeBridge::SetAdjustEvent(fmt::format("{}_{}", mPath.milestone, mPrizeCount.Get()));
     return prize;
 }

@@ -74,6 +74,7 @@ class LevelPathWindow : public ClaimWindow {
     bool CanClaim() const override { return Manager().CanClaimPrize(); }
     Prize Claim() override { return Manager().ClaimPrize(); }
     VideoRewardKind GetVideoKind() const override { return VideoRewardKind(*mVideoKind); }
+    LifeTime GetLifeTimeUnit() const override { return LifeTime::largestUnit; }
 };
 
 const ComponentType<LevelPathWindow> type("LevelPathWindow");
