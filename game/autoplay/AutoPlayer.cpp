@@ -4,6 +4,12 @@
 #include "engine/Choose.h"
 #include "game/autoplay/BoardText.h"
 #include "game/autoplay/TapJudge.h"
+#include "game/board/play/overlays/BallLauncherWindow.h"
+#include "game/board/play/overlays/BalloonLauncherWindow.h"
+#include "game/board/play/overlays/BigRocketPowerCollectWindow.h"
+#include "game/board/play/overlays/BreadDropWindow.h"
+#include "game/board/play/overlays/ItemCollectWindow.h"
+#include "game/board/play/overlays/RocketBoxWindow.h"
 
 #include <fmt/format.h>
 
@@ -42,13 +48,14 @@ PlayedGame AutoPlayer::Play(LevelFile level, std::uint64_t seed) {
     mGame.LoadLevel(std::move(level));
     mGame.PlayBoardEntry();
     PlayedGame played;
-    int lastTap = 0, lastGain = 0, done = 0;
+    int lastTap = 0, rest = 0, lastGain = 0, done = 0;
     while (!IsOver(played.outcome)) {
         if (played.ticks - lastTap > mostIdleTicks) {
             played.trouble = Describe(mGame, "nothing to tap");
             break;
         }
-        if (mGame.CanTap() && (IsAtRest() || (!hasSense && mTaste.Range(0, 64) == 0))) {
+        rest = IsAtRest() ? rest + 1 : 0;
+        if (mGame.CanTap() && (rest > int(hasSense) || (!hasSense && mTaste.Range(0, 64) == 0))) {
             if (const std::string mixUp = FindMixUp(mGame); !mixUp.empty()) {
                 played.trouble = Describe(mGame, mixUp);
                 break;
@@ -76,9 +83,17 @@ bool AutoPlayer::IsOver(Outcome& outcome) const {
     return true;
 }
 
+// What is still under way may win the level. Who taps on meanwhile uses moves that he doesn't need.
+static bool IsAnythingUnderWay() {
+    return GamePlay::mGameStatus.mEndHoldCount > 0 || ItemCollectWindow::IsAnyBusy() || BreadDropWindow::IsAnyBusy() ||
+           BigRocketPowerCollectWindow::IsAnyBusy() || RocketBoxWindow::IsAnyBusy() ||
+           BallLauncherWindow::IsAnyBusy() || BalloonLauncherWindow::IsAnyBusy();
+}
+
 bool AutoPlayer::IsAtRest() const {
     const GameStatus& status = GamePlay::mGameStatus;
-    return status.mBusyCount == 0 && status.mMovesAtLastUpdate == status.mMovesUsed && mGame.IsBoardIdle();
+    return status.mBusyCount == 0 && status.mMovesAtLastUpdate == status.mMovesUsed && mGame.IsBoardIdle() &&
+           !(hasSense && IsAnythingUnderWay());
 }
 
 bool AutoPlayer::TapSomething() {

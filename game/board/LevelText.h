@@ -31,6 +31,8 @@
 struct LevelNotes {
     int hardness = 0;
     std::vector<std::pair<int, int>> easier; // from so many fails on, so many moves
+
+    bool operator==(const LevelNotes&) const = default;
 };
 
 std::optional<LevelFile> ReadLevelText(std::string_view text, std::string& fault);

@@ -11,6 +11,7 @@ void Judge::Play(LevelFile level, int first, int games, int mostMoves, Verdict& 
     for (int seed = first; seed < first + games; ++seed) {
         const PlayedGame game = mPlayer.Play(level, std::uint64_t(seed));
         const bool isWon = game.outcome == Outcome::won;
+        verdict.stuck += game.outcome == Outcome::stuck;
         verdict.moves.push_back(isWon ? game.moves : Verdict::endless);
         if (isWon) verdict.wins.push_back({game.moves, game.score});
         waits += double(game.longestWait) / std::max(1, game.moves);
@@ -31,6 +32,11 @@ void Judge::TryLuck(LevelFile level, double share, Verdict& verdict) {
 int Verdict::GetMoves(double share) const {
     const auto place = std::lround(share * double(moves.size())) - 1;
     return moves[std::size_t(std::clamp<long>(place, 0, std::ssize(moves) - 1))];
+}
+
+int Verdict::GetNearestLimit(double share) const {
+    const int limit = GetMoves(share);
+    return share - GetWins(limit - 1) < GetWins(limit) - share ? limit - 1 : limit;
 }
 
 double Verdict::GetWins(int limit) const {

@@ -1,67 +1,38 @@
-// Makes the levels that nobody has drawn by hand: levelmaker IDEAS LEVELS [FIRST LAST [unplayed]]
+// Makes the levels that nobody has drawn by hand: levelmaker IDEAS LEVELS [FIRST LAST [ORDER]]
 //
 // The same ideas give the same levels. JOBS processes share the work. Each level is told with a line: its number, main
 // piece, mood, moves, the share of games won with them, flaws, and what it is about. A drawing that somebody has
-// changed stays as it is.
-#include "engine/File.h"
+// changed stays as it is. There are other orders:
+//
+//     unplayed     draws the levels without playing them
+//     moves        leaves the boards, and sets only the limits anew
+//     wins GAMES   changes nothing, and tells how often fresh games are won; see tools/levels/check
 #include "engine/Log.h"
-#include "game/board/LevelText.h"
 #include "tools/levels/maker/Drafts.h"
-#include "tools/levels/maker/Judge.h"
-
-#include <fmt/format.h>
-#include <fmt/ranges.h>
+#include "tools/levels/maker/Limits.h"
 
 #include <sys/wait.h>
 #include <unistd.h>
 
+#include <algorithm>
 #include <cstdio>
 #include <cstdlib>
-#include <fstream>
+#include <functional>
+#include <random>
 
 namespace {
 
-constexpr int draftsALevel = 5, firstLook = 10, shortTrial = 40, longTrial = 110, hardTrial = 200, mostMoves = 80;
+constexpr int draftsALevel = 5, firstLook = 10, shortTrial = 40;
 constexpr double goodEnough = 0.8; // flaws
-constexpr double mostHardWins = 0.3;
 
-// The first line that isn't a mark tells what the level is about, and the mark follows from all the rest.
-std::string GetMark(std::string_view drawing) {
-    std::uint32_t sum = 2166136261;
-    for (const char letter : drawing) sum = (sum ^ std::uint8_t(letter)) * 16777619;
-    return fmt::format("# made {:08x}\n", sum);
-}
+std::filesystem::path folder; // of the drawings
 
-bool IsByHand(const std::filesystem::path& path) {
-    const std::optional<std::string> text = ReadFile(path);
-    if (!text) return false;
-    const std::size_t end = text->find('\n') + 1;
-    return text->substr(0, end) != GetMark(std::string_view(*text).substr(end));
-}
+std::filesystem::path GetPath(int number) { return folder / fmt::format("{:04}.txt", number); }
 
 struct Work {
     LevelPlan plan;
     std::vector<Draft> drafts;
 };
-
-std::string ListNotes(const Verdict& verdict, const LevelPlan& plan, int moves) {
-    if (plan.mood != Mood::hard) return "";
-    std::string text = plan.wins < 0.2 ? "hard 2\n" : "hard 1\n";
-    int least = moves;
-    for (const auto& [fails, share] : {std::pair(3, 0.4), std::pair(6, 0.6)}) {
-        least = std::min(99, std::max(least + 2, verdict.GetMoves(share)));
-        text += fmt::format("easier {} {}\n", fails, least);
-    }
-    return text;
-}
-
-void Save(int number, const std::string& about, const std::string& notes, LevelFile level,
-          const std::filesystem::path& folder) {
-    level.mStarScore1 = level.mStarScore3 * 32 / 100;
-    level.mStarScore2 = level.mStarScore3 * 71 / 100;
-    const std::string text = fmt::format("# {}\n{}{}", about, notes, WriteLevelText(level));
-    std::ofstream(folder / fmt::format("{:04}.txt", number), std::ios::binary) << GetMark(text) << text;
-}
 
 struct Choice {
     const Draft* draft = nullptr;
@@ -73,9 +44,9 @@ Choice ChooseDraft(Judge& judge, const Work& work) {
     Choice best;
     for (const Draft& draft : work.drafts) {
         Verdict trial;
-        judge.Play(draft.level, 1, firstLook, mostMoves, trial);
+        judge.Play(draft.level, 1, firstLook, Judge::patience, trial);
         if (trial.IsHopeless()) continue;
-        judge.Play(draft.level, 1 + firstLook, shortTrial - firstLook, mostMoves, trial);
+        judge.Play(draft.level, 1 + firstLook, shortTrial - firstLook, Judge::patience, trial);
         judge.TryLuck(draft.level, work.plan.wins, trial);
         if (const double flaws = trial.GetFlaws(work.plan.wins); flaws < best.flaws)
             best = {&draft, std::move(trial), flaws};
@@ -83,76 +54,120 @@ Choice ChooseDraft(Judge& judge, const Work& work) {
     }
     if (!best.draft) {
         best.draft = &work.drafts.front();
-        judge.Play(best.draft->level, 1, shortTrial, mostMoves, best.verdict);
+        judge.Play(best.draft->level, 1, shortTrial, Judge::patience, best.verdict);
     }
     return best;
 }
 
-void MakeLevel(Judge& judge, const Work& work, const std::filesystem::path& folder) {
+void MakeLevel(Judge& judge, const Work& work) {
     const LevelPlan& plan = work.plan;
     if (work.drafts.empty()) return LogError("{} finds no place in level {}", plan.main->name, plan.number);
-    auto [draft, verdict, flaws] = ChooseDraft(judge, work);
-    const bool isHard = plan.mood == Mood::hard; // then its easier files need the rest of the curve, too
-    const int enough = std::min(99, verdict.GetMoves(std::min(0.95, plan.wins + 0.15)) + 6);
-    judge.Play(draft->level, 1 + shortTrial, (isHard ? hardTrial : longTrial) - shortTrial, isHard ? mostMoves : enough,
-               verdict);
-
-    LevelFile level = draft->level;
-    level.mMoveLimit = std::min(99, verdict.GetMoves(plan.wins));
-    if (isHard && verdict.GetWins(level.mMoveLimit) > mostHardWins) --level.mMoveLimit;
-    level.mStarScore3 = verdict.GetFullScore(level.mMoveLimit);
-    Save(plan.number, draft->about, ListNotes(verdict, plan, level.mMoveLimit), level, folder);
-    fmt::print("{}\t{}\t{}\t{}\t{:.3f}\t{:.2f}\t{}\n", plan.number, plan.main->name, int(plan.mood), level.mMoveLimit,
-               verdict.GetWins(level.mMoveLimit), flaws, draft->about);
-    std::fflush(stdout);
+    const Choice choice = ChooseDraft(judge, work);
+    Drawing drawing{choice.draft->about, choice.draft->level, {}};
+    const double wins = SetLimits(judge, plan, drawing);
+    SaveDrawing(GetPath(plan.number), drawing);
+    fmt::print("{}\t{}\t{}\t{}\t{:.3f}\t{:.2f}\t{}\n", plan.number, plan.main->name, int(plan.mood),
+               drawing.level.mMoveLimit, wins, choice.flaws, drawing.about);
 }
 
-void SaveUnplayed(const std::vector<Work>& all, const std::filesystem::path& folder) {
-    for (const Work& work : all) {
-        if (work.drafts.empty()) continue;
-        LevelFile level = work.drafts.front().level;
-        level.mMoveLimit = 30, level.mStarScore3 = 3000;
-        Save(work.plan.number, work.drafts.front().about, "", std::move(level), folder);
-    }
+void SetMoves(Judge& judge, const LevelPlan& plan) {
+    std::optional<Drawing> drawing = ReadDrawing(GetPath(plan.number));
+    if (!drawing || drawing->isByHand) return;
+    const int before = drawing->level.mMoveLimit;
+    const LevelNotes notes = drawing->notes;
+    const double wins = SetLimits(judge, plan, *drawing);
+    if (drawing->level.mMoveLimit == before && drawing->notes == notes) return;
+    SaveDrawing(GetPath(plan.number), *drawing);
+    fmt::print("{}\t{}\t{}\t{:.3f}\n", plan.number, before, drawing->level.mMoveLimit, wins);
 }
 
-std::vector<Work> Prepare(const Ideas& ideas, const std::filesystem::path& folder, int first, int last) {
+void SaveUnplayed(const Work& work) {
+    if (work.drafts.empty()) return;
+    Drawing drawing{work.drafts.front().about, work.drafts.front().level, {}};
+    drawing.level.mMoveLimit = 30, drawing.level.mStarScore3 = 3000;
+    SaveDrawing(GetPath(work.plan.number), drawing);
+}
+
+std::vector<Work> Draw(const Ideas& ideas, const std::vector<LevelPlan>& plans) {
     DraftMaker maker(ideas);
-    std::string fault;
-    for (const auto& entry : std::filesystem::directory_iterator(folder))
-        if (std::isdigit(entry.path().filename().string()[0]) && IsByHand(entry.path()))
-            if (const auto level = ReadLevelText(ReadFile(entry.path()).value_or(""), fault)) maker.Take(*level);
+    std::set<int> byHand;
+    for (const auto& entry : std::filesystem::directory_iterator(folder)) {
+        const int number = std::atoi(entry.path().stem().c_str());
+        const auto drawing = number > 0 ? ReadDrawing(entry.path()) : std::nullopt;
+        if (!drawing || !drawing->isByHand) continue;
+        maker.Take(drawing->level);
+        byHand.insert(number);
+    }
     std::vector<Work> all;
-    for (const LevelPlan& plan : PlanLevels(ideas)) {
+    for (const LevelPlan& plan : plans) { // also those that nobody wants, as no two are alike
         Work work{plan, maker.Make(plan, draftsALevel)};
-        const auto path = folder / fmt::format("{:04}.txt", plan.number);
-        if (plan.number >= first && plan.number <= last && !IsByHand(path)) all.push_back(std::move(work));
+        if (!byHand.contains(plan.number)) all.push_back(std::move(work));
     }
     return all;
 }
 
-} // namespace
+void TellWins(Judge& judge, const LevelPlan& plan, int games, int seed) {
+    const std::optional<Drawing> drawing = ReadDrawing(GetPath(plan.number));
+    if (!drawing) return;
+    const int hardness = drawing->notes.hardness, limit = drawing->level.mMoveLimit;
+    if (hardness > 0) games *= 5; // their bounds are narrow
+    Verdict verdict;
+    judge.Play(drawing->level, seed, games, std::max(limit, Judge::patience), verdict);
+    const double wish = hardness > 0 ? GetHardWins(hardness) : plan.wins;
+    fmt::print("{}\t{}\t{}\t{}\t{}\t{:.3f}\t{:.3f}\t{}\n", plan.number, hardness, limit, games, verdict.stuck,
+               verdict.GetWins(limit), wish, verdict.GetNearestLimit(wish));
+}
 
-int main(int argc, char** argv) {
-    if (argc != 3 && argc != 5 && argc != 6) {
-        fmt::print(stderr, "usage: levelmaker IDEAS LEVELS [FIRST LAST [unplayed]]\n");
-        return 2;
-    }
-    const std::filesystem::path folder = argv[2];
-    const int first = argc > 3 ? std::atoi(argv[3]) : 1, last = argc > 3 ? std::atoi(argv[4]) : 99999;
-    const Ideas ideas(argv[1]);
-    const std::vector<Work> all = Prepare(ideas, folder, first, last);
-    if (argc == 6) return SaveUnplayed(all, folder), 0;
+// Each process has every so manieth level, as neighbours take about the same time.
+template <class Item>
+int ForEach(const std::vector<Item>& items, const std::function<void(Judge&, const Item&)>& work) {
     const char* const wish = std::getenv("JOBS");
     const std::size_t jobs = wish ? std::size_t(std::max(1, std::atoi(wish))) : 1;
     for (std::size_t job = 0; job < jobs; ++job) {
         if (fork() != 0) continue;
         Judge judge;
-        for (std::size_t i = job; i < all.size(); i += jobs) MakeLevel(judge, all[i], folder);
-        std::fflush(stdout);
+        for (std::size_t i = job; i < items.size(); i += jobs) {
+            work(judge, items[i]);
+            std::fflush(stdout);
+        }
         _exit(0);
     }
     int status = 0;
     for (int child = 0; wait(&child) > 0;) status |= child;
     return status != 0;
+}
+
+} // namespace
+
+int main(int argc, char** argv) {
+    const std::string_view order = argc > 5 ? argv[5] : "";
+    const int games = order == "wins" && argc == 7 ? std::atoi(argv[6]) : 0;
+    if ((argc != 3 && argc != 5 && argc != 6 && games < 1) || (argc == 6 && order != "unplayed" && order != "moves")) {
+        fmt::print(stderr, "usage: levelmaker IDEAS LEVELS [FIRST LAST [unplayed | moves | wins GAMES]]\n");
+        return 2;
+    }
+    folder = argv[2];
+    const int first = argc > 3 ? std::atoi(argv[3]) : 1, last = argc > 3 ? std::atoi(argv[4]) : 99999;
+    const Ideas ideas(argv[1]);
+    std::vector<LevelPlan> plans = PlanLevels(ideas);
+    const auto isElsewhere = [&](const LevelPlan& plan) { return plan.number < first || plan.number > last; };
+    if (order == "moves") {
+        std::erase_if(plans, isElsewhere);
+        return ForEach<LevelPlan>(plans, SetMoves);
+    }
+    if (order == "wins") {
+        for (int number = plans.front().number - 1; number > 0; --number)
+            plans.insert(plans.begin(), {.number = number, .wins = 0}); // as easy as it was drawn
+        std::erase_if(plans, isElsewhere);
+        const int seed = int(std::random_device()() % 1'000'000'000);
+        return ForEach<LevelPlan>(plans,
+                                  [&](Judge& judge, const LevelPlan& plan) { TellWins(judge, plan, games, seed); });
+    }
+    std::vector<Work> all = Draw(ideas, plans);
+    std::erase_if(all, [&](const Work& work) { return isElsewhere(work.plan); });
+    if (order == "unplayed") {
+        std::ranges::for_each(all, SaveUnplayed);
+        return 0;
+    }
+    return ForEach<Work>(all, MakeLevel);
 }

@@ -8,7 +8,6 @@
 
 static constexpr int firstMade = 21, lastLevel = 3550;
 static constexpr int newLevels = 3;
-static constexpr double hardWins = 0.23, veryHardWins = 0.19;
 
 static int GetAge(const Idea& idea, int level) { return level - idea.level; }
 
@@ -27,11 +26,14 @@ static bool IsHard(const Ideas& ideas, int level) {
     return level % 10 == late || (hasTwo && level % 10 == early);
 }
 
-static bool IsVeryHard(int level) { return level > 200 && level / 10 % 5 == 4; } // the last ones of each fifty
+// 2 is very hard: the last ones of each fifty.
+static int GetHardness(int level) { return level > 200 && level / 10 % 5 == 4 ? 2 : 1; }
 
-// 80% at level 30, 50% at level 300, and a little less from there on.
+double GetHardWins(int hardness) { return hardness > 1 ? 0.21 : 0.235; } // within 15% and 30%, beyond doubt
+
+// 80% at level 30, 50% at level 300, and 47% from level 400 on.
 static double GetUsualWins(int level) {
-    if (level >= 300) return 0.49;
+    if (level > 300) return std::max(0.47, 0.5 - 0.03 * (level - 300) / 100.0);
     return 0.8 - 0.3 * std::max(0, level - 30) / 270.0;
 }
 
@@ -53,9 +55,10 @@ static void SetWins(std::vector<LevelPlan>& plans) {
              ++i) {
             const Mood mood = plans[std::size_t(i)].mood;
             if (mood == Mood::normal) ++normal;
-            else missing += usual - (mood == Mood::hard ? hardWins : getGentle(plan.number));
+            else missing += usual - (mood == Mood::hard ? GetHardWins(1) : getGentle(plan.number));
         }
-        plan.wins = plan.mood == Mood::hard     ? (IsVeryHard(plan.number) ? veryHardWins : hardWins)
+        if (plan.mood == Mood::hard) plan.hardness = GetHardness(plan.number);
+        plan.wins = plan.mood == Mood::hard     ? GetHardWins(plan.hardness)
                     : plan.mood == Mood::gentle ? getGentle(plan.number)
                                                 : std::min(0.92, usual + missing / normal);
     }

@@ -1,0 +1,34 @@
+// The first line is the mark, the second one tells what the level is about.
+#include "tools/levels/maker/Drawing.h"
+
+#include "engine/File.h"
+
+#include <fmt/format.h>
+
+#include <fstream>
+
+static std::string GetMark(std::string_view drawing) {
+    std::uint32_t sum = 2166136261;
+    for (const char letter : drawing) sum = (sum ^ std::uint8_t(letter)) * 16777619;
+    return fmt::format("# made {:08x}\n", sum);
+}
+
+std::optional<Drawing> ReadDrawing(const std::filesystem::path& path) {
+    const std::string text = ReadFile(path).value_or("");
+    std::string fault;
+    std::optional<LevelFile> level = ReadLevelText(text, fault);
+    if (!level) return std::nullopt;
+    Drawing drawing{"", std::move(*level), ReadLevelNotes(text)};
+    const std::size_t end = text.find('\n') + 1;
+    drawing.isByHand = text.substr(0, end) != GetMark(std::string_view(text).substr(end));
+    if (!drawing.isByHand) drawing.about = text.substr(end + 2, text.find('\n', end) - end - 2);
+    return drawing;
+}
+
+void SaveDrawing(const std::filesystem::path& path, const Drawing& drawing) {
+    std::string text = fmt::format("# {}\n", drawing.about);
+    if (drawing.notes.hardness > 0) text += fmt::format("hard {}\n", drawing.notes.hardness);
+    for (const auto& [fails, moves] : drawing.notes.easier) text += fmt::format("easier {} {}\n", fails, moves);
+    text += WriteLevelText(drawing.level);
+    std::ofstream(path, std::ios::binary) << GetMark(text) << text;
+}
