@@ -96,7 +96,7 @@ void Particles::SendOut(float seconds) {
 
 void Particles::Add() {
     const Recipe& r = mRecipe;
-    const float direction = r.direction.x + r.direction.y * LookRandom().Range(-0.5f, 0.5f);
+    const float direction = Pick(r.direction);
     const Vec2 way = GetWay(direction);
     Particle& added = mParticles.emplace_back();
     added.position = way * r.radius + r.area * Vec2{Pick({-0.5f, 0.5f}), Pick({-0.5f, 0.5f})};

@@ -1,7 +1,7 @@
 // Small pictures that fly, turn and fade: splinters, sparks, smoke, fire.
 //
 //     <Particles pictures="cube_bit_red cube_chip_red" count="10" life="0.4 0.7" speed="200 500" gravity="1200"
-//                size="0.5 1" spin="-400 400"/>
+//                startSize="0.5 1" spin="-400 400"/>
 //
 // Two numbers are a range from which each particle draws its own. They begin anew whenever their object appears, and
 // what has set out stays behind when the object moves on.
