@@ -178,7 +178,7 @@ void Template::AddComponent(Element& element, std::string_view type, Object& obj
 void Template::Bind(Element& element, Object& object, const Object& top) {
     const std::string member = element.Text("as");
     if (member.empty()) return;
-    bool hasOwner = element.mIncluder; // a piece made alone lacks the class that its marks are for
+    bool hasOwner = false; // a piece made alone lacks the class that its marks are for
     for (const Object* above = &object; above != &top;) {
         above = above->GetParent();
         for (const auto& component : above->GetComponents()) {

@@ -11,7 +11,7 @@ void Dialog::OnCreated() {
     for (Object* button : mButtonClose) OnClick(button, {this, &Dialog::Close});
 }
 
-void Dialog::OnShown() { CommonHelper::PopInWindow(mUI, mBG); }
+void Dialog::Appear() { CommonHelper::PopInWindow(mUI, mBG); }
 
 void Dialog::Close() {
     if (!mUI->IsActive()) return; // it is closing already

@@ -21,7 +21,8 @@ protected:
     PARTS(Object, mButtonClose);
 
     void OnCreated() override;
-    void OnShown() override;
+    void OnShown() override { Appear(); }
 
-    void Close(); // pops out, hides the window, and tells whoever asked for it
+    virtual void Appear(); // pops in
+    virtual void Close();  // pops out, hides the window, and tells whoever asked for it
 };

@@ -5,8 +5,7 @@
 
 #include <algorithm>
 
-void GamePlay::CountTarget(EItemType kind, EColorType color, int size, EDir dir, Vec2 point, bool withFlight,
-                           std::optional<Vec2> part) {
+void GamePlay::CountTarget(EItemType kind, EColorType color, int size, EDir dir, Vec2 point, bool withFlight) {
     const int slot = FindTargetSlot(mTargetList, kind, color);
     if (slot < 0) return;
     LevelTarget& target = mTargetList[std::size_t(slot)];
@@ -21,7 +20,7 @@ void GamePlay::CountTarget(EItemType kind, EColorType color, int size, EDir dir,
     }
     const CollectIconKind icon = CollectIconMap::GetIcon(kind, color, size, dir);
     ItemCollectWindow* const flights = ItemCollectWindow::GetInstance();
-    if (icon != CollectIconKind::none && withFlight && flights) flights->AddRequest({icon, slot, point, part});
+    if (icon != CollectIconKind::none && withFlight && flights) flights->AddRequest({icon, slot, point});
     else target.mArrived += 1;
 }
 

@@ -23,11 +23,11 @@ void ClaimWindow::SetCallbacks(Callback<> onPlay, Callback<> onClose) {
 }
 
 void ClaimWindow::ShowButtons() {
-    const bool canClaim = CanClaim();
+    const bool canClaim = CanClaim(), offersPlay = mOffersPlay && !IsComplete();
     mButtonClaim->SetActive(canClaim);
     for (Object* button : mButtonClose) button->SetActive(!canClaim);
-    mButtonPlay->SetActive(!canClaim && mOffersPlay);
-    mButtonContinue->SetActive(!canClaim && !mOffersPlay);
+    mButtonPlay->SetActive(!canClaim && offersPlay);
+    mButtonContinue->SetActive(!canClaim && !offersPlay);
 }
 
 void ClaimWindow::OnClaim() {
@@ -52,8 +52,9 @@ void ClaimWindow::OnVideoRefused() {
 
 void ClaimWindow::ShowClaimed() {
     if (StaysOpen()) {
-        Refresh();
-        return ShowRewards(ListClaimed(), {this, &ClaimWindow::ShowButtons});
+        mButtonClaim->SetActive(false); // while the prize is shown
+        const Callback<> shown{this, &ClaimWindow::OnClaimShown};
+        return mClaimed.IsEmpty() ? shown() : ShowRewards(ListClaimed(), shown);
     }
     const Callback<> closed = std::exchange(mOnClosed, {});
     if (mClaimed.IsEmpty()) {
@@ -62,6 +63,11 @@ void ClaimWindow::ShowClaimed() {
     }
     ShowRewards(ListClaimed(), closed);
     Leave(); // below them
+}
+
+void ClaimWindow::OnClaimShown() {
+    Refresh();
+    ShowButtons();
 }
 
 void ClaimWindow::Leave(const Callback<>& done) {

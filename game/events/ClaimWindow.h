@@ -31,7 +31,9 @@ protected:
     virtual bool CanClaim() const = 0;
     virtual Prize Claim() = 0; // granted and saved
     virtual void Refresh() {}
-    virtual bool StaysOpen() const { return false; } // after a claim, to show what has grown
+    virtual bool StaysOpen() const { return false; }  // after a claim, to show what has grown
+    virtual void OnClaimShown();                      // then the player has seen the prize
+    virtual bool IsComplete() const { return false; } // nothing is left to play for
     virtual VideoRewardKind GetVideoKind() const { return VideoRewardKind::autoMax; }
     virtual LifeTime GetLifeTimeUnit() const { return LifeTime::minutes; } // in which unlimited lives are told
 

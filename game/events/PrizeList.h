@@ -9,7 +9,7 @@
 
 class PrizeList : public Component {
 public:
-    void Show(const Prize& prize);
+    int Show(const Prize& prize); // gives the number of things
 
 private:
     PARTS(ShopItemElement, mItemList);

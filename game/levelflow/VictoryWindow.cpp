@@ -16,6 +16,8 @@
 #include "game/platform/NativeBridge.h"
 #include "game/platform/strategy/FeatureAndStrategyManager.h"
 
+#include <algorithm>
+
 static const ComponentType<VictoryWindow> type("VictoryWindow");
 
 void VictoryWindow::OnCreated() {
@@ -32,6 +34,7 @@ void VictoryWindow::OnShown() {
     mHadAdvert = std::exchange(PlayerDataManager::GetInstance().blShowGifDlgInGame, false);
     const LevelWin& win = BookLevelWin();
     mPrompt = win.prompt;
+    MakeRoomForSnowman();
     mLevelTitle->Show(*GamePlay::mLevelInfo);
     ShowPiggyBank();
     ShowStrips(win);
@@ -44,6 +47,12 @@ void VictoryWindow::OnShown() {
     NumberTo(this, 0, float(GamePlay::mGameStatus.mScore), 1,
              [this](float score) { mTextScoreNum->text = std::to_string(int(score)); });
     FollowUp();
+}
+
+// He stands at the foot of the screen while he is being built, which not every screen has room for.
+void VictoryWindow::MakeRoomForSnowman() {
+    const float lift = Ask<bool>("SnowmanManager.IsGrowing") ? 700 - GetObject().GetSize().y / 2 : 0;
+    mUI->position.y = std::max(lift, 0.0f);
 }
 
 // Later on, coins for the piggy bank tell more than goals that are reached anyway.

@@ -30,6 +30,7 @@ private:
 
     void OnCreated() override;
     void OnShown() override;
+    void MakeRoomForSnowman();
     void ShowPiggyBank();
     void ShowStrips(const LevelWin& win);
     Routine FollowUp();

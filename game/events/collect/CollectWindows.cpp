@@ -1,12 +1,10 @@
 // The windows of events in which something is collected: how much of it there is, and what for.
 #include "engine/Image.h"
-#include "engine/Tween.h"
 #include "game/app/PointerListener.h"
 #include "game/events/ClaimWindow.h"
-#include "game/events/PrizeList.h"
+#include "game/events/PrizeDetail.h"
 #include "game/events/collect/keys/KeyActivityManager.h"
 #include "game/events/collect/pumpkins/HallowCollectManager.h"
-#include "game/events/collect/snowman/SnowmanManager.h"
 
 #include <fmt/format.h>
 
@@ -34,21 +32,21 @@ class HallowCollectWindow : public ClaimWindow {
     PARTS(Object, mStageList);
     PARTS(Text, mTargetNumList);
     PARTS(Image, mBoxList);
-    PART(Object, mBlock);
-    PART(Object, mDetailObj);
-    PART(PrizeList, mPrizes);
+    PART(PrizeDetail, mDetail);
 
     HallowCollectManager& mManager = HallowCollectManager::GetInstance();
 
     void OnCreated() override {
         ClaimWindow::OnCreated();
-        for (std::size_t i = 0; i < mBoxList.size(); ++i)
-            OnClick(&mBoxList[i]->GetObject(), {this, [this, i] { ShowDetail(int(i)); }});
-        OnClick(mBlock, {this, [this] { ShowDetail(-1); }});
+        for (int stage = 0; stage < int(mBoxList.size()); ++stage) {
+            Object* const box = &mBoxList[std::size_t(stage)]->GetObject();
+            OnClick(box, {this, [this, stage, box] {
+                              mDetail->ShowDetail(HallowCollectManager::GetStagePrize(stage), *box);
+                          }});
+        }
     }
 
     void Refresh() override {
-        ShowDetail(-1);
         const int last = mManager.GetStageTarget(HallowCollectManager::StageCount - 1);
         mTextProgress->text = fmt::format("{}/{}", mManager.GetProgress(), last);
         mProgressFG->fill = std::min(float(mManager.GetProgress()) / float(last), 1.0f);
@@ -60,15 +58,6 @@ class HallowCollectWindow : public ClaimWindow {
             mBoxList[std::size_t(stage)]->picture =
                 stage < mManager.GetClaimedCount() ? "chest_gold_open" : "chest_gold";
         }
-    }
-
-    void ShowDetail(int stage) {
-        mBlock->SetActive(stage >= 0);
-        mDetailObj->SetActive(stage >= 0);
-        if (stage < 0) return;
-        mPrizes->Show(HallowCollectManager::GetStagePrize(stage));
-        mDetailObj->scale = {0.2f, 0.2f};
-        ScaleTo(mDetailObj, 1, 0.2f, Ease::OutBack);
     }
 
     bool CanClaim() const override { return mManager.CanClaimStagePrize(); }

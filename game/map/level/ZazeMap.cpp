@@ -15,10 +15,15 @@
 #include <cmath>
 
 static const ComponentType<ZazeMap> type("ZazeMap");
+ENTER(ZazeMap, ScrollToSnowman);
+ENTER(ZazeMap, GetSnowmanScreenPosition);
 
 static constexpr float Width = 720;        // of the landscapes as they are drawn
 static constexpr float LevelHeight = 0.7f; // how far below the upper edge a level comes to rest, as a part of the view
 static constexpr float Margin = 0.1f;      // beyond the view, where everything is there already
+
+static constexpr int SnowmanKind = 8;             // the landscape on which the snowman stands,
+static constexpr Vec2 SnowmanPlace = {-192, -24}; // and where, from the level in its middle
 
 void ZazeMap::OnCreated() {
     sInstance = this;
@@ -91,12 +96,21 @@ void ZazeMap::ShowLandscapes() {
     }
 }
 
+static void PlaceSnowman(Object& landscape) {
+    const Template* const snowman = Template::Get("SnowManWidget");
+    if (!snowman) return;
+    Object* const made = snowman->Make(landscape);
+    made->position = SnowmanPlace;
+    made->SetActive(true);
+}
+
 MapLandscape& ZazeMap::GetLandscape(int kind) {
     if (!mLandscapes[kind]) {
         Object* const made = (*mLandscape)->Make(*mContent);
         made->SetIndex(0); // below the avatar
         mLandscapes[kind] = made->Get<MapLandscape>();
         mLandscapes[kind]->SetKind(kind, mBlocks->GetPoints(kind));
+        if (kind == SnowmanKind) PlaceSnowman(*made);
     }
     return *mLandscapes[kind];
 }
@@ -150,13 +164,17 @@ void ZazeMap::MoveAvatarToLevel(Callback<> arrived) {
 
 // Guests on the map
 
+// In the last round of landscapes that the player has reached; the first one has room for him, too.
 static int GetSnowmanLevel() {
     const int levelsInCycle = 108;
     return std::max(62, ProgressManager::GetInstance().mCurrentLevel / levelsInCycle * levelsInCycle - 46);
 }
 
 void ZazeMap::ScrollToSnowman() { ScrollToLevel(GetSnowmanLevel()); }
-Vec2 ZazeMap::GetSnowmanScreenPosition() const { return GetLevelScreenPosition(GetSnowmanLevel()); }
+
+Vec2 ZazeMap::GetSnowmanScreenPosition() const {
+    return mContent->ToCanvas(GetLevelPosition(GetSnowmanLevel()) + SnowmanPlace);
+}
 
 void ZazeMap::ShowThief() {
     const int level = Ask<int>("CatchThiefManager.GetThiefLevel");

@@ -4,6 +4,8 @@
 #include "game/app/Named.h"
 #include "game/app/PanelHelper.h"
 
+#include <algorithm>
+
 static const ComponentType<MultiItemGetWindow> type("MultiItemGetWindow");
 ENTER(MultiItemGetWindow, Show);
 
@@ -32,7 +34,8 @@ Routine MultiItemGetWindow::HideNextTick() {
     GetObject().SetActive(false);
 }
 
-// Two windows that cover the home screen keep its counter out of sight.
+// Some windows that cover the home screen keep its counter out of sight.
 bool MultiItemGetWindow::CanFlyCoins() {
-    return !PanelHelper::IsShown("FatherDayCopyWindow") && !PanelHelper::IsShown("PinTuWindow") && IsCounterShown();
+    static constexpr const char* covers[] = {"FatherDayCopyWindow", "PinTuWindow", "SnowmanActivityWindow"};
+    return std::ranges::none_of(covers, PanelHelper::IsShown) && IsCounterShown();
 }

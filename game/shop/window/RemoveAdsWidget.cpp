@@ -12,6 +12,10 @@ static constexpr int removeAds = 0, lastLevelWithout = 20;
 
 static bool AreAdsRemoved() { return PlayerDataManager::GetInstance().GetPlayerData().RemoveAds; }
 
+bool RemoveAdsWidget::IsOffered() {
+    return !AreAdsRemoved() && ProgressManager::GetInstance().mCurrentLevel > lastLevelWithout;
+}
+
 void RemoveAdsWidget::OnShown() {
     mPack->SetPack(*CommodityPacks::Find(CommodityPacks::Shop, removeAds));
     SlideIn();
@@ -20,7 +24,7 @@ void RemoveAdsWidget::OnShown() {
 
 Routine RemoveAdsWidget::SlideIn() {
     co_await Seconds(0.5f);
-    if (AreAdsRemoved() || ProgressManager::GetInstance().mCurrentLevel <= lastLevelWithout) co_return;
+    if (!IsOffered()) co_return;
     mBottom->SetActive(true);
     mBG->position.y = -200;
     MoveYTo(mBG, 0, 0.2f, Ease::OutSine);

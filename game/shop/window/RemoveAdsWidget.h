@@ -5,6 +5,10 @@
 #include "game/shop/window/ShopElement.h"
 
 class RemoveAdsWidget : public Component {
+public:
+    static bool IsOffered(); // to this player
+
+private:
     PART(Object, mBottom);
     PART(Object, mBG);
     PART(ShopElement, mPack);

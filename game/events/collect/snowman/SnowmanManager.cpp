@@ -12,6 +12,7 @@
 static const EventEntry<SnowmanManager> entry("SnowmanManager");
 ENTER(SnowmanManager, AddLevelWin);
 ENTER(SnowmanManager, GetStage);
+ENTER(SnowmanManager, IsGrowing);
 ENTER(SnowmanManager, CanClaimStagePrize);
 ENTER(SnowmanManager, HasUnshownProgress);
 ENTER(SnowmanManager, SyncShownProgress);
@@ -33,7 +34,7 @@ void SnowmanManager::Init() {
     SyncShownProgress();
     DatedEvent::Init();
     LanguageManager::GetInstance().CheckKeys({"SnowManDesc_2"});
-    if (IsUnlocked() && IsValid() && mStage < StageCount && BeginsNewDay(mLastPopResetTime)) mPopCount = 0;
+    if (IsUnlocked() && IsGrowing() && BeginsNewDay(mLastPopResetTime)) mPopCount = 0;
 }
 
 void SnowmanManager::OnOpened(const EventPeriod&) {
@@ -44,7 +45,7 @@ void SnowmanManager::OnOpened(const EventPeriod&) {
 }
 
 void SnowmanManager::AddLevelWin() {
-    if (IsValid() && mStage < StageCount) mProgress += 1;
+    if (IsGrowing()) mProgress += 1;
 }
 
 void SnowmanManager::SetStageProgress(int count) {
@@ -72,7 +73,7 @@ const Prize& SnowmanManager::GetStagePrize(int stage) {
 }
 
 bool SnowmanManager::CanClaimStagePrize() const {
-    return IsUnlocked() && IsValid() && mStage >= 0 && mStage < StageCount && mProgress >= GetStageTarget();
+    return IsUnlocked() && IsGrowing() && mStage >= 0 && mProgress >= GetStageTarget();
 }
 
 Prize SnowmanManager::ClaimStagePrize() {

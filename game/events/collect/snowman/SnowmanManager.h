@@ -14,6 +14,7 @@ public:
 
     void AddLevelWin();
     int GetStage() const { return mStage; } // StageCount when he is finished
+    bool IsGrowing() const { return IsValid() && mStage < StageCount; }
     int GetProgress() const { return mProgress; }
     int GetStageTarget() const;
     static const Prize& GetStagePrize(int stage);

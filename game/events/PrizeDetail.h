@@ -1,0 +1,21 @@
+// A bubble that tells what a box of an event holds, until the next tap anywhere.
+//
+//     <PrizeDetail as="mDetail"/>        mDetail->ShowDetail(manager.GetStagePrize(2), *mBox);
+#pragma once
+
+#include "game/events/PrizeList.h"
+
+class PrizeDetail : public Component {
+public:
+    void ShowDetail(const Prize& prize, const Object& box); // right above it
+    void HideDetail();
+
+private:
+    PART(Object, mBlock);
+    PART(Object, mDetailObj); // stands on the tip of the bubble's tail
+    PART(Object, mBubble);
+    PART(PrizeList, mPrizes);
+
+    void OnCreated() override;
+    void OnHidden() override { HideDetail(); }
+};

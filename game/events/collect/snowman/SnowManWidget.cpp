@@ -1,0 +1,17 @@
+// When he shows.
+#include "game/events/collect/snowman/SnowManWidget.h"
+
+#include "game/events/collect/snowman/SnowmanManager.h"
+
+static const ComponentType<SnowManWidget> type("SnowManWidget");
+
+void SnowManWidget::Refresh() {
+    const bool isFinished = SnowmanManager::GetInstance().GetStage() >= SnowmanManager::StageCount;
+    mSnowMan->GetObject().SetActive(isFinished);
+    if (isFinished) mSnowMan->Show(SnowmanManager::StageCount);
+}
+
+void SnowManWidget::Land() {
+    Refresh();
+    mSnowMan->Land();
+}

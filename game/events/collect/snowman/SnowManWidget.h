@@ -1,0 +1,20 @@
+// The finished snowman at his place on the map, where he stays until the next winter. ZazeMap puts him there.
+#pragma once
+
+#include "game/events/collect/snowman/SnowmanFigure.h"
+
+class SnowManWidget : public Component {
+public:
+    static SnowManWidget* GetInstance() { return sInstance; }
+
+    void Refresh(); // he is there once he has all his pieces
+    void Land();    // he has just jumped here
+
+private:
+    PART(SnowmanFigure, mSnowMan);
+
+    void OnCreated() override { sInstance = this; }
+    void OnShown() override { Refresh(); }
+
+    static inline Ref<SnowManWidget> sInstance;
+};

@@ -1,0 +1,29 @@
+// The way, and how large he arrives.
+#include "game/events/collect/snowman/SnowmanJumpToMap.h"
+
+#include "engine/Template.h"
+#include "engine/Tween.h"
+#include "game/app/AudioManager.h"
+#include "game/app/Named.h"
+#include "game/events/collect/snowman/SnowManWidget.h"
+
+static const ComponentType<SnowmanJumpToMap> type("SnowmanJumpToMap");
+
+void SnowmanJumpToMap::OnShown() { GetObject().scale = {1, 1}; }
+void SnowmanJumpToMap::OnHidden() { KillTweens(&GetObject()); }
+
+void SnowmanJumpToMap::Jump(const Callback<>& landed) {
+    Object* const snowman = &GetObject();
+    const Vec2 place = snowman->GetParent()->FromCanvas(Ask<Vec2>("ZazeMap.GetSnowmanScreenPosition"));
+    const SnowManWidget* const marker = SnowManWidget::GetInstance();
+    const float mapScale =
+        marker ? marker->GetObject().GetCanvasTransform().xAxis.x : 1; // on a wide screen it is larger
+    AudioManager::PlaySound("sound_ginger_jump");
+    Sequence(snowman)
+        .Append(JumpTo(snowman, place, 500, 1, 1))
+        .Join(ScaleTo(snowman, 0.4f * mapScale, 1))
+        .Then({this, [snowman, landed] {
+                   snowman->SetActive(false);
+                   landed();
+               }});
+}

@@ -1,0 +1,13 @@
+// Beside the finished snowman on his window: takes him to his place on the map.
+#pragma once
+
+#include "engine/Component.h"
+
+class SnowmanJumpToMap : public Component {
+public:
+    void Jump(const Callback<>& landed);
+
+private:
+    void OnShown() override;
+    void OnHidden() override;
+};

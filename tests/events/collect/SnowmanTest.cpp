@@ -1,0 +1,102 @@
+// What becomes of the snowman outside his own window, in the real scene: his place on the map, the snow, and the foot of a
+// won level.
+#include "engine/Scenes.h"
+#include "game/app/EventWindow.h"
+#include "game/board/GamePlay.h"
+#include "game/events/collect/snowman/SnowManWidget.h"
+#include "game/events/collect/snowman/SnowmanManager.h"
+#include "tests/app/WindowTest.h"
+
+namespace {
+
+struct SnowmanTest : WindowTest {
+    SnowmanTest() {
+        world.SetCanvasSize({720, 1280});
+        snowman.GetRow().unlockLevel = 0;
+        DateTime::SetNow(*DateTime::Parse("2020-12-22 12:00:00"));
+        snowman.TryOpen();
+        GamePlay::mLevelInfo = nullptr;
+        GamePlay::mGameStatus = {};
+    }
+    ~SnowmanTest() override { snowman.GetRow().unlockLevel = std::numeric_limits<int>::max(); }
+
+    void BuildUpTo(int stage) {
+        while (snowman.GetStage() < stage) {
+            snowman.SetStageProgress(snowman.GetStageTarget());
+            snowman.ClaimStagePrize();
+        }
+    }
+    static bool IsOnMap() {
+        const SnowManWidget* const marker = SnowManWidget::GetInstance();
+        return marker && marker->GetObject().GetAll<SnowmanFigure>()[0]->GetObject().IsShown();
+    }
+    static Object& GetFigure(Object& window) { return window.GetAll<SnowmanFigure>()[0]->GetObject(); }
+
+    SnowmanManager& snowman = SnowmanManager::GetInstance();
+};
+
+} // namespace
+
+TEST_F(SnowmanTest, JumpsOntoTheMapWithHisLastPieceAndStaysThere) {
+    BuildUpTo(9);
+    snowman.SetStageProgress(35);
+    world.GetScenes().Load("MapScene");
+    Run(3);
+    Object& window = Get("SnowmanActivityWindow"); // it has opened by itself
+    EXPECT_FALSE(IsOnMap());
+    Tap(window, "Claim");
+    Run(1);
+    world.Tap({360, 300}); // the prize was seen
+    Run(3);
+    Tap(window, "Continue");
+    Run(0.5f);
+    EXPECT_GT(GetFigure(window).ToCanvas().y, 700) << "he is in the air";
+    Run(0.48f);
+    const Vec2 landing = GetFigure(window).ToCanvas();
+    Run(0.1f);
+    EXPECT_FALSE(window.IsActive());
+    ASSERT_TRUE(IsOnMap());
+    EXPECT_LT((SnowManWidget::GetInstance()->GetObject().ToCanvas() - landing).Length(), 60);
+
+    // Nothing is left to play for, and he doesn't jump again.
+    int plays = 0, ends = 0;
+    EventWindow::Open("SnowmanActivityWindow", {&window, [&] { ++plays; }}, {&window, [&] { ++ends; }});
+    Tap(window, "Continue");
+    EXPECT_EQ(std::pair(plays, ends), std::pair(0, 1));
+
+    LoadManagers(); // the next start of the game
+    world.GetScenes().Load("MapScene");
+    Run(3);
+    EXPECT_FALSE(IsOnMap()) << "the player is elsewhere";
+    Tell("ZazeMap.ScrollToSnowman");
+    Run(1);
+    EXPECT_TRUE(IsOnMap());
+}
+
+TEST_F(SnowmanTest, ShowsHowFarHeIsBesideAnOfferThatGoesWithTheAdverts) {
+    BuildUpTo(9);
+    ProgressManager::GetInstance().mCurrentLevel = 21;
+    Object& widget = Open("SnowmanProgressWidget");
+    Run(0.8f);
+    const Object* const panel = widget.GetChildren()[0]->GetChildren()[0].get();
+    EXPECT_EQ(panel->position.y, 200);
+    player.RemoveAds = 1;
+    Run(1.3f);
+    EXPECT_EQ(panel->position.y, 100);
+}
+
+TEST_F(SnowmanTest, OneFlakeAtATimeBeginsAgainAtTheTop) {
+    Object& snow = Open("DropSnowWidget");
+    std::map<const Object*, float> heights;
+    int risen = 0;
+    for (int tick = 0; tick < 60 * 60; ++tick) {
+        world.Tick();
+        for (const auto& flake : snow.GetChildren()) {
+            float& height = heights.try_emplace(flake.get(), flake->position.y).first->second;
+            risen += flake->position.y > height;
+            height = flake->position.y;
+        }
+        EXPECT_LE(risen, tick / 120 + 1);
+    }
+    EXPECT_GT(risen, 20);
+}
