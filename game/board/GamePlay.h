@@ -108,8 +108,10 @@ public:
     void PlayBoardEntry(); // scrolls the first page in, and then unlocks the board
 
     // --- Goals: GamePlayTargets.cpp ----------------------------------------------------------------------------------
-    // Counts one piece for the first goal it fits; with a flight, its icon flies from the point to the counter.
-    void CountTarget(EItemType kind, EColorType color, int size, EDir dir, Vec2 point, bool withFlight = true);
+    // Counts one piece for the first goal it fits; with a flight, its icon flies from the point to the counter. It may
+    // be seen to leave from a part of the piece.
+    void CountTarget(EItemType kind, EColorType color, int size, EDir dir, Vec2 point, bool withFlight = true,
+                     std::optional<Vec2> part = {});
     void CountTarget(const ItemData& item, bool withFlight = true);
     void CountCover(EItemType cover); // a bubble, chains, grass, a cage or a chain net
     bool IsTargetMet(EItemType kind) const;

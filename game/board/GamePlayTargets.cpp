@@ -5,7 +5,8 @@
 
 #include <algorithm>
 
-void GamePlay::CountTarget(EItemType kind, EColorType color, int size, EDir dir, Vec2 point, bool withFlight) {
+void GamePlay::CountTarget(EItemType kind, EColorType color, int size, EDir dir, Vec2 point, bool withFlight,
+                           std::optional<Vec2> part) {
     const int slot = FindTargetSlot(mTargetList, kind, color);
     if (slot < 0) return;
     LevelTarget& target = mTargetList[std::size_t(slot)];
@@ -20,7 +21,7 @@ void GamePlay::CountTarget(EItemType kind, EColorType color, int size, EDir dir,
     }
     const CollectIconKind icon = CollectIconMap::GetIcon(kind, color, size, dir);
     ItemCollectWindow* const flights = ItemCollectWindow::GetInstance();
-    if (icon != CollectIconKind::none && withFlight && flights) flights->AddRequest({icon, slot, point});
+    if (icon != CollectIconKind::none && withFlight && flights) flights->AddRequest({icon, slot, point, part});
     else target.mArrived += 1;
 }
 

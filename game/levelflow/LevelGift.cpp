@@ -75,6 +75,7 @@ void LevelGift::SendBooster() {
     flying.Add<Image>().picture = CommonHelper::GetBoosterIconName(booster);
     const Vec2 from = mButtonGift->position, to = GetObject().FromCanvas(GetCanvasPoint({cube->mX, cube->mY}));
     const Vec2 control{Lerp(from.x, to.x, 0.75f), to.y + 50};
+    AudioManager::PlaySound("qv_sound_button_clicked");
     ::Animate(GetWorld(), &flying, 0.75f, Ease::Linear, [=, &flying](float part) {
         flying.position = BezierCurve::GetQuadraticPoint(part, from, control, to);
     }).Then({this, [=, &game, &flying, kind = GetStartBoosterPiece(booster), level = game.GetLevelRun()] {

@@ -45,6 +45,7 @@ public:
     virtual void PlayHit();                        // it has lost a layer, or done its work
     virtual void Fire() {}                         // the volley of a cannon or launcher: a rule
     virtual Vec2 GetPartPosition(int part) const;  // on the board; without such a part the centre
+    virtual Vec2 GetColorPosition(EColorType) const { return GetPartPosition(-1); } // the same for a part by its colour
 
 protected:
     OPTIONAL_PART(Object, mGroup);       // the landing moves it

@@ -48,3 +48,7 @@ Vec2 PartsElement::GetPartPosition(int part) const {
     if (unsigned(part) >= mParts.size()) return ItemElement::GetPartPosition(part);
     return GamePlay::GetInstance()->mContent->FromCanvas(mParts[std::size_t(part)]->GetObject().ToCanvas());
 }
+
+Vec2 PartsElement::GetColorPosition(EColorType color) const {
+    return GetPartPosition(int(std::ranges::find(mPartColors, GetName(color)) - mPartColors.begin()));
+}

@@ -7,6 +7,7 @@
 class PartsElement : public ItemElement {
 public:
     Vec2 GetPartPosition(int part) const override;
+    Vec2 GetColorPosition(EColorType color) const override;
 
 protected:
     void ShowData() override;

@@ -8,8 +8,8 @@
 
 static ItemElement* GetView(const GamePlay& game, const ItemData& item) { return game.GetItemView(item.mIndex); }
 
-static void Count(GamePlay& game, const ItemData& item, EColorType color) {
-    game.CountTarget(item.mItemType, color, item.mSize, item.mDir, item.GetLocalPosition());
+static void Count(GamePlay& game, const ItemData& item, EColorType color, std::optional<Vec2> part = {}) {
+    game.CountTarget(item.mItemType, color, item.mSize, item.mDir, item.GetLocalPosition(), true, part);
 }
 
 // The place of the colour that the hit takes, or -1. A stack gives only its first one.
@@ -27,7 +27,8 @@ static bool TakeColors(GamePlay& game, ItemData& item, std::vector<EColorType>& 
         if (place < 0) return i > 0 || !hit.IsFromSide();
         const EColorType color = colors[std::size_t(place)];
         colors.erase(colors.begin() + place);
-        Count(game, item, color);
+        const ItemElement* const view = GetView(game, item);
+        Count(game, item, color, view ? view->GetColorPosition(color) : item.GetLocalPosition());
     }
     return true;
 }
@@ -57,11 +58,10 @@ static void TakeEqualParts(GamePlay& game, ItemData& item, const Hit& hit) {
     const ItemElement* const view = GetView(game, item);
     for (int part = item.mLevel - 1; part >= 0 && part >= item.mLevel - hit.strength; --part) {
         const bool isCover = item.mItemType == gold_box && !hit.IsFromSide() && part > 5;
-        if (!isCover) Count(game, item, item.mColor);
-        if (view && item.mItemType == can_group)
-            game.PlayPartEffect(can_group, view->GetPartPosition(part), EColorType::none);
-        if (view && item.mItemType == colorChange_3_3)
-            game.PlayPartEffect(colorChange_3_3, view->GetPartPosition(part), item.mColor);
+        const Vec2 point = view ? view->GetPartPosition(part) : item.GetLocalPosition();
+        if (!isCover) Count(game, item, item.mColor, point);
+        if (view && item.mItemType == can_group) game.PlayPartEffect(can_group, point, EColorType::none);
+        if (view && item.mItemType == colorChange_3_3) game.PlayPartEffect(colorChange_3_3, point, item.mColor);
     }
 }
 

@@ -4,8 +4,11 @@
 #include "engine/Geometry.h"
 #include "game/board/play/overlays/CollectIconMap.h"
 
+#include <optional>
+
 struct ItemCollectInfo {
     CollectIconKind mIconKind = CollectIconKind::none;
-    int mTargetSlot = 0; // the goal, and its counter on the display
-    Vec2 mWorldPosition; // where the piece was
+    int mTargetSlot = 0;                 // the goal, and its counter on the display
+    Vec2 mWorldPosition;                 // where the piece was
+    std::optional<Vec2> mPartPosition{}; // of the part of it that was taken: there its icon is seen first
 };

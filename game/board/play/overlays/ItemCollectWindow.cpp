@@ -33,16 +33,18 @@ void ItemCollectWindow::OnLateUpdate() {
 
 void ItemCollectWindow::Launch(const ItemCollectInfo& info, int place, float lowest) {
     const CollectIcon& icon = GetCollectIcon(info.mIconKind);
-    Object& flying = AddFlying(icon.picture, ToFlightSpace(info.mWorldPosition), icon.size);
+    const Vec2 from = ToFlightSpace(info.mWorldPosition);
+    Object& flying = AddFlying(icon.picture, info.mPartPosition ? ToFlightSpace(*info.mPartPosition) : from, icon.size);
     ++mFlying;
     if (info.mIconKind == CollectIconKind::bird) PlaySound("qv_sound_bird_collect");
-    Tween flight = icon.way == CollectWay::bow ? FlyInBow(flying, icon, info.mTargetSlot, lowest, place)
-                                               : FlyInHop(flying, icon, info.mTargetSlot, place);
+    Tween flight = icon.way == CollectWay::bow ? FlyInBow(flying, from, icon, info.mTargetSlot, lowest, place)
+                                               : FlyInHop(flying, from, icon, info.mTargetSlot, place);
     flight.Then({this, [this, &flying, info] { OnArrived(flying, info); }});
 }
 
-Tween ItemCollectWindow::FlyInBow(Object& flying, const CollectIcon& icon, int slot, float lowest, int place) {
-    const Vec2 from = flying.position, to = GetCounterPoint(slot), seen = GetSeenCounterPoint(slot);
+Tween ItemCollectWindow::FlyInBow(Object& flying, Vec2 from, const CollectIcon& icon, int slot, float lowest,
+                                  int place) {
+    const Vec2 to = GetCounterPoint(slot), seen = GetSeenCounterPoint(slot);
     const Vec2 control{Lerp(from.x, to.x, 0.25f), lowest - 400 - icon.spread * float(place)};
     const float seconds = GetBowLength(from, control, to) / icon.speed;
     if (GamePlay::hasLooks)
@@ -54,9 +56,9 @@ Tween ItemCollectWindow::FlyInBow(Object& flying, const CollectIcon& icon, int s
 }
 
 // A hop towards the side of the counter, a rest, and then straight on. Rings also tumble.
-Tween ItemCollectWindow::FlyInHop(Object& flying, const CollectIcon& icon, int slot, int place) {
+Tween ItemCollectWindow::FlyInHop(Object& flying, Vec2 from, const CollectIcon& icon, int slot, int place) {
     const bool tumbles = icon.way == CollectWay::tumble;
-    const Vec2 from = flying.position, to = GetCounterPoint(slot);
+    const Vec2 to = GetCounterPoint(slot);
     const float side = to.x > from.x ? 1 : -1, reach = tumbles ? 100 : 50;
     Random& random = Game().GetRandom();
     const float aside = random.Range(tumbles ? 50.0f : 40.0f, reach);

@@ -14,8 +14,9 @@ public:
 private:
     void OnLateUpdate() override;
     void Launch(const ItemCollectInfo& info, int place, float lowest);
-    Tween FlyInBow(Object& flying, const CollectIcon& icon, int slot, float lowest, int place);
-    Tween FlyInHop(Object& flying, const CollectIcon& icon, int slot, int place);
+    // They take the time from where the piece was, though the icon may appear beside it.
+    Tween FlyInBow(Object& flying, Vec2 from, const CollectIcon& icon, int slot, float lowest, int place);
+    Tween FlyInHop(Object& flying, Vec2 from, const CollectIcon& icon, int slot, int place);
     void OnArrived(Object& icon, const ItemCollectInfo& info);
     Vec2 GetSeenCounterPoint(int slot);
 

@@ -1,7 +1,9 @@
 // What flies above the board arrives, does its work, and holds nothing when it has landed.
+#include "engine/Template.h"
 #include "game/board/play/overlays/BallLauncherWindow.h"
 #include "game/board/play/overlays/BreadDropWindow.h"
 #include "game/board/play/overlays/BubbleCannonWindow.h"
+#include "game/board/play/overlays/ItemCollectWindow.h"
 #include "tests/board/BoardScene.h"
 
 namespace {
@@ -39,6 +41,21 @@ TEST(Overlays, MachinesDoTheirWork) {
             EXPECT_FALSE(overlay->IsBusy()) << overlay->GetObject().name;
             EXPECT_TRUE(overlay->GetObject().GetChildren().empty());
         }
+    }
+}
+
+TEST(Overlays, AnIconIsSeenToLeaveFromThePartThatWasTaken) {
+    Template::LoadAll("game");
+    for (const std::string goal : {"huoJian autoMax", "paint_box autoMax", "bowling"}) {
+        const std::string machine = goal.substr(0, goal.find(' '));
+        BoardScene board("goal " + goal + " 4\ndrop cube green 1\nM = " + machine + " size 2 level 4\nboard\n. .\nM .",
+                         1, true);
+        board.game.HitCell(0, 0);
+        board.Tick();
+        const Object& icons = ItemCollectWindow::GetInstance()->GetObject();
+        ASSERT_EQ(icons.GetChildren().size(), 1) << machine;
+        const Vec2 middle = BoardOverlay::ToFlightSpace(board.game.GetItemAt(0, 0)->GetLocalPosition());
+        EXPECT_GT((icons.GetChildren()[0]->position - middle).Length(), 30) << machine;
     }
 }
 
