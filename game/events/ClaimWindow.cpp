@@ -32,6 +32,13 @@ void ClaimWindow::ShowButtons() {
 
 void ClaimWindow::OnClaim() {
     mClaimed = Claim();
+    const float seconds = mClaimed.IsEmpty() ? 0 : OpenPrize();
+    if (seconds <= 0) return OnPrizeOpened();
+    mButtonClaim->SetActive(false);
+    CallLater(seconds, {this, &ClaimWindow::OnPrizeOpened});
+}
+
+void ClaimWindow::OnPrizeOpened() {
     const bool isOffered = mAdsWidget && !mClaimed.IsEmpty() &&
                            mAdsWidget->Show(ListClaimed(), GetVideoKind(), {this, &ClaimWindow::OnVideoRefused});
     if (isOffered) mUI->SetActive(false);

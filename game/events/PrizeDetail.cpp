@@ -13,7 +13,7 @@ void PrizeDetail::OnCreated() { OnClick(mBlock, {this, &PrizeDetail::HideDetail}
 void PrizeDetail::ShowDetail(const Prize& prize, const Object& box) {
     mBlock->SetActive(true);
     mDetailObj->SetActive(true);
-    const int count = mPrizes->Show(prize), columns = std::min(count, 4), rows = (count + 3) / 4;
+    const int count = mPrizes->Show(prize), columns = PrizeList::GetColumns(count), rows = (count + 3) / 4;
     const Vec2 size{float(columns) * 128 + 44, float(rows) * 92 + 46};
     const Vec2 tip = GetObject().FromCanvas(box.ToCanvas()) + Vec2{0, box.GetSize().y / 2};
     const float room = 344 - size.x / 2, tail = 34; // 16 remain to the edge of the screen

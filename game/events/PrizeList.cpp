@@ -1,5 +1,9 @@
-// One place for each line of the prize.
+// One place for each line of the prize, in rows that are as even as they get.
 #include "game/events/PrizeList.h"
+
+#include "engine/GridLayout.h"
+
+#include <algorithm>
 
 static const ComponentType<PrizeList> type("PrizeList");
 
@@ -9,5 +13,10 @@ int PrizeList::Show(const Prize& prize) {
         mItemList[i]->GetObject().SetActive(i < lines.size());
         if (i < lines.size()) mItemList[i]->SetItem(lines[i].IconName, lines[i].CountText);
     }
-    return int(lines.size());
+    const int count = int(std::min(lines.size(), mItemList.size()));
+    if (GridLayout* const grid = GetObject().Get<GridLayout>()) {
+        grid->columns = GetColumns(count);
+        grid->Arrange();
+    }
+    return count;
 }

@@ -11,6 +11,8 @@ class PrizeList : public Component {
 public:
     int Show(const Prize& prize); // gives the number of things
 
+    static int GetColumns(int count) { return count > 4 ? (count + 1) / 2 : count; } // in a grid
+
 private:
     PARTS(ShopItemElement, mItemList);
 };

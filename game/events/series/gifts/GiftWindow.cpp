@@ -1,11 +1,13 @@
 // The order in which the boxes open, and what is offered between.
 #include "game/events/series/gifts/GiftWindow.h"
 
+#include "engine/Group.h"
 #include "engine/Tween.h"
 #include "game/app/AudioManager.h"
 #include "game/app/PanelHelper.h"
 #include "game/app/PointerListener.h"
 #include "game/app/ShowRewards.h"
+#include "game/events/series/gifts/GiftManager.h"
 #include "game/platform/GameInterfaceManager.h"
 #include "game/platform/NativeBridge.h"
 #include "game/platform/strategy/FeatureAndStrategyManager.h"
@@ -15,44 +17,50 @@
 static const ComponentType<GiftWindow> type("GiftWindow");
 static constexpr char placement[] = "smasheggs";
 
+static void PopIn(Object* part) {
+    part->SetActive(true);
+    part->scale = {};
+    ScaleTo(part, 1, 0.25f, Ease::OutBack);
+}
+
+GiftManager& GiftWindow::Manager() const { return *FindEvent<GiftManager>(*mManager); }
+
 void GiftWindow::OnCreated() {
     for (std::size_t i = 0; i < mEggObjectList.size(); ++i)
         OnClick(&mEggObjectList[i]->GetObject(), {this, [this, i] {
                                                       if (std::exchange(mTakesTaps, false)) OpenFirst(i);
                                                   }});
-    OnClick(mButtonAds, {this, [this] {
-                             NativeBridge::SetAdjustEvent("daily_gift_video_clicked");
-                             GameInterfaceManager& platform = GameInterfaceManager::GetInstance();
-                             platform.SetVideoRewardKind(GetVideoKind());
-                             platform.PlayVideo(placement);
-                         }});
+    OnClick(mButtonAds, {this, &GiftWindow::OnVideoClicked});
     OnClick(mButtonNoThanks, {this, &GiftWindow::OnClose});
     OnClick(mButtonClaim, {this, &GiftWindow::OnClose});
 }
 
-VideoRewardKind GiftWindow::GetVideoKind() const { return VideoRewardKind(*mVideoKind); }
-
 void GiftWindow::OnShown() {
     mCoins = 0;
-    mTakesTaps = false;
     mUI->SetActive(true);
-    mText_1->GetObject().SetActive(true);
-    for (Object* later : {&mText_2->GetObject(), mButtonAds.Get(), mButtonNoThanks.Get(), mButtonClaim.Get()})
-        later->SetActive(false);
-    for (Image* prize : mElementList) prize->GetObject().SetActive(false);
-    for (Animator* egg : mEggObjectList) egg->GetObject().SetActive(false);
+    mText_1->SetActive(true);
+    mButtonClaim->SetActive(false);
+    ShowOffer(false);
+    for (MultiItemGetElement* prize : mElementList) prize->GetObject().SetActive(false);
+    for (Animator* egg : mEggObjectList) {
+        egg->GetObject().SetActive(!*mDrops);
+        egg->Clear();
+        if (!*mDrops) egg->Play("wait");
+    }
     mBG->color.a = 0;
     FadeTo(mBG, 0.8f, 0.3f);
-    DropEggs();
+    mUI->Get<Group>()->alpha = 0;
+    FadeTo(mUI->Get<Group>(), 1, 0.3f);
+    mTakesTaps = !*mDrops;
+    if (*mDrops) DropEggs();
 }
 
 Routine GiftWindow::DropEggs() {
     co_await NextTick;
-    for (std::size_t i = 0; i < mEggObjectList.size(); ++i) {
-        Animator* const egg = mEggObjectList[i];
+    for (Animator* const egg : mEggObjectList) {
         egg->GetObject().SetActive(true);
-        egg->Clear();
         egg->Play("drop");
+        egg->Queue("wait");
         co_await Seconds(0.2f);
         AudioManager::PlaySound("qv_sound_boxDropDown");
     }
@@ -60,55 +68,66 @@ Routine GiftWindow::DropEggs() {
 }
 
 Routine GiftWindow::OpenFirst(std::size_t egg) {
-    NativeBridge::SetAdjustEvent("daily_gift_opened");
+    NativeBridge::SetAdjustEvent(*mMilestone + "_opened");
     mOpened = egg;
-    mEggObjectList[egg]->Play("open");
-    co_await Seconds(0.3f);
-    if (GiftManager* const manager = FindEvent<GiftManager>(*mManager))
-        for (const Prize& prize : manager->ClaimPrizes()) Reveal(egg, prize);
+    PlayOpening(egg);
+    co_await Seconds(*mOpeningTime);
+    for (const Prize& prize : Manager().ClaimPrizes()) Reveal(egg, prize);
     co_await Seconds(0.4f);
-    mText_1->GetObject().SetActive(false);
-    Offer();
+    mText_1->SetActive(false);
+    const bool hasVideo = HasVideo();
+    if (hasVideo) NativeBridge::SetAdjustEvent(*mMilestone + "_video_offered");
+    ShowOffer(hasVideo);
+    if (!hasVideo) PopIn(mButtonClaim);
 }
 
-void GiftWindow::Offer() {
-    const bool hasVideo = NativeBridge::IsRewardedVideoReady(placement) &&
-                          !FeatureAndStrategyManager::IsActive(StrategyId::no_ads_double);
-    if (hasVideo) NativeBridge::SetAdjustEvent("daily_gift_video_offered");
-    for (Object* part : {mButtonAds.Get(), mButtonNoThanks.Get(), &mText_2->GetObject()}) part->SetActive(hasVideo);
-    mButtonClaim->SetActive(!hasVideo);
+bool GiftWindow::HasVideo() const {
+    const bool isSpared = *mSparesFromVideos && FeatureAndStrategyManager::IsActive(StrategyId::no_ads_double);
+    return !isSpared && Manager().IsValid() && NativeBridge::IsRewardedVideoReady(placement);
+}
+
+void GiftWindow::ShowOffer(bool isShown) {
+    for (Object* part : {mText_2.Get(), mButtonAds.Get(), mButtonNoThanks.Get()})
+        if (isShown) PopIn(part);
+        else part->SetActive(false);
+}
+
+void GiftWindow::OnVideoClicked() {
+    NativeBridge::SetAdjustEvent(*mMilestone + "_video_clicked");
+    GameInterfaceManager& platform = GameInterfaceManager::GetInstance();
+    platform.SetVideoRewardKind(VideoRewardKind(*mVideoKind));
+    platform.PlayVideo(placement);
 }
 
 void GiftWindow::OnAdRewarded() {
-    for (Object* part : {mButtonAds.Get(), mButtonNoThanks.Get(), &mText_2->GetObject()}) part->SetActive(false);
+    ShowOffer(false);
     OpenOthers();
 }
 
 Routine GiftWindow::OpenOthers() {
-    GiftManager* const manager = FindEvent<GiftManager>(*mManager);
-    const std::vector<Prize> prizes = manager ? manager->ClaimPrizes() : std::vector<Prize>();
+    const std::vector<Prize> prizes = Manager().ClaimPrizes();
     std::size_t next = 0;
     for (std::size_t i = 0; i < mEggObjectList.size(); ++i) {
         if (i == mOpened) continue;
-        mEggObjectList[i]->Play("open");
-        co_await Seconds(0.3f);
+        PlayOpening(i);
+        co_await Seconds(*mOpeningTime);
         if (next < prizes.size()) Reveal(i, prizes[next++]);
         co_await Seconds(0.4f);
     }
-    mButtonClaim->SetActive(true);
+    PopIn(mButtonClaim);
+}
+
+void GiftWindow::PlayOpening(std::size_t egg) {
+    Object& opened = mEggObjectList[egg]->GetObject();
+    opened.SetIndex(int(opened.GetParent()->GetChildren().size()) - 1); // what flies off lies before the others
+    mEggObjectList[egg]->Play("open");
 }
 
 void GiftWindow::Reveal(std::size_t egg, const Prize& prize) {
-    AudioManager::PlaySound("qv_sound_create");
+    AudioManager::PlaySound(*mOpeningSound);
     mCoins += prize.Coins;
-    const std::vector<RewardItem> lines = ListPrize(prize);
-    if (lines.empty()) return;
-    Image* const element = mElementList[egg];
-    element->picture = lines[0].IconName;
-    element->GetObject().GetAll<Text>()[0]->text = "*" + lines[0].CountText;
-    element->GetObject().SetActive(true);
-    element->GetObject().scale = {0.2f, 0.2f};
-    ScaleTo(&element->GetObject(), 1, 0.3f, Ease::OutBack);
+    mElementList[egg]->GetObject().SetActive(true);
+    mElementList[egg]->SetData(ListPrize(prize).front(), 0);
 }
 
 void GiftWindow::OnClose() {

@@ -6,39 +6,47 @@
 #include "engine/Part.h"
 #include "engine/Routine.h"
 #include "game/app/BaseWindow.h"
-#include "game/app/Label.h"
 #include "game/app/Prize.h"
-#include "game/events/series/gifts/GiftManager.h"
 #include "game/platform/VideoRewardKind.h"
+#include "game/shop/rewards/MultiItemGetElement.h"
+
+class GiftManager;
 
 class GiftWindow : public BaseWindow {
 public:
-    VideoRewardKind GetVideoKind() const;
     void OnAdRewarded();
 
 private:
-    struct Skin;
-
     PART(Object, mUI);
     PART(Image, mBG);
-    PART(Label, mText_1); // "choose one"
-    PART(Label, mText_2); // "a video opens the others"
+    PART(Object, mText_1); // "choose one"
+    PART(Object, mText_2); // "a video opens the others"
     PARTS(Animator, mEggObjectList);
-    PARTS(Image, mElementList); // the prizes, each with its number
+    PARTS(MultiItemGetElement, mElementList); // the prizes
     PART(Object, mButtonAds);
     PART(Object, mButtonNoThanks);
     PART(Object, mButtonClaim);
+
     VALUE(std::string, mManager, "");
     VALUE(int, mVideoKind, int(VideoRewardKind::autoMax));
+    VALUE(std::string, mMilestone);        // the start of its milestones' names
+    VALUE(float, mOpeningTime);            // of the clip "open", until the prize appears
+    VALUE(std::string, mOpeningSound);     // then
+    VALUE(bool, mDrops, false);            // they fall from above, one after the other
+    VALUE(bool, mSparesFromVideos, false); // those who are to see fewer
 
     void OnCreated() override;
     void OnShown() override;
 
+    GiftManager& Manager() const;
+    bool HasVideo() const;
     Routine DropEggs();
     Routine OpenFirst(std::size_t egg);
     Routine OpenOthers();
+    void PlayOpening(std::size_t egg);
+    void ShowOffer(bool isShown);
     void Reveal(std::size_t egg, const Prize& prize);
-    void Offer();
+    void OnVideoClicked();
     void OnClose();
 
     std::size_t mOpened = 0; // the one that the player chose

@@ -6,6 +6,8 @@
 
 #include <fmt/format.h>
 
+#include <algorithm>
+
 static LevelPath paths[] = {
     {{.name = "MotherDayPushLvManager",
       .periods = {Days("2020-10-23", "2020-11-08", "qv_MotherDayPushLv_2020_10_23_to_11_8")},
@@ -66,7 +68,15 @@ int LevelPath::GetTarget(int step) const { return GetStartLevel() + GetStep(step
 
 bool LevelPath::CanClaimStep(int step) const {
     return IsUnlocked() && IsValid() && step >= mPrizeCount && step < GetStepCount() &&
-           GetCurrentLevel() >= GetTarget(step) - (mPath.endsBeforeTarget ? 1 : 0);
+           GetCurrentLevel() >= GetDueLevel(step);
+}
+
+float LevelPath::GetProgress() const {
+    int from = GetStartLevel();
+    for (int step = 0; step < GetStepCount(); from = GetDueLevel(step++))
+        if (GetCurrentLevel() < GetDueLevel(step))
+            return float(step) + float(std::max(GetCurrentLevel() - from, 0)) / float(GetDueLevel(step) - from);
+    return float(GetStepCount());
 }
 
 Prize LevelPath::ClaimPrize() {

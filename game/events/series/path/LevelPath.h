@@ -18,6 +18,7 @@ public:
 
     int GetStepCount() const { return int(mPath.steps.size()); }
     int GetTarget(int step) const; // the level that it leads to
+    float GetProgress() const;     // in steps: 1.5 is half-way between the first two prizes
     const Prize& GetPrize(int step) const { return mPath.prizes[std::size_t(step)]; }
     int GetPrizeCount() const { return mPrizeCount; }
     int GetStartLevel() const;
@@ -29,6 +30,7 @@ public:
 private:
     void OnOpened(const EventPeriod&) override;
     int GetStep(int step) const;
+    int GetDueLevel(int step) const { return GetTarget(step) - (mPath.endsBeforeTarget ? 1 : 0); }
 
     Path mPath;
     Stored<int> mPrizeCount{Key("GetPrizeCount")};

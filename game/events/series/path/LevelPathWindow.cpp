@@ -3,78 +3,92 @@
 #include "engine/Tween.h"
 #include "game/app/PanelHelper.h"
 #include "game/app/PointerListener.h"
-#include "game/app/ProgressManager.h"
 #include "game/events/ClaimWindow.h"
-#include "game/events/PrizeList.h"
+#include "game/events/PrizeChest.h"
+#include "game/events/PrizeDetail.h"
 #include "game/events/series/path/LevelPath.h"
 
 #include <fmt/format.h>
 
 #include <algorithm>
+#include <cmath>
 
 namespace {
 
 class LevelPathWindow : public ClaimWindow {
-    PARTS(Image, mPrizeObj_List); // the chests; a claimed one is open
+    PARTS(PrizeChest, mPrizeObj_List);
+    PARTS(Object, mHasGetSign_List);
     PARTS(Label, mTextStepList);
+    PARTS(Image, mWayList); // to each chest, filled as far as the player has come
+    PART(Object, mStart);
     PART(Object, mFlag); // stands where the player is
-    PART(Object, mBlock);
-    PART(Object, mDetailObj);
-    PART(PrizeList, mPrizes);
+    PART(PrizeDetail, mPrizeDetail);
     VALUE(std::string, mManager, "EasterPushLvManager");
     VALUE(int, mVideoKind, int(VideoRewardKind::autoMax));
+    VALUE(bool, mSaysLevel, false);   // before each number
+    VALUE(bool, mKeepsChests, false); // those that are claimed stay, open
 
     LevelPath& Manager() const { return *FindEvent<LevelPath>(*mManager); }
 
     void OnCreated() override {
         ClaimWindow::OnCreated();
-        for (std::size_t i = 0; i < mPrizeObj_List.size(); ++i)
-            OnClick(&mPrizeObj_List[i]->GetObject(), {this, [this, i] { ShowDetail(int(i)); }});
-        OnClick(mBlock, {this, [this] { ShowDetail(-1); }});
+        for (std::size_t i = 0; i < mPrizeObj_List.size(); ++i) {
+            Object& chest = mPrizeObj_List[i]->GetObject();
+            OnClick(&chest, {this, [this, i, &chest] { mPrizeDetail->ShowDetail(Manager().GetPrize(int(i)), chest); }});
+        }
     }
 
     void Refresh() override {
-        ShowDetail(-1);
-        const LevelPath& path = Manager();
-        for (int step = 0; step < int(mPrizeObj_List.size()); ++step) {
-            Image& chest = *mPrizeObj_List[std::size_t(step)];
-            const bool isClaimed = step < path.GetPrizeCount();
-            chest.picture = isClaimed ? "chest_gold_open" : path.CanClaimStep(step) ? "chest_gold" : "chest_wood";
-            mTextStepList[std::size_t(step)]->Show(fmt::format("{{Level}} {}", path.GetTarget(step)));
-        }
-        mFlag->position = GetFlagPosition();
+        for (std::size_t i = 0; i < mPrizeObj_List.size(); ++i) ShowStep(i);
+        Walk();
     }
 
-    // Between two chests as far as the player is between their levels.
-    Vec2 GetFlagPosition() const {
+    void ShowStep(std::size_t i) {
+        using enum PrizeChest::State;
         const LevelPath& path = Manager();
+        const int step = int(i);
+        const bool isClaimed = step < path.GetPrizeCount();
+        mPrizeObj_List[i]->GetObject().SetActive(!isClaimed || *mKeepsChests);
+        mPrizeObj_List[i]->Show(isClaimed ? Opened : path.CanClaimStep(step) ? Due : Closed);
+        mHasGetSign_List[i]->SetActive(isClaimed);
+        mTextStepList[i]->Show(fmt::format("{}{}", *mSaysLevel ? "{Level} " : "", path.GetTarget(step)));
+    }
+
+    // From the last chest that was opened to where the player is now.
+    void Walk() {
+        const float to = Manager().GetProgress(), from = std::min(to, float(Manager().GetPrizeCount()));
+        ShowProgress(from);
+        mWalk.Kill();
+        if (to > from)
+            mWalk = ::Animate(GetWorld(), this, 0.3f + 0.2f * (to - from), Ease::InOutSine, [=, this](float part) {
+                        ShowProgress(from + (to - from) * part);
+                    }).Delay(0.4f);
+    }
+
+    void ShowProgress(float steps) {
+        for (std::size_t i = 0; i < mWayList.size(); ++i) mWayList[i]->fill = std::clamp(steps - float(i), 0.0f, 1.0f);
         const auto place = [&](int step) {
-            return mPrizeObj_List[std::size_t(step)]->GetObject().GetParent()->position;
+            return step == 0 ? mStart->position
+                             : mPrizeObj_List[std::size_t(step - 1)]->GetObject().GetParent()->position;
         };
-        const int level = ProgressManager::GetInstance().mCurrentLevel, last = path.GetStepCount() - 1;
-        int next = 0;
-        while (next < last && level >= path.GetTarget(next)) ++next;
-        const int from = next == 0 ? path.GetStartLevel() : path.GetTarget(next - 1);
-        const float part =
-            std::clamp(float(level - from) / float(std::max(path.GetTarget(next) - from, 1)), 0.0f, 1.0f);
-        const Vec2 begin = next == 0 ? place(0) - Vec2{120, 58} : place(next - 1);
-        return begin + (place(next) - begin) * part + Vec2{0, 34}; // on the lid
-    }
-
-    void ShowDetail(int step) {
-        const bool isShown = step >= 0 && step < Manager().GetStepCount();
-        mBlock->SetActive(isShown);
-        mDetailObj->SetActive(isShown);
-        if (!isShown) return;
-        mPrizes->Show(Manager().GetPrize(step));
-        mDetailObj->scale = {0.2f, 0.2f};
-        ScaleTo(mDetailObj, 1, 0.2f, Ease::OutBack);
+        const int last = int(mPrizeObj_List.size()), before = std::min(int(steps), last);
+        const int nearest = std::clamp(int(std::round(steps)), 1, last);
+        const float part = steps - float(before), toChest = std::abs(steps - float(nearest));
+        const float lid = mPrizeObj_List[std::size_t(nearest - 1)]->GetObject().GetSize().y * 0.4f;
+        mFlag->position = place(before) + (place(std::min(before + 1, last)) - place(before)) * part;
+        mFlag->position.y += lid * std::clamp(1.5f - toChest * 6, 0.0f, 1.0f); // it hops onto each chest
     }
 
     bool CanClaim() const override { return Manager().CanClaimPrize(); }
     Prize Claim() override { return Manager().ClaimPrize(); }
+    float OpenPrize() override {
+        mPrizeObj_List[std::size_t(Manager().GetPrizeCount() - 1)]->Open();
+        return PrizeChest::OpeningTime;
+    }
     VideoRewardKind GetVideoKind() const override { return VideoRewardKind(*mVideoKind); }
     LifeTime GetLifeTimeUnit() const override { return LifeTime::largestUnit; }
+
+    Tween mWalk;
 };
 
 const ComponentType<LevelPathWindow> type("LevelPathWindow");

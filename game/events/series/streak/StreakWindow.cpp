@@ -1,17 +1,20 @@
 // A day's streak of five wins: a pumpkin lights up for each, and the chest waits behind the last one.
+#include "engine/Routine.h"
 #include "engine/Tween.h"
+#include "game/app/AudioManager.h"
 #include "game/app/PointerListener.h"
 #include "game/events/ClaimWindow.h"
+#include "game/events/PrizeChest.h"
+#include "game/events/PrizeDetail.h"
 #include "game/events/series/streak/StreakManager.h"
 
 namespace {
 
 class StreakWindow : public ClaimWindow {
     PARTS(Object, mLightingList); // a pumpkin each
-    PART(Object, mBox);
+    PART(PrizeChest, mBox);
     PART(Object, mHasGet);
-    PART(Object, mBlock); // catches the tap that closes what is in the chest
-    PART(Object, mDetailObj);
+    PART(PrizeDetail, mPrizeDetail);
     PART(Object, mText_1);
     PART(Object, mTextYouDoIt);
 
@@ -21,29 +24,40 @@ class StreakWindow : public ClaimWindow {
 
     void OnCreated() override {
         ClaimWindow::OnCreated();
-        OnClick(mBox, {this, [this] { ShowDetail(true); }});
-        OnClick(mBlock, {this, [this] { ShowDetail(false); }});
+        OnClick(&mBox->GetObject(),
+                {this, [this] { mPrizeDetail->ShowDetail(StreakManager::StreakPrize, mBox->GetObject()); }});
     }
 
     void Refresh() override {
-        ShowDetail(false);
-        const int wins = Manager().GetProgress();
-        for (std::size_t i = 0; i < mLightingList.size(); ++i) mLightingList[i]->SetActive(int(i) < wins);
-        mHasGet->SetActive(Manager().GetPrizeCount() != 0);
-        mTextYouDoIt->SetActive(wins >= StreakManager::Target);
-        mText_1->SetActive(wins < StreakManager::Target);
+        const bool isDone = Manager().GetProgress() >= StreakManager::Target, isPaid = Manager().GetPrizeCount() != 0;
+        for (Object* light : mLightingList) light->SetActive(false);
+        mBox->Show(isPaid ? PrizeChest::State::Opened : PrizeChest::State::Closed);
+        mHasGet->SetActive(isPaid);
+        mTextYouDoIt->SetActive(isDone);
+        mText_1->SetActive(!isDone);
+        LightUp();
     }
 
-    void ShowDetail(bool isShown) {
-        mBlock->SetActive(isShown);
-        mDetailObj->SetActive(isShown);
-        if (!isShown) return;
-        mDetailObj->scale = {0, 0};
-        ScaleTo(mDetailObj, {1, 1}, 0.2f, Ease::OutBack);
+    // One after the other, and then the chest.
+    Routine LightUp() {
+        co_await Seconds(0.3f);
+        for (int win = 0; win < std::min(Manager().GetProgress(), StreakManager::Target); ++win) {
+            Object* const light = mLightingList[std::size_t(win)];
+            light->SetActive(true);
+            light->scale = {0.6f, 0.6f};
+            ScaleTo(light, 1, 0.25f, Ease::OutBack);
+            AudioManager::PlaySound("sound_progress");
+            co_await Seconds(0.12f);
+        }
+        if (CanClaim()) mBox->Show(PrizeChest::State::Due);
     }
 
     bool CanClaim() const override { return Manager().HasPrizeWaiting(); }
     Prize Claim() override { return Manager().ClaimPrize(); }
+    float OpenPrize() override {
+        mBox->Open();
+        return PrizeChest::OpeningTime;
+    }
 };
 
 const ComponentType<StreakWindow> type("StreakWindow");

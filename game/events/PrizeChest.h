@@ -1,0 +1,28 @@
+// A chest that holds a prize. It waits closed, shines and hops once the prize is due, and opens with sparks:
+//
+//     <PrizeChest as="mBox" kind="gold" size="180 180"/>
+//
+//     mBox->Show(CanClaim() ? PrizeChest::State::Due : PrizeChest::State::Closed);
+#pragma once
+
+#include "engine/Animator.h"
+#include "engine/Image.h"
+#include "engine/Part.h"
+
+class PrizeChest : public Component {
+public:
+    static constexpr float OpeningTime = 0.6f; // until its prize should be seen
+
+    enum class State { Closed, Due, Opened };
+    void Show(State state);
+    void Open();
+
+private:
+    PART(Image, mChest);
+    PART(Animator, mMotion);
+    PART(Object, mGlow);
+    PART(Object, mSparks);
+    VALUE(std::string, mKind, "gold"); // "wood", "blue" or "gold"
+
+    void ShowChest(bool isOpen);
+};
