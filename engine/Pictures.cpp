@@ -72,9 +72,18 @@ std::shared_ptr<const Picture> Pictures::Find(const std::string& name) {
     const auto made = mMade.find(name);
     if (made != mMade.end())
         if (auto picture = made->second.lock()) return picture;
+    for (const std::string& dress : mDresses) {
+        const auto dressed = mBuilt.find(dress + "_" + name);
+        if (dressed != mBuilt.end() && dressed->second) return dressed->second;
+    }
     const auto [built, isNew] = mBuilt.try_emplace(name);
     if (isNew) LogError("there is no picture {}", name);
     return built->second;
+}
+
+void Pictures::SetDresses(std::vector<std::string> dresses) {
+    mDresses = std::move(dresses);
+    ++mVersion;
 }
 
 void Pictures::Prepare(std::initializer_list<const char*> names) {

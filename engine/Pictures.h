@@ -3,6 +3,7 @@
 //     mIcon->picture = "coin";                                            an Image asks by itself
 //     mAvatar = Pictures::GetInstance().Add("avatar 7", pixels);          seen as long as somebody keeps it or shows it
 //     Pictures::GetInstance().ReleaseUnused();                            textures that nobody shows
+//     Pictures::GetInstance().SetDresses({"winter"});                     winter_coin takes the place of coin
 #pragma once
 
 #include "engine/Geometry.h"
@@ -16,6 +17,7 @@
 #include <optional>
 #include <string>
 #include <string_view>
+#include <vector>
 
 // A texture that is loaded when it is first drawn.
 class Texture {
@@ -60,6 +62,9 @@ public:
     // For pictures that will be shown soon: loading their textures then holds up nothing.
     void Prepare(std::initializer_list<const char*> names);
 
+    // From now on a picture gives way to one whose name has one of these in front of it. The first that exists is shown.
+    void SetDresses(std::vector<std::string> dresses);
+
     int GetVersion() const { return mVersion; } // changes when a name may have got another picture
 
     void ReleaseUnused();
@@ -70,5 +75,6 @@ private:
 
     std::map<std::string, std::shared_ptr<const Picture>> mBuilt; // an empty one was asked for in vain
     std::map<std::string, std::weak_ptr<const Picture>> mMade;
+    std::vector<std::string> mDresses;
     int mVersion = 0;
 };

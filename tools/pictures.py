@@ -107,7 +107,8 @@ def main(packer, sources, output):
             if name in known:
                 raise Fault(f"both {known[name]} and {file} make the picture {name}")
             known[name] = file
-            jobs.setdefault(file.parent.name, []).append((name, expand(file, fields, root), file))
+            atlas = fields.get("atlas", file.parent.name)
+            jobs.setdefault(atlas, []).append((name, expand(file, fields, root), file))
 
     with ThreadPoolExecutor(int(os.environ.get("JOBS") or os.cpu_count())) as pool:
         for atlas, pictures in jobs.items():

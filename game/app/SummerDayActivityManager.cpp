@@ -2,8 +2,11 @@
 #include "game/app/SummerDayActivityManager.h"
 
 #include "engine/Store.h"
+#include "game/app/Named.h"
 #include "game/app/Only.h"
 #include "game/platform/NativeBridge.h"
+
+ENTER(SummerDayActivityManager, IsUsaPlayer);
 
 SummerDayActivityManager& SummerDayActivityManager::GetInstance() { return Only<SummerDayActivityManager>(); }
 

@@ -45,11 +45,6 @@ Routine Mascot::PlayMood() {
 
 void Mascot::SpawnMascot() {
     RemoveMascot();
-    const bool isHalloween = Ask<bool>("ChristmasManager.IsHallowSkinActive");
-    mFox->GetObject().Find("fox/head/hat_witch")->SetActive(isHalloween);
-    mFox->GetObject()
-        .Find("fox/head/hat_pilgrim")
-        ->SetActive(!isHalloween && Ask<bool>("ThanksgivingManager.IsActive"));
     Greet();
 }
 

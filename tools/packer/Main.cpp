@@ -59,7 +59,8 @@ static void Trim(Picture& picture) {
             left = std::min(left, x), right = std::max(right, x + 1);
             top = std::min(top, y), bottom = std::max(bottom, y + 1);
         }
-    if (picture.border != Rect{} || right == 0) left = top = 0, right = whole.width, bottom = whole.height;
+    if (right == 0) left = top = 0, right = bottom = 1; // an empty one
+    if (picture.border != Rect{}) left = top = 0, right = whole.width, bottom = whole.height;
 
     const Vec2 pixel = picture.size * Vec2{1.f / float(whole.width), 1.f / float(whole.height)};
     picture.inner = {Vec2{float(left), float(whole.height - bottom)} * pixel,

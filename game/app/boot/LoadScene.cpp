@@ -23,6 +23,7 @@ static const ComponentType<LoadScene> type("LoadScene");
 ENTER(LoadScene, DontEnterFirstLevel);
 
 void LoadScene::OnCreated() {
+    Tell("Seasons.DressUp");
     ScaleBackgrounds();
     ShowFestivalBackground();
     for (LoadingBackgroundSwitch* background : mIndependceSummerList) background->Refresh();

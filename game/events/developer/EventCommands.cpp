@@ -1,8 +1,11 @@
 // Lets a script play an event whose time has passed, or that nobody may enter yet.
 #include "engine/developer/Driver.h"
 #include "game/events/DatedEvent.h"
+#include "game/events/seasons/Seasons.h"
 
 #include <fmt/ranges.h>
+
+#include <algorithm>
 
 // Opens it for everybody, and sets the clock to the first morning of its first period; of its next one, if it comes every
 // year. The map opens it when it is entered the next time.
@@ -17,4 +20,16 @@ static std::string BeginEvent(World&, const DriverCommand::Words& words) {
     return "";
 }
 
-static const DriverCommand command("event", "MANAGER", &BeginEvent);
+// Scenes wear it from their next opening on.
+static std::string BeginSeason(World&, const DriverCommand::Words& words) {
+    const std::vector<std::string> names = Seasons::GetNames();
+    if (words[0] != "none" && std::ranges::find(names, words[0]) == names.end())
+        return fmt::format("there is no season {}, but {} and none", words[0], fmt::join(names, ", "));
+    Seasons::Begin(words[0]);
+    return "";
+}
+
+static const DriverCommand commands[] = {
+    {"event", "MANAGER", &BeginEvent},
+    {"season", "NAME", &BeginSeason},
+};

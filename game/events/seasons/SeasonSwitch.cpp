@@ -1,34 +1,68 @@
-// Shows one of several looks, by season: the first one whose question is answered with yes, or else the normal one.
+// Shows one of several looks, as one of the rules below chooses it:
 //
-//     <SeasonSwitch mQuestions="ChristmasManager.IsHallowSkinActive ThanksgivingManager.IsActive">
-//       <Image as="mLooks" picture="house"/>                 the normal one, or an empty object
+//     <SeasonSwitch mRule="HallowThanksgivingSwitch">
+//       <Image as="mNormal" picture="house"/>                may be missing
 //       <Image as="mLooks" picture="house_halloween"/>
 //       <Image as="mLooks" picture="house_thanksgiving"/>
 //     </SeasonSwitch>
+#include "engine/Log.h"
 #include "engine/Part.h"
 #include "engine/Routine.h"
 #include "game/app/Named.h"
+#include "game/events/seasons/Seasons.h"
+
+#include <algorithm>
 
 namespace {
 
+struct Rule {
+    std::string_view name;
+    std::vector<const char*> questions; // the first one that is answered with yes chooses the look
+    bool staysAlert = false;            // it may change while the screen is shown
+};
+
+const Rule rules[] = {
+    {"AnniversarySwitch", {"AnniversaryManager.IsActive"}, true},
+    {"AnniversaryEffectWindow", {"AnniversaryManager.IsActive"}, true},
+    {"ChristmasSnowWidget", {"ChristmasManager.IsChristmasActive", "SnowmanManager.IsSnowSeason"}, true},
+    {"VictoryBottomWidgetSwitch", {"SnowmanManager.IsGrowing"}},
+    {"HallowThanksgivingSwitch", {"ChristmasManager.IsHallowSkinActive", "ThanksgivingManager.IsActive"}},
+    {"UsOtherSwitch", {"SummerDayActivityManager.IsUsaPlayer"}},
+    {"SpringFestivalSwitch", {"SpringFestivalManager.IsActive"}},
+    {"EasterDaySwitch", {"EasterDayManager.IsActive"}},
+    {"HallowPicSwitch", {"HallowManager.IsActive"}},
+};
+
 class SeasonSwitch : public Component {
-    VALUES(std::string, mQuestions);
+    VALUE(std::string, mRule);
+    OPTIONAL_PART(Object, mNormal);
     PARTS(Object, mLooks);
 
+    void OnStarted() override { Seasons::onChanged.Add({this, &SeasonSwitch::Refresh}); }
     void OnShown() override { Follow(); }
 
     Routine Follow() {
-        for (;;) { // an event may begin or end while the screen is shown
-            const std::size_t shown = Choose();
-            for (std::size_t i = 0; i < mLooks.size(); ++i) mLooks[i]->SetActive(i == shown);
+        do {
+            Refresh();
             co_await Seconds(10);
-        }
+        } while (FindRule().staysAlert);
     }
 
-    std::size_t Choose() const {
-        for (std::size_t i = 0; i < mQuestions.size(); ++i)
-            if (Ask<bool>(mQuestions[i])) return i + 1;
-        return 0;
+    const Rule& FindRule() const {
+        const auto found = std::ranges::find(rules, *mRule, &Rule::name);
+        if (found != std::end(rules)) return *found;
+        LogError("there is no season's rule {}", *mRule);
+        static const Rule none;
+        return none;
+    }
+
+    void Refresh() {
+        const auto& questions = FindRule().questions;
+        const auto yes = std::ranges::find_if(questions, [](const char* question) { return Ask<bool>(question); });
+        const bool isNormal = yes == questions.end();
+        if (mNormal) mNormal->SetActive(isNormal);
+        for (std::size_t i = 0; i < mLooks.size(); ++i)
+            mLooks[i]->SetActive(!isNormal && i == std::size_t(yes - questions.begin()));
     }
 };
 

@@ -1,32 +1,60 @@
-// Which holidays dress the game up. All are off: a release for one of them turns it on here. Whoever has a festive look
-// asks by name, as SeasonSwitch does.
+// The seasons, and how others ask for them by name.
+#include "game/events/seasons/Seasons.h"
+
+#include "engine/Pictures.h"
 #include "game/app/Named.h"
 
+#include <algorithm>
 #include <list>
 
 namespace {
 
 struct Season {
-    const char* name;
-    bool isOn;
+    const char *name, *question;
+    const char* dress; // what the names of its pictures begin with
+    bool isOn = false;
 };
 
-constexpr Season seasons[] = {
-    {"ChristmasManager.IsChristmasActive", false},  // snow on the map
-    {"ChristmasManager.IsHallowSkinActive", false}, // the fox as a witch
-    {"ThanksgivingManager.IsActive", false},        // the fox as a pilgrim
-    {"AnniversaryManager.IsActive", false},         // balloons on the map
-    {"EasterDayManager.IsActive", false},           // the windows around a level
-    {"HallowManager.IsActive", false},              // the numbers on the map
-    {"SpringFestivalManager.IsActive", false},      // the first picture
+// Where two are on, the upper one is seen.
+Season seasons[] = {
+    {"halloween", "ChristmasManager.IsHallowSkinActive", "witch"}, // the fox, and the windows around a level
+    {"thanksgiving", "ThanksgivingManager.IsActive", "thanksgiving"},
+    {"halloween", "HallowManager.IsActive", "halloween"}, // the map, the board's surroundings and the start
+    {"christmas", "ChristmasManager.IsChristmasActive", "christmas"},
+    {"spring", "SpringFestivalManager.IsActive", "spring"},
+    {"easter", "EasterDayManager.IsActive", "easter"},
+    {"anniversary", "AnniversaryManager.IsActive", "anniversary"},
 };
 
 struct Entries {
     std::list<Entry> all;
     Entries() {
-        for (const auto& [name, isOn] : seasons) all.emplace_back(name, std::function([isOn = isOn] { return isOn; }));
+        for (const Season& season : seasons) all.emplace_back(season.question, [&season] { return season.isOn; });
     }
 };
 const Entries entries;
 
+ENTER(Seasons, DressUp);
+const Entry forgetting("ChristmasManager.ClearCallback", [] { Seasons::onChanged.Clear(); });
+
 } // namespace
+
+std::vector<std::string> Seasons::GetNames() {
+    std::vector<std::string> names;
+    for (const Season& season : seasons)
+        if (std::ranges::find(names, season.name) == names.end()) names.emplace_back(season.name);
+    return names;
+}
+
+void Seasons::Begin(std::string_view name) {
+    for (Season& season : seasons) season.isOn = season.name == name;
+    DressUp();
+    onChanged();
+}
+
+void Seasons::DressUp() {
+    std::vector<std::string> dresses;
+    for (const Season& season : seasons)
+        if (season.isOn) dresses.emplace_back(season.dress);
+    Pictures::GetInstance().SetDresses(std::move(dresses));
+}

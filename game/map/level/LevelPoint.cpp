@@ -5,6 +5,7 @@
 #include "game/app/PlayerDataManager.h"
 #include "game/app/PointerListener.h"
 #include "game/app/ProgressManager.h"
+#include "game/app/Tint.h"
 #include "game/board/GamePlay.h"
 #include "game/map/LevelEntry.h"
 #include "game/map/level/MapBlocks.h"
@@ -40,7 +41,16 @@ static const char* GetPicture(LevelDifficulty difficulty, bool isCurrent) {
     return pictures[int(difficulty)][isCurrent];
 }
 
+// At Halloween it stands below the face of a pumpkin.
+void LevelPoint::PlaceNumber() {
+    const bool isHalloween = Ask<bool>("HallowManager.IsActive");
+    mTextName->outlineColor =
+        isHalloween ? CommonHelper::ColorFromRgb(182, 68, 31) : CommonHelper::ColorFromRgb(34, 97, 149);
+    mTextName->GetObject().position.y = isHalloween ? -30.f : 6.f;
+}
+
 void LevelPoint::RefreshLook() {
+    PlaceNumber();
     const int current = ProgressManager::GetInstance().mCurrentLevel;
     const bool isLocked = !mLevel || mLevel->mIndex > GetShownLevel();
     mTextName->text = mLevel ? mLevel->mLevelText : "";

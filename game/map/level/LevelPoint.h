@@ -22,6 +22,7 @@ private:
     PARTS(Object, mStar_BG_List);
 
     void OnCreated() override;
+    void PlaceNumber();
     void RefreshLook();
     void RefreshStars();
     void OnClick();

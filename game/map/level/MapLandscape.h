@@ -16,7 +16,10 @@ public:
 
 private:
     PART(Image, mImage);
+    PARTS(Object, mGuests); // who comes in some seasons
     VALUE(const Template*, mLevelPoint);
+
+    void PlaceGuests(int kind);
 
     std::vector<LevelPoint*> mLevels;
     int mStart = 0; // map number of the first

@@ -1,0 +1,20 @@
+// Which holidays dress the game up. All are off: a release for one of them turns it on in Seasons.cpp.
+//
+// A season's pictures take the place of others: while it is Christmas, christmas_boot is shown for boot. What moves, such
+// as snow, stands in a SeasonSwitch.
+#pragma once
+
+#include "engine/CallbackList.h"
+
+#include <string>
+#include <string_view>
+#include <vector>
+
+class Seasons {
+public:
+    static std::vector<std::string> GetNames();
+    static void Begin(std::string_view name); // ends all others; none of that name ends them all
+    static void DressUp();                    // the game starts
+
+    static inline CallbackList<> onChanged; // until the scene changes
+};
