@@ -10,6 +10,7 @@
 #include "game/app/SafeAreaManager.h"
 #include "game/board/GamePlay.h"
 #include "game/map/LevelEntry.h"
+#include "game/map/home/FatherDayWidget.h"
 #include "game/map/home/HomeButtonInfo.h"
 #include "game/platform/NativeBridge.h"
 #include "game/platform/VideoReadyCache.h"
@@ -123,7 +124,13 @@ Vec2 MainWindow::GetStarPrizeScreenPosition() {
     return button ? button->GetIconPosition() : Vec2();
 }
 
+// Its button stands among those of the season.
+static FatherDayWidget* GetSnowmanPanel(const std::string& name) {
+    return name == "Snowman" ? FatherDayWidget::GetInstance() : nullptr;
+}
+
 std::vector<Vec2> MainWindow::GetFlyTargets(const std::string& name) const {
+    if (const FatherDayWidget* const panel = GetSnowmanPanel(name)) return panel->GetSnowmanFlyTargets();
     const HomeButton* const button = mButtons->Find(name);
     return button ? button->GetFlyTargets() : std::vector<Vec2>();
 }
@@ -131,5 +138,6 @@ std::vector<Vec2> MainWindow::GetFlyTargets(const std::string& name) const {
 void MainWindow::RefreshProgress(const std::string& name, bool animated) { mButtons->RefreshProgress(name, animated); }
 
 void MainWindow::ShakeButton(const std::string& name) {
+    if (FatherDayWidget* const panel = GetSnowmanPanel(name)) return panel->ShakeSnowmanButton();
     if (HomeButton* const button = mButtons->Find(name)) button->Shake();
 }

@@ -18,6 +18,7 @@ void CollectWindow::Fly(const Flight& flight, Callback<> done) {
     std::vector<Vec2> way = Ask<std::vector<Vec2>>(flight.button.empty() ? *mButton : flight.button);
     const bool isKnown = flight.picture >= 0 && flight.picture < int(mPictures.size());
     if (way.size() < 3 || !isKnown) {
+        if (isKnown) TellArrival(); // it needn't fly later
         if (mInFlight == 0) GetObject().SetActive(false);
         return done();
     }
@@ -51,11 +52,15 @@ void CollectWindow::FlyMarker(Object& marker, const std::vector<Vec2>& way) {
                }});
 }
 
+void CollectWindow::TellArrival() {
+    for (const std::string& name : mTold) Tell(name);
+    for (const std::string& name : mFilled) Tell(name, true);
+}
+
 void CollectWindow::OnArrived() {
     AudioManager::PlaySound("qv_sound_StarArrival");
     --mInFlight;
-    for (const std::string& name : mTold) Tell(name);
-    for (const std::string& name : mFilled) Tell(name, true);
+    TellArrival();
     if (mInFlight > 0) return;
     mBlock->SetActive(false);
     GetObject().SetActive(false);

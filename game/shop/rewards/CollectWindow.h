@@ -30,6 +30,7 @@ private:
 
     void FlyMarker(Object& marker, const std::vector<Vec2>& way);
     void OnArrived();
+    void TellArrival();
 
     Callback<> mDone;
     int mInFlight = 0;

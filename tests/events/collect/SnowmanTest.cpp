@@ -73,6 +73,21 @@ TEST_F(SnowmanTest, JumpsOntoTheMapWithHisLastPieceAndStaysThere) {
     EXPECT_TRUE(IsOnMap());
 }
 
+TEST_F(SnowmanTest, SnowballsFlyToHisButtonAndCountWithoutOne) {
+    const auto comeHome = [this] {
+        snowman.AddLevelWin();
+        world.GetScenes().Load("MapScene");
+        Run(0.5f);
+        const bool flies = PanelHelper::IsShown("SnowBallCollectWindow");
+        Run(3);
+        EXPECT_FALSE(snowman.HasUnshownProgress());
+        return flies;
+    };
+    EXPECT_FALSE(comeHome());
+    const Entry season{"FatherDayPackManager.IsValid", [] { return true; }};
+    EXPECT_TRUE(comeHome());
+}
+
 TEST_F(SnowmanTest, ShowsHowFarHeIsBesideAnOfferThatGoesWithTheAdverts) {
     BuildUpTo(9);
     ProgressManager::GetInstance().mCurrentLevel = 21;
