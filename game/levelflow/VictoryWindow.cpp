@@ -69,6 +69,7 @@ void VictoryWindow::ShowStrips(const LevelWin& win) {
     const bool isNormal = GamePlay::IsLevelKind(LevelKind::normal), draws = Ask<bool>("LuckDrawManager.IsValid");
     mLuckDrawWidget->GetObject().SetActive(isNormal && draws);
     mPuzzleWidget->GetObject().SetActive(isNormal && !draws);
+    if (Ask<bool>("SnowmanManager.IsGrowing")) return; // he stands in their place
     // They are shown after this.
     if (win.hasTicket) CallLater(0, {&*mLuckDrawWidget, &LuckDrawStrip::PlayTicketWon});
     if (win.hasPiece && !draws) CallLater(0, {&*mPuzzleWidget, &GetPuzzleWidget::PlayPieceFly});

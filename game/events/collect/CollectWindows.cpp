@@ -32,6 +32,7 @@ class HallowCollectWindow : public ClaimWindow {
     PARTS(Object, mStageList);
     PARTS(Text, mTargetNumList);
     PARTS(Image, mBoxList);
+    PARTS(Object, mHasGetList);
     PART(PrizeDetail, mDetail);
 
     HallowCollectManager& mManager = HallowCollectManager::GetInstance();
@@ -55,8 +56,9 @@ class HallowCollectWindow : public ClaimWindow {
             const int target = mManager.GetStageTarget(stage);
             mStageList[std::size_t(stage)]->position.x = length * (float(target) / float(last) - 0.5f);
             mTargetNumList[std::size_t(stage)]->text = std::to_string(target);
-            mBoxList[std::size_t(stage)]->picture =
-                stage < mManager.GetClaimedCount() ? "chest_gold_open" : "chest_gold";
+            const bool isClaimed = stage < mManager.GetClaimedCount();
+            mBoxList[std::size_t(stage)]->picture = isClaimed ? "chest_gold_open" : "chest_gold";
+            mHasGetList[std::size_t(stage)]->SetActive(isClaimed);
         }
     }
 

@@ -77,9 +77,11 @@ TEST_F(SnowmanTest, SnowballsFlyToHisButtonAndCountWithoutOne) {
     const auto comeHome = [this] {
         snowman.AddLevelWin();
         world.GetScenes().Load("MapScene");
-        Run(0.5f);
-        const bool flies = PanelHelper::IsShown("SnowBallCollectWindow");
-        Run(3);
+        bool flies = false;
+        for (int tick = 0; tick < 300; ++tick) {
+            world.Tick();
+            flies |= PanelHelper::IsShown("SnowBallCollectWindow");
+        }
         EXPECT_FALSE(snowman.HasUnshownProgress());
         return flies;
     };
