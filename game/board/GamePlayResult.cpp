@@ -69,7 +69,7 @@ void GamePlay::RecordLevelFailed() {
         TellGame("FeatureAndStrategyManager.AddFail");
     }
     for (const std::string_view listener : LevelLostListeners) TellGame(listener);
-    if (mLevelInfo) TellGame("ProgressManager.AddFailCount", mLevelInfo->mIndex);
+    if (mLevelInfo && !IsSeriesLevel()) TellGame("ProgressManager.AddFailCount", mLevelInfo->mIndex);
 }
 
 void GamePlay::CloseLevelMenus() {

@@ -37,8 +37,13 @@ void GamePlay::OnCreated() {
 
 void GamePlay::OnDestroyed() { mGameStatus.mBoardState = BoardState::none; }
 
+bool GamePlay::IsSeriesLevel() {
+    using enum LevelKind;
+    return IsLevelKind(mother_day_level) || IsLevelKind(father_day_level) || IsLevelKind(summer_day_level);
+}
+
 bool GamePlay::IsCurrentLevel() {
-    return mLevelInfo && mLevelInfo->mIndex == AskGame<int>("ProgressManager.GetCurrentLevelIndex");
+    return mLevelInfo && !IsSeriesLevel() && mLevelInfo->mIndex == AskGame<int>("ProgressManager.GetCurrentLevelIndex");
 }
 
 // Analytics: the first time that the player meets a level, and every time that one starts.
