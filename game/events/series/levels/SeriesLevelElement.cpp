@@ -1,6 +1,7 @@
-// What a tap on it leads to.
+// How it looks, and what a tap on it leads to.
 #include "game/events/series/levels/SeriesLevelElement.h"
 
+#include "engine/Tween.h"
 #include "game/app/PointerListener.h"
 #include "game/events/series/levels/SeriesWindow.h"
 #include "game/map/LevelEntry.h"
@@ -8,21 +9,44 @@
 static const ComponentType<SeriesLevelElement> type("SeriesLevelElement");
 
 void SeriesLevelElement::OnCreated() {
-    OnClick(&mBG->GetObject(), {this, [this] {
-                                    if (!mLevel) return;
-                                    if (mLevel->mUnlocked) OpenLevel(*mLevel);
-                                    else if (mTreasureBox->IsActive()) mWindow->ShowPrizeDetail(mLevel->mIndex);
-                                }});
+    for (Image* button : {mBG.Get(), mTreasureBox.Get()})
+        OnClick(&button->GetObject(), {this, &SeriesLevelElement::OpenLevelOrBox});
 }
 
-void SeriesLevelElement::Show(SeriesWindow& window, SeriesLevels& series, int index) {
+void SeriesLevelElement::OpenLevelOrBox() {
+    if (mLevel->mUnlocked) OpenLevel(*mLevel);
+    else mWindow->ShowPrizeDetail(mLevel->mIndex, mTreasureBox->GetObject());
+}
+
+static const char* GetPicture(const LevelInfo& level, int current) {
+    if (level.mIndex > current) return "node_locked";
+    if (level.mDifficulty == LevelDifficulty::normal)
+        return level.mIndex == current ? "node_normal_current" : "node_normal";
+    return level.mIndex == current ? "node_hard_current" : "node_hard";
+}
+
+void SeriesLevelElement::Show(SeriesWindow& window, SeriesLevels& series, int index, int current) {
     mWindow = &window;
     mLevel = series.GetLevel(index);
     GetObject().SetActive(mLevel);
     if (!mLevel) return;
-    const bool isNext = index == series.GetCurrentIndex();
-    mBG->picture = isNext ? "round_orange" : mLevel->mUnlocked ? "round_green" : "round_gray";
+    const bool hasBox = mLevel->mHasChest && !series.IsPrizeTaken(index);
+    mTreasureBox->GetObject().SetActive(hasBox);
+    mTreasureBox->picture = window.GetBoxPicture();
+    mBG->GetObject().SetActive(!hasBox);
+    mBG->picture = GetPicture(*mLevel, current);
+    mBG->GetObject().catchesTaps = mLevel->mUnlocked;
     mTextName->text = mLevel->mLevelText;
-    mTreasureBox->SetActive(mLevel->mHasChest && !series.IsPrizeTaken(index));
-    for (std::size_t i = 0; i < mStarList.size(); ++i) mStarList[i]->SetActive(int(i) < mLevel->mStars);
+    mTextName->GetObject().position.y = hasBox ? -18 : 5;
+    for (std::size_t i = 0; i < mStarList.size(); ++i) {
+        mStar_BG_List[i]->SetActive(index < current);
+        mStarList[i]->SetActive(index < current && int(i) < mLevel->mStars);
+    }
+}
+
+void SeriesLevelElement::PopStars() {
+    for (std::size_t i = 0; i < mStarList.size(); ++i) {
+        mStarList[i]->scale = {0, 0};
+        ScaleTo(mStarList[i], 1, 0.25f, Ease::OutBack).Delay(0.1f * float(i));
+    }
 }

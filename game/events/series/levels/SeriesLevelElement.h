@@ -1,5 +1,5 @@
-// One level of a series: locked, the next to play, or won with its stars. A chest stands on it until its prize is
-// taken.
+// One level on the trail of a series: locked, the next to play, or won with its stars. A present stands in its place
+// until its prize is taken.
 #pragma once
 
 #include "engine/Image.h"
@@ -11,15 +11,19 @@ class SeriesWindow;
 
 class SeriesLevelElement : public Component {
 public:
-    void Show(SeriesWindow& window, SeriesLevels& series, int index);
+    // `current` is the next level to play: the player may not have got there yet.
+    void Show(SeriesWindow& window, SeriesLevels& series, int index, int current);
+    void PopStars();
 
 private:
     PART(Image, mBG);
     PART(Text, mTextName);
-    PART(Object, mTreasureBox);
+    PART(Image, mTreasureBox);
+    PARTS(Object, mStar_BG_List);
     PARTS(Object, mStarList);
 
     void OnCreated() override;
+    void OpenLevelOrBox();
 
     LevelInfo* mLevel = nullptr;
     Ref<SeriesWindow> mWindow;

@@ -19,6 +19,8 @@ static SeriesLevels series[] = {
      {10001,
       LevelKind::mother_day_level,
       LevelDifficulty::hard,
+      "hard_levels",
+      "wq_key_mother_day_copy_fail_",
       {{4, {.Coins = 100}},
        {9, {.Coins = 100, .RandomPosRocket = 1, .RandomPosBomb = 1, .RandomPosBall = 1}},
        {14, {.Coins = 100, .HammerNum = 1, .CrossRocketNum = 1, .FerrisWheelNum = 1}},
@@ -29,12 +31,24 @@ static SeriesLevels series[] = {
       .periods = {Days("2020-06-14", "2020-06-21", "qv_FatherDayCopy_2020_6_14_to_21")},
       .popsDaily = true,
       .endsAtStart = false},
-     {10001, LevelKind::father_day_level, LevelDifficulty::normal, {{9, allOf(500, 2)}}, true}},
+     {10001,
+      LevelKind::father_day_level,
+      LevelDifficulty::normal,
+      "flower_levels",
+      "qv_key_father_day_copy_fail_",
+      {{9, allOf(500, 2)}},
+      true}},
     {{.name = "SummerDayCopyManager",
       .periods = {Days("2020-07-03", "2020-07-12", "qv_SummerDayCopy_2020_7_3_to_7_12")},
       .popsDaily = true,
       .endsAtStart = false},
-     {11001, LevelKind::summer_day_level, LevelDifficulty::normal, {{9, allOf(500, 2)}}, true}},
+     {11001,
+      LevelKind::summer_day_level,
+      LevelDifficulty::normal,
+      "summer_levels",
+      "qv_key_summer_day_copy_fail_",
+      {{9, allOf(500, 2)}},
+      true}},
 };
 
 static Announcement announcements[] = {
@@ -55,7 +69,9 @@ SeriesLevels::SeriesLevels(EventRow row, Series rules)
       mSeries(std::move(rules)),
       mEntries(GetRow().name, [this]() -> DatedEvent& { return *this; }),
       mSetLevelStars(GetRow().name + ".SetLevelStars",
-                     std::function([this](int index, int stars) { SetLevelStars(index, stars); })) {}
+                     std::function([this](int index, int stars) { SetLevelStars(index, stars); })),
+      mReportFirstFail(GetRow().name + ".ReportFirstFail",
+                       std::function([this](int index) { ReportFirstFail(index); })) {}
 
 void SeriesLevels::Init() {
     mLevels.clear();
@@ -69,6 +85,7 @@ void SeriesLevels::Init() {
         level.mDifficulty = mSeries.difficulty;
     }
     ShowStars();
+    SyncShownIndex();
     DatedEvent::Init();
 }
 
@@ -82,7 +99,8 @@ void SeriesLevels::OnOpened(const EventPeriod&) {
     mPrizeCount = 0;
     mStars = std::vector<int>(LevelCount);
     ShowStars();
-    NativeBridge::SetAdjustEvent("series_levels_opened");
+    SyncShownIndex();
+    NativeBridge::SetAdjustEvent(mSeries.milestones + "_opened");
 }
 
 LevelInfo* SeriesLevels::GetLevel(int index) {
@@ -96,13 +114,17 @@ int SeriesLevels::GetCurrentIndex() const {
 }
 
 void SeriesLevels::SetLevelStars(int index, int stars) {
-    if (index < 0 || index >= LevelCount) return;
     std::vector<int> all = mStars;
     all.resize(LevelCount);
-    int& best = all[std::size_t(index)];
-    best = std::max(best, stars);
+    if (GetLevel(index)) all[std::size_t(index)] = std::max(all[std::size_t(index)], stars);
     mStars = all;
     ShowStars();
+}
+
+void SeriesLevels::ReportFirstFail(int index) {
+    const std::string number = std::to_string(index + 1);
+    if (index >= 0 && index < 10)
+        NativeBridge::SetAdjustEventOnce(mSeries.milestones + "_lost_" + number, mSeries.failKey + number);
 }
 
 int SeriesLevels::GetPrizeIndex(int level) const {
@@ -131,6 +153,6 @@ Prize SeriesLevels::ClaimPrize() {
     GrantPrize(prize);
     mPrizeCount += 1;
     if (mSeries.endsWithPrize) Close();
-    NativeBridge::SetAdjustEvent(fmt::format("series_levels_prize_{}", mPrizeCount.Get()));
+    NativeBridge::SetAdjustEvent(fmt::format("{}_prize_{}", mSeries.milestones, mPrizeCount.Get()));
     return prize;
 }

@@ -6,8 +6,6 @@
 #include "game/board/LevelInfo.h"
 #include "game/events/DatedEvent.h"
 
-#include <list>
-
 class SeriesLevels final : public DatedEvent {
 public:
     static constexpr int LevelCount = 30;
@@ -16,6 +14,8 @@ public:
         int firstFile; // qv_level_10001
         LevelKind kind;
         LevelDifficulty difficulty;
+        std::string milestones;                    // how what players do in it is reported
+        std::string failKey;                       // tells, with a level's number, that it was lost before
         std::vector<std::pair<int, Prize>> prizes; // after which level index, in their order
         bool endsWithPrize = false;                // a series with a single prize is over once it is claimed
     };
@@ -26,6 +26,11 @@ public:
     LevelInfo* GetLevel(int index); // none outside the series
     int GetCurrentIndex() const;    // the next one to play; LevelCount when all are won
     void SetLevelStars(int index, int stars);
+    void ReportFirstFail(int index);
+
+    // Where the player was last seen to stand: he walks on from there when he comes back from a level.
+    int GetShownIndex() const { return mShownIndex; }
+    void SyncShownIndex() { mShownIndex = GetCurrentIndex(); }
 
     bool CanClaimPrize() const;
     Prize ClaimPrize();                       // an empty one when none is due
@@ -41,6 +46,7 @@ private:
     std::vector<LevelInfo> mLevels;
     Stored<std::vector<int>> mStars{Key("StarNum")};
     Stored<int> mPrizeCount{Key("GetPrizeCount")};
+    int mShownIndex = 0;
     EventEntries mEntries;
-    Entry mSetLevelStars;
+    Entry mSetLevelStars, mReportFirstFail;
 };

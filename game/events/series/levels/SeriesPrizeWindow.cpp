@@ -1,4 +1,4 @@
-// The chest of a series: it drops in, and a tap opens it.
+// The presents of a series: they drop in, and a tap opens one. What was in it is the player's before he sees it.
 #include "engine/Animator.h"
 #include "engine/Image.h"
 #include "engine/Part.h"
@@ -9,52 +9,134 @@
 #include "game/app/PointerListener.h"
 #include "game/app/ShowRewards.h"
 #include "game/events/series/levels/SeriesLevels.h"
+#include "game/platform/NativeBridge.h"
+#include "game/shop/rewards/MultiItemGetElement.h"
 
 namespace {
 
-class SeriesPrizeWindow : public BaseWindow {
+class PresentWindow : public BaseWindow {
+protected:
     PART(Object, mUI);
     PART(Image, mBG);
-    PART(Animator, mButtonOpen);
+    PART(Object, mText_1); // "tap to open"
+    PARTS(Animator, mEggObjectList);
     VALUE(std::string, mManager, "MotherDayCopyManager");
+    VALUE(std::string, mMilestone, ""); // sent when one is opened
 
     void OnCreated() override {
-        OnClick(&mButtonOpen->GetObject(), {this, [this] {
-                                                if (std::exchange(mTakesTap, false)) Open();
+        for (Animator* present : mEggObjectList)
+            OnClick(&present->GetObject(), {this, [this, present] {
+                                                if (std::exchange(mTakesTaps, false)) Open(*present);
                                             }});
     }
 
     void OnShown() override {
+        mTakesTaps = false;
         mUI->SetActive(true);
+        mText_1->SetActive(false);
+        for (Animator* present : mEggObjectList) present->GetObject().SetActive(false);
         mBG->color = {0, 0, 0, 0};
         FadeTo(mBG, 0.8f, 0.3f);
         Appear();
     }
 
     Routine Appear() {
-        mButtonOpen->Clear();
-        mButtonOpen->Play("drop");
+        for (std::size_t i = 0; i < mEggObjectList.size(); ++i) {
+            Animator* const present = mEggObjectList[i];
+            present->GetObject().SetActive(true);
+            present->Clear();
+            present->Play("drop");
+            present->Queue("wait");
+            co_await Seconds(0.2f);
+            AudioManager::PlaySound("qv_sound_boxDropDown");
+        }
         co_await Seconds(0.2f);
-        AudioManager::PlaySound("qv_sound_boxDropDown");
-        co_await Seconds(0.2f);
-        mTakesTap = true;
+        mText_1->SetActive(true);
+        mText_1->scale = {0.2f, 0.2f};
+        ScaleTo(mText_1, 1, 0.2f, Ease::OutBack);
+        mTakesTaps = true;
     }
 
-    Routine Open() {
-        mButtonOpen->Play("open");
+    virtual void Open(Animator& present) {
+        if (!mMilestone->empty()) NativeBridge::SetAdjustEvent(*mMilestone);
+        mText_1->SetActive(false);
+        present.Play("open");
+    }
+
+    std::vector<RewardItem> Claim(LifeTime unit) {
         AudioManager::PlaySound("qv_sound_create");
-        const std::vector<RewardItem> lines =
-            ListPrize(FindEvent<SeriesLevels>(*mManager)->ClaimPrize(), LifeTime::largestUnit);
-        co_await Seconds(0.3f);
-        const Callback<> closed = std::exchange(mOnClosed, {});
-        GetObject().SetActive(false);
-        if (lines.empty()) closed();
-        else ShowRewards(lines, closed);
+        return ListPrize(FindEvent<SeriesLevels>(*mManager)->ClaimPrize(), unit);
     }
 
-    bool mTakesTap = false;
+    void Leave() {
+        mUI->SetActive(false);
+        FadeTo(mBG, 0, 0.3f).Then({this, [this] {
+                                       GetObject().SetActive(false);
+                                       std::exchange(mOnClosed, {})();
+                                   }});
+    }
+
+private:
+    bool mTakesTaps = false;
 };
 
-const ComponentType<SeriesPrizeWindow> type("SeriesPrizeWindow");
+// One box that holds everything.
+class SeriesPrizeWindow : public PresentWindow {
+    void Open(Animator& present) override {
+        PresentWindow::Open(present);
+        ShowPrize();
+    }
+
+    Routine ShowPrize() {
+        const std::vector<RewardItem> prize = Claim(LifeTime::largestUnit);
+        co_await Seconds(0.3f);
+        const Callback<> leave{this, &SeriesPrizeWindow::Leave};
+        mUI->SetActive(false);
+        if (prize.empty()) leave();
+        else ShowRewards(prize, leave);
+    }
+};
+
+// Several eggs, of which a hammer cracks one: its prize flies out.
+class SeriesEggWindow : public PresentWindow {
+    PARTS(MultiItemGetElement, mElementList);
+    PART(Object, mButtonClaim);
+
+    void OnCreated() override {
+        PresentWindow::OnCreated();
+        OnClick(mButtonClaim, {this, &SeriesEggWindow::Leave});
+    }
+
+    void OnShown() override {
+        PresentWindow::OnShown();
+        mButtonClaim->SetActive(false);
+        for (MultiItemGetElement* thing : mElementList) thing->GetObject().SetActive(false);
+    }
+
+    void Open(Animator& egg) override {
+        PresentWindow::Open(egg);
+        ShowPrize(egg.GetObject().position);
+    }
+
+    Routine ShowPrize(Vec2 egg) {
+        co_await Seconds(0.5f); // the shell flies off
+        const std::vector<RewardItem> prize = Claim(LifeTime::minutes);
+        for (std::size_t i = 0; i < std::min(prize.size(), mElementList.size()); ++i)
+            FlyOut(*mElementList[i], prize[i], egg, float(i) - float(prize.size() - 1) / 2);
+        co_await Seconds(0.6f);
+        mButtonClaim->SetActive(true);
+    }
+
+    static void FlyOut(MultiItemGetElement& thing, const RewardItem& prize, Vec2 from, float place) {
+        constexpr float distance = 160, height = 250;
+        thing.GetObject().SetActive(true);
+        thing.GetObject().position = from;
+        thing.SetData(prize, 0);
+        JumpTo(&thing.GetObject(), {place * distance, height}, 160, 1, 0.35f);
+    }
+};
+
+const ComponentType<SeriesPrizeWindow> box("SeriesPrizeWindow");
+const ComponentType<SeriesEggWindow> eggs("SeriesEggWindow");
 
 } // namespace

@@ -1,31 +1,36 @@
-// The home of a series of levels: its thirty levels in their order, and the chests on the way. When a prize is due, its
-// chest opens by itself.
+// The home of a series of levels: thirty places along a trail, with presents on the way. The player walks on when he
+// comes back from a level, and a present that he has reached opens by itself.
 #pragma once
 
 #include "engine/Routine.h"
 #include "game/app/Dialog.h"
-#include "game/events/PrizeList.h"
+#include "game/events/PrizeDetail.h"
 #include "game/events/series/levels/SeriesLevelElement.h"
 #include "game/events/series/levels/SeriesLevels.h"
 
 class SeriesWindow : public Dialog {
 public:
-    void RefreshLevels();
-    void ShowPrizeDetail(int level);
+    void ShowPrizeDetail(int level, const Object& box);
+    const std::string& GetBoxPicture() const { return *mBoxPicture; }
 
 private:
     PARTS(SeriesLevelElement, mLevelElement_List);
-    PART(Object, mBlock); // catches the tap that closes the bubble
-    PART(Object, mPrizeDetail);
-    PART(PrizeList, mPrizes);
+    PART(Object, mMarker); // the player
+    PART(Object, mBlock_WaitLoading);
+    PART(PrizeDetail, mPrizeDetail);
     VALUE(std::string, mManager, "MotherDayCopyManager");
     VALUE(std::string, mPrizeWindow, "");
+    VALUE(std::string, mBoxPicture, "gift");
     VALUE(std::string, mFirstEnterKey, "wq_first_enter_father_day_copy");
 
     SeriesLevels& Manager() const { return *FindEvent<SeriesLevels>(*mManager); }
-    void OnCreated() override;
     void OnShown() override;
     void SendFirstEnterEvent();
-    Routine CheckPrize();
+    void RefreshLevels();
+    Vec2 GetMarkerPlace(int level) const;
+    Routine Arrive();
+    float WalkOn(); // gives the seconds that it takes
+    void OnArrived();
+    void CheckPrize();
     void OnPrizeClaimed();
 };
