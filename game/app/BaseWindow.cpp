@@ -4,6 +4,7 @@
 #include "engine/Element.h"
 #include "engine/Template.h"
 #include "engine/World.h"
+#include "game/app/Named.h"
 
 static const ComponentType<BaseWindow> type("BaseWindow");
 
@@ -11,8 +12,11 @@ static constexpr float PopInTime = 0.3f; // see WindowMotion
 
 void BaseWindow::Read(Element& element) {
     mLayer = element.Choice("layer", {"display", "popup", "cover", "overlay"}, WindowLayer::Popup);
+    mNeeds = element.Text("needs");
     mStandsAfter = element.Number("stands", mLayer == WindowLayer::Popup ? PopInTime : 0);
 }
+
+bool BaseWindow::CanOpen() const { return mNeeds.empty() || Ask<bool>(mNeeds); }
 
 void BaseWindow::HoldTaps() {
     if (mStandsAfter > 0) GetObject().tapsFrom = GetWorld().GetTick() + World::ToTicks(mStandsAfter);

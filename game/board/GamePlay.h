@@ -68,6 +68,7 @@ public:
     // --- From "play this level" to the first tap: GamePlayStart.cpp --------------------------------------------------
     static inline const std::string ResPath = "LevelData/"; // where the levels lie among the assets
     static inline LevelInfo* mLevelInfo = nullptr;          // the level that is played, or will be
+    static bool HasLevel() { return sInstance && mLevelInfo; }
     static bool IsLevelKind(LevelKind kind) { return mLevelInfo && mLevelInfo->mKind == kind; }
     static bool IsSeriesLevel();  // one of an event's own, which counts only there
     static bool IsCurrentLevel(); // the one that the player has to win next

@@ -16,6 +16,8 @@
 
 #include <algorithm>
 
+ENTER(GamePlay, HasLevel);
+
 template <class Overlay>
 static void AddOverlay(Object& parent, const char* name) {
     parent.AddChild(name).Add<Overlay>();

@@ -3,8 +3,10 @@
 
 #include "engine/Store.h"
 #include "game/app/Named.h"
+#include "game/app/PanelHelper.h"
 #include "game/app/PlayerDataManager.h"
 #include "game/app/ProgressManager.h"
+#include "game/app/Stored.h"
 #include "game/platform/NativeBridge.h"
 
 #include <fmt/ranges.h>
@@ -19,6 +21,7 @@ static constexpr int lastIdWithEvents = 1;
 
 ENTER(SmallGameManager, Init);
 ENTER(SmallGameManager, UpdateUnlocked);
+ENTER(SmallGameManager, Announce);
 ENTER(SmallGameManager, IsUnlockedAtLevel);
 
 SmallGameManager& SmallGameManager::GetInstance() {
@@ -81,6 +84,13 @@ void SmallGameManager::UpdateUnlocked() {
     }
     WriteIds(unDoneKey, mUnDoneIds);
     Store::Get().Save();
+}
+
+void SmallGameManager::Announce() {
+    static Stored<int> isAnnounced("SmallGameManager_IsAnnounced");
+    if (!mUnDoneIds.empty() || !mHasDoneIds.empty() || isAnnounced) return;
+    isAnnounced = 1;
+    PanelHelper::Open("SmallGameNoticeWindow");
 }
 
 bool SmallGameManager::IsUnlockedAtLevel(int level) const {

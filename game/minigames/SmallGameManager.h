@@ -11,6 +11,7 @@ public:
 
     void Init();
     void UpdateUnlocked();                   // by the number of levels won
+    void Announce();                         // tells a newcomer, once, that there will be small games
     bool IsUnlockedAtLevel(int level) const; // just there, and not won yet
     const SmallGameInfo* GetInfo(int id) const;
     const SmallGameInfo* GetCurrentInfo() const { return GetInfo(mCurrentId); }

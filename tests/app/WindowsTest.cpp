@@ -2,6 +2,7 @@
 #include "engine/Template.h"
 #include "engine/World.h"
 #include "game/app/BaseWindow.h"
+#include "game/app/Named.h"
 #include "game/app/PanelHelper.h"
 #include "game/app/PointerListener.h"
 #include "game/app/WindowMotion.h"
@@ -32,6 +33,7 @@ protected:
                 name == std::string("Shop") ? "popup" : std::string(1, char(tolower(*name))) + (name + 1);
             std::ofstream(folder / (name + std::string(".xml"))) << "<SomeWindow layer='" << layer << "'/>";
         }
+        std::ofstream(folder / "Level.xml") << "<SomeWindow needs='Board.HasLevel'/>";
         Template::LoadAll(folder);
     }
 
@@ -72,6 +74,14 @@ TEST_F(WindowsTest, WhatIsShownLastLiesOnTopOfItsLayer) {
     EXPECT_EQ(getOrder(), "Display Popup Shop Cover Overlay ");
     PanelHelper::Open("Popup"); // it is shown already
     EXPECT_EQ(getOrder(), "Display Popup Shop Cover Overlay ");
+}
+
+TEST_F(WindowsTest, WhatNeedsALevelOpensOnlyThere) {
+    PanelHelper::Open("Level", [](Object&) { FAIL(); });
+    EXPECT_FALSE(PanelHelper::IsShown("Level"));
+    const Entry level("Board.HasLevel", [] { return true; });
+    PanelHelper::Open("Level");
+    EXPECT_TRUE(PanelHelper::IsShown("Level"));
 }
 
 TEST_F(WindowsTest, TheTopmostWindowAnswersTheBackKey) {

@@ -1,19 +1,16 @@
 // Where the links lead, and how they share their row.
 #include "game/app/dialogs/PrivacyWindow.h"
 
-#include "engine/WebPage.h"
 #include "game/app/PointerListener.h"
 #include "game/app/PrivacyManager.h"
+#include "game/app/dialogs/OurPage.h"
 #include "game/platform/NativeBridge.h"
 
 static const ComponentType<PrivacyWindow> type("PrivacyWindow");
 
-// The addresses are settings: the pages move more often than the game is published.
-static void OpenPage(const char* setting) { OpenWebPage(NativeBridge::GetOnlineParam(setting)); }
-
 void PrivacyWindow::OnStarted() {
-    PointerListener::Get(mButtonPrivacy, true).onClick = {this, [] { OpenPage("privacy_policy"); }};
-    PointerListener::Get(mButtonTerms, true).onClick = {this, [] { OpenPage("terms_of_service"); }};
+    PointerListener::Get(mButtonPrivacy, true).onClick = {this, [] { OpenOurPage("privacy_policy"); }};
+    PointerListener::Get(mButtonTerms, true).onClick = {this, [] { OpenOurPage("terms_of_service"); }};
     PointerListener::Get(mButtonAccept, true).onClick = {this, [this] { Answer(true); }};
     PointerListener::Get(mButtonClose, true).onClick = {this, [this] { Answer(false); }};
     LayOutLinks();

@@ -4,6 +4,7 @@
 #include "engine/File.h"
 #include "engine/Sprite.h"
 #include "engine/World.h"
+#include "game/app/Named.h"
 #include "game/app/PanelHelper.h"
 #include "game/app/dialogs/SimpleInfoTipWindow.h"
 #include "game/board/BoardSpace.h"
@@ -21,6 +22,7 @@
 #include <cmath>
 
 static const ComponentType<LevelEditorManager> type("LevelEditorManager");
+ENTER(LevelEditorManager, IsOpen);
 
 // What lies under the board and gets the mouse where no panel does.
 class EditorPlane : public Component {

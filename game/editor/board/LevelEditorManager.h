@@ -18,6 +18,7 @@ public:
     static inline int mFailNum = 0; // which of a level's files is edited; it stays while the level is tried out
 
     static LevelEditorManager* GetInstance() { return sInstance; }
+    static bool IsOpen() { return sInstance; }
 
     const CardInfo* mSelectElement = nullptr; // without one the mouse does nothing
 

@@ -203,4 +203,5 @@ Routine ZazeMapLoaded::SettleRoutine() {
 void ZazeMapLoaded::EndChain() {
     MainWindow::GetInstance()->SetBlocked(false);
     if (std::exchange(GamePlay::mGameStatus.mReturnFromWin, false)) OpenCurrentLevel();
+    else Tell("SmallGameManager.Announce");
 }

@@ -2,11 +2,11 @@
 #include "game/map/settings/SettingWindow.h"
 
 #include "engine/Template.h"
-#include "engine/WebPage.h"
 #include "game/app/AudioManager.h"
 #include "game/app/PanelHelper.h"
 #include "game/app/PlayerDataManager.h"
 #include "game/app/PointerListener.h"
+#include "game/app/dialogs/OurPage.h"
 #include "game/board/LevelFiles.h"
 #include "game/platform/NativeBridge.h"
 
@@ -29,7 +29,7 @@ static void ChangeLogin() {
 void SettingWindow::OnStarted() {
     OnClick(mButtonFacebook, {this, ChangeLogin});
     OnClick(mButtonContactUs, {this, [] { NativeBridge::OnSendMail(); }});
-    OnClick(mButtonPrivacy, {this, [] { OpenWebPage(NativeBridge::GetOnlineParam("privacy_policy")); }});
+    OnClick(mButtonPrivacy, {this, [] { OpenOurPage("privacy_policy"); }});
     OnClick(mButtonRate, {this, RateGame});
     OnClick(mButtonLanguage, {this, [this] {
                                   SetOnClosed({this, &SettingWindow::OpenLanguageWindow});

@@ -6,6 +6,7 @@
 #include "engine/Strings.h"
 #include "game/app/PlayerDataManager.h"
 #include "game/app/Stored.h"
+#include "game/app/dialogs/OurPage.h"
 #include "game/platform/GameInterfaceManager.h"
 
 #include <nlohmann/json.hpp>
@@ -55,6 +56,8 @@ Plugin::Value LocalPlugin::Call(std::string_view method, const std::vector<Value
     else if (method == "FacebookLogin") LogIn();
     else if (method == "FacebookLogOut") Store::Get().Delete(loggedInKey);
     else if (method == "followUsOnFacebook") Send("FaceBookPrize_CallBack", "");
+    else if (method == "onSendMail") OpenOurPage("contact_page");
+    else if (method == "on_Rate") OpenOurPage("store_page");
     else if (method == "on_Exit") mWorld.answers.exit();
     return 0;
 }

@@ -70,7 +70,17 @@ static void MarkShownOnMap() {
     TimeMark::Mark();
 }
 
+// Once a day, for who can't pay for anything.
+static void OfferAfterShop() {
+    static Stored<DateTime> lastOffer("pimMap_KeyTipTime_ExitShop");
+    static constexpr int cheapest = 50; // a turn of the wheel
+    PlayerDataManager& players = PlayerDataManager::GetInstance();
+    if (players.GetPlayerData().Gold < cheapest && players.IsNonPayingUser() && NativeBridge::IsRewardedVideoReady("") && BeginsNewDay(lastOffer))
+        PanelHelper::Open("FreeCoinsWindow");
+}
+
 static const Entry entries[] = {
+    {"LvListAdsManager.OfferAfterShop", OfferAfterShop},
     {"LvListAdsManager.OnAdRewarded", [] { PayCoins(levelList); }},
     {"ShopAdsManager.OnAdRewarded", PayCoinsInShop},
     {"ShopAdsManager.ResetDailyCount", [] { shop.ResetDailyCount(); }},

@@ -3,6 +3,7 @@
 
 #include "engine/Template.h"
 #include "game/app/Named.h"
+#include "game/app/PanelHelper.h"
 #include "game/app/PointerListener.h"
 #include "game/platform/NativeBridge.h"
 #include "game/platform/PurchaseContext.h"
@@ -17,6 +18,7 @@ void ShopWindow::OnCreated() {
     Dialog::OnCreated();
     sInstance = this;
     if (const Template* const pass = Template::Get("MonthSignWidget")) pass->Make(*mPass)->SetActive(true);
+    for (Object* button : mButtonClose) OnClick(button, {this, &ShopWindow::OnCloseClicked});
     OnClick(mButtonShop, {this, [this] { ShowTab(ShopTab::shop); }});
     OnClick(mButtonMonthSign, {this, [this] { ShowTab(ShopTab::monthSign); }});
 }
@@ -26,6 +28,13 @@ void ShopWindow::OnShown() {
     NativeBridge::HideBanner();
     NativeBridge::SetAdjustEvent("shop_shown");
     ShowTab(mUIType);
+}
+
+// Who came to the map's shop on his own may leave with a few coins.
+void ShopWindow::OnCloseClicked() {
+    if (!IsAwaited() && PanelHelper::IsShown("MainWindow"))
+        SetOnClosed({this, [] { Tell("LvListAdsManager.OfferAfterShop"); }});
+    Close();
 }
 
 void ShopWindow::ShowTab(ShopTab tab) {

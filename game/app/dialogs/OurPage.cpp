@@ -1,0 +1,13 @@
+// A tap always leads to something: the page, or a line that says why not.
+#include "game/app/dialogs/OurPage.h"
+
+#include "engine/WebPage.h"
+#include "game/app/Label.h"
+#include "game/app/dialogs/SimpleInfoTipWindow.h"
+#include "game/platform/NativeBridge.h"
+
+void OpenOurPage(std::string_view setting) {
+    const std::string address = NativeBridge::GetOnlineParam(setting);
+    if (!address.empty()) OpenWebPage(address);
+    else if (const auto text = Localize("{PageNotOnline}")) SimpleInfoTipWindow::Open(*text);
+}
