@@ -30,9 +30,9 @@ void ShopWindow::OnShown() {
     ShowTab(mUIType);
 }
 
-// Who came to the map's shop on his own may leave with a few coins.
+// Who came from the map on his own, and not for something that he wants to go on with, may leave with a few coins.
 void ShopWindow::OnCloseClicked() {
-    if (!IsAwaited() && PanelHelper::IsShown("MainWindow"))
+    if (!IsAwaited() && !PurchaseContext::GetInstance().HasSourceTag() && PanelHelper::IsShown("MainWindow"))
         SetOnClosed({this, [] { Tell("LvListAdsManager.OfferAfterShop"); }});
     Close();
 }
