@@ -30,5 +30,6 @@ void PushLvTipWindow_Prize::LightCrown(int crown) {
         const bool isLit = int(i) == crown - 1;
         mBgList[i]->SetActive(isLit);
         mNormalBgList[i]->SetActive(!isLit);
+        if (isLit) ShakeScale(mBgList[i]->GetParent(), {0.15f, 0.15f}, 0.3f);
     }
 }
