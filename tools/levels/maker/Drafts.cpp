@@ -30,10 +30,10 @@ void DraftMaker::Take(const LevelFile& level) {
     mBoards.insert(DescribeBoard(level, true));
 }
 
-std::vector<Draft> DraftMaker::Make(const LevelPlan& plan, int count) {
+std::vector<Draft> DraftMaker::Make(const LevelPlan& plan, std::size_t count) {
     std::vector<Draft> drafts;
     std::vector<std::string> shapes;
-    for (int attempt = 0; attempt < mostTries && int(drafts.size()) < count; ++attempt) {
+    for (int attempt = 0; attempt < mostTries && drafts.size() < count; ++attempt) {
         const std::uint64_t seed = std::uint64_t(plan.number) * 1000 + std::uint64_t(attempt);
         Random random(~seed);
         const Idea* const company = ChooseCompany(mIdeas, plan, random);
@@ -45,7 +45,7 @@ std::vector<Draft> DraftMaker::Make(const LevelPlan& plan, int count) {
         };
         if (attempt < mostTries / 2 && std::ranges::any_of(mShapes, hasShape)) continue;
         Take(draft->level);
-        shapes.push_back(draft->shape);
+        if (drafts.size() < usualDrafts) shapes.push_back(draft->shape);
         drafts.push_back(std::move(*draft));
     }
     mShapes.push_back(std::move(shapes));

@@ -14,10 +14,12 @@ public:
     explicit DraftMaker(const Ideas& ideas) : mIdeas(ideas) {}
 
     void Take(const LevelFile& level); // a board that there is already
-    std::vector<Draft> Make(const LevelPlan& plan, int count);
+    // The usual ones come first; any more are spare.
+    std::vector<Draft> Make(const LevelPlan& plan, std::size_t count);
+    static constexpr std::size_t usualDrafts = 5;
 
 private:
     const Ideas& mIdeas;
     std::set<std::string> mBoards;
-    std::vector<std::vector<std::string>> mShapes; // of the last levels
+    std::vector<std::vector<std::string>> mShapes; // of the last levels' usual drafts
 };

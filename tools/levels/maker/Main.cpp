@@ -22,8 +22,9 @@
 
 namespace {
 
-constexpr int draftsALevel = 5, firstLook = 10, shortTrial = 40;
-constexpr double goodEnough = 0.8; // flaws
+constexpr int firstLook = 10, shortTrial = 40;
+constexpr std::size_t draftsALevel = 15;
+constexpr double goodEnough = 0.8, tolerable = 1.7; // flaws; spare drafts have a chance when none is tolerable
 
 std::filesystem::path folder; // of the drawings
 
@@ -50,7 +51,8 @@ Choice ChooseDraft(Judge& judge, const Work& work) {
         judge.TryLuck(draft.level, work.plan.wins, trial);
         if (const double flaws = trial.GetFlaws(work.plan.wins); flaws < best.flaws)
             best = {&draft, std::move(trial), flaws};
-        if (best.flaws < goodEnough) break;
+        const bool isSpare = std::size_t(&draft - work.drafts.data()) + 1 >= DraftMaker::usualDrafts;
+        if (best.flaws < (isSpare ? tolerable : goodEnough)) break;
     }
     if (!best.draft) {
         best.draft = &work.drafts.front();
