@@ -70,16 +70,15 @@ void LevelGift::SendBooster() {
     const EColorType color = game.ChooseDropColor();
     const PrizeType booster = ChooseFrom(StartBoosterKinds, game.GetRandom());
 
-    Object& flying = GetObject().AddChild("booster");
-    flying.SetSize({76, 76});
-    flying.Add<Image>().picture = CommonHelper::GetBoosterIconName(booster);
+    mBoosterIcon->picture = CommonHelper::GetBoosterIconName(booster);
+    mBooster->SetActive(true);
     const Vec2 from = mButtonGift->position, to = GetObject().FromCanvas(GetCanvasPoint({cube->mX, cube->mY}));
     const Vec2 control{Lerp(from.x, to.x, 0.75f), to.y + 50};
     AudioManager::PlaySound("qv_sound_button_clicked");
-    ::Animate(GetWorld(), &flying, 0.75f, Ease::Linear, [=, &flying](float part) {
-        flying.position = BezierCurve::GetQuadraticPoint(part, from, control, to);
-    }).Then({this, [=, &game, &flying, kind = GetStartBoosterPiece(booster), level = game.GetLevelRun()] {
-                 flying.Destroy();
+    ::Animate(GetWorld(), mBooster, 0.75f, Ease::Linear, [=, this](float part) {
+        mBooster->position = BezierCurve::GetQuadraticPoint(part, from, control, to);
+    }).Then({this, [=, this, &game, kind = GetStartBoosterPiece(booster), level = game.GetLevelRun()] {
+                 mBooster->SetActive(false);
                  if (game.GetLevelRun() != level) return;
                  game.ReplaceCellContent(cube->mX, cube->mY, kind, color, true, true);
                  AudioManager::PlaySound("qv_sound_create");

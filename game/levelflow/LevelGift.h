@@ -2,6 +2,7 @@
 #pragma once
 
 #include "engine/Animator.h"
+#include "engine/Image.h"
 #include "engine/Part.h"
 #include "engine/Routine.h"
 #include "game/board/ItemTypes.h"
@@ -21,6 +22,8 @@ private:
     PART(Object, mGiftObj);
     PART(Object, mButtonGift);
     PART(Animator, mGiftBox);
+    PART(Object, mBooster);
+    PART(Image, mBoosterIcon);
 
     void OnCreated() override { sInstance = this; }
     void OnStarted() override;
