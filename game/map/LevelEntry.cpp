@@ -2,6 +2,7 @@
 #include "game/map/LevelEntry.h"
 
 #include "engine/Log.h"
+#include "game/app/EventWindow.h"
 #include "game/app/Label.h"
 #include "game/app/Named.h"
 #include "game/app/PanelHelper.h"
@@ -23,17 +24,29 @@ void OpenLevel(LevelInfo& level) {
     PanelHelper::Open("LevelPreviewWindow", [&](Object& window) { window.Get<LevelPreviewWindow>()->SetLevel(level); });
 }
 
-void OpenLevelOrGold(LevelInfo& level) {
+static const char* GetGoldWindow() {
+    return SummerDayActivityManager::IsUsaPlayer() ? "GoldLevelEntryWindow_Us" : "GoldLevelEntryWindow_Other";
+}
+
+static LevelInfo* FindOpenGold(int levelIndex) {
     GoldLevelManager& golds = GoldLevelManager::GetInstance();
-    LevelInfo* const gold = Ask<bool>("GoldLevelActivityManager.IsValid") ? golds.GetGoldLevel(level.mIndex) : nullptr;
-    if (!gold || !golds.IsPrizeOpen(level.mIndex) || !CanPlay(*gold)) return OpenLevel(level);
-    const bool isUsaPlayer = SummerDayActivityManager::IsUsaPlayer();
-    PanelHelper::Open(isUsaPlayer ? "GoldLevelEntryWindow_Us" : "GoldLevelEntryWindow_Other",
-                      [&](Object& window) { window.Get<GoldLevelEntryWindow>()->SetLevel(*gold); });
+    LevelInfo* const gold = Ask<bool>("GoldLevelActivityManager.IsValid") ? golds.GetGoldLevel(levelIndex) : nullptr;
+    return gold && golds.IsPrizeOpen(levelIndex) && CanPlay(*gold) ? gold : nullptr;
+}
+
+void OpenLevelOrGold(LevelInfo& level) {
+    LevelInfo* const gold = FindOpenGold(level.mIndex);
+    if (!gold) return OpenLevel(level);
+    PanelHelper::Open(GetGoldWindow(), [&](Object& window) { window.Get<GoldLevelEntryWindow>()->SetLevel(*gold); });
 }
 
 void OpenCurrentLevel() {
     ProgressManager& progress = ProgressManager::GetInstance();
     if (LevelInfo* const level = progress.GetLevel(progress.mCurrentLevel)) OpenLevelOrGold(*level);
     else LogError("关卡数据无效，无法进入");
+}
+
+void OpenGoldLevel() {
+    if (FindOpenGold(ProgressManager::GetInstance().mCurrentLevel)) OpenCurrentLevel();
+    else EventWindow::Open(GetGoldWindow(), {PanelHelper::GetInstance(), &OpenCurrentLevel});
 }

@@ -38,7 +38,7 @@ class EventHub : public Component {
 
 class HubButton : public Component {
     VALUE(std::string, mManager, "");
-    VALUE(std::string, mWindow, "");
+    VALUE(std::string, mWindow, "");  // gold levels have none: see LevelEntry.h
     VALUE(std::string, mNotice, "");  // while the event isn't open
     VALUE(std::string, mLeadsTo, ""); // the window behind Play, in place of the next level
     VALUE(std::string, mButton, "");  // does what this button of the home screen does
@@ -49,7 +49,7 @@ class HubButton : public Component {
             return button->Tap();
         if (!IsOpen(*mManager)) {
             if (!mNotice->empty()) EventWindow::Open(*mNotice);
-        } else if (mWindow->empty()) OpenCurrentLevel();
+        } else if (mWindow->empty()) OpenGoldLevel();
         else
             EventWindow::Open(*mWindow, {this, [this] {
                                              if (mLeadsTo->empty()) OpenCurrentLevel();
