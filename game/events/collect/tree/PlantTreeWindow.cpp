@@ -1,4 +1,5 @@
 // The tree as high as it is, today's wins, and the water that they have earned.
+#include "engine/Animator.h"
 #include "engine/Image.h"
 #include "engine/Routine.h"
 #include "engine/Tween.h"
@@ -13,13 +14,16 @@
 namespace {
 
 class PlantTreeWindow : public ClaimWindow {
-    PARTS(Object, mProgressElementList); // today's wins
-    PART(Image, mTree);
+    PARTS(Image, mProgressElementList); // today's wins
+    PART(Object, mShine);               // when it has grown up
+    PART(Animator, mTree);
+    PART(Image, mTreeLook);
+    PART(Object, mGrowUpEffect);
+    PART(Animator, mWateringCan);
+    PART(Object, mWater);
     PART(Label, mText_1);
     PART(Text, mTextGold);
-    PART(Object, mWateringCan);
-    PART(Object, mWater);
-    PART(Object, mBlock); // until the tree has grown
+    PART(Object, mBlock); // until the tree has drunk
     PART(Object, mButtonDetail);
 
     PlantTreeManager& mManager = PlantTreeManager::GetInstance();
@@ -29,19 +33,26 @@ class PlantTreeWindow : public ClaimWindow {
         OnClick(mButtonDetail, {this, [] { PanelHelper::Open("PlantTreeDetailWindow"); }});
     }
 
+    void OnShown() override {
+        ClaimWindow::OnShown();
+        mGrowUpEffect->SetActive(false);
+        mWater->SetActive(false);
+        mWateringCan->Clear();
+        mBlock->SetActive(mManager.CanWater());
+        if (mManager.CanWater()) Water();
+    }
+
     void Refresh() override {
         for (std::size_t i = 0; i < mProgressElementList.size(); ++i)
-            mProgressElementList[i]->SetActive(int(i) < mManager.GetLevelProgress());
-        mTree->picture = GetTreePicture();
+            mProgressElementList[i]->picture = int(i) < mManager.GetLevelProgress() ? "water_drop" : "water_drop_empty";
+        mTreeLook->picture = GetTreePicture();
+        mShine->SetActive(CanClaim());
         mTextGold->text = std::to_string(mManager.GetPrizeCoins());
         mText_1->Show(CanClaim()                ? "{YouDoIt}"
                       : mManager.IsPrizeTaken() ? "{TreeSuccessText}"
                       : mManager.IsWatered()    ? "{WaterTomorrow}"
                                                 : "{Win5ToWater}");
-        mWateringCan->SetActive(!mManager.IsWatered());
-        mWater->SetActive(false);
-        mBlock->SetActive(mManager.CanWater());
-        if (mManager.CanWater()) Water();
+        mWateringCan->GetObject().SetActive(!mManager.IsWatered());
     }
 
     std::string GetTreePicture() const {
@@ -52,27 +63,33 @@ class PlantTreeWindow : public ClaimWindow {
     }
 
     Routine Water() {
-        co_await Seconds(0.4f);
-        const Vec2 rest = mWateringCan->position;
-        Sequence(mWateringCan)
-            .Append(MoveTo(mWateringCan, rest + Vec2{-90, 90}, 0.2f))
-            .Append(RotateTo(mWateringCan, 40, 0.2f));
+        co_await Seconds(0.5f);
+        mWateringCan->Play("pour");
         co_await Seconds(0.4f);
         mWater->SetActive(true);
         AudioManager::PlaySound("sound_watering");
         co_await Seconds(1);
         mWater->SetActive(false);
-        mWateringCan->SetActive(false);
-        mWateringCan->position = rest;
-        mWateringCan->rotation = 0;
-        mManager.Water();
-        AudioManager::PlaySound("qv_sound_create");
-        mTree->picture = GetTreePicture();
-        mTree->GetObject().scale = {0.8f, 0.8f};
-        ScaleTo(&mTree->GetObject(), 1, 0.5f, Ease::OutBack);
         co_await Seconds(0.5f);
+        const int coins = mManager.GetPrizeCoins();
+        mManager.Water();
+        if (mTreeLook->picture != GetTreePicture()) Grow();
+        AudioManager::PlaySound("qv_sound_gold_collect");
+        NumberTo(this, float(coins), float(mManager.GetPrizeCoins()), 0.5f,
+                 [this](float shown) { mTextGold->text = std::to_string(int(shown)); });
+        co_await Seconds(1);
+        mBlock->SetActive(false);
         Refresh();
         ShowButtons();
+    }
+
+    Routine Grow() {
+        mTree->Play("grow");
+        mTree->Queue("idle");
+        co_await Seconds(0.16f);
+        mTreeLook->picture = GetTreePicture();
+        mGrowUpEffect->SetActive(true);
+        AudioManager::PlaySound("qv_sound_create");
     }
 
     bool CanClaim() const override { return mManager.CanClaimPrize(); }
