@@ -67,12 +67,14 @@ void LevelPreviewWindow::ColorVideoOffer() {
     static constexpr struct {
         const char* card;
         Color text;
-    } looks[] = {{"card_cream", CommonHelper::ColorFromRgb(158, 81, 25)},
-                 {"card_pink", CommonHelper::ColorFromRgb(164, 23, 34)},
-                 {"card_lilac", CommonHelper::ColorFromRgb(112, 29, 173)}};
+        const char* festiveCard;
+    } looks[] = {{"card_cream", CommonHelper::ColorFromRgb(158, 81, 25), "card_blue"},
+                 {"card_pink", CommonHelper::ColorFromRgb(164, 23, 34), "card_red"},
+                 {"card_lilac", CommonHelper::ColorFromRgb(112, 29, 173), "card_purple"}};
     const auto& look = looks[int(mLevel->mDifficulty)];
-    mAdsGroup->picture = look.card;
-    mTextAds->color = look.text;
+    const bool isFestive = Ask<bool>("EasterDayManager.IsActive");
+    mAdsGroup->picture = isFestive ? look.festiveCard : look.card;
+    mTextAds->color = isFestive ? Color() : look.text;
 }
 
 void LevelPreviewWindow::Refresh() {
