@@ -19,6 +19,7 @@ constexpr Offer offers[] = {
     {"GiftPackageWindow", "USD 1.99", 350},
     {"RelivePackWindow", "USD 1.99", 400},
     {"HardPackWindow", "USD 2.99", 500},
+    {"FatherDayPackWindow", "USD 1.99", 1000},
     {"PiggyBankWindow", "USD 4.99", 600},
     {"GiftBox_Lv_Window", "Open!", 10},
     {"GiftBoxInGameToCoinWindow", "Open!", 10},

@@ -1,7 +1,6 @@
 // A small panel on the home screen with the events of a season. It shows while the season's main event is open:
 //
-//     <EventHub mManager="SummerDayPackManager" mRegion="us"> <Image as="mGroup" …> <HubButton …/> … </Image>
-//     </EventHub>
+//     <EventHub mManager="SummerDayPackManager"> <Image as="mGroup" …> <HubButton …/> … </Image> </EventHub>
 //
 // Each of its buttons opens an event, or what tells of it before it begins.
 #include "engine/Part.h"
@@ -10,51 +9,55 @@
 #include "game/app/Named.h"
 #include "game/app/PanelHelper.h"
 #include "game/app/PointerListener.h"
-#include "game/app/SummerDayActivityManager.h"
 #include "game/events/series/packs/SeasonPackManager.h"
 #include "game/map/LevelEntry.h"
-#include "game/map/home/HomeButtonInfo.h"
 
 namespace {
 
 bool IsOpen(const std::string& manager) { return Ask<bool>(manager + ".IsValid"); }
 
 class EventHub : public Component {
+public:
+    static bool IsGroupShown() { return sShownGroup && sShownGroup->IsShown(); }
+
+private:
     PART(Object, mGroup);
     VALUE(std::string, mManager);
     VALUE(std::string, mUnless, ""); // another event that needs the place
-    VALUE(std::string, mRegion, ""); // "us", or "other"
 
     void OnShown() override { Follow(); }
 
     Routine Follow() {
         while (true) {
-            const bool isHere = mRegion->empty() || (*mRegion == "us") == SummerDayActivityManager::IsUsaPlayer();
-            mGroup->SetActive(isHere && IsOpen(*mManager) && (mUnless->empty() || !IsOpen(*mUnless)));
+            mGroup->SetActive(IsOpen(*mManager) && (mUnless->empty() || !IsOpen(*mUnless)));
+            if (mGroup->IsActive()) sShownGroup = mGroup;
             co_await Seconds(1);
         }
     }
+
+    static inline Ref<Object> sShownGroup; // there is room for one
 };
 
 class HubButton : public Component {
     VALUE(std::string, mManager, "");
-    VALUE(std::string, mWindow, "");  // gold levels have none: see LevelEntry.h
-    VALUE(std::string, mNotice, "");  // while the event isn't open
-    VALUE(std::string, mLeadsTo, ""); // the window behind Play, in place of the next level
-    VALUE(std::string, mButton, "");  // does what this button of the home screen does
+    VALUE(std::string, mWindow, "");   // gold levels have none: see LevelEntry.h
+    VALUE(std::string, mNotice, "");   // while the event isn't open
+    VALUE(std::string, mLeadsTo, "");  // the window behind Play, in place of the next level
+    VALUE(bool, mClosesInTime, false); // although a prize may still wait
 
     void OnCreated() override { OnClick(&GetObject(), {this, &HubButton::Open}); }
+
     void Open() {
-        if (const HomeButtonInfo* const button = mButton->empty() ? nullptr : FindHomeButton(*mButton))
-            return button->Tap();
         if (!IsOpen(*mManager)) {
             if (!mNotice->empty()) EventWindow::Open(*mNotice);
         } else if (mWindow->empty()) OpenGoldLevel();
-        else
-            EventWindow::Open(*mWindow, {this, [this] {
-                                             if (mLeadsTo->empty()) OpenCurrentLevel();
-                                             else PanelHelper::Open(*mLeadsTo);
-                                         }});
+        else if (!*mClosesInTime || Ask<int>(*mManager + ".GetRemainingSeconds") > 0)
+            EventWindow::Open(*mWindow, {this, &HubButton::Play});
+    }
+
+    void Play() {
+        if (mLeadsTo->empty()) OpenCurrentLevel();
+        else PanelHelper::Open(*mLeadsTo);
     }
 };
 
@@ -77,5 +80,6 @@ class PackDiscount : public Component {
 const ComponentType<EventHub> hub("EventHub");
 const ComponentType<PackDiscount> discount("PackDiscount");
 const ComponentType<HubButton> button("HubButton");
+ENTER(EventHub, IsGroupShown);
 
 } // namespace

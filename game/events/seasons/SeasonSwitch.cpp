@@ -27,7 +27,7 @@ const Rule rules[] = {
     {"ChristmasSnowWidget", {"ChristmasManager.IsChristmasActive", "SnowmanManager.IsSnowSeason"}, true},
     {"VictoryBottomWidgetSwitch", {"SnowmanManager.IsGrowing"}},
     {"HallowThanksgivingSwitch", {"ChristmasManager.IsHallowSkinActive", "ThanksgivingManager.IsActive"}},
-    {"UsOtherSwitch", {"SummerDayActivityManager.IsUsaPlayer"}},
+    {"UsOtherSwitch", {"SummerDayActivityManager.IsUsaPlayer"}, true},
     {"SpringFestivalSwitch", {"SpringFestivalManager.IsActive"}},
     {"EasterDaySwitch", {"EasterDayManager.IsActive"}},
     {"HallowPicSwitch", {"HallowManager.IsActive"}},

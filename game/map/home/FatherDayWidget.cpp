@@ -5,7 +5,6 @@
 #include "game/app/EventWindow.h"
 #include "game/app/Named.h"
 #include "game/app/PointerListener.h"
-#include "game/map/home/HomeButtonInfo.h"
 #include "game/map/home/MainWindow.h"
 
 static const ComponentType<FatherDayWidget> type("FatherDayWidget");
@@ -26,9 +25,13 @@ static void OpenLuckDraw() {
     EventWindow::Open(Ask<bool>("LuckDrawManager.IsValid") ? "LuckDrawWindow" : "LuckDrawNoticeWindow");
 }
 
+static void OpenPuzzle() {
+    EventWindow::Open(Ask<bool>("PuzzleActivityManager.IsValid") ? "PinTuWindow" : "PuzzleNoticeWindow");
+}
+
 void FatherDayWidget::OnStarted() {
     OnClick(mButtonFatherDayPack, {this, OpenPack});
-    OnClick(mButtonPuzzle, {this, [] { FindHomeButton("Puzzle")->Tap(); }});
+    OnClick(mButtonPuzzle, {this, OpenPuzzle});
     OnClick(mButtonSnowman, {this, [] { OpenWithPlay("SnowmanManager", "SnowmanActivityWindow"); }});
     OnClick(mButtonPushLv, {this, [] { OpenWithPlay("EasterPushLvManager", "EasterPushLvWindow"); }});
     OnClick(mButtonLuckDraw, {this, OpenLuckDraw});

@@ -6,6 +6,7 @@
 class HomingButton : public Component {
 public:
     void SetShown(bool isShown); // pops in when it was hidden
+    void SetHeight(float height) { GetObject().SetAnchoredPosition({0, height}); }
 
 private:
     PART(Object, mImage);

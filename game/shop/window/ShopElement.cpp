@@ -7,6 +7,8 @@
 #include "game/platform/GameInterfaceManager.h"
 #include "game/platform/NativeBridge.h"
 
+#include <fmt/format.h>
+
 static const ComponentType<ShopElement> type("ShopElement");
 
 static constexpr int firstVideo = 100; // from this number on the price is a video
@@ -40,6 +42,8 @@ void ShopElement::SetPack(const CommodityPack& pack) {
     if (mCoins) mCoins->picture = GetPile(pack.Coins);
     if (mTextGold) mTextGold->text = std::to_string(pack.Coins);
     if (mTextLiveTime) mTextLiveTime->text = PackGoods::GetLifeText(pack.InfiniteLifeHours);
+    if (const float hours = pack.InfiniteLifeHours; mText_Live)
+        mText_Live->text = hours < 24 ? fmt::format("×{:g}h", hours) : fmt::format("×{:g}d", hours / 24);
     if (mLife) mLife->SetActive(pack.InfiniteLifeHours > 0);
     if (mBest) mBest->SetActive(pack.IsBest);
     if (mHot) mHot->SetActive(pack.IsHot);

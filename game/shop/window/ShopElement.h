@@ -18,6 +18,7 @@ private:
     OPTIONAL_PART(Image, mCoins); // a pile as large as its coins are many
     OPTIONAL_PART(Text, mTextGold);
     OPTIONAL_PART(Text, mTextLiveTime);
+    OPTIONAL_PART(Text, mText_Live); // the same in a window of its own: "×2d"
     OPTIONAL_PART(Object, mBest);
     OPTIONAL_PART(Object, mHot);
     OPTIONAL_PART(Object, mFree);

@@ -3,13 +3,8 @@
 
 #include "game/shop/CommodityPack.h"
 
-#include <string_view>
 #include <vector>
 
 struct HolidayPacks {
     static inline std::vector<CommodityPack> christmas, halloween;
-
-    static const std::vector<CommodityPack>& Of(std::string_view manager) {
-        return manager == "ChristmasPackManager" ? christmas : halloween;
-    }
 };

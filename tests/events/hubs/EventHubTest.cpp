@@ -1,0 +1,54 @@
+// Where the panels of a season lead, before its events begin and while they run.
+#include "tests/app/WindowTest.h"
+
+#include <list>
+
+struct EventHubTest : WindowTest {
+    EventHubTest() { ProgressManager::GetInstance().mCurrentLevel = 30; }
+};
+
+TEST_F(EventHubTest, EachButtonOpensItsEventOrWhatTellsOfIt) {
+    const struct {
+        std::vector<const char*> open;
+        const char *button, *window;
+    } cases[] = {
+        {{"SummerDayPackManager"}, "6.24~7.11", "SummerDayPackWindow"},
+        {{"SummerDayPackManager"}, "6.28~7.11", "GoldLevelNoticeWindow_Other"},
+        {{"SummerDayPackManager", "GoldLevelActivityManager"}, "6.28~7.11", "GoldLevelEntryWindow_Other"},
+        {{"SummerDayPackManager"}, "7.2~7.11", "LuckDrawNoticeWindow"},
+        {{"SummerDayPackManager", "LuckDrawManager"}, "7.2~7.11", "LuckDrawWindow"},
+        {{"ThanksgivingPackManager"}, "11.9~11.29", "ThanksgivingPackWindow"},
+        {{"ThanksgivingPackManager"}, "11.13~11.29", "PuzzleNoticeWindow"},
+        {{"ThanksgivingPackManager"}, "11.16~11.29", "ThanksgivingSeriesNoticeWindow"},
+        {{"ThanksgivingPackManager", "ThanksgivingSeriesManager"}, "Finished", ""},
+        {{"PlantTreeManager"}, "3.6~3.28", "PlantTreeWindow"},
+        {{"PlantTreeManager"}, "3.15~3.28", "MotherDayCopyNoticeWindow"},
+        {{"PlantTreeManager", "MotherDayCopyManager"}, "3.15~3.28", "MotherDayCopyEntryWindow"},
+    };
+    Object& hubs = *Template::Get("EventHubs")->Make(world.GetRoot());
+    for (const auto& [open, button, window] : cases) {
+        std::list<Entry> answers;
+        for (const std::string manager : open) answers.emplace_back(manager + ".IsValid", [] { return true; });
+        hubs.SetActive(true);
+        world.Tick();
+        Tap(hubs, button);
+        world.Tick();
+        std::string opened;
+        for (const auto& child : panels.GetObject().GetChildren()) {
+            if (child->IsActive()) opened += child->name;
+            child->SetActive(false);
+        }
+        EXPECT_EQ(opened, window) << button;
+        hubs.SetActive(false);
+    }
+}
+
+TEST_F(EventHubTest, OnlyOneIsShown) {
+    Object& hubs = *Template::Get("EventHubs")->Make(world.GetRoot());
+    const Entry tree("PlantTreeManager.IsValid", [] { return true; });
+    hubs.SetActive(true);
+    EXPECT_TRUE(Ask<bool>("EventHub.IsGroupShown"));
+    const Entry easter("FatherDayPackManager.IsValid", [] { return true; }); // which needs the place
+    Run(1.1f);
+    EXPECT_FALSE(Ask<bool>("EventHub.IsGroupShown"));
+}

@@ -1,0 +1,67 @@
+// What a season's window offers, to whom, and what comes after the purchase.
+#include "game/events/series/packs/HolidayPacks.h"
+
+#include "game/app/BaseWindow.h"
+#include "game/app/PurchaseGrant.h"
+#include "tests/app/WindowTest.h"
+
+struct PackWindowsTest : WindowTest {
+    PackWindowsTest() {
+        answers.purchase = LocalChoice::yes;
+        player.Gold = 0;
+        panels.GetObject().SetSize({720, 1280});
+    }
+    ~PackWindowsTest() override { HolidayPacks::christmas = HolidayPacks::halloween = {}; }
+
+    static CommodityPack Pack(int commodity, float price = 0) {
+        return {commodity, 0, 0, 0, 0, 0, 0, true, 1000, 0, false, false, false, price};
+    }
+    void Buy(Object& window, const std::string& price) {
+        Run(0.5f);
+        Tap(window, price);
+        Run(1);
+    }
+    static bool Says(Object& window, const std::string& wanted) {
+        for (const Text* text : window.GetAll<Text>())
+            if (text->text == wanted && text->GetObject().IsShown()) return true;
+        return false;
+    }
+    const Entry numbers{"CommodityManager.GetPriceText", [](int commodity) { return std::to_string(commodity); }};
+};
+
+TEST_F(PackWindowsTest, TheSummerIsSoldUnderOtherNumbersInTheUs) {
+    Store::Get().SetInt("KeyIsUSA_SummerDayActivityManager", 1);
+    Object& window = Open("IndependencePackWindow");
+    Buy(window, "30");
+    EXPECT_EQ(player.Gold, 1000);
+    EXPECT_TRUE(Says(window, "31")); // the next larger one follows
+    EXPECT_TRUE(Says(window, "-80%"));
+}
+
+TEST_F(PackWindowsTest, ChristmasHasThreePacksForEverybody) {
+    HolidayPacks::christmas = {Pack(1), Pack(2), Pack(3), Pack(4)};
+    for (const float paid : {0.f, 5.f}) {
+        player.UserTotalCash = paid;
+        Object& window = Open("ChristmasPackWindow");
+        EXPECT_EQ(Says(window, "1"), paid == 0);
+        EXPECT_TRUE(Says(window, "2") && Says(window, "3"));
+        EXPECT_EQ(Says(window, "4"), paid > 0);
+        window.SetActive(false);
+    }
+}
+
+TEST_F(PackWindowsTest, HalloweenMakesRoomForWhatWasBought) {
+    HolidayPacks::halloween = {Pack(19, 1.99f), Pack(20, 9.99f)};
+    int ends = 0;
+    Object& window = Open("HallowPackWindow");
+    window.Get<BaseWindow>()->SetOnClosed({&panels, [&] { ++ends; }});
+    EXPECT_TRUE(Says(window, "$19.99"));
+    EXPECT_TRUE(Says(window, "$1.99"));
+    PurchaseGrant::ShowPurchasedItems(HolidayPacks::halloween[0]);
+    Run(2);
+    EXPECT_FALSE(window.IsActive());
+    EXPECT_EQ(ends, 0); // not before the player has seen it
+    world.Tap(world.GetRoot().ToCanvas({0, -300}));
+    Run(4);
+    EXPECT_EQ(ends, 1);
+}
