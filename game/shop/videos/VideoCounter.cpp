@@ -75,7 +75,8 @@ static void OfferAfterShop() {
     static Stored<DateTime> lastOffer("pimMap_KeyTipTime_ExitShop");
     static constexpr int cheapest = 50; // a turn of the wheel
     PlayerDataManager& players = PlayerDataManager::GetInstance();
-    if (players.GetPlayerData().Gold < cheapest && players.IsNonPayingUser() && NativeBridge::IsRewardedVideoReady("") && BeginsNewDay(lastOffer))
+    if (players.GetPlayerData().Gold < cheapest && players.IsNonPayingUser() &&
+        NativeBridge::IsRewardedVideoReady("") && BeginsNewDay(lastOffer))
         PanelHelper::Open("FreeCoinsWindow");
 }
 

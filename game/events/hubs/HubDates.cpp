@@ -1,6 +1,6 @@
 // On which days there is an event. With a manager it counts down while that event runs:
 //
-//     <EventDates of="ThanksgivingSeriesManager" dates="11.16~11.29"/>
+//     <HubDates of="ThanksgivingSeriesManager" dates="11.16~11.29"/>
 #include "engine/Part.h"
 #include "engine/Routine.h"
 #include "game/app/CommonHelper.h"
@@ -9,7 +9,7 @@
 
 namespace {
 
-class EventDates : public Label {
+class HubDates : public Label {
     VALUE(std::string, of, "");
     VALUE(std::string, dates, "");
 
@@ -28,6 +28,6 @@ class EventDates : public Label {
     }
 };
 
-const ComponentType<EventDates> type("EventDates");
+const ComponentType<HubDates> type("HubDates");
 
 } // namespace
