@@ -45,7 +45,7 @@ Look() {
 for size in $sizes; do
     for language in $languages; do
         {
-            printf 'seed 1\nwait 4\nwin 19\ncoins 1250\nsize %s\nlanguage %s\nopen MapScene\nwait 8\n' "${size/x/ }" "$language"
+            printf 'seed 1\nwait 4\nwin 19\ntell SmallGameManager.UpdateUnlocked\ncoins 1250\nsize %s\nlanguage %s\nopen MapScene\nwait 8\n' "${size/x/ }" "$language"
             for window in "${windows[@]}"; do
                 IsAroundLevel "$window" || Look "$window"
             done

@@ -25,6 +25,8 @@ bool VideoOffer::Show(const std::vector<RewardItem>& rewards, VideoRewardKind ki
     for (const RewardItem& reward : rewards)
         if (reward.PrizeType == PrizeType::gold) mCoins += reward.Count;
     GetObject().SetActive(true);
+    const bool hasThirdRow = rewards.size() > 6; // it would lie below the button
+    mCells->GetObject().position.y = hasThirdRow ? 164 : 70;
     mCells->Show(rewards);
     ShowButtons(patience);
     return true;

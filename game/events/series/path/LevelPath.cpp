@@ -49,6 +49,11 @@ LevelPath::LevelPath(EventRow row, Path path)
       mEntries(GetRow().name, [this]() -> DatedEvent& { return *this; }),
       mCanClaimPrize(GetRow().name + ".CanClaimPrize", std::function([this] { return CanClaimPrize(); })) {}
 
+void LevelPath::Init() {
+    if (IsValid() && mStartLevel < 0) mStartLevel = GetCurrentLevel(); // it was lost: the way begins here
+    DatedEvent::Init();
+}
+
 // A path that depends on how far the player was keeps its steps, so that it doesn't change on the way.
 void LevelPath::OnOpened(const EventPeriod&) {
     mPrizeCount = 0;

@@ -16,6 +16,8 @@ public:
     };
     LevelPath(EventRow row, Path path);
 
+    void Init() override;
+
     int GetStepCount() const { return int(mPath.steps.size()); }
     int GetTarget(int step) const; // the level that it leads to
     float GetProgress() const;     // in steps: 1.5 is half-way between the first two prizes

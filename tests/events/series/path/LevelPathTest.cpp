@@ -24,12 +24,16 @@ TEST_F(LevelPathTest, PaysEachChestInItsTurn) {
     LevelPath& path = Open("MotherDayPushLvManager", "2020-10-24 12:00:00", 100);
     level = 102;
     EXPECT_FALSE(path.CanClaimPrize());
+    level = 106;
+    EXPECT_FLOAT_EQ(path.GetProgress(), 1.5f);
     level = 109; // two at once
+    EXPECT_FLOAT_EQ(path.GetProgress(), 2);
     EXPECT_EQ(path.ClaimPrize().InfiniteLifeMinutes, 60);
     EXPECT_EQ(path.ClaimPrize().HammerNum, 1);
     EXPECT_TRUE(path.ClaimPrize().IsEmpty());
     level = 1000;
     while (path.CanClaimPrize()) path.ClaimPrize();
+    EXPECT_FLOAT_EQ(path.GetProgress(), 9);
     EXPECT_EQ(path.GetPrizeCount(), 9);
 }
 

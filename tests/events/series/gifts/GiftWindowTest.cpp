@@ -1,0 +1,50 @@
+// One egg is free, a video cracks the others, and whoever waits for the window goes on when its coins have landed.
+#include "engine/Animator.h"
+#include "game/app/BaseWindow.h"
+#include "game/events/series/gifts/GiftManager.h"
+#include "game/shop/rewards/MultiItemGetElement.h"
+#include "tests/app/WindowTest.h"
+
+struct GiftWindowTest : WindowTest {
+    GiftWindowTest() {
+        StartAdverts();
+        DateTime::SetNow(*DateTime::Parse("2021-03-29 09:00:00"));
+        eggs.TryOpen();
+        window.Get<BaseWindow>()->SetOnClosed({&panels, [this] { ++ends; }});
+        Run(0.5f);
+    }
+
+    void TapEgg(std::size_t egg) {
+        std::vector<PointerListener*> buttons;
+        for (const Animator* animator : window.GetAll<Animator>())
+            if (auto* const button = animator->GetObject().Get<PointerListener>()) buttons.push_back(button);
+        buttons[egg]->onClick(&buttons[egg]->GetObject());
+    }
+    std::string GetShown() const { // of the three places
+        std::string shown;
+        for (const MultiItemGetElement* prize : window.GetAll<MultiItemGetElement>())
+            shown += prize->GetObject().IsActive() ? 'x' : '-';
+        return shown;
+    }
+
+    GiftManager& eggs = *FindEvent<GiftManager>("EasterEggManager");
+    Object& window = Open("EasterEggWindow");
+    int ends = 0;
+};
+
+TEST_F(GiftWindowTest, OpensTheChosenEggAndThenTheOthers) {
+    TapEgg(2);
+    TapEgg(1); // too late
+    Run(2);
+    EXPECT_EQ(GetShown(), "--x");
+    Tap(window, "Open!");
+    Run(1.5f);
+    EXPECT_EQ(GetShown(), "x-x");
+    Run(2);
+    EXPECT_EQ(GetShown(), "xxx");
+    EXPECT_FALSE(eggs.IsValid());
+    Tap(window, "Claim");
+    Run(4);
+    EXPECT_FALSE(window.IsActive());
+    EXPECT_EQ(ends, 1);
+}
