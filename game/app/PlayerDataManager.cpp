@@ -114,9 +114,11 @@ void PlayerDataManager::RestartLifeClock(DateTime from) {
     Store::Get().Save();
 }
 
-// Called every second. While the lives are full the clock stands still; UseLife starts it again.
+// Called every second. While the lives are full the clock stands still; UseLife starts it again. Who travels west or
+// ends his summer time waits no longer for it.
 void PlayerDataManager::RegenerateLives() {
     const std::int64_t elapsed = DateTime::Now() - mLiveRestoreTime;
+    if (mLoaded && elapsed < 0) return RestartLifeClock(DateTime::Now());
     if (!mLoaded || elapsed <= LiveRestoreTime || mPlayerData.Live >= MaxLive) return;
     const std::int64_t restored = elapsed / LiveRestoreTime;
     mPlayerData.Live = int(std::clamp<std::int64_t>(mPlayerData.Live + restored, 0, MaxLive));
