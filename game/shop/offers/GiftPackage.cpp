@@ -12,11 +12,14 @@
 ENTER(GiftPackage, Init);
 ENTER(GiftPackage, ResetDailyCounters);
 ENTER(GiftPackage, GetRemainingSeconds);
-ENTER(GiftPackage, GetCurrentIndex);
 ENTER(GiftPackage, CanAutoPop);
 ENTER(GiftPackage, AddPopCount);
 ENTER(GiftPackage, OnGiftBought);
 ENTER(GiftPackage, SkipCurrentGift);
+static const Entry coins("GiftPackage.GetCoins", [] {
+    const CommodityPack* const gift = GiftPackage::GetInstance().GetCurrentGift();
+    return gift ? gift->Coins : 0;
+});
 
 static constexpr int count = int(std::size(CommodityPacks::Gift));
 static constexpr int hour = 3600, day = 24 * hour, rest = 3 * hour;

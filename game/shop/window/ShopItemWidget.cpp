@@ -3,7 +3,6 @@
 
 #include "game/app/Named.h"
 #include "game/app/PlayerDataManager.h"
-#include "game/platform/NativeBridge.h"
 #include "game/shop/packs/CommodityPacks.h"
 
 static const ComponentType<ShopItemWidget> type("ShopItemWidget");
@@ -13,6 +12,7 @@ static const Entry refreshInLobby("ShopSubUI.Refresh", [] {
 });
 
 static constexpr int bundleCount = 6;
+static constexpr std::size_t noAdverts = 12;
 
 void ShopItemWidget::OnCreated() {
     if (mIsInLobby) sInLobby = this;
@@ -33,5 +33,6 @@ void ShopItemWidget::Refresh() {
         mElementList[std::size_t(i)]->GetObject().SetIndex(isPaying ? bundleCount - 1 - i : i);
     mElementList[0]->GetObject().SetActive(!player.HasBuyFirstPackInShop); // it is sold once
     for (const std::size_t smallPile : {6, 7}) mElementList[smallPile]->GetObject().SetActive(!mIsInLobby);
+    mElementList[noAdverts]->GetObject().SetActive(!player.RemoveAds); // nobody pays for what he has
     if (mTextRemoveAdsText) mTextRemoveAdsText->Show(player.RemoveAds ? "{EnjoyYourGame}" : "{RemoveAdsTextDesc}");
 }
