@@ -7,10 +7,11 @@
 
 class ComingHomeTest : public WindowTest {
 protected:
-    void ComeHome() {
+    void ComeHome(int level = 0) {
+        ProgressManager::GetInstance().mCurrentLevel = level;
         GamePlay::mLevelInfo = nullptr;
         GamePlay::mGameStatus = {};
-        GamePlay::mGameStatus.mMapToLevel = 0;
+        GamePlay::mGameStatus.mMapFromLevel = GamePlay::mGameStatus.mMapToLevel = level;
         world.GetScenes().Load("MapScene");
         Run(3);
     }
@@ -49,6 +50,25 @@ TEST_F(ComingHomeTest, AnImpossibleNumberOfStarsEndsItsFlightAtOnce) {
         EXPECT_TRUE(isDone) << stars;
         EXPECT_FALSE(PanelHelper::IsShown("StarCollectWindow")) << stars;
     }
+}
+
+TEST_F(ComingHomeTest, AChestThatWasOpenedLeavesTheMap) {
+    const auto countChests = [&] {
+        int count = 0;
+        for (const Image* image : world.GetRoot().GetAll<Image>())
+            count += image->picture == "chest_blue" && image->GetObject().IsShown();
+        return count;
+    };
+    Tell("TreasureChestManager.Init");
+    world.GetRoot().SetSize({720, 1280});
+    ComeHome(10);
+    Object& chest = Get("TreasureChestWindow");
+    const int before = countChests();
+    Tap(chest, "Open!");
+    Run(4);
+    Tap(chest, "Claim");
+    Run(2);
+    EXPECT_EQ(countChests(), before - 1);
 }
 
 TEST_F(ComingHomeTest, TheRankingStopsWaitingForAnAnswer) {

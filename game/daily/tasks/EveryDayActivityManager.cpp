@@ -27,6 +27,10 @@ ENTER(EveryDayActivityManager, CommitLevelCount);
 ENTER(EveryDayActivityManager, GetShownProgress);
 ENTER(EveryDayActivityManager, GetProgressGain);
 ENTER(EveryDayActivityManager, MarkProgressShown);
+static const Entry picture("EveryDayActivityManager.GetPicture", [] {
+    const EveryDayTask* const task = EveryDayActivityManager::GetInstance().GetCurrentTask();
+    return std::string(task ? task->Picture : "");
+});
 
 using enum EveryDayTaskType;
 

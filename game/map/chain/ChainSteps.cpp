@@ -7,6 +7,7 @@
 #include "game/app/RewardItem.h"
 #include "game/app/SummerDayActivityManager.h"
 #include "game/map/chain/ChainStep.h"
+#include "game/map/level/ZazeMap.h"
 #include "game/platform/NativeBridge.h"
 #include "game/platform/VideoReadyCache.h"
 
@@ -45,10 +46,13 @@ static std::string ChooseChest(const ChainStep& step) {
               step);
 }
 
+// Once it is open, it no longer stands on the map.
 static void OpenChest(const ChainStep&, const std::string& window, const Callback<>& next) {
     static constexpr int progressPrize = 0;
+    ZazeMap* const map = ZazeMap::GetInstance();
+    const Callback<> opened = map ? Callback<>(map, &ZazeMap::RefreshLevelPoints) : Callback<>();
     EventWindow::Open(window);
-    Tell("TreasureChestWindow.Setup", progressPrize, Callback<>(), next);
+    Tell("TreasureChestWindow.Setup", progressPrize, opened, next);
 }
 
 static std::string ChooseGoldCoins(const ChainStep& step) { return If(AskCount(step, "GetGoldCount") > 0, step); }

@@ -11,6 +11,8 @@
 
 static const ComponentType<HomeButton> type("HomeButton");
 
+static constexpr Color Dark{0.68f, 0.66f, 0.7f};
+
 void HomeButton::SetInfo(const HomeButtonInfo& info) {
     mInfo = &info;
     mIcon->picture = info.picture;
@@ -28,8 +30,18 @@ bool HomeButton::Refresh() {
     const std::string tag = mInfo->tag ? mInfo->tag(*mInfo) : "";
     mTag->SetActive(!tag.empty());
     mTextTag->Show(tag);
-    mBadge->SetActive(tag.empty() && mInfo->badge && mInfo->badge(*mInfo));
+    if (mInfo->look) mIcon->picture = mInfo->look(*mInfo);
+    mIcon->color = mInfo->sleeps && mInfo->sleeps(*mInfo) ? Dark : Color();
+    const bool hasNews = mInfo->badge && mInfo->badge(*mInfo);
+    mBadge->SetActive(tag.empty() && hasNews);
+    if (hasNews && mInfo->waves > 0 && ++mRefreshCount % mInfo->waves == 0) Wave();
     return true;
+}
+
+void HomeButton::Wave() {
+    Sequence wave(this);
+    for (const float degrees : {12.f, -12.f, 9.f, -9.f, 0.f})
+        wave.Append(RotateTo(mIcon, degrees, 0.1f, Ease::InOutSine));
 }
 
 void HomeButton::RefreshProgress(bool animated) {

@@ -32,5 +32,8 @@ private:
     PART(Label, mTextTag);
     VALUE(const Template*, mEffect_collect);
 
+    void Wave();
+
     const HomeButtonInfo* mInfo = nullptr;
+    int mRefreshCount = 0; // with something to take
 };

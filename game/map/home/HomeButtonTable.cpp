@@ -34,7 +34,7 @@ static std::string Countdown(const Info& button) {
 
 static std::string CountdownInDays(const Info& button) {
     const int seconds = button.GetCount("GetRemainingSeconds");
-    return seconds >= 86400 ? fmt::format("{} days", seconds / 86400) : Countdown(button);
+    return seconds >= 86400 ? fmt::format("{} {{days}}", seconds / 86400) : Countdown(button);
 }
 
 static std::string CountdownOrFinished(const Info& button) {
@@ -249,6 +249,7 @@ std::span<const HomeButtonInfo> GetHomeButtons() {
          .stay = ForGood,
          .caption = WheelCaption,
          .badge = CanSpin,
+         .waves = 10,
          .tapped = OpenAlone},
         {.name = "PiggyBank",
          .picture = "piggy_bank",
@@ -256,8 +257,8 @@ std::span<const HomeButtonInfo> GetHomeButtons() {
          .manager = "PiggyBankManager",
          .stay = ForGood,
          .caption = CountdownInDays,
-         .badge = [](const Info& piggy) { return piggy.Ask("CanBuy"); },
          .tag = [](const Info& piggy) { return std::to_string(piggy.GetCount("GetSavedCoins")); },
+         .sleeps = [](const Info& piggy) { return !piggy.Ask("CanBuy"); },
          .tapped = OpenAlone},
         {.name = "StarCollect",
          .picture = "medal_1",
@@ -332,7 +333,8 @@ std::span<const HomeButtonInfo> GetHomeButtons() {
          .manager = "EveryDayActivityManager",
          .caption = Countdown,
          .badge = HasPrize,
-         .progress = TaskProgress},
+         .progress = TaskProgress,
+         .look = [](const Info& task) { return ::Ask<std::string>(task.manager + std::string(".GetPicture")); }},
         {.name = "FreeReward",
          .picture = "video_gift",
          .window = "FreeRewardWindow",
@@ -353,12 +355,14 @@ std::span<const HomeButtonInfo> GetHomeButtons() {
          .manager = "WeekSignManager",
          .caption = MonthSignCaption,
          .badge = Always,
+         .waves = 3,
          .tapped = OpenMonthSign},
         {.name = "GiftPackage",
          .picture = "gift",
          .window = "GiftPackageWindow",
          .manager = "GiftPackage",
          .caption = GiftPackageCaption,
+         .tag = [](const Info& gift) { return std::to_string(gift.GetCount("GetCoins")); },
          .tapped = OpenAlone},
         {.name = "FbPrize",
          .picture = "icon_friends",

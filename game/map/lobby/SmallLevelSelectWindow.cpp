@@ -6,6 +6,7 @@
 #include "game/app/Named.h"
 #include "game/app/PanelHelper.h"
 #include "game/app/PointerListener.h"
+#include "game/platform/NativeBridge.h"
 #include "game/platform/VideoReadyCache.h"
 
 #include <algorithm>
@@ -21,7 +22,10 @@ void SmallLevelSelectWindow::OnCreated() {
 
 void SmallLevelSelectWindow::OnStarted() {
     mTopBarWidget->onGold = {this, [this] { ShowTab(LobbyTab::shop); }};
-    OnClick(mButtonConfig, {this, [] { PanelHelper::Open("SettingWindow"); }});
+    OnClick(mButtonConfig, {this, [] {
+                                NativeBridge::SetAdjustEvent("settings_opened");
+                                PanelHelper::Open("SettingWindow");
+                            }});
     OnClick(mButtonTurnTable, {this, [] { PanelHelper::TryOpen("TurnTableWindow"); }});
     mButtonTurnTable->SetActive(Template::Get("TurnTableWindow"));
     for (std::size_t i = 0; i < mButtonList.size(); ++i)
