@@ -5,10 +5,12 @@
 #include "engine/Part.h"
 #include "engine/Text.h"
 
+#include <algorithm>
+
 class ChestProgress : public Component {
 public:
     static int GetLevelsLeft();
-    static int GetLevelsWon() { return 10 - GetLevelsLeft(); }
+    static int GetLevelsWon() { return std::min(10 - GetLevelsLeft(), 10); } // a chest may wait while others pass by
 
 private:
     PART(Image, mImageProgress);

@@ -308,7 +308,7 @@ std::span<const HomeButtonInfo> GetHomeButtons() {
          .tag = MotherDayPackTag,
          .tapped = OpenAlone},
         {.name = "FatherDayCopy",
-         .picture = "hourglass",
+         .picture = "flower_mug",
          .window = "FatherDayCopyEntryWindow",
          .manager = "FatherDayCopyManager",
          .caption = SeriesCaption,
