@@ -73,7 +73,7 @@ TEST_F(RewardsTest, CoinsFlyToTheCounterWhereThereIsOne) {
     EXPECT_EQ(ends, 3);
     EXPECT_EQ(steps, 24);
     EXPECT_EQ(Ask<int>("PropCollectWindow.GetCoinsInFlight"), 0);
-    EXPECT_EQ(Get("PropCollectWindow").GetAll<Image>().size(), 0u);
+    EXPECT_EQ(Get("PropCollectWindow").GetChildren().size(), 2u); // no coin is left
 }
 
 TEST_F(RewardsTest, MarkersFlyIntoTheirButtonOrEndAtOnce) {

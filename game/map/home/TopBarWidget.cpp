@@ -26,8 +26,10 @@ void TopBarWidget::OnStarted() {
                           }});
 }
 
+void TopBarWidget::ShowGold() { mTextGold->text = std::to_string(ShownGold); }
+
 void TopBarWidget::OnShown() {
-    mTextGold->text = std::to_string(ShownGold);
+    ShowGold();
     KeepFresh();
 }
 
@@ -42,7 +44,7 @@ void TopBarWidget::Refresh() {
     RefreshLives();
     if (IsRewardShown()) return;
     ShownGold = PlayerDataManager::GetInstance().GetPlayerData().Gold;
-    mTextGold->text = std::to_string(ShownGold);
+    ShowGold();
 }
 
 void TopBarWidget::RefreshLives() {
@@ -81,5 +83,5 @@ void TopBarWidget::StepGoldCounter() {
     const int gold = PlayerDataManager::GetInstance().GetPlayerData().Gold;
     const int inFlight = Ask<int>("PropCollectWindow.GetCoinsInFlight");
     ShownGold = std::clamp(ShownGold + (gold - ShownGold) / (inFlight + 1), 0, std::max(gold, 0));
-    mTextGold->text = std::to_string(ShownGold);
+    ShowGold();
 }

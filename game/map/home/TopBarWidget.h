@@ -11,6 +11,7 @@ class TopBarWidget : public Component {
 public:
     void Refresh();
     void StepGoldCounter(); // a coin has arrived
+    void ShowGold();        // as far as any of them has counted
     Vec2 GetCoinPosition() const { return mCoin->ToCanvas(); }
     Vec2 GetHeartPosition() const { return mButtonLive->ToCanvas(); }
 

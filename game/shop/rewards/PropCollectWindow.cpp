@@ -18,9 +18,15 @@ void PropCollectWindow::FlyCoins(Vec2 from, int count, Callback<> landed) {
     const Vec2 to = GetObject().FromCanvas(Ask<Vec2>(std::string(counter) + ".GetCoinScreenPosition"));
     const int coins = std::clamp(count, MinCoins, MaxCoins);
     mInFlight += coins;
-    mBlock->SetActive(true);
+    HoldScreen(true);
     for (int i = 0; i < coins; ++i)
         FlyCoin(GetObject().FromCanvas(from), to, 0.1f * float(i), i == coins - 1 ? landed : Callback<>());
+}
+
+void PropCollectWindow::HoldScreen(bool isHeld) {
+    if (mBlock->IsActive() == isHeld) return;
+    mBlock->SetActive(isHeld);
+    FadeTo(mCounter, isHeld ? 1.f : 0.f, 0.25f, Ease::InOutSine).Delay(isHeld ? 0 : 0.4f);
 }
 
 void PropCollectWindow::FlyCoin(Vec2 from, Vec2 to, float delay, Callback<> landed) {
@@ -40,8 +46,9 @@ void PropCollectWindow::FlyCoin(Vec2 from, Vec2 to, float delay, Callback<> land
 
 void PropCollectWindow::OnCoinArrived() {
     --mInFlight;
-    mBlock->SetActive(mInFlight > 0);
+    if (mInFlight == 0) HoldScreen(false);
     for (const std::string window : {"MainWindow", "ShopWindow", "TurnTableWindow"})
         if (PanelHelper::IsShown(window)) Tell(window + ".StepGoldCounter");
+    mTopBarWidget->ShowGold();
     AudioManager::PlaySound("qv_getCoin");
 }

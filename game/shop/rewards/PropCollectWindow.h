@@ -1,8 +1,10 @@
 // Coins that fly to the counter, which counts with them. Nothing can be tapped meanwhile. Others call FlyCoins.
 #pragma once
 
+#include "engine/Group.h"
 #include "engine/Part.h"
 #include "game/app/BaseWindow.h"
+#include "game/map/home/TopBarWidget.h"
 
 class PropCollectWindow : public BaseWindow {
 public:
@@ -15,11 +17,14 @@ public:
 
 private:
     PART(Object, mBlock);
+    PART(Group, mCounter); // over that of the screen, which a window may cover
+    PART(TopBarWidget, mTopBarWidget);
     VALUE(const Template*, mCoinTemplate);
 
     void OnCreated() override { sInstance = this; }
     void FlyCoin(Vec2 from, Vec2 to, float delay, Callback<> landed);
     void OnCoinArrived();
+    void HoldScreen(bool isHeld);
 
     static inline Ref<PropCollectWindow> sInstance;
 
