@@ -24,6 +24,7 @@ protected:
         // Name, texture, size, border, what is left of it, and where that lies in the texture.
         std::ofstream(folder / "art/pictures.txt") << "frame good 50 50 10 10 10 10 0 0 50 50 0 0 0.5 0.5\n"
                                                       "trimmed good 40 40 0 0 0 0 10 0 30 20 0.5 0.5 0.7 0.7\n"
+                                                      "winter_trimmed good 20 20 0 0 0 0 0 0 20 20 0 0 1 1\n"
                                                       "broken damaged 40 40 0 0 0 0 0 0 40 40 0 0 1 1\n";
         Assets::GetRoots().insert(Assets::GetRoots().begin(), folder);
         Renderer::SetInstance(std::make_unique<RecordingRenderer>());
@@ -78,6 +79,17 @@ TEST_F(PicturesTest, WhatWasCutOffStillCounts) {
     EXPECT_FLOAT_EQ(Draw()[0][2].u, 0.6f);
     image.TakePictureSize();
     EXPECT_EQ(image.GetObject().GetSize(), Vec2(40, 40));
+}
+
+TEST_F(PicturesTest, ADressTakesThePlaceOfWhatItHas) {
+    Pictures& pictures = Pictures::GetInstance();
+    const Image &trimmed = Show("trimmed", {80, 80}), &frame = Show("frame", {80, 80});
+    const auto *const plain = trimmed.GetPicture(), *const kept = frame.GetPicture();
+    pictures.SetDresses({"summer", "winter"});
+    EXPECT_EQ(trimmed.GetPicture()->size, Vec2(20, 20));
+    EXPECT_EQ(frame.GetPicture(), kept);
+    pictures.SetDresses({});
+    EXPECT_EQ(trimmed.GetPicture(), plain);
 }
 
 TEST_F(PicturesTest, AFaultGivesOneLine) {
