@@ -18,6 +18,10 @@ public:
     static SceneType GetToScene() { return sInstance ? sInstance->mToScene : SceneType::level_Init; }
     static void SetToScene(SceneType scene);
     static bool IsReturningToMap(); // from a level
+    // From what is played: home, or to the editor for whoever tries out a level there.
+    static SceneType GetWayBack() {
+        return GetFromScene() == SceneType::level_Editor ? SceneType::level_Editor : SceneType::level_Main;
+    }
 
 private:
     void OnCreated() override { sInstance = this; }

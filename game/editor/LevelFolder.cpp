@@ -2,6 +2,7 @@
 #include "game/editor/LevelFolder.h"
 
 #include "engine/Assets.h"
+#include "engine/Strings.h"
 #include "game/board/GamePlay.h"
 #include "game/board/LevelFiles.h"
 
@@ -11,6 +12,10 @@
 
 std::string LevelFolder::GetLevelName(int id, int fails) {
     return fmt::format("{}{:04}", levels, id) + (fails == 0 ? "" : fmt::format("_{}", fails));
+}
+
+int LevelFolder::GetLevelId(const std::string& name) {
+    return name.starts_with(levels) ? ParseInt(std::string_view(name).substr(levels.size())).value_or(0) : 0;
 }
 
 std::string LevelFolder::GetGuideName(int id) { return fmt::format("{}{:04}", guides, id); }

@@ -9,6 +9,7 @@
 namespace LevelFolder {
 
 std::string GetLevelName(int id, int fails = 0); // qv_level_0031_5 is for who has failed five times
+int GetLevelId(const std::string& name);         // of such a name, or 0
 std::string GetGuideName(int id);                // guide_0031
 
 std::filesystem::path GetPath(const std::string& name);        // of a level or a guide in the editor's folder

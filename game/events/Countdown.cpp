@@ -1,5 +1,6 @@
 // How long an event goes on, on its window or on a button: <Countdown of="SnowmanManager" size="200 40" fontSize="30"/>
 #include "game/app/CommonHelper.h"
+#include "game/app/Label.h"
 #include "game/app/Named.h"
 
 #include "engine/Part.h"
@@ -24,8 +25,10 @@ class Countdown : public Text {
         while (true) {
             constexpr int day = 86400;
             const int seconds = std::max(Ask<int>(*of + ".GetRemainingSeconds"), 0);
-            text = seconds > day ? fmt::format("{}d {}h", seconds / day, seconds / 3600 % 24)
-                                 : CommonHelper::FormatTime(seconds);
+            const bool isOver = seconds == 0 && Ask<bool>(*of + ".IsValid"); // only a prize still waits
+            if (isOver) text = Localize("{Finished}").value_or("");
+            else if (seconds > day) text = fmt::format("{}d {}h", seconds / day, seconds / 3600 % 24);
+            else text = CommonHelper::FormatTime(seconds);
             co_await Seconds(1);
         }
     }

@@ -3,13 +3,13 @@
 
 #include "engine/Group.h"
 #include "engine/Tween.h"
-#include "engine/World.h"
 #include "game/app/AudioManager.h"
 #include "game/app/CommonHelper.h"
 #include "game/app/LanguageManager.h"
 #include "game/app/PanelHelper.h"
 #include "game/app/PointerListener.h"
 #include "game/app/SafeAreaManager.h"
+#include "game/app/ShowEffect.h"
 #include "game/board/GamePlay.h"
 #include "game/board/LevelFiles.h"
 #include "game/levelflow/MascotMood.h"
@@ -160,13 +160,7 @@ void GameWindow::PulseMovesCounter() {
     ShakeScale(&counter, {1, 1}, 0.5f);
 }
 
-void GameWindow::PlayCollectEffect(Object& parent, Vec2 position) {
-    Object* const effect = (*mEffect_Collect)->Make(parent);
-    if (!effect) return;
-    effect->position = position;
-    effect->SetActive(true);
-    GetWorld().CallLater(2, effect->GetLife(), [effect] { effect->Destroy(); });
-}
+void GameWindow::PlayCollectEffect(Object& parent, Vec2 position) { ShowEffect(*mEffect_Collect, parent, position); }
 
 ENTER(GameWindow, RefreshTexts);
 ENTER(GameWindow, ShowLastMovesTip);

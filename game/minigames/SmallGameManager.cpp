@@ -7,6 +7,7 @@
 #include "game/app/PlayerDataManager.h"
 #include "game/app/ProgressManager.h"
 #include "game/app/Stored.h"
+#include "game/minigames/timed/TimeLimitedLevelManager.h"
 #include "game/platform/NativeBridge.h"
 
 #include <fmt/ranges.h>
@@ -23,6 +24,7 @@ ENTER(SmallGameManager, Init);
 ENTER(SmallGameManager, UpdateUnlocked);
 ENTER(SmallGameManager, Announce);
 ENTER(SmallGameManager, IsUnlockedAtLevel);
+ENTER(SmallGameManager, ChooseFile);
 
 SmallGameManager& SmallGameManager::GetInstance() {
     static SmallGameManager manager;
@@ -96,6 +98,17 @@ void SmallGameManager::Announce() {
 bool SmallGameManager::IsUnlockedAtLevel(int level) const {
     const auto found = std::ranges::find(mGameTable, level, &SmallGameInfo::mUnlockLevel);
     return found != mGameTable.end() && std::ranges::count(mUnDoneIds, found->mGameId);
+}
+
+LevelInfo* SmallGameManager::ChooseFile(const std::string& name) {
+    for (const SmallGameInfo& game : mGameTable) {
+        if (game.mKind != SmallGameKind::timeLimitGame) continue;
+        LevelInfo* const level = TimeLimitedLevelManager::GetInstance().GetLevel(game.mTimeLimitedIndex);
+        if (!level || level->mFileName != name) continue;
+        mCurrentId = game.mGameId;
+        return level;
+    }
+    return nullptr;
 }
 
 void SmallGameManager::FinishCurrent() {

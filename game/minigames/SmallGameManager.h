@@ -1,6 +1,7 @@
 // Which small games the player has found, and which of them he has won. Each pays its prize once, and then it is gone.
 #pragma once
 
+#include "game/board/LevelInfo.h"
 #include "game/minigames/SmallGameInfo.h"
 
 #include <vector>
@@ -17,7 +18,8 @@ public:
     const SmallGameInfo* GetCurrentInfo() const { return GetInfo(mCurrentId); }
     int GetFirstUndone() const { return mUnDoneIds.empty() ? -1 : mUnDoneIds.front(); }
     int GetLastUndone() const { return mUnDoneIds.empty() ? -1 : mUnDoneIds.back(); }
-    void FinishCurrent(); // it is won
+    LevelInfo* ChooseFile(const std::string& name); // the game that plays it becomes the current one; or none
+    void FinishCurrent();                           // it is won
 
     int mCurrentId = -1; // the game that is played, or was last
 

@@ -93,7 +93,7 @@ static VideoReceiver GetReceiver(VideoRewardKind kind) {
         case watchAdsToAddMoves: return {"MovesUseOutWindow.OnAdRewarded", ""};
         case turnTableAds: return {"TurnTableWindow.OnAdRewarded", ""};
         case watchAdsToAddLive: return {"BuyLiveWindow.OnAdRewarded", ""};
-        case signInPrizeDouble: return {"SevenDayPrizeWindow.OnAdRewarded", ""};
+        case signInPrizeDouble: return {"SevenDayPrizeWindow.OnAdRewarded", "sign_in_doubled"};
         case giftBoxInGame_Prop: return {"GiftBoxInGame.OnPropAdRewarded", ""};
         case giftBoxInGame_Coin: return {"GiftBoxInGame.OnCoinAdRewarded", ""};
         case giftBox_Lv: return {"GiftBox_Lv_Window.OnAdRewarded", "video_level_gift_box"};
@@ -106,7 +106,7 @@ static VideoReceiver GetReceiver(VideoRewardKind kind) {
         case fatherDayGift: return {"FatherDayGiftWindow.OnAdRewarded", ""};
         case thanksgivingGift: return {"ThanksgivingGiftWindow.OnAdRewarded", ""};
         case fail_3_ads: return {"FreeBoosterWindow.OnAdRewarded", ""};
-        case everyDayActivityAds: return {"EveryDayActivityWindow.OnAdRewarded", ""};
+        case everyDayActivityAds: return {"EveryDayActivityWindow.OnAdRewarded", "weekday_task_doubled"};
         case motherDayPushLvAds: return {"MotherDayPushLvWindow.OnAdRewarded", ""};
         case luckDraw_Ads: return {PanelHelper::IsShown("LuckDrawWindow") ? "LuckDrawWindow.OnAdRewarded" : "", ""};
         case gold_level_double: return {"GoldLevelVictoryWindow.OnAdRewarded", ""};

@@ -62,6 +62,22 @@ TEST_F(WheelsTest, AfterThreeVideosEachOneWaitsAndSixAreEnough) {
     EXPECT_FALSE(wheel.IsAdLimitReached());
 }
 
+TEST_F(WheelsTest, ATicketLeavesTheVideoSpin) {
+    StartAdverts();
+    LuckDrawManager& draw = LuckDrawManager::GetInstance();
+    const int unlockLevel = std::exchange(draw.GetRow().unlockLevel, 0);
+    DateTime::SetNow(*DateTime::Parse("2021-07-03 10:00:00"));
+    draw.TryOpen();
+    draw.SetTicketCount(1);
+    Object& window = Open("LuckDrawWindow");
+    Tap(window, "Spin!");
+    Run(60);
+    PanelHelper::Close("MultiItemGetWindow");
+    EXPECT_EQ(draw.GetTicketCount(), 0);
+    Tap(window, "Free");
+    draw.GetRow().unlockLevel = unlockLevel;
+}
+
 TEST_F(WheelsTest, AHiddenWheelPaysAtOnceAndTurnsAgainLater) {
     player.Gold = 100;
     Object& window = Open("TurnTableWindow");

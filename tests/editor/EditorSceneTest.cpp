@@ -4,6 +4,7 @@
 #include "game/editor/board/LevelEditorManager.h"
 #include "game/editor/panel/CardSelectWindow.h"
 #include "game/editor/panel/LevelEditorWindow.h"
+#include "game/minigames/SmallGameManager.h"
 #include "tests/app/WindowTest.h"
 #include "tests/editor/EditorFolder.h"
 
@@ -67,6 +68,20 @@ TEST_F(EditorSceneTest, ALevelIsDrawnWithClicksSavedAndPlayed) {
     const ItemData* const cube = GamePlay::GetInstance()->GetItemAt(48, 45); // it has fallen
     ASSERT_TRUE(cube);
     EXPECT_EQ(cube->mColor, EColorType::red);
+}
+
+// They aren't levels of the map, and whoever has played one wants to go on drawing it.
+TEST_F(EditorSceneTest, GoldLevelsAndThoseAgainstTheClockArePlayedToo) {
+    for (const char* const owner : {"TimeLimitedLevelManager.Init", "SmallGameManager.Init"}) Tell(owner);
+    for (const auto& [id, kind] : {std::pair(20001, LevelKind::gold_level), {21002, LevelKind::time_limited_level}}) {
+        OpenEditor().OpenLevel(id, 0);
+        Tap(Get("LevelEditorWindow"), "试玩");
+        Run(6);
+        ASSERT_TRUE(GamePlay::mLevelInfo) << id;
+        EXPECT_EQ(GamePlay::mLevelInfo->mKind, kind);
+        EXPECT_EQ(OpenEditor().mEditorLevelInfo.mId, id);
+    }
+    SmallGameManager::GetInstance().mCurrentId = -1;
 }
 
 TEST_F(EditorSceneTest, ADamagedFileIsNeitherOpenedNorOverwritten) {

@@ -88,6 +88,6 @@ void LuckDrawWindow::OnSpinFinished() {
     LuckDrawManager::GrantPrize(mSlot);
     for (Object* button : mButtonClose) BounceIn(button);
     if (!GetObject().IsShown()) return;
-    ShowSpinButtons(false);
+    ShowSpinButtons(GetManager().CanWatchAdSpin());
     ShowRewards({LuckDrawManager::GetPrizes()[std::size_t(mSlot)]});
 }

@@ -10,7 +10,9 @@ static const ComponentType<Wheel> type("Wheel");
 void Wheel::SetSlots(const std::vector<RewardItem>& rewards) {
     for (std::size_t i = 0; i < mIconList.size() && i < rewards.size(); ++i) {
         mIconList[i]->picture = rewards[i].IconName;
-        mTextNumList[i]->text = rewards[i].CountText;
+        const bool isThing =
+            rewards[i].PrizeType != PrizeType::gold && rewards[i].PrizeType != PrizeType::live_Infinite;
+        mTextNumList[i]->text = (isThing ? "×" : "") + rewards[i].CountText;
     }
 }
 

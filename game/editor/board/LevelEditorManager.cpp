@@ -41,10 +41,10 @@ void LevelEditorManager::OnCreated() {
 void LevelEditorManager::OnStarted() {
     PanelHelper::Open("LevelEditorWindow");
     PanelHelper::Open("CardSelectWindow");
-    const int last = GamePlay::mLevelInfo ? GamePlay::mLevelInfo->mIndex + 1 : 1;
+    const int last = GamePlay::mLevelInfo ? LevelFolder::GetLevelId(GamePlay::mLevelInfo->mFileName) : 0;
     SetCameraSize(0);
     mEditorLevelInfo.mId = 0; // that nothing is saved under a number whose file was refused
-    if (!OpenLevel(last, mFailNum)) SetDefaultBoard(), OnEdited();
+    if (!OpenLevel(std::max(last, 1), mFailNum)) SetDefaultBoard(), OnEdited();
     CenterCamera();
 }
 

@@ -4,6 +4,7 @@
 #include "engine/Strings.h"
 #include "engine/World.h"
 #include "game/app/LevelManager.h"
+#include "game/app/Named.h"
 #include "game/app/PanelHelper.h"
 #include "game/app/PointerListener.h"
 #include "game/app/ProgressManager.h"
@@ -116,18 +117,27 @@ void LevelEditorWindow::ListenToSpace() {
              }};
 }
 
-// The game plays the file, so what wasn't saved isn't there.
-void LevelEditorWindow::Play() {
+// A level of the map is played as somebody meets it who has failed so often.
+static LevelInfo* PrepareLevel(int index) {
     ProgressManager& progress = ProgressManager::GetInstance();
-    const int index = GetLevel().mId - 1;
     LevelInfo* const level = progress.GetLevel(index);
-    if (!level) return SimpleInfoTipWindow::Open("无法试玩：" + GetEditor().GetFileName());
+    if (!level) return nullptr;
     DifficultyReviseTable::GetInstance().Load();
     DifficultyReviseTable::GetInstance().Save();
     progress.SetFailCount(index, LevelEditorManager::mFailNum);
     progress.LoadDifficultyRevisions();
-    GamePlay::mLevelInfo = level;
     GamePlay::mGameStatus.mMapFromLevel = GamePlay::mGameStatus.mMapToLevel = index;
+    return level;
+}
+
+// The game plays the file, so what wasn't saved isn't there.
+void LevelEditorWindow::Play() {
+    LevelInfo* level = PrepareLevel(GetLevel().mId - 1);
+    const std::string file = LevelFolder::GetLevelName(GetLevel().mId);
+    if (!level) level = Ask<LevelInfo*>("GoldLevelManager.FindFile", file);
+    if (!level) level = Ask<LevelInfo*>("SmallGameManager.ChooseFile", file);
+    if (!level) return SimpleInfoTipWindow::Open("无法试玩：" + file);
+    GamePlay::mLevelInfo = level;
     LevelManager::SwitchScene(SceneType::level_Editor, SceneType::level_GamePlay);
 }
 

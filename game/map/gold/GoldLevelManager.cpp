@@ -12,6 +12,7 @@
 
 ENTER(GoldLevelManager, Init);
 ENTER(GoldLevelManager, GetGoldLevel);
+ENTER(GoldLevelManager, FindFile);
 ENTER(GoldLevelManager, IsPrizeOpen);
 ENTER(GoldLevelManager, GetGoldCount);
 ENTER(GoldLevelManager, SetGoldCount);
@@ -22,7 +23,6 @@ static std::string GetFileName(int number) { return fmt::format("{}{:04}", GameP
 
 // The files follow each other, and after the last one begin anew.
 void GoldLevelManager::Init() {
-    mLevels.clear();
     int next = 0;
     for (int index = 39; index < ProgressManager::LevelCount; index += 10) {
         if (!LevelFiles::Has(GetFileName(FirstFile + next))) next = 0;
@@ -39,6 +39,13 @@ void GoldLevelManager::Init() {
 LevelInfo* GoldLevelManager::GetGoldLevel(int levelIndex) {
     const auto found = mLevels.find(levelIndex);
     return found == mLevels.end() ? nullptr : &found->second;
+}
+
+LevelInfo* GoldLevelManager::FindFile(const std::string& name) {
+    Init(); // it may be a new one
+    for (auto& [index, level] : mLevels)
+        if (level.mFileName == name) return &level;
+    return nullptr;
 }
 
 bool GoldLevelManager::IsPrizeOpen(int levelIndex) const {

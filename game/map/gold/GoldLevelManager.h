@@ -14,8 +14,9 @@ public:
 
     void Init();
 
-    LevelInfo* GetGoldLevel(int levelIndex); // or none
-    bool IsPrizeOpen(int levelIndex) const;  // it can still be won
+    LevelInfo* GetGoldLevel(int levelIndex);      // or none
+    LevelInfo* FindFile(const std::string& name); // the first that plays it
+    bool IsPrizeOpen(int levelIndex) const;       // it can still be won
 
     int GetGoldCount() const { return mGoldCount; }
     void SetGoldCount(int count) { mGoldCount = std::max(count, 0); }

@@ -80,5 +80,5 @@ void GoldLevelVictoryWindow::OnAdRewarded() {
 void GoldLevelVictoryWindow::GoHome(bool playsOn) {
     GamePlay::mGameStatus.mReturnFromWin = playsOn;
     CallLater(0, {this, [this] { GetObject().SetActive(false); }});
-    LevelManager::SwitchScene(SceneType::level_GamePlay, SceneType::level_Main);
+    LevelManager::SwitchScene(SceneType::level_GamePlay, LevelManager::GetWayBack());
 }

@@ -5,6 +5,7 @@
 #include "engine/World.h"
 #include "game/app/Named.h"
 #include "game/app/PointerListener.h"
+#include "game/app/ShowEffect.h"
 #include "game/map/home/HomeButtonInfo.h"
 
 #include <algorithm>
@@ -56,10 +57,7 @@ void HomeButton::RefreshProgress(bool animated) {
 void HomeButton::Shake() {
     if (!GetObject().IsShown()) return;
     ShakeScale(&GetObject(), {0.3f, 0.3f}, 0.3f);
-    Object* const effect = (*mEffect_collect)->Make(GetObject());
-    effect->position = mButton->position;
-    effect->SetActive(true);
-    CallLater(2, {effect, [effect] { effect->Destroy(); }});
+    ShowEffect(*mEffect_collect, GetObject(), mButton->position);
 }
 
 // They come from the middle of the screen, in an arc.

@@ -3,7 +3,6 @@
 
 #include "engine/Sound.h"
 #include "engine/Tween.h"
-#include "engine/World.h"
 #include "game/app/AudioManager.h"
 #include "game/app/CommonHelper.h"
 #include "game/app/LevelManager.h"
@@ -11,6 +10,7 @@
 #include "game/app/PanelHelper.h"
 #include "game/app/PointerListener.h"
 #include "game/app/SafeAreaManager.h"
+#include "game/app/ShowEffect.h"
 #include "game/board/GamePlay.h"
 #include "game/board/ItemPictures.h"
 #include "game/minigames/timed/MineObject.h"
@@ -140,15 +140,7 @@ void TimeLimitedLevelGamingWindow::OnTrailArrived(const ItemCollectInfo& info, V
     --mTrailCount;
     if (GamePlay* const game = GamePlay::GetInstance()) game->OnCollectArrived(info);
     AudioManager::PlaySound("qv_sound_button_clicked");
-    PlayCollectEffectAt(point);
-}
-
-void TimeLimitedLevelGamingWindow::PlayCollectEffectAt(Vec2 point) {
-    Object* const effect = (*mEffect_Collect)->Make(*mTrails);
-    if (!effect) return;
-    effect->position = point;
-    effect->SetActive(true);
-    GetWorld().CallLater(2, effect->GetLife(), [effect] { effect->Destroy(); });
+    ShowEffect(*mEffect_Collect, *mTrails, point);
 }
 
 // --- The end ---------------------------------------------------------------------------------------------------------
@@ -185,5 +177,5 @@ Routine TimeLimitedLevelGamingWindow::RunStopSequence() {
 
 // Costs nothing. Who has reached the goal stays for his prize.
 void TimeLimitedLevelGamingWindow::OnCloseButton() {
-    if (mButtonClose->IsActive()) LevelManager::SwitchScene(SceneType::level_GamePlay, SceneType::level_Main);
+    if (mButtonClose->IsActive()) LevelManager::SwitchScene(SceneType::level_GamePlay, LevelManager::GetWayBack());
 }

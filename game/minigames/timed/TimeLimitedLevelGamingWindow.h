@@ -52,7 +52,6 @@ private:
     Routine RunStopSequence();
     void OnCloseButton();
     void MoveProgressMarker();
-    void PlayCollectEffectAt(Vec2 point);
 
     static inline Ref<TimeLimitedLevelGamingWindow> sInstance;
 

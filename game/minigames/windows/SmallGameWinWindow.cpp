@@ -72,7 +72,7 @@ void SmallGameWinWindow::GrantDoubleReward() {
 void SmallGameWinWindow::OnCollectClicked() {
     if (!mShownInfo || !TakeChoice()) return;
     if (mShownInfo->mKind == SmallGameKind::timeLimitGame)
-        return LevelManager::SwitchScene(SceneType::level_GamePlay, SceneType::level_Main);
+        return LevelManager::SwitchScene(SceneType::level_GamePlay, LevelManager::GetWayBack());
     ProgressManager& progress = ProgressManager::GetInstance();
     LevelInfo* const next = progress.GetLevel(progress.mCurrentLevel);
     if (!next || mShownInfo->mGameId != 0 || LevelManager::GetFromScene() != SceneType::level_GamePlay)

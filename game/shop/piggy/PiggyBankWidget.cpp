@@ -6,6 +6,7 @@
 #include "game/app/AudioManager.h"
 #include "game/app/GameConfigManager.h"
 #include "game/app/ProgressManager.h"
+#include "game/app/ShowEffect.h"
 #include "game/shop/piggy/PiggyBankManager.h"
 
 static const ComponentType<PiggyBankWidget> type("PiggyBankWidget");
@@ -68,8 +69,6 @@ void PiggyBankWidget::FlyCoin(Vec2 from) {
 void PiggyBankWidget::OnCoinArrived() {
     if (!GetObject().IsShown()) return;
     mTarget = std::min(mTarget + worth, GetBank().GetSavedCoins());
-    Object* const effect = (*mArrivalTemplate)->Make(*mPig);
-    effect->SetActive(true);
-    CallLater(2, {effect, [effect] { effect->Destroy(); }});
+    ShowEffect(*mArrivalTemplate, *mPig);
     AudioManager::PlaySound("qv_sound_gold_collect");
 }

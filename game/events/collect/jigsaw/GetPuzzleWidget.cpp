@@ -13,8 +13,9 @@ static const ComponentType<GetPuzzleWidget> type("GetPuzzleWidget");
 
 void GetPuzzleWidget::OnCreated() {
     OnClick(mButtonPuzzle, {this, [] {
-                                const bool isFestival = PuzzleActivityManager::GetInstance().GetCurrentPicture();
-                                PanelHelper::Open(isFestival ? "PinTuWindow" : "PuzzleListWindow");
+                                Puzzle* const picture = PuzzleActivityManager::GetInstance().GetUnfinishedPicture();
+                                if (picture) OpenPuzzle(*picture);
+                                else PanelHelper::Open("PuzzleListWindow");
                             }});
 }
 

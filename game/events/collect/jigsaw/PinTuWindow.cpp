@@ -7,7 +7,9 @@
 #include "game/app/DragListener.h"
 #include "game/app/PanelHelper.h"
 #include "game/app/PointerListener.h"
+#include "game/app/ShowEffect.h"
 #include "game/app/ShowRewards.h"
+#include "game/app/dialogs/SimpleInfoTipWindow.h"
 #include "game/events/PrizeList.h"
 #include "game/events/collect/jigsaw/PuzzleActivityManager.h"
 
@@ -23,6 +25,12 @@ constexpr float tile = 130, listScale = 0.42f;
 Vec2 PlaceOf(int piece) {
     constexpr float half = float(Puzzle::Side - 1) / 2;
     return Vec2{float(piece / Puzzle::Side) - half, float(piece % Puzzle::Side) - half} * tile;
+}
+
+// The cell below a point; what lies beyond an edge counts as the cell there.
+int GetCell(Vec2 point) {
+    const auto count = [](float way) { return std::clamp(int(way / tile + Puzzle::Side / 2.f), 0, Puzzle::Side - 1); };
+    return count(point.x) * Puzzle::Side + count(point.y);
 }
 
 // A piece shows its part of the whole picture through its outline.
@@ -43,20 +51,45 @@ private:
     int mPiece = 0;
 };
 
+// The picture, grey until its last piece lies on it.
+class PuzzleBoard : public Component {
+public:
+    void Show(const Puzzle& puzzle) {
+        mContent->DestroyChildren();
+        mImageDecolor->picture = puzzle.GetPicture();
+        mImageDecolor->grey = puzzle.IsAllPlaced() ? 0 : 1;
+        if (puzzle.IsAllPlaced()) return;
+        for (const int piece : puzzle.GetPlacedPieces()) MakePiece(puzzle, piece).position = PlaceOf(piece);
+    }
+
+    Object& MakePiece(const Puzzle& puzzle, int piece) {
+        Object& made = *(*mPieceTemplate)->Make(*mContent);
+        made.Get<PuzzlePiece>()->SetPiece(puzzle, piece);
+        made.SetActive(true);
+        return made;
+    }
+    Object& GetContent() const { return *mContent; }
+
+private:
+    PART(Image, mImageDecolor);
+    PART(Object, mContent); // holds the pieces, its middle is that of the board
+    VALUE(const Template*, mPieceTemplate);
+};
+
 class PinTuWindow : public Dialog {
 public:
     static inline Puzzle* sPicture = nullptr; // another one than that of the present festival
 
 private:
-    PART(Image, mImageDecolor);
-    PART(Object, mContent); // holds the pieces, its middle is that of the board
+    PART(PuzzleBoard, mBoard);
+    PART(Object, mEffects); // over the board
     PART(Object, mList);    // where the loose ones lie
     PARTS(Image, mPrizeObj_List);
     PARTS(Text, mProgress_List);
     PART(Object, mBlock);
     PART(Object, mPrizeDetail);
     PART(PrizeList, mPrizes);
-    VALUE(const Template*, mPieceTemplate);
+    VALUE(const Template*, mEffect_Collect);
 
     PuzzleActivityManager& mManager = PuzzleActivityManager::GetInstance();
 
@@ -77,29 +110,18 @@ private:
     }
 
     void ShowPieces() {
-        mContent->DestroyChildren();
         mLoose.clear();
         if (!mPuzzle) return;
         mTextTitle->Show(fmt::format("{{{}}}", mPuzzle->GetTitle()));
-        mImageDecolor->picture = mPuzzle->GetPicture();
-        mImageDecolor->grey = mPuzzle->IsAllPlaced() ? 0 : 1;
-        if (mPuzzle->IsAllPlaced()) return;
+        mBoard->Show(*mPuzzle);
         const std::vector<int> placed = mPuzzle->GetPlacedPieces();
-        for (const int piece : placed) MakePiece(piece).position = PlaceOf(piece);
         for (const int piece : mPuzzle->GetGotPieces())
             if (std::ranges::find(placed, piece) == placed.end()) MakeLoose(piece);
         ArrangeList(false);
     }
 
-    Object& MakePiece(int piece) {
-        Object& made = *(*mPieceTemplate)->Make(*mContent);
-        made.Get<PuzzlePiece>()->SetPiece(*mPuzzle, piece);
-        made.SetActive(true);
-        return made;
-    }
-
     void MakeLoose(int piece) {
-        Object& made = MakePiece(piece);
+        Object& made = mBoard->MakePiece(*mPuzzle, piece);
         made.scale = {listScale, listScale};
         made.catchesTaps = true;
         mLoose.push_back(&made);
@@ -109,29 +131,30 @@ private:
                                   ScaleTo(object, 1, 0.2f);
                               }};
         listener.onDrag = {this, [this](Object* object, const PointerEvent& event) {
-                               object->position = mContent->FromCanvas(event.position);
+                               object->position = mBoard->GetContent().FromCanvas(event.position);
                            }};
         listener.endDrag = {this, [this](Object* object, const PointerEvent&) { Drop(*object); }};
     }
 
-    // It snaps when it lies within half a piece of its place.
+    // It snaps into its place from anywhere on that cell, and from beyond the board's edge on that side.
     void Drop(Object& object) {
         object.depth = 0;
         const int piece = object.Get<PuzzlePiece>()->GetPiece();
-        const Vec2 way = object.position - PlaceOf(piece);
-        if (std::abs(way.x) > tile / 2 || std::abs(way.y) > tile / 2) return ArrangeList(true);
+        const bool isInList = mList->GetRect().Contains(mList->FromCanvas(object.ToCanvas()));
+        if (isInList || GetCell(object.position) != piece) return ArrangeList(true);
         std::erase(mLoose, &object);
         object.catchesTaps = false;
         mPuzzle->PlacePiece(piece);
         AudioManager::PlaySound("sound_puzzle_snap");
-        MoveTo(&object, PlaceOf(piece), 0.2f).Then({this, [this] {
+        MoveTo(&object, PlaceOf(piece), 0.2f).Then({this, [this, piece] {
+                                                        ShowEffect(*mEffect_Collect, *mEffects, PlaceOf(piece));
                                                         if (mPuzzle->IsAllPlaced()) ShowPieces();
                                                     }});
         ArrangeList(true);
     }
 
     void ArrangeList(bool isAnimated) {
-        const Vec2 middle = mContent->FromCanvas(mList->ToCanvas()), room = mList->GetSize();
+        const Vec2 middle = mBoard->GetContent().FromCanvas(mList->ToCanvas()), room = mList->GetSize();
         for (std::size_t i = 0; i < mLoose.size(); ++i) {
             const Vec2 slot{(float(i % 8) + 0.5f) / 8 - 0.5f, i < 8 ? 0.25f : -0.25f};
             const Vec2 place = middle + Vec2{slot.x * room.x, slot.y * room.y};
@@ -143,16 +166,20 @@ private:
         }
     }
 
-    // Prizes belong to the picture of the present festival.
+    // They belong to the picture of the present festival. Each counts the pieces since the one before.
     void ShowPrizes() {
         const int got = mPuzzle ? int(mPuzzle->GetGotPieces().size()) : 0;
-        for (int step = 0; step < int(mPrizeObj_List.size()); ++step) {
-            const bool isTaken = mManager.IsPrizeTaken(step);
-            mPrizeObj_List[std::size_t(step)]->picture = isTaken                       ? "chest_gold_open"
-                                                         : mManager.CanClaimStep(step) ? "chest_gold"
-                                                                                       : "chest_wood";
-            const int target = PuzzleActivityManager::Steps[std::size_t(step)];
-            mProgress_List[std::size_t(step)]->text = fmt::format("{}/{}", std::min(got, target), target);
+        for (int step = 0, before = 0; step < int(mPrizeObj_List.size()); ++step) {
+            Image& chest = *mPrizeObj_List[std::size_t(step)];
+            chest.GetObject().SetActive(mPuzzle && mPuzzle == mManager.GetCurrentPicture());
+            chest.picture = mManager.IsPrizeTaken(step)   ? "chest_gold_open"
+                            : mManager.CanClaimStep(step) ? "chest_gold"
+                                                          : "chest_wood";
+            const int target = PuzzleActivityManager::Steps[std::size_t(step)], needed = target - before;
+            const bool isCounted = chest.GetObject().IsActive() && got >= before;
+            mProgress_List[std::size_t(step)]->text =
+                isCounted ? fmt::format("{}/{}", std::min(got - before, needed), needed) : "";
+            before = target;
         }
     }
 
@@ -173,26 +200,29 @@ private:
     std::vector<Object*> mLoose;
 };
 
-// All pictures, with how many pieces there are.
+// All pictures, with the pieces that lie on them. One whose festival is still to come is a secret.
 class PuzzleListElement : public Component {
 public:
     void SetPicture(Puzzle& puzzle) {
         mPuzzle = &puzzle;
-        mIcon->picture = puzzle.GetPicture();
-        mIcon->grey = puzzle.IsAllPlaced() ? 0 : 1;
-        mTextName->Show(fmt::format("{{{}}}", puzzle.GetTitle()));
-        mTextProgress->text = fmt::format("{}/{}", puzzle.GetGotPieces().size(), Puzzle::PieceCount);
+        const bool isOpen = puzzle.IsUnlocked();
+        mBoard->GetObject().SetActive(isOpen);
+        mUnknow->SetActive(!isOpen);
+        mTextName->Show(isOpen ? fmt::format("{{{}}}", puzzle.GetTitle()) : "?");
+        mTextProgress->text = isOpen ? fmt::format("{}/{}", puzzle.GetGotPieces().size(), Puzzle::PieceCount) : "";
+        if (isOpen) mBoard->Show(puzzle);
     }
 
 private:
-    PART(Image, mIcon);
+    PART(PuzzleBoard, mBoard);
+    PART(Object, mUnknow);
     PART(Label, mTextName);
     PART(Text, mTextProgress);
 
     void OnCreated() override {
         OnClick(&GetObject(), {this, [this] {
-                                   PinTuWindow::sPicture = mPuzzle;
-                                   PanelHelper::Open("PinTuWindow");
+                                   if (mPuzzle->IsUnlocked()) OpenPuzzle(*mPuzzle);
+                                   else SimpleInfoTipWindow::Open(Localize("{StayTuned}").value_or(""));
                                }});
     }
 
@@ -205,6 +235,16 @@ class PuzzleListWindow : public Dialog {
 
     void OnShown() override {
         Dialog::OnShown();
+        Refresh();
+    }
+
+    // A board that was open over it has changed.
+    void OnUpdate() override {
+        const bool isCovered = PanelHelper::IsShown("PinTuWindow");
+        if (std::exchange(mIsCovered, isCovered) && !isCovered) Refresh();
+    }
+
+    void Refresh() {
         const auto& pictures = PuzzleActivityManager::GetInstance().GetPictures();
         for (std::size_t i = 0; i < mElementList.size(); ++i) {
             mElementList[i]->GetObject().SetActive(i < pictures.size());
@@ -212,11 +252,19 @@ class PuzzleListWindow : public Dialog {
         }
         mUnknown->SetActive(pictures.empty());
     }
+
+    bool mIsCovered = false;
 };
 
 const ComponentType<PuzzlePiece> piece("PuzzlePiece");
-const ComponentType<PinTuWindow> board("PinTuWindow");
+const ComponentType<PuzzleBoard> board("PuzzleBoard");
+const ComponentType<PinTuWindow> window("PinTuWindow");
 const ComponentType<PuzzleListElement> element("PuzzleListElement");
 const ComponentType<PuzzleListWindow> list("PuzzleListWindow");
 
 } // namespace
+
+void OpenPuzzle(Puzzle& picture) {
+    PinTuWindow::sPicture = &picture;
+    PanelHelper::Open("PinTuWindow");
+}

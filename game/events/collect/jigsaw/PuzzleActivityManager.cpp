@@ -97,6 +97,8 @@ std::vector<int> Puzzle::Sound(std::vector<int> pieces) {
     return sound;
 }
 
+bool Puzzle::IsUnlocked() const { return DateTime::Parse(mInfo.first) < DateTime::Now(); }
+
 bool Puzzle::GivePiece() {
     std::vector<int> pieces = GetGotPieces(), missing;
     for (int piece = 0; piece < PieceCount; ++piece)
@@ -151,9 +153,8 @@ void PuzzleActivityManager::OnOpened(const EventPeriod& period) {
 Puzzle* PuzzleActivityManager::GetUnfinishedPicture() const {
     if (!IsUnlocked()) return nullptr;
     if (Puzzle* const last = GetPicture(mActivityId); last && !last->IsAllGot()) return last;
-    const DateTime now = DateTime::Now();
     for (auto picture = mPictures.rbegin(); picture != mPictures.rend(); ++picture)
-        if (DateTime::Parse((*picture)->GetInfo().first) < now && !(*picture)->IsAllGot()) return picture->get();
+        if ((*picture)->IsUnlocked() && !(*picture)->IsAllGot()) return picture->get();
     return nullptr;
 }
 

@@ -24,6 +24,8 @@ public:
     std::string GetTitle() const; // players in the US see another one in summer
     std::string GetPicture() const;
 
+    bool IsUnlocked() const; // its festival has begun
+
     // Pieces by number, in the order in which they came.
     std::vector<int> GetGotPieces() const { return Sound(mGot); }
     std::vector<int> GetPlacedPieces() const { return Sound(mPlaced); }
@@ -73,3 +75,5 @@ private:
     Stored<int> mRate{Key("CountRate"), 1}; // near the last level each win brings a piece
     Stored<int> mWinCount{Key("Count")};
 };
+
+void OpenPuzzle(Puzzle& picture); // shows its board

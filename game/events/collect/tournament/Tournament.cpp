@@ -38,6 +38,11 @@ void Tournament::OnOpened(const EventPeriod&) {
     mProgress = 0;
     mPersonalPrizeCount = 0;
     SyncShownProgress();
+    if (IsForBells()) SendMilestone("opened"); // the other one opens every few days
+}
+
+void Tournament::SendMilestone(const std::string& what) const {
+    NativeBridge::SetAdjustEvent(fmt::format("{}_tournament_{}", IsForBells() ? "bell" : "star", what));
 }
 
 void Tournament::OnExpired() {
@@ -49,7 +54,7 @@ void Tournament::OnExpired() {
 
 void Tournament::AddRuleContinue() {
     mRuleContinueCount += 1;
-    if (mRuleContinueCount == 1) NativeBridge::SetAdjustEvent("tournament_rules_read");
+    if (mRuleContinueCount == 1 && IsForBells()) SendMilestone("rules_read");
 }
 
 void Tournament::EndRanking() {
@@ -81,7 +86,7 @@ Prize Tournament::ClaimPersonalPrizes() {
         GrantPrize(prize);
         all += prize;
         mPersonalPrizeCount += 1;
-        NativeBridge::SetAdjustEvent(fmt::format("tournament_personal_{}", mPersonalPrizeCount.Get()));
+        SendMilestone(fmt::format("personal_{}", mPersonalPrizeCount.Get()));
     }
     return all;
 }
@@ -104,7 +109,7 @@ Prize Tournament::ClaimRankingPrize() {
     GrantPrize(prize);
     Close();
     OnExpired();
-    NativeBridge::SetAdjustEvent(fmt::format("tournament_place_{}", rank < 3 ? rank + 1 : rank < 5 ? 5 : 10));
+    SendMilestone(fmt::format("place_{}", rank < 3 ? rank + 1 : rank < 5 ? 5 : 10));
     TryOpen();
     return prize;
 }

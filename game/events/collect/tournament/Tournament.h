@@ -51,6 +51,8 @@ private:
     Prize ClaimPersonalPrizes();
     Prize ClaimRankingPrize();
     void EndRanking();
+    bool IsForBells() const { return mRules.board == RankBoardKind::collect_activity; }
+    void SendMilestone(const std::string& what) const;
 
     Rules mRules;
     Stored<int> mProgress{Key("Progress")};

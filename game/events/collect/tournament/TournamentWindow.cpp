@@ -1,4 +1,5 @@
 // Where the player stands in a tournament, who stands around him, and what it earns.
+#include "engine/Routine.h"
 #include "game/app/AudioManager.h"
 #include "game/app/AvatarImage.h"
 #include "game/app/PanelHelper.h"
@@ -28,7 +29,7 @@ public:
         mPrizeIcon->GetObject().SetActive(!lines.empty());
         if (lines.empty()) return;
         mPrizeIcon->picture = lines[0].IconName;
-        mTextPrizeNum->text = "*" + lines[0].CountText;
+        mTextPrizeNum->text = "×" + lines[0].CountText;
     }
 
 private:
@@ -86,11 +87,39 @@ class TournamentRules : public Component {
 };
 const ComponentType<TournamentRules> rules("TournamentRules");
 
+// For who plays without an account: the others would see his name and his picture.
+class TournamentLogIn : public Component {
+    PART(Object, mPanel);
+    PART(Text, mTextNum);
+    PART(Object, mButtonLogIn);
+    VALUE(std::string, mManager, "StarCollectActivityManager");
+
+    void OnCreated() override { OnClick(mButtonLogIn, {this, &NativeBridge::FacebookLogin}); }
+    void OnShown() override { KeepLooking(); }
+
+    Routine KeepLooking() {
+        while (true) {
+            mTextNum->text = std::to_string(FindEvent<Tournament>(*mManager)->GetProgress());
+            mPanel->SetActive(!NativeBridge::HasLoginFacebook());
+            co_await Seconds(1);
+        }
+    }
+};
+const ComponentType<TournamentLogIn> logIn("TournamentLogIn");
+
+// A closed window makes room for the next tournament.
+void MakeRoom(Tournament& tournament) {
+    tournament.CheckExpiry();
+    tournament.TryOpen();
+}
+
 class TournamentWindow : public ClaimWindow {
     PART(TournamentList, mRankingListObj);
     PART(Object, mNobody); // there is no list yet
     PART(Object, mLoading);
     PART(Text, mTextProgress);
+    OPTIONAL_PART(Object, mPlace);
+    OPTIONAL_PART(Text, mTextRanking);
     OPTIONAL_PART(Image, mProgressFG);
     OPTIONAL_PART(Object, mBlock);
     OPTIONAL_PART(Object, mDetailObj);
@@ -119,14 +148,13 @@ class TournamentWindow : public ClaimWindow {
                       }});
     }
 
-    // A closed window makes room for the next tournament.
     void OnHidden() override {
         ClaimWindow::OnHidden();
-        Manager().CheckExpiry();
-        Manager().TryOpen();
+        MakeRoom(Manager());
     }
 
     void OnUpdate() override {
+        mButtonClaim->SetActive(CanClaim() && !mLoading->IsActive()); // the last answer decides who won what
         const TournamentRanking& ranking = Manager().GetRanking();
         if (std::exchange(mShownVersion, ranking.GetVersion()) == ranking.GetVersion()) return;
         if (!ranking.IsWaiting()) mLoading->SetActive(false);
@@ -140,18 +168,28 @@ class TournamentWindow : public ClaimWindow {
 
     void Refresh() override {
         ShowDetail(-1);
-        const Tournament& tournament = Manager();
-        mTextProgress->text = std::to_string(tournament.GetProgress());
+        ShowPlace();
+        Tournament& tournament = Manager();
+        const int progress = tournament.GetProgress();
         const auto& targets = tournament.GetTargets();
+        mTextProgress->text = std::to_string(progress);
         if (!mProgressFG || targets.empty()) return;
         const int last = targets.back().first;
-        mProgressFG->fill = std::min(float(tournament.GetProgress()) / float(last), 1.0f);
+        if (progress <= last) mTextProgress->text += fmt::format("/{}", last);
+        mProgressFG->fill = std::min(float(progress) / float(last), 1.0f);
         const auto& chests = mPersonalPrizes->GetChildren();
         for (std::size_t i = 0; i < std::min(chests.size(), targets.size()); ++i) {
             chests[i]->position.x = mPersonalPrizes->GetSize().x * (float(targets[i].first) / float(last) - 0.5f);
             chests[i]->Get<Image>()->picture =
                 int(i) < tournament.GetPersonalPrizeCount() ? "chest_gold_open" : "chest_gold";
         }
+    }
+
+    void ShowPlace() {
+        if (!mPlace || !mTextRanking) return;
+        const int rank = Manager().GetRanking().GetOwnRank();
+        mPlace->SetActive(rank < 9999);
+        mTextRanking->text = rank < 9999 ? std::to_string(rank + 1) : "";
     }
 
     void ShowDetail(int target) {
@@ -177,6 +215,10 @@ class TournamentNoticeWindow : public Dialog {
     void OnShown() override {
         Dialog::OnShown();
         FindEvent<Tournament>(*mManager)->AddPopCount();
+    }
+    void OnHidden() override {
+        Dialog::OnHidden();
+        MakeRoom(*FindEvent<Tournament>(*mManager));
     }
 };
 const ComponentType<TournamentNoticeWindow> notice("TournamentNoticeWindow");

@@ -1,0 +1,46 @@
+// What a tournament's window offers while its list is on the way.
+#include "game/events/collect/tournament/Tournament.h"
+
+#include "engine/Host.h"
+#include "tests/app/WindowTest.h"
+
+struct TournamentWindowTest : WindowTest {
+    TournamentWindowTest() {
+        Host::GetInstance().SetDataFolder(folder);
+        ProgressManager::GetInstance().mCurrentLevel = 60;
+        DateTime::SetNow(*DateTime::Parse("2026-01-05 10:00:00"));
+        stars.Init();
+        Tell("StarCollectActivityManager.AddStars", 20);
+        TournamentRanking::AllowRequests();
+        stars.GetRanking().RequestRanking();
+        stars.GetRanking().MergeServerRanking({{"77", "Ann", 10}}, 0);
+        DateTime::SetNow(*DateTime::Parse("2026-01-07 09:00:00"));
+    }
+    ~TournamentWindowTest() override {
+        std::filesystem::remove_all(folder);
+        Host::GetInstance().SetDataFolder(std::filesystem::temp_directory_path());
+    }
+
+    const std::filesystem::path folder = testing::TempDir() + "window" + std::to_string(getpid());
+    Tournament& stars = *FindEvent<Tournament>("StarCollectActivityManager");
+};
+
+// The first place of yesterday may be the second one by now.
+TEST_F(TournamentWindowTest, APrizeWaitsForTheLastAnswer) {
+    TournamentRanking::AllowRequests();
+    Object& window = Open("StarCollectActivityWindow");
+    Run(1);
+    const auto canClaim = [&] {
+        const auto buttons = window.GetAll<PointerListener>();
+        return std::ranges::any_of(buttons, [](PointerListener* button) {
+            const auto texts = button->GetObject().GetAll<Text>();
+            return button->GetObject().IsShown() && !texts.empty() && texts[0]->text == "Claim";
+        });
+    };
+    EXPECT_FALSE(canClaim());
+    stars.GetRanking().MergeServerRanking({{"77", "Ann", 10}, {"78", "Bob", 90}}, 1);
+    Run(0.1f);
+    EXPECT_TRUE(canClaim());
+    Tap(window, "Claim");
+    EXPECT_EQ(player.Gold, 100 + 250);
+}
