@@ -36,7 +36,6 @@ Routine MultiItemGetWindow::HideNextTick() {
 
 // Some windows that cover the home screen keep its counter out of sight.
 bool MultiItemGetWindow::CanFlyCoins() {
-    static constexpr const char* covers[] = {"PinTuWindow", "SnowmanActivityWindow", "FatherDayCopyWindow",
-                                             "SummerDayCopyWindow", "IndependenceCopyWindow"};
+    static constexpr const char* covers[] = {"FatherDayCopyWindow", "PinTuWindow", "SnowmanActivityWindow"};
     return std::ranges::none_of(covers, PanelHelper::IsShown) && IsCounterShown();
 }

@@ -104,7 +104,10 @@ class SeriesEggWindow : public PresentWindow {
 
     void OnCreated() override {
         PresentWindow::OnCreated();
-        OnClick(mButtonClaim, {this, &SeriesEggWindow::Leave});
+        OnClick(mButtonClaim, {this, [this] {
+                                   if (mCoins > 0) FlyCoins(mElementList[0]->GetObject().ToCanvas(), mCoins / 5);
+                                   Leave();
+                               }});
     }
 
     void OnShown() override {
@@ -121,6 +124,7 @@ class SeriesEggWindow : public PresentWindow {
     Routine ShowPrize(Vec2 egg) {
         co_await Seconds(0.5f); // the shell flies off
         const std::vector<RewardItem> prize = Claim(LifeTime::minutes);
+        mCoins = !prize.empty() && prize[0].PrizeType == PrizeType::gold ? prize[0].Count : 0;
         for (std::size_t i = 0; i < std::min(prize.size(), mElementList.size()); ++i)
             FlyOut(*mElementList[i], prize[i], egg, float(i) - float(prize.size() - 1) / 2);
         co_await Seconds(0.6f);
@@ -134,6 +138,8 @@ class SeriesEggWindow : public PresentWindow {
         thing.SetData(prize, 0);
         JumpTo(&thing.GetObject(), {place * distance, height}, 160, 1, 0.35f);
     }
+
+    int mCoins = 0; // the first of the things
 };
 
 const ComponentType<SeriesPrizeWindow> box("SeriesPrizeWindow");
