@@ -3,9 +3,11 @@
 
 #include <algorithm>
 
-static constexpr int firstSeed = 1001; // other games than those that chose the draft, which were lucky ones
-static constexpr int trial = 40, usualGames = 400, hardGames = 1000; // a move too many makes a hard level an easy one
-static constexpr int limitOfLimits = 99;
+static constexpr int trial = 40, limitOfLimits = 99;
+
+// Other games than those that chose the draft, as these were lucky ones; and for each level its own, or all would err to
+// the same side.
+static int GetFirstSeed(int level) { return 1'000'000 + level * 10'000; }
 
 static LevelNotes NoteHard(const LevelPlan& plan, const Verdict& verdict, int moves) {
     LevelNotes notes{plan.hardness, {}};
@@ -16,14 +18,15 @@ static LevelNotes NoteHard(const LevelPlan& plan, const Verdict& verdict, int mo
     return notes;
 }
 
-double SetLimits(Judge& judge, const LevelPlan& plan, Drawing& drawing) {
+double SetLimits(Judge& judge, const LevelPlan& plan, int games, Drawing& drawing) {
     auto& [about, level, notes, isByHand] = drawing;
-    const bool isHard = plan.mood == Mood::hard; // then its easier files need the rest of the spread, too
+    const bool isHard = plan.mood == Mood::hard;
+    if (isHard) games = games * 5 / 2; // a move too many makes it an easy one
+    const int seed = GetFirstSeed(plan.number);
     Verdict verdict;
-    judge.Play(level, firstSeed, trial, Judge::patience, verdict);
-    const int enough = isHard ? Judge::patience : verdict.GetMoves(std::min(0.95, plan.wins + 0.2)) + 6;
-    judge.Play(level, firstSeed + trial, (isHard ? hardGames : usualGames) - trial, std::min(enough, Judge::patience),
-               verdict);
+    judge.Play(level, seed, trial, Judge::patience, verdict);
+    const int enough = verdict.GetMoves(isHard ? 0.75 : std::min(0.95, plan.wins + 0.2)) + 6;
+    judge.Play(level, seed + trial, games - trial, std::min(enough, Judge::patience), verdict);
 
     level.mMoveLimit = std::min(limitOfLimits, verdict.GetNearestLimit(plan.wins));
     level.mStarScore3 = verdict.GetFullScore(level.mMoveLimit);

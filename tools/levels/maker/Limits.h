@@ -5,5 +5,5 @@
 #include "tools/levels/maker/Judge.h"
 #include "tools/levels/maker/Plan.h"
 
-// Plays until the limits are clear, and gives the share of games that is won with them.
-double SetLimits(Judge& judge, const LevelPlan& plan, Drawing& drawing);
+// Gives the share of games that is won with them.
+double SetLimits(Judge& judge, const LevelPlan& plan, int games, Drawing& drawing);

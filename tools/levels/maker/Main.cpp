@@ -4,9 +4,9 @@
 // piece, mood, moves, the share of games won with them, flaws, and what it is about. A drawing that somebody has
 // changed stays as it is. There are other orders:
 //
-//     unplayed     draws the levels without playing them
-//     moves        leaves the boards, and sets only the limits anew
-//     wins GAMES   changes nothing, and tells how often fresh games are won; see tools/levels/check
+//     unplayed       draws the levels without playing them
+//     moves [GAMES]  leaves the boards, and sets only the limits anew; more games are more exact
+//     wins GAMES     changes nothing, and tells how often fresh games are won; see tools/levels/check
 #include "engine/Log.h"
 #include "tools/levels/maker/Drafts.h"
 #include "tools/levels/maker/Limits.h"
@@ -23,6 +23,7 @@
 namespace {
 
 constexpr int firstLook = 10, shortTrial = 40;
+constexpr int gamesForLimits = 400;
 constexpr std::size_t draftsALevel = 15;
 constexpr double goodEnough = 0.8, tolerable = 1.7; // flaws; spare drafts have a chance when none is tolerable
 
@@ -66,18 +67,18 @@ void MakeLevel(Judge& judge, const Work& work) {
     if (work.drafts.empty()) return LogError("{} finds no place in level {}", plan.main->name, plan.number);
     const Choice choice = ChooseDraft(judge, work);
     Drawing drawing{choice.draft->about, choice.draft->level, {}};
-    const double wins = SetLimits(judge, plan, drawing);
+    const double wins = SetLimits(judge, plan, gamesForLimits, drawing);
     SaveDrawing(GetPath(plan.number), drawing);
     fmt::print("{}\t{}\t{}\t{}\t{:.3f}\t{:.2f}\t{}\n", plan.number, plan.main->name, int(plan.mood),
                drawing.level.mMoveLimit, wins, choice.flaws, drawing.about);
 }
 
-void SetMoves(Judge& judge, const LevelPlan& plan) {
+void SetMoves(Judge& judge, const LevelPlan& plan, int games) {
     std::optional<Drawing> drawing = ReadDrawing(GetPath(plan.number));
     if (!drawing || drawing->isByHand) return;
     const int before = drawing->level.mMoveLimit;
     const LevelNotes notes = drawing->notes;
-    const double wins = SetLimits(judge, plan, *drawing);
+    const double wins = SetLimits(judge, plan, games, *drawing);
     if (drawing->level.mMoveLimit == before && drawing->notes == notes) return;
     SaveDrawing(GetPath(plan.number), *drawing);
     fmt::print("{}\t{}\t{}\t{:.3f}\n", plan.number, before, drawing->level.mMoveLimit, wins);
@@ -113,11 +114,12 @@ void TellWins(Judge& judge, const LevelPlan& plan, int games, int seed) {
     if (!drawing) return;
     const int hardness = drawing->notes.hardness, limit = drawing->level.mMoveLimit;
     if (hardness > 0) games *= 5; // their bounds are narrow
-    Verdict verdict;
-    judge.Play(drawing->level, seed, games, std::max(limit, Judge::patience), verdict);
     const double wish = hardness > 0 ? GetHardWins(hardness) : plan.wins;
+    const int enough = limit + limit / 3 + 1;
+    Verdict verdict;
+    judge.Play(drawing->level, seed, games, enough, verdict);
     fmt::print("{}\t{}\t{}\t{}\t{}\t{:.3f}\t{:.3f}\t{}\n", plan.number, hardness, limit, games, verdict.stuck,
-               verdict.GetWins(limit), wish, verdict.GetNearestLimit(wish));
+               verdict.GetWins(limit), wish, std::min(enough, verdict.GetNearestLimit(wish)));
 }
 
 // Each process has every so manieth level, as neighbours take about the same time.
@@ -142,10 +144,12 @@ int ForEach(const std::vector<Item>& items, const std::function<void(Judge&, con
 } // namespace
 
 int main(int argc, char** argv) {
-    const std::string_view order = argc > 5 ? argv[5] : "";
-    const int games = order == "wins" && argc == 7 ? std::atoi(argv[6]) : 0;
-    if ((argc != 3 && argc != 5 && argc != 6 && games < 1) || (argc == 6 && order != "unplayed" && order != "moves")) {
-        fmt::print(stderr, "usage: levelmaker IDEAS LEVELS [FIRST LAST [unplayed | moves | wins GAMES]]\n");
+    const std::string_view order = argc > 5 ? argv[5] : "make";
+    const int games = argc > 6 ? std::atoi(argv[6]) : order == "moves" ? gamesForLimits : 0;
+    const bool needsGames = order == "moves" || order == "wins";
+    if (argc < 3 || argc == 4 || argc > 7 || needsGames != (games > 0) ||
+        (!needsGames && order != "make" && order != "unplayed")) {
+        fmt::print(stderr, "usage: levelmaker IDEAS LEVELS [FIRST LAST [unplayed | moves [GAMES] | wins GAMES]]\n");
         return 2;
     }
     folder = argv[2];
@@ -155,7 +159,7 @@ int main(int argc, char** argv) {
     const auto isElsewhere = [&](const LevelPlan& plan) { return plan.number < first || plan.number > last; };
     if (order == "moves") {
         std::erase_if(plans, isElsewhere);
-        return ForEach<LevelPlan>(plans, SetMoves);
+        return ForEach<LevelPlan>(plans, [&](Judge& judge, const LevelPlan& plan) { SetMoves(judge, plan, games); });
     }
     if (order == "wins") {
         for (int number = plans.front().number - 1; number > 0; --number)

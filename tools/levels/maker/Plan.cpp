@@ -29,7 +29,7 @@ static bool IsHard(const Ideas& ideas, int level) {
 // 2 is very hard: the last ones of each fifty.
 static int GetHardness(int level) { return level > 200 && level / 10 % 5 == 4 ? 2 : 1; }
 
-double GetHardWins(int hardness) { return hardness > 1 ? 0.21 : 0.235; } // within 15% and 30%, beyond doubt
+double GetHardWins(int hardness) { return hardness > 1 ? 0.215 : 0.235; } // within 15% and 30%, beyond doubt
 
 // 80% at level 30, 50% at level 300, and 47% from level 400 on.
 static double GetUsualWins(int level) {
