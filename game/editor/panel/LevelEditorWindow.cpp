@@ -198,6 +198,6 @@ void LevelEditorWindow::RefreshLists() {
 void LevelEditorWindow::RefreshHardness() {
     constexpr const char* names[] = {"<color=#ffffffff>普通关卡</color>", "<color=#ffff00ff>困难关卡</color>",
                                      "<color=#ff0000ff>非常困难</color>"};
-    if (const LevelInfo* const info = ProgressManager::GetInstance().GetLevel(GetLevel().mId - 1))
-        mButtonHard->Find("Text")->Get<Text>()->text = names[int(info->mDifficulty)];
+    const LevelInfo* const info = ProgressManager::GetInstance().GetLevel(GetLevel().mId - 1);
+    mButtonHard->Find("Text")->Get<Text>()->text = names[info ? int(info->mDifficulty) : 0];
 }
