@@ -28,6 +28,13 @@ static const char* GetPicture(AchievementTipKind kind) {
     }
 }
 
+static void Ring(Object* bell) {
+    static constexpr float swing = 0.033f, across = 0.08f;
+    Sequence ring(bell);
+    for (int i = 0; i < 2; ++i)
+        ring.Append(RotateTo(bell, 15, swing)).Append(RotateTo(bell, -15, across)).Append(RotateTo(bell, 0, swing));
+}
+
 void AchievementTipWindow::ShowTip(const AchievementTipInfo& info) {
     const char* const picture = GetPicture(info.Kind);
     Object* const tip = picture ? Template::Get("AchievementTip")->Make(GetObject()) : nullptr;
@@ -36,6 +43,7 @@ void AchievementTipWindow::ShowTip(const AchievementTipInfo& info) {
     tip->Find("count")->Get<Text>()->text = fmt::format("+{}", info.Count);
     tip->position = GetObject().FromCanvas(info.ScreenPosition);
     tip->SetActive(true);
+    if (info.Kind == AchievementTipKind::bell) Ring(tip->Find("icon"));
     MoveYTo(tip, tip->position.y + 200, 2, Ease::OutSine);
     FadeTo(tip->Get<Group>(), 0, 2, Ease::InQuad).Then({this, [tip] { tip->Destroy(); }});
 }

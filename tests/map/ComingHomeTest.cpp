@@ -40,6 +40,15 @@ TEST_F(ComingHomeTest, WaitsForAFlightAsLongAsItMayStillEnd) {
     EXPECT_TRUE(IsFree());
 }
 
+TEST_F(ComingHomeTest, TheThiefsWindowMayGoWithoutAWord) {
+    const Entry thief{"CatchThiefManager.CanStart", [] { return true; }};
+    ComeHome();
+    EXPECT_TRUE(PanelHelper::IsShown("CatchThiefStartWindow"));
+    PanelHelper::Close("CatchThiefStartWindow");
+    Run(3);
+    EXPECT_TRUE(IsFree());
+}
+
 TEST_F(ComingHomeTest, AnImpossibleNumberOfStarsEndsItsFlightAtOnce) {
     ComeHome();
     for (const int stars : {0, 4}) {

@@ -2,9 +2,7 @@
 #include "game/map/chain/PopupChain.h"
 
 #include "engine/Template.h"
-#include "game/app/BaseWindow.h"
 #include "game/app/Named.h"
-#include "game/app/PanelHelper.h"
 #include "game/map/chain/ChainStep.h"
 
 #include <fmt/format.h>
@@ -41,20 +39,8 @@ bool PopupChain::Open(const ChainStep& step) {
     if (step.limit != ChainStep::Limit::Uncounted) ++mPopupCount;
     step.Tell(step.booked);
     step.Show(window, mWayOn.Give(this, {this, &PopupChain::GoOn}));
-    mWindow = PanelHelper::GetInstance()->GetWindow(window);
+    mWayOn.Watch(window);
     return true;
-}
-
-void PopupChain::OnUpdate() {
-    if (mWayOn.IsOpen() && IsOver()) mWayOn.Go();
-}
-
-// A window that was hidden without a word still holds its callback; one that has handed it on, to a reward that is
-// being shown, doesn't.
-bool PopupChain::IsOver() const {
-    if (mWayOn.IsLost()) return true;
-    const BaseWindow* const window = mWindow ? mWindow->Get<BaseWindow>() : nullptr;
-    return window && !mWindow->IsActive() && window->IsAwaited();
 }
 
 void PopupChain::GoOn() {

@@ -14,15 +14,13 @@ public:
     void Begin(Callback<> ended);
 
 private:
-    void OnUpdate() override;
+    void OnUpdate() override { mWayOn.GoWhenOver(); }
     void OpenFrom(std::size_t step);
     bool Open(const ChainStep& step);
-    bool IsOver() const;
     void GoOn();
 
     int mPopupCount = 0; // during this visit
     std::size_t mStep = 0;
-    Ref<Object> mWindow; // that of the step
     WayOn mWayOn;
     Callback<> mEnded;
 };

@@ -2,9 +2,10 @@
 // call it, the sequence goes on without, so that a window or a flight that is missing never holds it up.
 #pragma once
 
-#include "engine/Component.h"
+#include "engine/Object.h"
 
 #include <memory>
+#include <string>
 #include <utility>
 
 class WayOn {
@@ -12,19 +13,26 @@ public:
     Callback<> Give(Component* owner, Callback<> next) {
         const auto ticket = std::make_shared<const int>();
         mTicket = ticket;
+        mWindow = nullptr;
         mNext = std::move(next);
         return {owner, [this, ticket] {
                     if (mTicket.lock() == ticket) Go();
                 }};
     }
+    void Watch(const std::string& window); // it was given the callback, and may be hidden without a word
+
+    void GoWhenOver() { // to be called again and again
+        if (IsOver()) Go();
+    }
+
+private:
+    bool IsOver() const;
     void Go() {
         mTicket.reset();
         std::exchange(mNext, {})();
     }
-    bool IsOpen() const { return bool(mNext); }
-    bool IsLost() const { return IsOpen() && mTicket.expired(); }
 
-private:
     std::weak_ptr<const int> mTicket; // whoever may still call holds it
+    Ref<Object> mWindow;
     Callback<> mNext;
 };

@@ -78,11 +78,6 @@ void ZazeMapLoaded::ShowLevelCheckReport() {
     });
 }
 
-// What has flown off or opened, and went without a word.
-void ZazeMapLoaded::OnUpdate() {
-    if (mWayOn.IsLost()) mWayOn.Go();
-}
-
 // Events whose collected things fly one by one, each with the question whether it is due.
 static constexpr struct {
     const char *due, *fly;
@@ -164,12 +159,17 @@ Routine ZazeMapLoaded::FlyForEvents() {
     Tell(eventFlights[mEventFlight++].fly, Then(&ZazeMapLoaded::FlyForEvents));
 }
 
+void ZazeMapLoaded::OpenForThief(const std::string& window, const Callback<>& next) {
+    EventWindow::Open(window, {}, next);
+    mWayOn.Watch(window);
+}
+
 // The thief runs ahead of the player, who catches him by winning levels.
 void ZazeMapLoaded::StartThief() {
     if (!Template::Get("CatchThiefStartWindow") || !Ask<bool>("CatchThiefManager.CanStart")) return RunThief();
     mMap->ScrollToLevel(ProgressManager::GetInstance().mCurrentLevel);
     Tell("CatchThiefManager.TryStart");
-    EventWindow::Open("CatchThiefStartWindow", {}, Then(&ZazeMapLoaded::RunThief));
+    OpenForThief("CatchThiefStartWindow", Then(&ZazeMapLoaded::RunThief));
 }
 
 void ZazeMapLoaded::RunThief() {
@@ -187,7 +187,7 @@ void ZazeMapLoaded::WalkOn() { mMap->MoveAvatarToLevel(Then(&ZazeMapLoaded::EndT
 
 void ZazeMapLoaded::EndThief() {
     const bool isCaught = Template::Get("CatchThiefEndWindow") && Ask<bool>("CatchThiefManager.IsThiefReached");
-    if (isCaught) EventWindow::Open("CatchThiefEndWindow", {}, Then(&ZazeMapLoaded::SettleRoutine));
+    if (isCaught) OpenForThief("CatchThiefEndWindow", Then(&ZazeMapLoaded::SettleRoutine));
     else SettleRoutine();
 }
 

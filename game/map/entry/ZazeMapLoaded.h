@@ -20,7 +20,7 @@ private:
     PART(ZazeMap, mMap);
 
     void OnStarted() override;
-    void OnUpdate() override;
+    void OnUpdate() override { mWayOn.GoWhenOver(); } // what flies or opens may go without a word
 
     static void LearnAboutPlayer();
     bool ReopenSeries();
@@ -38,6 +38,7 @@ private:
     void RunThief();
     void WalkOn();
     void EndThief();
+    void OpenForThief(const std::string& window, const Callback<>& next);
     Routine SettleRoutine();
     void EndChain();
 

@@ -20,7 +20,7 @@ void HomeButton::SetInfo(const HomeButtonInfo& info) {
     mRing->SetActive(info.progress);
     OnClick(mButton, {this, [this] {
                           Tell("TelescopicStrip.SetOpen", false);
-                          mInfo->Tap();
+                          if (!mInfo->GetCaption().empty()) mInfo->Tap(); // it may have ended a moment ago
                       }});
 }
 

@@ -1,0 +1,16 @@
+// Who is gone, and who only hides until a reward has been shown.
+#include "game/map/entry/WayOn.h"
+
+#include "game/app/BaseWindow.h"
+#include "game/app/PanelHelper.h"
+
+void WayOn::Watch(const std::string& window) { mWindow = PanelHelper::GetInstance()->GetWindow(window); }
+
+// A window that was hidden without a word still holds its callback; one that has handed it on, to a reward that is
+// being shown, doesn't.
+bool WayOn::IsOver() const {
+    if (!mNext) return false;
+    if (mTicket.expired()) return true;
+    const BaseWindow* const window = mWindow ? mWindow->Get<BaseWindow>() : nullptr;
+    return window && !mWindow->IsActive() && window->IsAwaited();
+}
