@@ -78,6 +78,10 @@ TEST_F(HomeTest, ChestsAndGoldLevelsStandAtEveryTenthLevel) {
     for (const int index : {29, 38, 40, -1, 3559}) EXPECT_FALSE(golds.GetGoldLevel(index)) << index;
     ASSERT_TRUE(golds.GetGoldLevel(39));
     EXPECT_EQ(golds.GetGoldLevel(3549)->mLevelText, "3550");
+    for (const auto& [current, won, next] : {std::tuple{12, 9, 39}, {39, 29, 39}, {39, 39, 49}, {3550, 3549, 0}}) {
+        player.ProgressPrizeLevel = won;
+        EXPECT_EQ(golds.GetNextLevel(current), next) << current;
+    }
     golds.SetGoldCount(-5);
     EXPECT_EQ(golds.GetGoldCount(), 0);
 }

@@ -3,9 +3,7 @@
 
 #include "game/app/LevelManager.h"
 #include "game/board/GamePlay.h"
-#include "game/map/gold/ChestProgress.h"
-
-#include <algorithm>
+#include "game/map/gold/GoldProgress.h"
 
 static const ComponentType<GoldLevelEntryWindow> type("GoldLevelEntryWindow");
 
@@ -22,8 +20,9 @@ void GoldLevelEntryWindow::SetCallbacks(Callback<> onPlay, Callback<> onClose) {
 }
 
 void GoldLevelEntryWindow::Refresh() {
-    if (mLevel) mTextDesc->Show("{GoldLevelGetCoin}");
-    else mTextDesc->Show("{GoldLevelDesc}", "10", std::to_string(std::max(ChestProgress::GetLevelsLeft(), 0)));
+    const int left = GoldProgress::GetLevelsLeft();
+    if (mLevel || left == 0) mTextDesc->Show("{GoldLevelGetCoin}");
+    else mTextDesc->Show("{GoldLevelDesc}", "10", std::to_string(left));
 }
 
 void GoldLevelEntryWindow::StartLevel() {

@@ -1,0 +1,24 @@
+// Counts from the next gold level back.
+#include "game/map/gold/GoldProgress.h"
+
+#include "engine/Template.h"
+#include "game/app/ProgressManager.h"
+#include "game/map/gold/GoldLevelManager.h"
+
+#include <fmt/format.h>
+
+#include <algorithm>
+
+static const ComponentType<GoldProgress> type("GoldProgress");
+static constexpr int distance = 10;
+
+int GoldProgress::GetLevelsLeft() {
+    const int current = ProgressManager::GetInstance().mCurrentLevel;
+    return std::max(GoldLevelManager::GetInstance().GetNextLevel(current) - current, 0);
+}
+
+void GoldProgress::OnShown() {
+    const int won = std::max(distance - GetLevelsLeft(), 0);
+    mImageProgress->fill = float(won) / distance;
+    mTextProgressNum->text = fmt::format("{}/{}", won, distance);
+}
