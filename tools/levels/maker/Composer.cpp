@@ -18,7 +18,11 @@ std::optional<Draft> Composer::Compose(const Idea& main, const Idea* company, do
         second.fewest = std::max(std::min(2, company->fewest), company->fewest / 2);
         second.most = (company->fewest + company->most + 1) / 2;
     }
-    if (!PlaceParts(first, company ? &second : nullptr)) return std::nullopt;
+    if (!PlaceMain(first, company ? &second : nullptr)) return std::nullopt;
+    if (company && !company->StandsOnGround() && !PlaceMotif(second)) {
+        if (main.needsGoal) return std::nullopt;
+        company = nullptr; // there is no room for it
+    }
     ChooseColors(main, company);
     Define(first);
     if (company) Define(second);
@@ -27,6 +31,7 @@ std::optional<Draft> Composer::Compose(const Idea& main, const Idea* company, do
             PlaceBoosters(idea->ready);
             break;
         }
+    if (!mWords.contains('R') && mRandom.Range(0, 7) == 0) PlaceUnion();
     PaintCubes();
 
     std::string fault;
@@ -41,20 +46,21 @@ std::optional<Draft> Composer::Compose(const Idea& main, const Idea* company, do
     return Draft{std::move(*level), about + ": " + mStand + "; " + mShape, mShape + mGround};
 }
 
-bool Composer::PlaceParts(const Part& main, const Part* company) {
+bool Composer::PlaceMain(const Part& main, const Part* company) {
     const std::string& place = main.idea->place;
     if (place == "rooms") return PlaceRooms(main);
-    if (place == "below") return PlaceCellar(main) && (!company || PlaceMotif(*company));
+    if (place == "below") return PlaceCellar(main);
     if (place == "above") {
         Build({}, true);
-        return PlaceRowsAbove(main) && (!company || PlaceMotif(*company));
+        return PlaceRowsAbove(main);
     }
-    if (main.idea->StandsOnGround()) return PlaceGround(main) && (!company || PlaceMotif(*company));
+    if (main.idea->StandsOnGround()) return PlaceGround(main);
     if (company && company->idea->StandsOnGround()) return PlaceGround(*company) && PlaceMotif(main);
     if (place == "large") Build(MakeFull(9, 1)); // wide pieces need a flat floor to get down
     else if (!main.idea->lies.empty()) Build({}, main.idea->WantsDown());
+    else if (!main.idea->IsCubes() && mRandom.Range(0, 4) > 0 && PlacePicture(main)) return true;
     else TakeShape();
-    return PlaceMotif(main) && (!company || PlaceMotif(*company));
+    return PlaceMotif(main);
 }
 
 // A roof, full rows, and a ground or one of the floors.
@@ -82,7 +88,7 @@ void Composer::Build(const Sketch& ground, bool mustBeWide) {
 }
 
 void Composer::TakeShape() {
-    if (mRandom.Range(0, 5) < 2) return Build({});
+    if (mRandom.Range(0, 5) == 0) return Build({});
     const Design& outline = ChooseFrom(mIdeas.outlines, mRandom);
     mBoard = outline.rows;
     mShape = outline.name;
@@ -107,7 +113,7 @@ Sketch Composer::Letter(const Sketch& rows, const Part& part) {
     Sketch lettered = rows;
     const bool hasTwo = !part.idea->words[1].empty();
     const bool areTwins = part.idea->words[1].find("left") != std::string::npos;
-    const int turns = hasTwo && !areTwins && !Has(rows, 'N') ? mRandom.Range(0, 3) : 0;
+    const int turns = hasTwo && !areTwins && !Has(rows, 'N') ? mRandom.Range(1, 3) : 0;
     const int width = GetWidth(rows);
     for (std::size_t y = 0; y < rows.size(); ++y)
         for (int x = 0; x < width; ++x) {
@@ -137,7 +143,7 @@ std::vector<int> Composer::FindRows(const Sketch& motif, const Idea& idea) const
     std::vector<int> rows;
     const std::size_t below = idea.WantsDown() ? 2 : 0; // or it would be out with the first move
     for (int top = 0; top + motif.size() + below <= mBoard.size(); ++top) {
-        bool fits = true;
+        bool fits = !HasPieces(mBoard, top, int(motif.size())); // two patterns in one place are none
         for (std::size_t y = 0; y < motif.size(); ++y)
             for (std::size_t x = 0; x < motif[y].size(); ++x)
                 fits &= motif[y][x] == anyCube || mBoard[std::size_t(top) + y][x] == cubeSign;
@@ -150,7 +156,16 @@ std::vector<int> Composer::FindRows(const Sketch& motif, const Idea& idea) const
     return rows;
 }
 
+bool Composer::PlacePicture(const Part& part) {
+    const Design* const picture = ChooseDesign(mIdeas.pictures, part, {});
+    if (!picture) return false;
+    mBoard = Letter(picture->rows, part);
+    mStand = mShape = picture->name;
+    return true;
+}
+
 bool Composer::PlaceMotif(const Part& part) {
+    if (part.idea->IsCubes()) return true; // the carpet is enough
     for (int tries = 0; tries < 12; ++tries) {
         const Design* const design = ChooseDesign(mIdeas.motifs, part, {});
         if (!design) return false;
@@ -189,6 +204,10 @@ bool Composer::PlaceRowsAbove(const Part& part) {
     }
     Replace(mAbove, anyCube, cubeSign);
     mStand = design->name + " above the board";
+    const auto middle = std::size_t(GetWidth(mBoard) / 2); // where the first one is on its way already
+    const auto row = std::ranges::find(mBoard, cubeSign, [&](const std::string& cells) { return cells[middle]; });
+    if (row - mBoard.begin() > 2) return false;
+    (*row)[middle] = part.letters[0];
     return true;
 }
 
@@ -220,6 +239,21 @@ void Composer::PlaceBoosters(const std::string& booster) {
         char& right = mBoard[std::size_t(y)][std::size_t(width - 1 - x)];
         if (left != cubeSign || right != cubeSign) continue;
         left = right = 'R';
+        return;
+    }
+}
+
+// One above the other with two cubes between them: who pops these brings them together.
+void Composer::PlaceUnion() {
+    const int width = GetWidth(mBoard), rows = int(mBoard.size());
+    for (int tries = 0; tries < 20; ++tries) {
+        const int x = mRandom.Range(0, (width + 1) / 2), top = mRandom.Range(0, std::max(1, rows - 4));
+        const auto isFree = [&](int y) { return y < rows && mBoard[std::size_t(y)][std::size_t(x)] == cubeSign; };
+        if (!isFree(top) || !isFree(top + 1) || !isFree(top + 2) || !isFree(top + 3)) continue;
+        for (const int column : {x, width - 1 - x})
+            for (int y = 0; y < 4; ++y) mBoard[std::size_t(top + y)][std::size_t(column)] = "Q11Z"[y];
+        mWords['Q'] = "rocket";
+        mWords['Z'] = "bomb";
         return;
     }
 }

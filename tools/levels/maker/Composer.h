@@ -35,13 +35,15 @@ private:
     void TakeShape();
 
     // Places
-    bool PlaceParts(const Part& main, const Part* company);
+    bool PlaceMain(const Part& main, const Part* company);
     bool PlaceGround(const Part& part);
+    bool PlacePicture(const Part& part);
     bool PlaceMotif(const Part& part);
     bool PlaceRooms(const Part& part);
     bool PlaceRowsAbove(const Part& part);
     bool PlaceCellar(const Part& part);
     void PlaceBoosters(const std::string& booster);
+    void PlaceUnion();
     std::vector<int> FindRows(const Sketch& motif, const Idea& idea) const;
     const Design* ChooseDesign(const std::vector<Design>& designs, const Part& part,
                                const std::vector<std::string>& uses);

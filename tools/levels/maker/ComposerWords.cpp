@@ -102,20 +102,19 @@ std::string Composer::ListDrops(const Idea& main, const Idea* company, double wi
     return text;
 }
 
-// Now and then the first cubes lie in small blocks of a color, mirrored: a board that was set up, not poured out.
+// A board that was set up, not poured out. Behind a picture lies a calm carpet, of the two colors that it seldom has.
 void Composer::PaintCubes() {
-    const int style = mRandom.Range(0, 9), shift = mRandom.Range(0, 4);
-    if (style > 2) return;
-    const int width = GetWidth(mBoard);
+    const bool isPicture = Has(mBoard, '1') || Has(mBoard, '2');
+    std::vector<const Design*> carpets;
+    for (const Design& carpet : mIdeas.carpets)
+        if (isPicture != Has(carpet.rows, '1')) carpets.push_back(&carpet);
+    const Sketch& carpet = ChooseFrom(carpets, mRandom)->rows;
+    const int shift = mRandom.Range(0, int(carpet.size())), width = GetWidth(mBoard);
     for (int y = 0; y < int(mBoard.size()); ++y)
         for (int x = 0; x < width; ++x) {
             char& sign = mBoard[std::size_t(y)][std::size_t(x)];
-            if (sign != cubeSign) continue;
-            const int column = std::min(x, width - 1 - x);
-            const int color = style == 0   ? column / 2 + y / 2 * 3
-                              : style == 1 ? column + y / 2 * 2
-                                           : column / 2 * 2 + y;
-            sign = char('1' + (color + shift) % 4);
+            const int column = std::max(x, width - 1 - x) - width / 2;
+            if (sign == cubeSign) sign = carpet[std::size_t(y + shift) % carpet.size()][std::size_t(column)];
         }
 }
 

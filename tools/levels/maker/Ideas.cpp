@@ -62,11 +62,13 @@ static Idea ReadIdea(const Block& block) {
 
 Ideas::Ideas(const std::filesystem::path& folder)
     : outlines(ReadDesigns(folder / "outlines.txt")),
+      pictures(ReadDesigns(folder / "pictures.txt")),
       roofs(ReadDesigns(folder / "roofs.txt")),
       floors(ReadDesigns(folder / "floors.txt")),
       motifs(ReadDesigns(folder / "motifs.txt")),
       grounds(ReadDesigns(folder / "grounds.txt", true)),
-      rooms(ReadDesigns(folder / "rooms.txt")) {
+      rooms(ReadDesigns(folder / "rooms.txt")),
+      carpets(ReadDesigns(folder / "carpets.txt")) {
     for (const Block& block : ReadBlocks(folder / "pieces.txt")) pieces.push_back(ReadIdea(block));
 }
 

@@ -29,6 +29,7 @@ struct Idea { // a piece that a level can be about
     bool needsColors = false, needsGoal = false;
     int seldom = 1;
 
+    bool IsCubes() const { return words[0].starts_with("cube color"); } // they lie everywhere
     bool IsSmall() const { return place == "motif"; } // it may lie anywhere
     bool HasOwnBoard() const { return place == "large" || place == "above" || place == "rooms" || place == "below"; }
     bool StandsOnGround() const { return !IsSmall() && !HasOwnBoard(); }
@@ -40,7 +41,7 @@ struct Idea { // a piece that a level can be about
 };
 
 struct Ideas {
-    std::vector<Design> outlines, roofs, floors, motifs, grounds, rooms;
+    std::vector<Design> outlines, pictures, roofs, floors, motifs, grounds, rooms, carpets;
     std::vector<Idea> pieces;
 
     explicit Ideas(const std::filesystem::path& folder); // throws what is wrong with a file

@@ -35,6 +35,12 @@ bool Has(const Sketch& sketch, char sign) {
     return std::ranges::any_of(sketch, [&](const std::string& row) { return row.find(sign) != row.npos; });
 }
 
+bool HasPieces(const Sketch& sketch, int top, int rows) {
+    return std::ranges::any_of(sketch.begin() + top, sketch.begin() + top + rows, [](const std::string& row) {
+        return row.find_first_not_of({hole, cubeSign}) != row.npos;
+    });
+}
+
 void Replace(Sketch& sketch, char sign, char by) {
     for (std::string& row : sketch) std::ranges::replace(row, sign, by);
 }

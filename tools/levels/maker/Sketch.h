@@ -10,6 +10,7 @@ Sketch Narrow(Sketch sketch, int width); // takes out of the middle, so it stays
 bool IsWide(const Sketch& sketch);       // no row has a foot of fewer than three cells
 int CountPieces(const Sketch& sketch);   // M and N
 bool Has(const Sketch& sketch, char sign);
+bool HasPieces(const Sketch& sketch, int top, int rows); // or painted cubes
 void Replace(Sketch& sketch, char sign, char by);
 Sketch MakeFull(int width, int rows); // cubes only
 void Append(Sketch& sketch, const Sketch& rows);
