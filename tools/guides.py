@@ -40,6 +40,8 @@ def main(folder, guides):
     named = {head[0]: head[1] for head in heads if len(head) > 1}
     for name, *translations in texts.read(guides):
         cells = find_pieces(pathlib.Path(guides).parent / (name.removeprefix("guide_") + ".txt"), named.get(name))
+        if not cells:
+            sys.exit(f"{name}: its level has nothing to light")
         data = struct.pack("<3i", 0, 0, len(cells)) + b"".join(struct.pack("<2i", *cell) for cell in cells)
         for text in translations:
             data += struct.pack("<H", len(text.encode())) + text.encode()

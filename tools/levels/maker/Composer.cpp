@@ -18,8 +18,10 @@ std::optional<Draft> Composer::Compose(const Idea& main, const Idea* company, do
         second.fewest = std::max(std::min(2, company->fewest), company->fewest / 2);
         second.most = (company->fewest + company->most + 1) / 2;
     }
-    if (!PlaceMain(first, company ? &second : nullptr)) return std::nullopt;
-    if (company && !company->StandsOnGround() && !PlaceMotif(second)) {
+    const bool isPicture = main.FitsPictures() && mRandom.Range(0, 9) < 4 && PlacePicture(first);
+    if (!isPicture && !PlaceMain(first, company ? &second : nullptr)) return std::nullopt;
+    const bool isGround = company && company->StandsOnGround();
+    if (isGround ? isPicture : company && !PlaceMotif(second)) {
         if (main.needsGoal) return std::nullopt;
         company = nullptr; // there is no room for it
     }
@@ -58,7 +60,6 @@ bool Composer::PlaceMain(const Part& main, const Part* company) {
     if (company && company->idea->StandsOnGround()) return PlaceGround(*company) && PlaceMotif(main);
     if (place == "large") Build(MakeFull(9, 1)); // wide pieces need a flat floor to get down
     else if (!main.idea->lies.empty()) Build({}, main.idea->WantsDown());
-    else if (!main.idea->IsCubes() && mRandom.Range(0, 4) > 0 && PlacePicture(main)) return true;
     else TakeShape();
     return PlaceMotif(main);
 }
