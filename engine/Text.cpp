@@ -45,6 +45,25 @@ Vec2 Text::GetPreferredSize() const {
     return {width, TextLayout::GetHeight(mLines.Break(widest).size(), *this)};
 }
 
+float Text::GetFittedSize() const {
+    Update();
+    return mLayout.fontSize;
+}
+
+Rect Text::GetInk() const {
+    Update();
+    if (mLayout.places.empty()) return {};
+    static constexpr float below = 0.2f, above = 0.7f; // of the font size, from the line on which the letters stand
+    Rect ink{mLayout.places.front(), mLayout.places.front()};
+    for (std::size_t i = 0; i < mLayout.places.size(); ++i) {
+        const Vec2 from = mLayout.places[i] - Vec2{0, below * mLayout.fontSize};
+        const Vec2 to = from + Vec2{mLines.GetGlyphs()[i].advance, below + above} * mLayout.fontSize;
+        ink = {{std::min(ink.min.x, from.x), std::min(ink.min.y, from.y)},
+               {std::max(ink.max.x, to.x), std::max(ink.max.y, to.y)}};
+    }
+    return ink;
+}
+
 void Text::Update() const {
     const Font* const wanted = &Font::Get(font);
     const Rect rect = GetObject().GetRect();

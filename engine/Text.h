@@ -19,7 +19,8 @@ public:
     // How wide it would be without wrapping, and how high it is at the width that its object has.
     Vec2 GetPreferredSize() const;
 
-    float GetFittedSize() const { return mLayout.fontSize; } // as it was drawn last, after it has shrunk
+    float GetFittedSize() const; // after it has shrunk
+    Rect GetInk() const;         // where its letters are, whatever room it has around them
 
     void Draw(Painter& painter) const override;
 

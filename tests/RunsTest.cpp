@@ -35,4 +35,5 @@ TEST(RandomPlayer, FindsThatTapsAreBlocked) {
 INSTANTIATE_TEST_SUITE_P(Game, Runs,
                          testing::Values("first_levels", "lost_level", "left_level", "small_games_won",
                                          "small_games_lost", "small_games_left", "small_game_unlocked", "home_again",
-                                         "daily_gifts", "events", "series_levels", "snowman", "shop", "jigsaw"));
+                                         "daily_gifts", "events", "series_levels", "snowman", "shop", "jigsaw",
+                                         "texts"));

@@ -15,6 +15,8 @@ std::string FormatTime(int seconds, bool showZeroHours) {
     return hours > 0 || showZeroHours ? fmt::format("{:02}:{}", hours, rest) : rest;
 }
 
+std::string FormatDays(int days) { return std::to_string(days) + (days == 1 ? " {day}" : " {days}"); }
+
 const char* GetBoosterIconName(PrizeType type) {
     switch (type) {
         case PrizeType::prop_hammer: return IconNames::Hammer;

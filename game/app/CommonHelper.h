@@ -11,6 +11,7 @@ namespace CommonHelper {
 
 // A countdown: "59:10", from one hour on "05:59:10". The hours may be asked for always.
 std::string FormatTime(int seconds, bool showZeroHours = false);
+std::string FormatDays(int days); // "2 {days}", for a Label
 
 // The stars for a part of the full score.
 constexpr int GetStarCount(float part) { return part < 0.32f ? 0 : part < 0.71f ? 1 : part < 0.99f ? 2 : 3; }

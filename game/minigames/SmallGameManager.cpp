@@ -90,7 +90,8 @@ void SmallGameManager::UpdateUnlocked() {
 
 void SmallGameManager::Announce() {
     static Stored<int> isAnnounced("SmallGameManager_IsAnnounced");
-    if (!mUnDoneIds.empty() || !mHasDoneIds.empty() || isAnnounced) return;
+    const SmallGameInfo* const first = GetInfo(0);
+    if (!first || ProgressManager::GetInstance().mCurrentLevel >= first->mUnlockLevel || isAnnounced) return;
     isAnnounced = 1;
     PanelHelper::Open("SmallGameNoticeWindow");
 }

@@ -10,8 +10,8 @@
 #include "game/app/Named.h"
 #include "game/app/PanelHelper.h"
 #include "game/app/PlayerDataManager.h"
-#include "game/app/PointerListener.h"
 #include "game/app/ProgressManager.h"
+#include "game/app/developer/BadTexts.h"
 #include "game/app/developer/WindowSample.h"
 #include "game/board/GamePlay.h"
 
@@ -44,43 +44,6 @@ static std::string CloseWindow(World& world, const Words& words) {
     return "";
 }
 
-static Rect GetCanvasRect(const Object& object, const Rect& rect) {
-    return {object.ToCanvas(rect.min), object.ToCanvas(rect.max)};
-}
-
-// Where its letters are, whatever room it has around them.
-static Rect GetInk(const Text& text) {
-    const Vec2 half = text.GetPreferredSize() * (0.5f * text.GetFittedSize() / text.fontSize);
-    const Rect rect = text.GetObject().GetRect();
-    const Vec2 middle = rect.Center(), most = rect.Size() * 0.5f, size{std::min(half.x, most.x), half.y * 0.8f};
-    return GetCanvasRect(text.GetObject(), {middle - size, middle + size});
-}
-
-static bool IsWithin(const Object* object, const Object& above) {
-    while (object && object != &above) object = object->GetParent();
-    return object;
-}
-
-// Texts that have shrunk until nobody can read them on a phone, and sentences that run into a button.
-static void TellBadTexts(Object& window) {
-    static constexpr float smallest = 18;
-    for (const Text* const text : window.GetAll<Text>()) {
-        const float size = text->GetFittedSize() * text->GetObject().GetCanvasTransform().xAxis.Length();
-        if (!text->GetObject().IsShown() || text->text.empty() || size <= 0) continue;
-        if (size < smallest) fmt::print(stderr, "{}: only {:.0f} high is \"{}\"\n", window.name, size, text->text);
-        if (!text->wraps) continue; // labels may lie on what they belong to
-        const Rect ink = GetInk(*text);
-        for (const PointerListener* const button : window.GetAll<PointerListener>()) {
-            const Object& object = button->GetObject();
-            const Rect place = GetCanvasRect(object, object.GetRect());
-            const bool meets = ink.min.x < place.max.x && place.min.x < ink.max.x && ink.min.y < place.max.y &&
-                               place.min.y < ink.max.y;
-            if (meets && object.IsShown() && !IsWithin(&text->GetObject(), object) && place.Size().x < 600)
-                fmt::print(stderr, "{}: into a button runs \"{}\"\n", window.name, text->text);
-        }
-    }
-}
-
 static void HidePopupsBut(const Object* shown) {
     for (const auto& window : PanelHelper::GetInstance()->GetObject().GetChildren()) {
         const BaseWindow* const base = window->Get<BaseWindow>();
@@ -88,28 +51,53 @@ static void HidePopupsBut(const Object* shown) {
     }
 }
 
-// For pages with many windows: one that can't be shown is only told of, and others are out of its way.
-static std::string LookAt(World& world, const Words& words) {
+// For whoever looks at many windows: others are out of its way, and what it needs has been handed to it.
+static Object* Stage(World& world, const std::string& name) {
     HidePopupsBut(nullptr);
-    const std::string fault = OpenWindow(world, words);
-    if (!fault.empty()) return fmt::print(stderr, "{}\n", fault), "";
-    for (int tick = 0; tick < 90; ++tick) world.Tick();             // until it stands
-    HidePopupsBut(PanelHelper::GetInstance()->GetWindow(words[0])); // where one was hidden, another may have come
+    if (!OpenWindow(world, {name}).empty()) return nullptr;
+    for (int tick = 0; tick < 90; ++tick) world.Tick(); // until it stands
+    Object* const window = PanelHelper::GetInstance()->GetWindow(name);
+    HidePopupsBut(window); // where one was hidden, another may have come
+    return window;
+}
+
+static std::string LookAt(World& world, const Words& words) {
+    Object* const window = Stage(world, words[0]);
+    if (!window) return fmt::print(stderr, "{} can't be shown\n", words[0]), "";
     const bool isSaved = SavePng(words[1], Host::GetInstance().TakePicture());
-    if (Object* const window = PanelHelper::GetInstance()->GetWindow(words[0])) TellBadTexts(*window);
-    PanelHelper::GetInstance()->DestroyWindow(words[0]);
+    for (const std::string& fault : FindBadTexts(*window)) fmt::print(stderr, "{}: {}\n", words[0], fault);
+    window->Destroy();
     return isSaved ? "" : words[1] + " can't be written";
 }
 
+static constexpr const char* languageNames[] = {
+    "English", "SimplifiedChinese", "ChineseTraditional", "French", "German", "Russian",
+    "Italian", "Spanish",           "Japanese",           "Korean"};
+static_assert(std::size(languageNames) == LanguageCount);
+
 static std::string SetLanguage(World&, const Words& words) {
-    static constexpr const char* names[] = {
-        "English", "SimplifiedChinese", "ChineseTraditional", "French", "German", "Russian",
-        "Italian", "Spanish",           "Japanese",           "Korean"};
-    static_assert(std::size(names) == LanguageCount);
-    const auto found = std::ranges::find(names, words[0]);
-    if (found == std::end(names)) return "there is no language " + words[0];
-    LanguageManager::GetInstance().SetCurrentLanguage(LanguageType(found - names));
+    const auto found = std::ranges::find(languageNames, words[0]);
+    if (found == std::end(languageNames)) return "there is no language " + words[0];
+    LanguageManager::GetInstance().SetCurrentLanguage(LanguageType(found - languageNames));
     return "";
+}
+
+// Looks through all windows that can be shown here, in every language, for texts that nobody can read well.
+static std::string CheckTexts(World& world, const Words&) {
+    int faults = 0;
+    for (const char* const language : languageNames) {
+        SetLanguage(world, {language});
+        for (const auto& [name, made] : Template::GetAll()) {
+            Object* const window = name.find("Window") != name.npos ? Stage(world, name) : nullptr;
+            if (!window) continue;
+            for (const std::string& fault : FindBadTexts(*window)) {
+                fmt::print("{} {}: {}\n", language, name, fault);
+                ++faults;
+            }
+            window->Destroy();
+        }
+    }
+    return faults > 0 ? fmt::format("{} texts can't be read well", faults) : "";
 }
 
 static int Number(const std::string& word) { return int(std::strtol(word.c_str(), nullptr, 10)); }
@@ -184,6 +172,7 @@ static const DriverCommand commands[] = {
     {"close", "WINDOW", &CloseWindow},
     {"look", "WINDOW FILE.png", &LookAt},
     {"language", "LANGUAGE", &SetLanguage},
+    {"texts", "", &CheckTexts},
     {"win", "N", &Win},
     {"coins", "N", &SetCoins},
     {"lives", "N", &SetLives},

@@ -1,8 +1,13 @@
 // The app's own windows, as the game might open them.
 #include "game/app/developer/WindowSample.h"
 #include "game/app/dialogs/InfoTipWindow.h"
+#include "game/app/dialogs/LogInFailWindow.h"
 
 static const WindowSample tip("InfoTipWindow", [](Object& window) {
     const auto text = Localize("{exitText}").value_or("");
     window.Get<InfoTipWindow>()->Show(TipKind::two_button, {}, {}, "Tips", text, "OK", "Cancel");
+});
+
+static const WindowSample logIn("LogInFailWindow", [](Object& window) {
+    window.Get<LogInFailWindow>()->SetLoginType(LoginType::facebook);
 });

@@ -60,7 +60,7 @@ Routine PiggyBankWindow::CountDown() {
     while (true) {
         const int seconds = GetBank().GetRemainingSeconds();
         if (seconds < day) mTextCountDown->text = CommonHelper::FormatTime(seconds);
-        else mTextCountDown->Show(fmt::format("{} {{days}}", seconds / day));
+        else mTextCountDown->Show(CommonHelper::FormatDays(seconds / day));
         co_await Seconds(1);
     }
 }

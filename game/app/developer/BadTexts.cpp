@@ -1,0 +1,75 @@
+// What counts as unreadable. `texts` in a script looks through all windows, in every language.
+#include "game/app/developer/BadTexts.h"
+
+#include "engine/Text.h"
+#include "engine/World.h"
+#include "game/app/PointerListener.h"
+
+#include <fmt/format.h>
+
+#include <algorithm>
+
+static Rect GetCanvasRect(const Object& object, const Rect& rect) {
+    return {object.ToCanvas(rect.min), object.ToCanvas(rect.max)};
+}
+
+static Rect GetInk(const Text& text) { return GetCanvasRect(text.GetObject(), text.GetInk()); }
+
+static bool Meet(const Rect& one, const Rect& other, float depth) {
+    const Vec2 shared{std::min(one.max.x, other.max.x) - std::max(one.min.x, other.min.x),
+                      std::min(one.max.y, other.max.y) - std::max(one.min.y, other.min.y)};
+    return shared.x > depth && shared.y > depth;
+}
+
+static bool IsWithin(const Object* object, const Object& above) {
+    while (object && object != &above) object = object->GetParent();
+    return object;
+}
+
+static constexpr float screen = 600; // what is larger takes taps anywhere
+
+// Sentences keep away from buttons, while labels may lie on one, but not under it.
+static bool RunsIntoButton(const Text& text, Object& window) {
+    const Rect ink = GetInk(text);
+    bool isAbove = false, runsInto = false;
+    window.ForEach([&](Object& object) {
+        if (&object == &text.GetObject()) isAbove = true;
+        if (runsInto || !(isAbove || text.wraps) || !object.IsShown() || !object.Get<PointerListener>()) return;
+        const Rect place = GetCanvasRect(object, object.GetRect());
+        runsInto = Meet(ink, place, 0) && !IsWithin(&text.GetObject(), object) && place.Size().x < screen;
+    });
+    return runsInto;
+}
+
+// Lists go on beyond their edges.
+static bool IsInList(const Object& object) {
+    const Object* above = &object;
+    while (above && !above->clipsChildren) above = above->GetParent();
+    return above;
+}
+
+std::vector<std::string> FindBadTexts(Object& window) {
+    static constexpr float smallest = 18, edge = 8;
+    std::vector<Text*> texts = window.GetAll<Text>();
+    std::erase_if(texts, [](const Text* text) {
+        return !text->GetObject().IsShown() || text->text.empty() ||
+               text->GetObject().GetCanvasTransform().xAxis.x <= 0;
+    });
+    std::vector<std::string> faults;
+    const float width = window.GetWorld().GetRoot().GetSize().x;
+    for (std::size_t i = 0; i < texts.size(); ++i) {
+        const Text& text = *texts[i];
+        const auto add = [&](const std::string& fault) {
+            faults.push_back(fmt::format("\"{}\" {}", text.text, fault));
+        };
+        const float size = text.GetFittedSize() * text.GetObject().GetCanvasTransform().xAxis.Length();
+        const Rect ink = GetInk(text);
+        if (size < smallest) add(fmt::format("is only {:.0f} high", size));
+        const bool isHalfOff = (ink.min.x < edge && ink.max.x > 0) || (ink.max.x > width - edge && ink.min.x < width);
+        if (isHalfOff && !IsInList(text.GetObject())) add("runs off the screen");
+        if (RunsIntoButton(text, window)) add("runs into a button");
+        for (std::size_t j = 0; j < i; ++j)
+            if (Meet(ink, GetInk(*texts[j]), 3)) add(fmt::format("runs into \"{}\"", texts[j]->text));
+    }
+    return faults;
+}
