@@ -2,6 +2,7 @@
 #include "game/events/PrizeDetail.h"
 
 #include "engine/Tween.h"
+#include "engine/World.h"
 #include "game/app/PointerListener.h"
 
 #include <algorithm>
@@ -15,11 +16,15 @@ void PrizeDetail::ShowDetail(const Prize& prize, const Object& box) {
     mDetailObj->SetActive(true);
     const int count = mPrizes->Show(prize), columns = PrizeList::GetColumns(count), rows = (count + 3) / 4;
     const Vec2 size{float(columns) * 128 + 44, float(rows) * 92 + 46};
-    const Vec2 tip = GetObject().FromCanvas(box.ToCanvas()) + Vec2{0, box.GetSize().y / 2};
+    const Vec2 middle = GetObject().FromCanvas(box.ToCanvas()), half = box.GetSize() * 0.5f;
     const float room = 344 - size.x / 2, tail = 34; // 16 remain to the edge of the screen
+    const float top = GetObject().FromCanvas(GetWorld().GetRoot().GetSize()).y - 16;
+    const float side = middle.y + half.y + tail + size.y < top ? 1 : -1;
     mBubble->SetSize(size);
-    mBubble->position = {std::clamp(tip.x, -room, room) - tip.x, tail + size.y / 2};
-    mDetailObj->position = tip;
+    mBubble->position = {std::clamp(middle.x, -room, room) - middle.x, side * (tail + size.y / 2)};
+    mTail->position.y = side * 20;
+    mTail->scale.y = side;
+    mDetailObj->position = middle + Vec2{0, side * half.y};
     mDetailObj->scale = {0, 0};
     ScaleTo(mDetailObj, 1, 0.2f, Ease::OutBack);
 }

@@ -7,13 +7,14 @@
 
 class PrizeDetail : public Component {
 public:
-    void ShowDetail(const Prize& prize, const Object& box); // right above it
+    void ShowDetail(const Prize& prize, const Object& box); // above it, or below where the screen ends
     void HideDetail();
 
 private:
     PART(Object, mBlock);
     PART(Object, mDetailObj); // stands on the tip of the bubble's tail
     PART(Object, mBubble);
+    PART(Object, mTail);
     PART(PrizeList, mPrizes);
 
     void OnCreated() override;

@@ -10,7 +10,7 @@
 #include "game/app/ShowEffect.h"
 #include "game/app/ShowRewards.h"
 #include "game/app/dialogs/SimpleInfoTipWindow.h"
-#include "game/events/PrizeList.h"
+#include "game/events/PrizeDetail.h"
 #include "game/events/collect/jigsaw/PuzzleActivityManager.h"
 
 #include <fmt/format.h>
@@ -86,9 +86,7 @@ private:
     PART(Object, mList);    // where the loose ones lie
     PARTS(Image, mPrizeObj_List);
     PARTS(Text, mProgress_List);
-    PART(Object, mBlock);
-    PART(Object, mPrizeDetail);
-    PART(PrizeList, mPrizes);
+    PART(PrizeDetail, mPrizeDetail);
     VALUE(const Template*, mEffect_Collect);
 
     PuzzleActivityManager& mManager = PuzzleActivityManager::GetInstance();
@@ -97,14 +95,12 @@ private:
         Dialog::OnCreated();
         for (std::size_t i = 0; i < mPrizeObj_List.size(); ++i)
             OnClick(&mPrizeObj_List[i]->GetObject(), {this, [this, i] { OnPrizeTapped(int(i)); }});
-        OnClick(mBlock, {this, [this] { ShowDetail(-1); }});
     }
 
     void OnShown() override {
         Dialog::OnShown();
         mPuzzle = std::exchange(sPicture, nullptr);
         if (!mPuzzle) mPuzzle = mManager.GetCurrentPicture();
-        ShowDetail(-1);
         ShowPieces();
         ShowPrizes();
     }
@@ -185,15 +181,11 @@ private:
 
     void OnPrizeTapped(int step) {
         const Prize prize = mManager.ClaimPrize(step);
-        if (prize.IsEmpty()) return ShowDetail(step);
+        if (prize.IsEmpty())
+            return mPrizeDetail->ShowDetail(PuzzleActivityManager::GetPrize(step),
+                                            mPrizeObj_List[std::size_t(step)]->GetObject());
         ShowPrizes();
         ShowRewards(ListPrize(prize, LifeTime::largestUnit));
-    }
-
-    void ShowDetail(int step) {
-        mBlock->SetActive(step >= 0);
-        mPrizeDetail->SetActive(step >= 0);
-        if (step >= 0) mPrizes->Show(PuzzleActivityManager::GetPrize(step));
     }
 
     Puzzle* mPuzzle = nullptr;

@@ -6,7 +6,7 @@
 #include "game/app/PinnedList.h"
 #include "game/app/PointerListener.h"
 #include "game/events/ClaimWindow.h"
-#include "game/events/PrizeList.h"
+#include "game/events/PrizeDetail.h"
 #include "game/events/collect/tournament/Tournament.h"
 #include "game/platform/NativeBridge.h"
 
@@ -121,10 +121,8 @@ class TournamentWindow : public ClaimWindow {
     OPTIONAL_PART(Object, mPlace);
     OPTIONAL_PART(Text, mTextRanking);
     OPTIONAL_PART(Image, mProgressFG);
-    OPTIONAL_PART(Object, mBlock);
-    OPTIONAL_PART(Object, mDetailObj);
-    OPTIONAL_PART(PrizeList, mPrizes);
     PART(Object, mPersonalPrizes); // holds a chest for each target, if there are any
+    OPTIONAL_PART(PrizeDetail, mPrizeDetail);
     VALUE(std::string, mManager, "StarCollectActivityManager");
 
     Tournament& Manager() const { return *FindEvent<Tournament>(*mManager); }
@@ -132,9 +130,7 @@ class TournamentWindow : public ClaimWindow {
     void OnCreated() override {
         ClaimWindow::OnCreated();
         const auto& chests = mPersonalPrizes->GetChildren();
-        for (std::size_t i = 0; i < chests.size(); ++i)
-            OnClick(chests[i].get(), {this, [this, i] { ShowDetail(int(i)); }});
-        if (mBlock) OnClick(mBlock, {this, [this] { ShowDetail(-1); }});
+        for (std::size_t i = 0; i < chests.size(); ++i) OnClick(chests[i].get(), {this, [this, i] { ShowDetail(i); }});
     }
 
     void OnShown() override {
@@ -167,7 +163,6 @@ class TournamentWindow : public ClaimWindow {
     }
 
     void Refresh() override {
-        ShowDetail(-1);
         ShowPlace();
         Tournament& tournament = Manager();
         const int progress = tournament.GetProgress();
@@ -192,13 +187,10 @@ class TournamentWindow : public ClaimWindow {
         mTextRanking->text = rank < 9999 ? std::to_string(rank + 1) : "";
     }
 
-    void ShowDetail(int target) {
-        if (!mDetailObj || !mBlock || !mPrizes) return;
+    void ShowDetail(std::size_t target) {
         const auto& targets = Manager().GetTargets();
-        const bool isShown = target >= 0 && target < int(targets.size());
-        mBlock->SetActive(isShown);
-        mDetailObj->SetActive(isShown);
-        if (isShown) mPrizes->Show(targets[std::size_t(target)].second);
+        if (mPrizeDetail && target < targets.size())
+            mPrizeDetail->ShowDetail(targets[target].second, *mPersonalPrizes->GetChildren()[target]);
     }
 
     bool CanClaim() const override { return Manager().CanClaimPrize(); }
