@@ -16,6 +16,7 @@ public:
 
     void Restore(int value) { mValue = value; } // what comes from the store or the server needn't be sent
     void Upload(int value) const;
+    const char* GetField() const { return mField; }
 
 private:
     const char* mField; // on the server

@@ -192,7 +192,6 @@ void PlayerDataManager::MergeCloudData(const CloudValues& cloud) {
     Merge(player.HasRate, cloud.hasRate);
     Merge(player.RemoveAds, cloud.removeAds);
     player.CollectStarNum = std::max(player.CollectStarNum, cloud.collectedStars);
-    player.ProgressPrizeLevel = std::max(player.ProgressPrizeLevel, cloud.level + 1);
 
     ProgressManager& progress = ProgressManager::GetInstance();
     if (cloud.level < progress.mCurrentLevel)

@@ -3,11 +3,13 @@
 
 #include "engine/Assets.h"
 #include "engine/DateTime.h"
+#include "engine/Host.h"
 #include "engine/Log.h"
 #include "engine/Store.h"
 #include "game/app/InitDataManager.h"
 #include "game/app/Named.h"
 #include "game/app/Only.h"
+#include "game/app/Stored.h"
 #include "game/platform/CloudSave.h"
 #include "game/platform/GameInterfaceManager.h"
 #include "game/platform/NativeBridge.h"
@@ -20,6 +22,7 @@ using nlohmann::json;
 
 ENTER(CloudData, UpdateUser);
 ENTER(CloudData, ReadUser);
+ENTER(CloudData, CatchUp);
 ENTER(CloudData, ReadRank);
 ENTER(CloudData, DeleteUserData);
 
@@ -33,12 +36,28 @@ static void SetCopyState(CopyState state) {
     Store::Get().Save();
 }
 
+// The fields that have changed here since the server took them, also over restarts.
+static Stored<stored::Words> unsent("CloudData_Unsent");
+
+static constexpr int LongPause = 300; // seconds; within them, nobody has done much on another phone
+
+static void SetUnsent(const json& changes) {
+    stored::Words fields;
+    for (const auto& [field, value] : changes.items()) fields.push_back(field);
+    if (fields != unsent.Get()) unsent = fields;
+}
+
 CloudData& CloudData::GetInstance() { return Only<CloudData>(); }
 
 CloudData::CloudData() {
     const json settings = json::parse(Assets::Read("platform/GameServer.json").value_or(""), nullptr, false);
     if (settings.is_object()) SetAddress(settings.value("address", ""));
     else LogError("platform/GameServer.json is damaged, so there is no game server");
+    Host& host = Host::GetInstance();
+    host.onPause.Add({this, [this] { mLeftAt = DateTime::Now(); }});
+    host.onResume.Add({this, [this] {
+                           if (mHasJoined && DateTime::Now() - mLeftAt > LongPause) CatchUp();
+                       }});
 }
 
 // What the player owns mustn't travel in the open.
@@ -71,16 +90,30 @@ void CloudData::FirstAddUser(const std::string& data) {
     mJoining = PostForUser("User.firstUpdateUserInfo&project=3", {{"data", data}}, &CloudData::OnUserAdded);
 }
 void CloudData::UpdateUser(const std::string& data) {
-    if (GetCopyState() != CopyState::joined) return mHeldBack.merge_patch(json::parse(data));
-    PostForUser("User.updateUserInfo&project=3", {{"data", data}}, &CloudData::Ignore);
+    const bool hasCopy = !mAddress.empty() && !GameInterfaceManager::GetInstance().GetFacebookId().empty();
+    if (!hasCopy || GetCopyState() == CopyState::deleted) return;
+    const json changes = json::parse(data);
+    for (const auto& [field, value] : changes.items())
+        if (!unsent.Contains(field)) unsent.Add(field);
+    mHeldBack.merge_patch(changes);
+    SendChanges();
+}
+void CloudData::SendChanges() {
+    if (!mHasJoined || !mSent.empty() || mHeldBack.empty()) return;
+    mSent = std::exchange(mHeldBack, json::object());
+    PostForUser("User.updateUserInfo&project=3", {{"data", mSent.dump()}}, &CloudData::OnUserUpdated);
 }
 void CloudData::ReadUser() {
+    SetCopyState(CopyState::waiting);
+    CatchUp();
+}
+void CloudData::CatchUp() {
     mFailures = 0;
     Join();
 }
 void CloudData::Join() {
     Http::GetInstance().Cancel(mJoining); // it may have been for somebody else
-    SetCopyState(CopyState::waiting);
+    mHasJoined = false;
     mJoining = PostForUser("User.getUserInfo&project=3", {}, &CloudData::OnUserRead);
 }
 void CloudData::ReadRank() {
@@ -151,6 +184,7 @@ void CloudData::ResetActivityRank(RankBoardKind board) {
 
 void CloudData::DeleteUserData(const std::string& userId) {
     SetCopyState(CopyState::deleted); // the next change would bring the account back
+    mHasJoined = false;
     const std::int64_t seconds = DateTime::Now() - DateTime::From({1970, 1, 1});
     Post("User.DeleteUserInfo&project=3",
          {{"fbid", userId}, {"ostype", "android"}, {"deleteTime", std::to_string(seconds)}}, &CloudData::OnUserDeleted);
@@ -162,13 +196,13 @@ static bool IsEmpty(const json& answer) {
     return answer.is_object() && answer.value("code", json()) == 0 && answer.contains("data") && answer["data"].empty();
 }
 
-bool CloudData::IsWaiting() { return GetCopyState() == CopyState::waiting; }
-
 // In one minute, then in two, four, and at most in about an hour; and at each start.
 void CloudData::AskAgain() {
-    if (mAddress.empty()) return;
+    if (mAddress.empty() || std::exchange(mWillAskAgain, true)) return;
     InitDataManager::CallLater(float(60 << std::min(mFailures++, 6)), GetLife(), [this] {
-        if (IsWaiting()) Join();
+        mWillAskAgain = false;
+        if (mHasJoined) SendChanges();
+        else if (GetCopyState() != CopyState::deleted) Join();
     });
 }
 
@@ -179,8 +213,9 @@ void CloudData::OnUserAdded(const HttpAnswer& answer) {
                   [](char letter) { return letter == ' ' || letter == '\t' || letter == '\r' || letter == '\n'; });
     if (text.find("\"status\":true") != text.npos) {
         SetCopyState(CopyState::joined);
-        if (!mHeldBack.empty()) UpdateUser(std::exchange(mHeldBack, json::object()).dump());
-        return;
+        SetUnsent(mHeldBack);
+        mHasJoined = true;
+        return SendChanges();
     }
     if (answer.error.empty() && mRegistrationRetries < 2) {
         ++mRegistrationRetries;
@@ -197,8 +232,25 @@ void CloudData::OnUserRead(const HttpAnswer& answer) {
     if (IsEmpty(user)) return GameInterfaceManager::GetInstance().AddUser();
     const std::string record = CloudSave::MakeRestoreRecord(user);
     if (record.empty()) return AskAgain();
-    SetCopyState(CopyState::joined); // what is better here goes up at once
-    CloudSave::RefreshProgress(record);
+    const stored::Words changed = unsent;
+    const bool wasInStep = GetCopyState() == CopyState::joined;
+    SetCopyState(CopyState::joined);
+    mHeldBack = json::object(); // what is better here goes up at once
+    SetUnsent(mHeldBack);
+    mHasJoined = true;
+    wasInStep ? CloudSave::CatchUp(record, changed) : CloudSave::RefreshProgress(record);
+}
+
+void CloudData::OnUserUpdated(const HttpAnswer& answer) {
+    json sent = std::exchange(mSent, nullptr);
+    if (answer.error.empty()) {
+        mFailures = 0;
+        SetUnsent(mHeldBack);
+        return SendChanges();
+    }
+    sent.merge_patch(mHeldBack);
+    mHeldBack = std::move(sent);
+    AskAgain();
 }
 
 // Players without an account have no name, or null.
@@ -226,6 +278,7 @@ static std::optional<RankList> ReadRanking(const HttpAnswer& answer) {
 }
 
 void CloudData::OnFriendsRanked(const HttpAnswer& answer) {
+    if (!answer.error.empty()) return Tell("LevelRankingDataManager.OnNoAnswer");
     if (const auto ranks = ReadRanking(answer)) GameInterfaceManager::GetInstance().UpdateFBRankScore(*ranks);
 }
 void CloudData::OnBellsRanked(const HttpAnswer& answer) {

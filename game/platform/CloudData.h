@@ -4,6 +4,7 @@
 // log.
 #pragma once
 
+#include "engine/DateTime.h"
 #include "engine/Http.h"
 #include "engine/Ref.h"
 #include "game/platform/RankBoardKind.h"
@@ -24,12 +25,13 @@ public:
     void SetAddress(std::string address);
 
     // Only for somebody who is logged in. The data are JSON. Changes are held back until the server's copy was read and
-    // joined with the player, or the first one was taken: they would damage what another phone has saved.
+    // joined with the player, or the first one was taken: they would damage what another phone has saved. They go out
+    // one after the other, and again if the server was away.
     void FirstAddUser(const std::string& data);
     void UpdateUser(const std::string& data);
-    void ReadUser(); // and again, until it has worked
+    void ReadUser(); // after a login; and again, until it has worked
+    void CatchUp();  // after a start or a long pause: the player may have gone on with another phone
     void ReadRank();
-    static bool IsWaiting(); // nothing has worked yet, since the last login
 
     void UploadActivityData(int score, int level, RankBoardKind board);
     void PullActivityData(int level, RankBoardKind board);
@@ -44,18 +46,23 @@ private:
     Http::Request PostForUser(std::string_view operation, Http::Form form, Handler handler);
     void Join();
     void AskAgain();
+    void SendChanges();
     int GetRankId(int level, RankBoardKind board) const;
 
     void OnUserAdded(const HttpAnswer& answer);
     void OnUserRead(const HttpAnswer& answer);
+    void OnUserUpdated(const HttpAnswer& answer);
     void OnFriendsRanked(const HttpAnswer& answer);
     void OnBellsRanked(const HttpAnswer& answer);
     void OnStarsRanked(const HttpAnswer& answer);
     void OnUserDeleted(const HttpAnswer& answer);
     void Ignore(const HttpAnswer&) {}
 
-    std::string mAddress;       // empty: there is no server
-    Http::Request mJoining = 0; // reads the server's copy, or sends the first one
-    nlohmann::json mHeldBack;   // changes since the first copy was sent
+    std::string mAddress;                                       // empty: there is no server
+    Http::Request mJoining = 0;                                 // reads the server's copy, or sends the first one
+    bool mHasJoined = false;                                    // since the start
+    nlohmann::json mHeldBack = nlohmann::json::object(), mSent; // changes, and those that are on their way
     int mRegistrationRetries = 0, mFailures = 0;
+    bool mWillAskAgain = false;
+    DateTime mLeftAt;
 };

@@ -13,6 +13,8 @@
 #include <nlohmann/json.hpp>
 
 #include <algorithm>
+#include <array>
+#include <optional>
 
 using nlohmann::json;
 
@@ -64,10 +66,20 @@ std::string CloudSave::MakeRestoreRecord(const json& answer) {
     }
 }
 
-void CloudSave::RefreshProgress(const std::string& record) {
-    const std::vector<std::string_view> fields = Split(record, '|');
-    if (fields.size() < 10) return;
-    int numbers[12] = {};
+namespace {
+
+struct RestoreRecord {
+    std::array<int, 12> numbers{};
+    std::string lifeTime, levels;
+};
+
+} // namespace
+
+static std::optional<RestoreRecord> ReadRecord(const std::string& text) {
+    const std::vector<std::string_view> fields = Split(text, '|');
+    if (fields.size() < 10) return {};
+    RestoreRecord record;
+    std::array<int, 12>& numbers = record.numbers;
     bool isWhole = fields.size() == 14;
     for (std::size_t i = 0; i < 12 && isWhole; ++i) {
         const auto number = ParseInt(fields[i]);
@@ -75,18 +87,52 @@ void CloudSave::RefreshProgress(const std::string& record) {
         numbers[i] = std::clamp(number.value_or(0), 0, 1'000'000'000); // the next win mustn't go beyond all numbers
     }
     numbers[9] = std::min(numbers[9], ProgressManager::LevelCount);
-    if (!isWhole) return LogError("RefreshProgress:the record is damaged, so nothing is taken from it");
+    if (!isWhole) {
+        LogError("RefreshProgress:the record is damaged, so nothing is taken from it");
+        return {};
+    }
+    record.lifeTime = fields[12];
+    record.levels = fields[13];
+    return record;
+}
 
+static void Merge(const RestoreRecord& record) {
     const auto [gold, rocket, bomb, ball, hammer, crossRocket, ferrisWheel, hasRate, removeAds, level, stars,
-                allStars] = numbers;
+                allStars] = record.numbers;
     ProgressManager& progress = ProgressManager::GetInstance();
     PlayerDataManager& players = PlayerDataManager::GetInstance();
+    if (level > progress.mCurrentLevel) { // the player has opened the chests up to there on the other phone
+        int& claimed = players.GetPlayerData().ProgressPrizeLevel;
+        claimed = std::max(claimed, level - 1);
+    }
     progress.SetStars(level - 1, 1); // the level that the player has reached elsewhere opens here too
-    players.MergeCloudInfiniteLifeTime(fields[12]);
-    progress.MergeCloudProgress(std::string(fields[13]));
+    players.MergeCloudInfiniteLifeTime(record.lifeTime);
+    progress.MergeCloudProgress(record.levels);
     players.MergeCloudData(
         {gold, rocket, bomb, ball, hammer, crossRocket, ferrisWheel, hasRate, removeAds, stars, level});
-    PanelHelper::Open("RefreshUserDataWindow");
     GamePlay::mGameStatus.mMapFromLevel = GamePlay::mGameStatus.mMapToLevel = progress.mCurrentLevel;
     players.mAc_Refresh();
+}
+
+void CloudSave::RefreshProgress(const std::string& text) {
+    const auto record = ReadRecord(text);
+    if (!record) return;
+    PanelHelper::Open("RefreshUserDataWindow");
+    Merge(*record);
+}
+
+void CloudSave::CatchUp(const std::string& text, const std::vector<std::string>& changed) {
+    auto record = ReadRecord(text);
+    if (!record) return;
+    PlayerData& player = PlayerDataManager::GetInstance().GetPlayerData();
+    CloudCount* const counts[] = {&player.Gold,          &player.RandomPosRocket, &player.RandomPosBomb,
+                                  &player.RandomPosBall, &player.HammerNum,       &player.CrossRocketNum,
+                                  &player.FerrisWheelNum};
+    for (std::size_t i = 0; i < std::size(counts); ++i)
+        if (std::ranges::count(changed, counts[i]->GetField()) == 0) counts[i]->Restore(record->numbers[i]);
+
+    const bool isAhead = record->numbers[9] > ProgressManager::GetInstance().mCurrentLevel;
+    if (!isAhead) record->numbers[10] = 0; // stars that were paid for a chest since
+    if (isAhead && !GamePlay::GetInstance()) PanelHelper::Open("RefreshUserDataWindow");
+    Merge(*record);
 }

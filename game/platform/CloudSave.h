@@ -4,6 +4,7 @@
 #include <nlohmann/json_fwd.hpp>
 
 #include <string>
+#include <vector>
 
 class CloudSave {
 public:
@@ -13,4 +14,7 @@ public:
     static std::string MakeRestoreRecord(const nlohmann::json& answer);
     // Takes over whatever is better in such a record, and sends what is better here. A damaged one changes nothing.
     static void RefreshProgress(const std::string& record);
+    // The same at a start, for a phone that has been in step with the server: what hasn't changed here since is as the
+    // server says. Coins may have been spent on another phone. `changed` names the fields that have.
+    static void CatchUp(const std::string& record, const std::vector<std::string>& changed);
 };

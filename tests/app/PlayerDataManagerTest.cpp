@@ -157,7 +157,6 @@ TEST_F(PlayerDataManagerTest, TakesTheBetterOfEachValueFromTheServer) {
     EXPECT_EQ(player.Gold, 900);
     EXPECT_EQ(player.RandomPosRocket, 1);
     EXPECT_EQ(player.HammerNum, 8);
-    EXPECT_EQ(player.ProgressPrizeLevel, 4);
     EXPECT_EQ(earned, 0);
     EXPECT_EQ(TakePatches(), (Patches{R"({"RandomProp1":1})", R"({"UserProgress":7,"StarNumber":12,"StarCount":2})"}));
 

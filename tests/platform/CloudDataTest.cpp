@@ -151,6 +151,54 @@ TEST_F(CloudDataTest, TwoPhonesEndWithTheBetterOfEverything) {
     std::filesystem::remove_all(folder);
 }
 
+// The same player, first on one phone and then on the other.
+TEST_F(CloudDataTest, WhoGoesOnWithAnotherPhoneFindsAllAsHeLeftIt) {
+    const std::filesystem::path folder = std::filesystem::temp_directory_path() / fmt::format("phones-{}", getpid());
+    const auto start = [&](const char* phone) {
+        Store::Get().Commit();
+        Store::Get().Open(folder / phone);
+        const bool isNew = Store::Get().GetInt("LocalPlugin_IsLoggedIn") == 0;
+        Store::Get().SetInt("LocalPlugin_IsLoggedIn", 1);
+        LoadManagers();
+        const std::size_t before = cloud.asked.size();
+        isNew ? CloudData::GetInstance().ReadUser() : CloudData::GetInstance().CatchUp();
+        WaitFor(before + 1);
+    };
+    start("one");
+    start("two");
+    start("one");
+    SetCoins(5000);
+    ProgressManager::GetInstance().SetStars(28, 3);
+    player.CollectStarNum = 20;
+    ProgressManager::GetInstance().UploadLevelResult(28);
+    NativeBridge::UploadProgress(29, 20, 3);
+    WaitFor(0);
+    SetCoins(1200);
+    WaitFor(0);
+    start("two");
+    EXPECT_EQ(player.Gold, 1200);
+    EXPECT_EQ(player.CollectStarNum, 20);
+    EXPECT_EQ(player.ProgressPrizeLevel, 28) << "the next chest is still to come";
+    EXPECT_EQ(ProgressManager::GetInstance().GetLevel(28)->mStars, 3);
+    player.CollectStarNum = 0;
+    SetCoins(1100);
+    WaitFor(0);
+
+    for (int change = 0; change < 2; ++change) { // there is no connection
+        const std::size_t before = cloud.asked.size();
+        cloud.nextAnswer = "\n";
+        SetCoins(1500 + change);
+        WaitFor(before + 1);
+    }
+    start("two");
+    EXPECT_EQ(player.Gold, 1501);
+    EXPECT_EQ(player.CollectStarNum, 0);
+    start("one");
+    EXPECT_EQ(player.Gold, 1501);
+    Store::Get().OpenInMemory();
+    std::filesystem::remove_all(folder);
+}
+
 TEST_F(CloudDataTest, AFaultyAnswerNeitherReplacesTheSavedRecordNorChangesThePlayer) {
     cloud.players["123"] = {{"GoldCount", 9000}};
     const std::string whole = R"({"code":0,"data":{"GoldCount":9999,"RandomProp1":1}})";

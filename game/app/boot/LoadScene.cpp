@@ -12,7 +12,6 @@
 #include "game/app/ProgressManager.h"
 #include "game/app/boot/StartOrder.h"
 #include "game/board/GamePlay.h"
-#include "game/platform/CloudData.h"
 #include "game/platform/GameInterfaceManager.h"
 #include "game/platform/NativeBridge.h"
 #include "game/platform/SelfMaxSDK.h"
@@ -57,7 +56,7 @@ Routine LoadScene::BootRoutine() {
 
     StartManagers();
     LoadFirstScene();
-    AddUserOnce();
+    CatchUp();
 }
 
 void LoadScene::StartManagers() {
@@ -95,7 +94,7 @@ void LoadScene::GiveWay() {
     FadeTo(&picture.Add<Group>(), 0, 0.5f, Ease::InOutSine).Then({&picture, [&picture] { picture.Destroy(); }});
 }
 
-// For a player of whom the server has no copy yet. Another phone may have been first, so it is asked before it gets one.
-void LoadScene::AddUserOnce() {
-    if (CloudData::IsWaiting() && NativeBridge::HasLoginFacebook()) Tell("CloudData.ReadUser");
+// The player may have gone on with another phone.
+void LoadScene::CatchUp() {
+    if (NativeBridge::HasLoginFacebook()) Tell("CloudData.CatchUp");
 }

@@ -32,7 +32,7 @@ private:
     void LoadFirstScene();
     void GiveWay();
     static bool ShouldEnterFirstLevel();
-    static void AddUserOnce();
+    static void CatchUp();
 
     std::shared_ptr<SceneLoad> mSceneLoad;
 };

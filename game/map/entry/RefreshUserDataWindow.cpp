@@ -14,11 +14,14 @@ void RefreshUserDataWindow::OnStarted() {
 Routine RefreshUserDataWindow::Cover() {
     mTextLoading->text = "";
     mCurtain->Clear();
+    mCurtain->GetObject().ignoresTaps = false;
     co_await Seconds(0.6f);
     mTextLoading->Show("{RefreshUserData}");
     co_await Seconds(3);
     mTextLoading->text = "";
     mCurtain->Queue("open");
-    co_await Seconds(2);
+    co_await Seconds(0.5f);
+    mCurtain->GetObject().ignoresTaps = true;
+    co_await Seconds(1.5f);
     GetObject().SetActive(false);
 }

@@ -11,6 +11,7 @@
 
 ENTER(LevelRankingDataManager, RequestRanking);
 ENTER(LevelRankingDataManager, ClearRanking);
+ENTER(LevelRankingDataManager, OnNoAnswer);
 ENTER(LevelRankingDataManager, SetRankingList);
 ENTER(LevelRankingDataManager, SetOwnEntry);
 
@@ -30,7 +31,14 @@ void LevelRankingDataManager::ClearRanking() {
     mEntries.clear();
     mOwnId.clear();
     mLastRequest = {};
+    mHasFailed = false;
     ++mVersion;
+}
+
+void LevelRankingDataManager::OnNoAnswer() {
+    ClearRanking();
+    mHasFailed = true;
+    Tell("RankingWindow.OnRankingRefreshed");
 }
 
 void LevelRankingDataManager::SetRankingList(const std::vector<FriendScore>& friends) {

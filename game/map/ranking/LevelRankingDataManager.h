@@ -19,6 +19,8 @@ public:
 
     void RequestRanking();
     void ClearRanking(); // the next request may go out at once
+    void OnNoAnswer();
+    bool HasFailed() const { return mHasFailed; } // the last time the server was asked
 
     // An answer comes in two parts: the friends, then the player with his place among all.
     void SetRankingList(const std::vector<FriendScore>& friends);
@@ -38,4 +40,5 @@ private:
     std::string mOwnId;
     DateTime mLastRequest;
     int mVersion = 0;
+    bool mHasFailed = false;
 };

@@ -11,7 +11,7 @@ static LevelRankingDataManager& Ranking() { return LevelRankingDataManager::GetI
 void RankingLevelWidget::OnUpdate() {
     const int version = Ranking().GetVersion();
     if (std::exchange(mShownVersion, version) == version) return;
-    mTextNobody->SetActive(GetCount() == 0);
+    mTextNobody->Show(GetCount() > 0 ? "" : Ranking().HasFailed() ? "{FriendsOutOfReach}" : "{NoFriendsYet}");
     Refresh();
 }
 

@@ -1,10 +1,11 @@
 // The list of friends.
 #pragma once
 
+#include "game/app/Label.h"
 #include "game/app/PinnedList.h"
 
 class RankingLevelWidget : public PinnedList {
-    PART(Object, mTextNobody); // there are no friends to show
+    PART(Label, mTextNobody); // there are no friends to show
 
     void OnUpdate() override;
     int GetCount() const override;

@@ -54,18 +54,15 @@ TEST_F(LoadSceneTest, WaitsForTheAdverts) {
     EXPECT_EQ(plugin.TakeCalls().front(), "InitSDK");
 }
 
-TEST_F(LoadSceneTest, AsksTheServerAtEachStartUntilItHasAnswered) {
+TEST_F(LoadSceneTest, AsksTheServerAtEachStart) {
     int questions = 0;
-    const Entry server("CloudData.ReadUser", [&] { ++questions; });
+    const Entry server("CloudData.CatchUp", [&] { ++questions; });
     Start();
     EXPECT_EQ(questions, 0); // nobody is logged in
     Store::Get().SetInt("LocalPlugin_IsLoggedIn", 1);
-    for (const int state : {0, 0, 1}) {
-        Store::Get().SetInt("FirstAddUserState", state);
-        Run(4);
-        Start();
-    }
-    EXPECT_EQ(questions, 2);
+    Run(4);
+    Start();
+    EXPECT_EQ(questions, 1);
 }
 
 TEST_F(LoadSceneTest, LeadsEverybodyElseToTheMap) {
