@@ -23,6 +23,7 @@ public:
 
     // Where the server is, instead of the address in GameServer.json.
     void SetAddress(std::string address);
+    bool HasServer() const { return !mAddress.empty(); }
 
     // Only for somebody who is logged in. The data are JSON. Changes are held back until the server's copy was read and
     // joined with the player, or the first one was taken: they would damage what another phone has saved. They go out

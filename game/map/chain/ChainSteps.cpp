@@ -113,8 +113,7 @@ static std::string ChooseGiftPackage(const ChainStep& step) {
 static std::string ChooseTournament(const ChainStep& step) {
     const bool canPop = AskManager(step, "CanAutoPop");
     if (canPop && AskCount(step, "GetProgress") <= 0) return step.notice;
-    const bool isOver = AskManager(step, "IsValid") && AskManager(step, "IsTimeUp");
-    return If(isOver || AskManager(step, step.alsoDue) || canPop, step);
+    return If(AskManager(step, "HasEndToShow") || AskManager(step, step.alsoDue) || canPop, step);
 }
 
 static std::string ChooseTree(const ChainStep& step) {

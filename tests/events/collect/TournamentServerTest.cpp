@@ -87,3 +87,20 @@ TEST_F(TournamentServerTest, TheListOutlivesBadAnswersAndRestarts) {
         EXPECT_EQ(Describe(), std::to_string(TournamentRanking::NoRank));
     }
 }
+
+TEST_F(TournamentServerTest, APrizeWaitsADayForAServerThatIsAway) {
+    Tell("StarCollectActivityManager.AddStars", 20);
+    DateTime::SetNow(*DateTime::Parse("2026-01-07 09:00:00"));
+    EXPECT_TRUE(stars.HasEndToShow());
+    Visit("HTTP/1.1 500 Oh\r\n\r\n");
+    stars.CheckExpiry(); // the window was closed
+    EXPECT_FALSE(stars.HasEndToShow()) << "nothing new";
+    Visit();
+    EXPECT_TRUE(stars.HasEndToShow());
+    EXPECT_EQ(stars.ClaimPrizes().Coins, 250);
+
+    Tell("StarCollectActivityManager.AddStars", 20);
+    DateTime::SetNow(*DateTime::Parse("2026-01-10 09:00:00"));
+    stars.CheckExpiry();
+    EXPECT_EQ(stars.GetProgress(), 0);
+}

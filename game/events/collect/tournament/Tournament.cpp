@@ -18,7 +18,7 @@ Tournament::Tournament(EventRow row, Rules rules)
       mEntries(GetRow().name, [this]() -> DatedEvent& { return *this; }) {
     const std::string& name = GetRow().name;
     mNamed.emplace_back(name + ".GetProgress", std::function([this] { return GetProgress(); }));
-    mNamed.emplace_back(name + ".IsTimeUp", std::function([this] { return IsTimeUp(); }));
+    mNamed.emplace_back(name + ".HasEndToShow", std::function([this] { return HasEndToShow(); }));
     mNamed.emplace_back(name + ".CanClaimPersonalPrize", std::function([this] { return CanClaimPersonalPrize(); }));
     mNamed.emplace_back(name + ".CanClaimPrize", std::function([this] { return CanClaimPrize(); }));
     mNamed.emplace_back(name + ".HasUnshownProgress",
@@ -100,6 +100,16 @@ Prize Tournament::GetRankingPrize(int rank) const {
 
 bool Tournament::CanClaimRankingPrize() const {
     return IsUnlocked() && IsValid() && IsTimeUp() && !GetRankingPrize(mRanking.GetOwnRank()).IsEmpty();
+}
+
+// The server's last list decides, but it may be out of reach just now. Who took part has a day to fetch it.
+bool Tournament::IsPlaceUnknown() const {
+    return mProgress > 0 && mRanking.GetEntries().empty() && CloudData::GetInstance().HasServer() &&
+           DateTime::Now() < GetEndTime().AddDays(1);
+}
+
+bool Tournament::HasEndToShow() const {
+    return IsValid() && IsTimeUp() && !(IsPlaceUnknown() && mRanking.HasAsked(GetEndTime()));
 }
 
 Prize Tournament::ClaimRankingPrize() {

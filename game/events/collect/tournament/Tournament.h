@@ -23,6 +23,7 @@ public:
     int GetProgress() const { return mProgress; }
     void AddRuleContinue(); // the rules were read
     bool IsTimeUp() const { return DateTime::Now() >= GetEndTime(); }
+    bool HasEndToShow() const;      // how it has ended, to whoever comes home
     void Add(int count, int level); // and tells the server
     TournamentRanking& GetRanking() { return mRanking; }
 
@@ -41,7 +42,7 @@ public:
 protected:
     void OnOpened(const EventPeriod&) override;
     void OnExpired() override;
-    bool IsHeldOpen() const override { return CanClaimPrize(); }
+    bool IsHeldOpen() const override { return CanClaimPrize() || IsPlaceUnknown(); }
 
     // Flights on the home screen
     bool HasUnshownProgress(int* count) const;
@@ -51,6 +52,7 @@ private:
     Prize ClaimPersonalPrizes();
     Prize ClaimRankingPrize();
     void EndRanking();
+    bool IsPlaceUnknown() const;
     bool IsForBells() const { return mRules.board == RankBoardKind::collect_activity; }
     void SendMilestone(const std::string& what) const;
 

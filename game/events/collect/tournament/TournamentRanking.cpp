@@ -30,6 +30,7 @@ void TournamentRanking::AllowRequests() { ++sVisit; }
 bool TournamentRanking::RequestRanking() {
     if (std::exchange(mRequest, sVisit) == sVisit) return false;
     mIsWaiting = true;
+    mRequestTime = DateTime::Now();
     CloudData::GetInstance().PullActivityData(ProgressManager::GetInstance().mCurrentLevel, mBoard);
     return true;
 }
@@ -143,6 +144,7 @@ void TournamentRanking::ClearRanking() {
 
 void TournamentRanking::Load() {
     mEntries.clear();
+    mRequestTime = DateTime();
     LoadList();
     LoadOwnEntry();
 }

@@ -40,6 +40,7 @@ public:
     int GetOwnRank() const;                       // or NoRank
     int GetVersion() const { return mVersion; }   // changes with the list
     bool IsWaiting() const { return mIsWaiting; } // for an answer
+    bool HasAsked(DateTime since) const { return mRequestTime >= since; }
 
 private:
     RankingEntry* FindEntry(const std::string& id);
@@ -57,6 +58,7 @@ private:
     std::vector<RankingEntry> mEntries; // the highest shown score first
     std::string mOwnId;
     Stored<DateTime> mReceiveTime;
+    DateTime mRequestTime;
     int mVersion = 0, mRequest = 0;
     bool mIsWaiting = false;
     std::list<Entry> mNamed;
