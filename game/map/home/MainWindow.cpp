@@ -62,6 +62,7 @@ void MainWindow::OnStarted() {
                                 NativeBridge::SetAdjustEvent("settings_opened");
                                 PanelHelper::Open("SettingWindow");
                             }});
+    PointerListener::Get(mBlock, false).onDown = {this, [] { Tell("ThiefWidget.Hurry"); }};
     ApplySafeArea();
     PlayerDataManager::GetInstance().mAc_Refresh.Add({this, &MainWindow::RefreshAll});
 }

@@ -1,4 +1,5 @@
-// The thief on the map. He runs from level to level, and waits at the last one.
+// The thief on the map. He runs from level to level, and waits at the last one. Home takes no taps meanwhile, so a tap
+// makes him run for it.
 #include "engine/Animator.h"
 #include "engine/Part.h"
 #include "engine/World.h"
@@ -15,6 +16,7 @@ public:
     void RunAlong(const std::vector<Vec2>& points, const Callback<>& arrived) {
         mPoints = points;
         mNext = 0;
+        mSpeed = 200;
         mArrived = arrived;
         FaceNextPoint();
         CallLater(0.5f, {this, [this] {
@@ -23,6 +25,8 @@ public:
                              mThiefObj->Play("run");
                          }});
     }
+
+    void Hurry() { mSpeed = 1200; }
 
 private:
     PART(Object, mGroup); // mirrored to look ahead
@@ -34,7 +38,7 @@ private:
         if (!mIsRunning) return;
         Object& thief = GetObject();
         const Vec2 way = mPoints[mNext] - thief.GetAnchoredPosition();
-        const float step = 200 / 60.0f, length = way.Length();
+        const float step = mSpeed / 60, length = way.Length();
         if (length > step) return thief.SetAnchoredPosition(thief.GetAnchoredPosition() + way * (step / length));
         thief.SetAnchoredPosition(mPoints[mNext]);
         if (++mNext < mPoints.size()) return FaceNextPoint();
@@ -53,11 +57,13 @@ private:
 
     std::vector<Vec2> mPoints;
     std::size_t mNext = 0;
+    float mSpeed = 0; // units a second
     bool mIsRunning = false;
     Callback<> mArrived;
 };
 
 const ComponentType<ThiefWidget> type("ThiefWidget");
 ENTER(ThiefWidget, RunAlong);
+ENTER(ThiefWidget, Hurry);
 
 } // namespace
