@@ -12,8 +12,14 @@ ENTER(AppOpenCountManager, Load);
 
 AppOpenCountManager& AppOpenCountManager::GetInstance() { return Only<AppOpenCountManager>(); }
 
+static constexpr std::string_view firstRunKey = "qv_KeyFirstRunTime_AppOpenCountManager";
+
+void AppOpenCountManager::ArriveOn(DateTime firstRun) {
+    Store::Get().SetDate(firstRunKey, firstRun);
+    Load();
+}
+
 void AppOpenCountManager::Load() {
-    constexpr std::string_view firstRunKey = "qv_KeyFirstRunTime_AppOpenCountManager";
     constexpr std::string_view openCountKey = "qv_KeyAppOpenCount_AppOpenCountManager";
     constexpr std::string_view dailyCountKey = "qv_KeyOpenCount_Deduplication_AppOpenCountManager";
     constexpr std::string_view lastOpenKey = "qv_KeyLastOpenTime_AppOpenCountManager";

@@ -8,6 +8,7 @@ public:
     static AppOpenCountManager& GetInstance();
 
     void Load();
+    void ArriveOn(DateTime firstRun); // for developers: the player has been here since then
 
     DateTime GetFirstRunTime() const { return mFirstRunTime; }
     int GetOpenCount() const { return mOpenCount; } // this start included

@@ -1,5 +1,6 @@
 // Lets a script play an event whose time has passed, or that nobody may enter yet.
 #include "engine/developer/Driver.h"
+#include "game/app/AppOpenCountManager.h"
 #include "game/events/DatedEvent.h"
 #include "game/events/seasons/Seasons.h"
 
@@ -8,7 +9,7 @@
 #include <algorithm>
 
 // Opens it for everybody, and sets the clock to the first morning of its first period; of its next one, if it comes every
-// year. The map opens it when it is entered the next time.
+// year. The player has been here for a month, and starts the game again. The map opens it when it is entered the next time.
 static std::string BeginEvent(World&, const DriverCommand::Words& words) {
     DatedEvent* const event = EventEntries::Find(words[0]);
     if (!event) return fmt::format("there is no event {}, but {}", words[0], fmt::join(EventEntries::GetNames(), ", "));
@@ -17,6 +18,8 @@ static std::string BeginEvent(World&, const DriverCommand::Words& words) {
     DateTime morning = (periods.empty() ? DateTime::Now() : periods.front().begin).Date().AddSeconds(10 * 3600);
     for (int day = 0; day < 366 && !event->FindPeriod(morning); ++day) morning = morning.AddDays(1);
     DateTime::SetNow(morning);
+    AppOpenCountManager::GetInstance().ArriveOn(morning.AddDays(-30));
+    event->Init();
     return "";
 }
 

@@ -13,7 +13,6 @@ static SeriesLevels series[] = {
     {{.name = "MotherDayCopyManager",
       .prefix = "wq",
       .periods = {Days("2021-03-15", "2021-03-28", "wq_MotherDayCopy_2021_3_15_to_28")},
-      .dates = "3.15~3.28",
       .popsDaily = true,
       .endsAtStart = false},
      {10001,
@@ -54,7 +53,6 @@ static SeriesLevels series[] = {
 static Announcement announcements[] = {
     Announcement({.name = "FatherDayCopyNoticeManager",
                   .periods = {Days("2020-06-10", "2020-06-13", "qv_FatherDayCopyNotice_ID_2020_6_10_6_13")},
-                  .dates = "6.14~6.21",
                   .openedWord = "OpenRecord",
                   .keepsActivityId = true,
                   .opensLocked = true}),
@@ -74,9 +72,9 @@ SeriesLevels::SeriesLevels(EventRow row, Series rules)
                        std::function([this](int index) { ReportFirstFail(index); })) {}
 
 void SeriesLevels::Init() {
-    mLevels.clear();
+    mLevels.resize(LevelCount); // a window may still show them
     for (int index = 0; index < LevelCount; ++index) {
-        LevelInfo& level = mLevels.emplace_back();
+        LevelInfo& level = mLevels[std::size_t(index)];
         level.mIndex = index;
         level.mLevelText = std::to_string(index + 1);
         level.mFileName = fmt::format("qv_level_{:05}", mSeries.firstFile + index);

@@ -8,6 +8,7 @@
 #include "game/app/BaseWindow.h"
 #include "game/app/PointerListener.h"
 #include "game/app/ShowRewards.h"
+#include "game/events/PrizeList.h"
 #include "game/events/series/levels/SeriesLevels.h"
 #include "game/platform/NativeBridge.h"
 #include "game/shop/rewards/MultiItemGetElement.h"
@@ -126,17 +127,24 @@ class SeriesEggWindow : public PresentWindow {
         const std::vector<RewardItem> prize = Claim(LifeTime::minutes);
         mCoins = !prize.empty() && prize[0].PrizeType == PrizeType::gold ? prize[0].Count : 0;
         for (std::size_t i = 0; i < std::min(prize.size(), mElementList.size()); ++i)
-            FlyOut(*mElementList[i], prize[i], egg, float(i) - float(prize.size() - 1) / 2);
+            FlyOut(*mElementList[i], prize[i], egg, GetPlace(int(i), int(prize.size())));
         co_await Seconds(0.6f);
         mButtonClaim->SetActive(true);
     }
 
-    static void FlyOut(MultiItemGetElement& thing, const RewardItem& prize, Vec2 from, float place) {
-        constexpr float distance = 160, height = 250;
+    // Above the eggs, in two rows when there are more than four.
+    static Vec2 GetPlace(int thing, int count) {
+        const int columns = PrizeList::GetColumns(count), row = thing / columns;
+        const int inRow = std::min(columns, count - row * columns);
+        const float height = count > columns ? 380 - 160 * float(row) : 250;
+        return {160 * (float(thing % columns) - float(inRow - 1) / 2), height};
+    }
+
+    static void FlyOut(MultiItemGetElement& thing, const RewardItem& prize, Vec2 from, Vec2 place) {
         thing.GetObject().SetActive(true);
         thing.GetObject().position = from;
         thing.SetData(prize, 0);
-        JumpTo(&thing.GetObject(), {place * distance, height}, 160, 1, 0.35f);
+        JumpTo(&thing.GetObject(), place, 160, 1, 0.35f);
     }
 
     int mCoins = 0; // the first of the things
