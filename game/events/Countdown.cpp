@@ -1,11 +1,16 @@
-// How long an event goes on, on its window or on a button: <Countdown of="SnowmanManager" size="200 40" fontSize="30"/>
+// How long an event goes on, on its window or on a button:
+//
+//     <Countdown of="SnowmanManager" size="200 40" fontSize="30"/>       13d 4h
+//
+// and on which days there is one; with counts="true" also how long it goes on while it runs:
+//
+//     <EventDays of="SnowmanManager" size="200 40" fontSize="30"/>       12.21~1.3
 #include "game/app/CommonHelper.h"
 #include "game/app/Label.h"
 #include "game/app/Named.h"
 
 #include "engine/Part.h"
 #include "engine/Routine.h"
-#include "engine/Text.h"
 
 #include <fmt/format.h>
 
@@ -13,27 +18,43 @@
 
 namespace {
 
-class Countdown : public Text {
+class Countdown : public Label {
+protected:
     VALUE(std::string, of, "");
 
+    bool IsOpen() const { return Ask<bool>(*of + ".IsValid"); }
+
+    virtual std::string GetTime() const {
+        constexpr int day = 86400;
+        const int seconds = std::max(Ask<int>(*of + ".GetRemainingSeconds"), 0);
+        if (seconds == 0 && IsOpen()) return "{Finished}"; // only a prize still waits
+        return seconds > day ? fmt::format("{}d {}h", seconds / day, seconds / 3600 % 24)
+                             : CommonHelper::FormatTime(seconds);
+    }
+
+private:
     void OnShown() override {
-        Text::OnShown();
+        Label::OnShown();
         Run();
     }
 
     Routine Run() {
         while (true) {
-            constexpr int day = 86400;
-            const int seconds = std::max(Ask<int>(*of + ".GetRemainingSeconds"), 0);
-            const bool isOver = seconds == 0 && Ask<bool>(*of + ".IsValid"); // only a prize still waits
-            if (isOver) text = Localize("{Finished}").value_or("");
-            else if (seconds > day) text = fmt::format("{}d {}h", seconds / day, seconds / 3600 % 24);
-            else text = CommonHelper::FormatTime(seconds);
+            Show(GetTime());
             co_await Seconds(1);
         }
     }
 };
 
-const ComponentType<Countdown> type("Countdown");
+class EventDays : public Countdown {
+    VALUE(bool, counts, false);
+
+    std::string GetTime() const override {
+        return *counts && IsOpen() ? Countdown::GetTime() : Ask<std::string>(*of + ".GetDates");
+    }
+};
+
+const ComponentType<Countdown> countdown("Countdown");
+const ComponentType<EventDays> days("EventDays");
 
 } // namespace

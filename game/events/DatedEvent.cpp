@@ -40,6 +40,12 @@ void DatedEvent::Init() {
     if (mRow.endsAtStart) CheckExpiry();
 }
 
+void DatedEvent::Refresh() {
+    CheckExpiry();
+    TryOpen();
+    ResetDailyPopCount();
+}
+
 bool DatedEvent::IsUnlocked() const { return ProgressManager::GetInstance().mCurrentLevel >= mRow.unlockLevel; }
 
 std::optional<EventPeriod> DatedEvent::FindPeriod(DateTime now) const {
@@ -78,6 +84,19 @@ int DatedEvent::GetRemainingSeconds() const {
 
 bool DatedEvent::CanAutoPop() const { return IsUnlocked() && mIsValid && mPopCount <= 0; }
 
+// Periods that follow each other without a pause are one. When all are over, the last one is told.
+std::string DatedEvent::GetDates() const {
+    const std::vector<EventPeriod>& periods = mRow.periods;
+    std::string dates;
+    for (std::size_t first = 0, next = 0; first < periods.size(); first = next) {
+        for (next = first + 1; next < periods.size() && periods[next].begin - periods[next - 1].end <= 1;) ++next;
+        const DateTime::Parts begin = periods[first].begin.ToParts(), end = periods[next - 1].end.ToParts();
+        dates = fmt::format("{}.{}~{}.{}", begin.month, begin.day, end.month, end.day);
+        if (DateTime::Now() < periods[next - 1].end) break;
+    }
+    return dates;
+}
+
 using GetEvent = std::function<DatedEvent&()>;
 
 static std::map<std::string, GetEvent, std::less<>>& GetEvents() {
@@ -90,6 +109,7 @@ EventEntries::EventEntries(const std::string& name, GetEvent getEvent) {
         mEntries.push_back(std::make_unique<Entry>(name + operation, std::function(std::move(method))));
     };
     enter(".Init", [=] { getEvent().Init(); });
+    enter(".Refresh", [=] { getEvent().Refresh(); });
     enter(".CheckExpiry", [=] { getEvent().CheckExpiry(); });
     enter(".TryOpen", [=] { getEvent().TryOpen(); });
     enter(".ResetDailyPopCount", [=] { getEvent().ResetDailyPopCount(); });

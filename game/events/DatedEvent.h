@@ -40,7 +40,6 @@ struct EventRow {
     std::string prefix = "qv"; // and begin with this
     std::vector<EventPeriod> periods = {};
     int unlockLevel = std::numeric_limits<int>::max(); // so it never opens
-    std::string dates = "";                            // as home shows them: "10.26~11.8"
     std::string openedWord = "OpenStatus";             // of the key that holds the periods opened so far
     std::string openedSuffix = "";                     // a new one forgets them
     bool keepsActivityId = false;                      // the open period's id has a key too
@@ -60,7 +59,7 @@ public:
 
     virtual void Init(); // when the game starts
 
-    // At each entry of the map, in this order.
+    virtual void Refresh(); // when the player comes home: all of these
     void CheckExpiry();
     void TryOpen();
     virtual void ResetDailyPopCount();
@@ -68,7 +67,7 @@ public:
     bool IsValid() const { return mIsValid; }
     bool IsUnlocked() const;
     int GetRemainingSeconds() const; // -1 unless it is open for this player
-    const std::string& GetDates() const { return mRow.dates; }
+    std::string GetDates() const;    // "10.26~11.8": of the days around now, or of those that come next
     virtual std::optional<EventPeriod> FindPeriod(DateTime now) const;
 
     // Whether its window may pop up by itself. Whoever opens it then counts it.

@@ -12,16 +12,17 @@ void PrizeChest::ShowChest(bool isOpen) {
     mChest->picture = fmt::format("chest_{}{}{}", *mKind, isOpen ? "_open" : "", isLarge ? "_big" : "");
 }
 
-void PrizeChest::Show(State state) {
-    ShowChest(state == State::Opened);
-    mGlow->SetActive(state == State::Due);
+void PrizeChest::Show(bool isOpened, bool isDue) {
+    ShowChest(isOpened);
+    const bool isInviting = isDue && !isOpened;
+    mGlow->SetActive(isInviting);
     mSparks->SetActive(false);
     mMotion->Clear();
-    if (state == State::Due) mMotion->Play("hop");
+    if (isInviting) mMotion->Play("hop");
 }
 
 void PrizeChest::Open() {
-    Show(State::Opened);
+    Show(true, false);
     mSparks->SetActive(true);
     mMotion->Play("open");
     AudioManager::PlaySound("sound_chest_open");

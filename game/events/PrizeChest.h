@@ -2,7 +2,7 @@
 //
 //     <PrizeChest as="mBox" kind="gold" size="180 180"/>
 //
-//     mBox->Show(CanClaim() ? PrizeChest::State::Due : PrizeChest::State::Closed);
+//     mBox->Show(IsPrizeTaken(), CanClaim());
 #pragma once
 
 #include "engine/Animator.h"
@@ -13,8 +13,7 @@ class PrizeChest : public Component {
 public:
     static constexpr float OpeningTime = 0.6f; // until its prize should be seen
 
-    enum class State { Closed, Due, Opened };
-    void Show(State state);
+    void Show(bool isOpened, bool isDue);
     void Open();
 
 private:

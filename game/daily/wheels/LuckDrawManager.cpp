@@ -25,7 +25,6 @@ LuckDrawManager& LuckDrawManager::GetInstance() {
 LuckDrawManager::LuckDrawManager()
     : DatedEvent({.name = "LuckDrawManager",
                   .periods = {Days("2021-07-02", "2021-07-11", "qv_LuckDrawManager_2021_7_2_to_7_11")},
-                  .dates = "7.2~7.11",
                   .end = EventRow::End::passed}) {}
 
 void LuckDrawManager::Clear() {

@@ -7,13 +7,11 @@ namespace {
 
 class LuckDrawNoticeWindow : public Dialog {
     PART(Label, mTextDesc);
-    PART(Text, mTextTime);
 
     void OnShown() override {
         Dialog::OnShown();
         Tell("LuckDrawNoticeManager.AddPopCount");
         mTextDesc->Show("{JackpotDesc}", "3", std::to_string(LuckDrawManager::GetWinsPerTicket()));
-        mTextTime->text = LuckDrawManager::GetInstance().GetDates();
     }
 };
 

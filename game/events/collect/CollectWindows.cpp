@@ -2,6 +2,7 @@
 #include "engine/Image.h"
 #include "game/app/PointerListener.h"
 #include "game/events/ClaimWindow.h"
+#include "game/events/PrizeChest.h"
 #include "game/events/PrizeDetail.h"
 #include "game/events/collect/keys/KeyActivityManager.h"
 #include "game/events/collect/pumpkins/HallowCollectManager.h"
@@ -31,11 +32,12 @@ class HallowCollectWindow : public ClaimWindow {
     PART(Image, mProgressFG);
     PARTS(Object, mStageList);
     PARTS(Text, mTargetNumList);
-    PARTS(Image, mBoxList);
+    PARTS(PrizeChest, mBoxList);
     PARTS(Object, mHasGetList);
     PART(PrizeDetail, mDetail);
 
     HallowCollectManager& mManager = HallowCollectManager::GetInstance();
+    int mClaimedStage = 0;
 
     void OnCreated() override {
         ClaimWindow::OnCreated();
@@ -57,13 +59,20 @@ class HallowCollectWindow : public ClaimWindow {
             mStageList[std::size_t(stage)]->position.x = length * (float(target) / float(last) - 0.5f);
             mTargetNumList[std::size_t(stage)]->text = std::to_string(target);
             const bool isClaimed = stage < mManager.GetClaimedCount();
-            mBoxList[std::size_t(stage)]->picture = isClaimed ? "chest_gold_open" : "chest_gold";
+            mBoxList[std::size_t(stage)]->Show(isClaimed, mManager.GetProgress() >= target);
             mHasGetList[std::size_t(stage)]->SetActive(isClaimed);
         }
     }
 
     bool CanClaim() const override { return mManager.CanClaimStagePrize(); }
-    Prize Claim() override { return mManager.ClaimStagePrize(); }
+    Prize Claim() override {
+        mClaimedStage = mManager.GetClaimedCount();
+        return mManager.ClaimStagePrize();
+    }
+    float OpenPrize() override {
+        mBoxList[std::size_t(mClaimedStage)]->Open();
+        return PrizeChest::OpeningTime;
+    }
 };
 const ComponentType<HallowCollectWindow> pumpkins("HallowCollectWindow");
 

@@ -8,7 +8,6 @@ public:
         : DatedEvent({.name = "GoldLevelActivityManager",
                       .prefix = "wq",
                       .periods = {Days("2021-06-28", "2021-07-11", "wq_GoldLevelActivity_ID_2021_6_28_to_7_11")},
-                      .dates = "6.28~7.11",
                       .openedWord = "OpenRecord"}) {}
     static GoldLevelActivityManager& GetInstance() { return Only<GoldLevelActivityManager>(); }
 };

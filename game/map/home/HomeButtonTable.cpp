@@ -46,8 +46,8 @@ static std::string CountdownOrFinished(const Info& button) {
 // A tournament announces itself before it begins.
 static std::string TournamentCaption(const Info& button) {
     if (button.Ask("IsValid")) return CountdownOrFinished(button);
-    const std::string notice = button.name + std::string("NoticeManager");
-    return Ask<bool>(notice + ".IsValid") ? Ask<std::string>(notice + ".GetDates") : "";
+    const bool isAnnounced = Ask<bool>(button.name + std::string("NoticeManager.IsValid"));
+    return isAnnounced ? Ask<std::string>(button.manager + std::string(".GetDates")) : "";
 }
 
 static int GetShownStars() { return MainWindow::GetInstance()->GetShownStars(); }

@@ -4,7 +4,10 @@
 #include <list>
 
 struct EventHubTest : WindowTest {
-    EventHubTest() { ProgressManager::GetInstance().mCurrentLevel = 30; }
+    EventHubTest() {
+        ProgressManager::GetInstance().mCurrentLevel = 30;
+        DateTime::SetNow(*DateTime::Parse("2020-11-10 12:00:00")); // the jigsaw of Thanksgiving comes next
+    }
 };
 
 TEST_F(EventHubTest, EachButtonOpensItsEventOrWhatTellsOfIt) {

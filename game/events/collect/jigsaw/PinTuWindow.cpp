@@ -10,6 +10,7 @@
 #include "game/app/ShowEffect.h"
 #include "game/app/ShowRewards.h"
 #include "game/app/dialogs/SimpleInfoTipWindow.h"
+#include "game/events/PrizeChest.h"
 #include "game/events/PrizeDetail.h"
 #include "game/events/collect/jigsaw/PuzzleActivityManager.h"
 
@@ -84,7 +85,7 @@ private:
     PART(PuzzleBoard, mBoard);
     PART(Object, mEffects); // over the board
     PART(Object, mList);    // where the loose ones lie
-    PARTS(Image, mPrizeObj_List);
+    PARTS(PrizeChest, mPrizeObj_List);
     PARTS(Text, mProgress_List);
     PART(PrizeDetail, mPrizeDetail);
     VALUE(const Template*, mEffect_Collect);
@@ -166,11 +167,9 @@ private:
     void ShowPrizes() {
         const int got = mPuzzle ? int(mPuzzle->GetGotPieces().size()) : 0;
         for (int step = 0, before = 0; step < int(mPrizeObj_List.size()); ++step) {
-            Image& chest = *mPrizeObj_List[std::size_t(step)];
+            PrizeChest& chest = *mPrizeObj_List[std::size_t(step)];
             chest.GetObject().SetActive(mPuzzle && mPuzzle == mManager.GetCurrentPicture());
-            chest.picture = mManager.IsPrizeTaken(step)   ? "chest_gold_open"
-                            : mManager.CanClaimStep(step) ? "chest_gold"
-                                                          : "chest_wood";
+            chest.Show(mManager.IsPrizeTaken(step), mManager.CanClaimStep(step));
             const int target = PuzzleActivityManager::Steps[std::size_t(step)], needed = target - before;
             const bool isCounted = chest.GetObject().IsActive() && got >= before;
             mProgress_List[std::size_t(step)]->text =
@@ -185,7 +184,8 @@ private:
             return mPrizeDetail->ShowDetail(PuzzleActivityManager::GetPrize(step),
                                             mPrizeObj_List[std::size_t(step)]->GetObject());
         ShowPrizes();
-        ShowRewards(ListPrize(prize, LifeTime::largestUnit));
+        mPrizeObj_List[std::size_t(step)]->Open();
+        CallLater(PrizeChest::OpeningTime, {this, [prize] { ShowRewards(ListPrize(prize, LifeTime::largestUnit)); }});
     }
 
     Puzzle* mPuzzle = nullptr;

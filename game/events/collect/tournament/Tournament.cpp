@@ -33,6 +33,11 @@ void Tournament::Init() {
     TryOpen();
 }
 
+void Tournament::Refresh() {
+    TryOpen();
+    ResetDailyPopCount();
+}
+
 void Tournament::OnOpened(const EventPeriod&) {
     mRuleContinueCount = 0;
     mProgress = 0;

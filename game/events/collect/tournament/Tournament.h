@@ -19,6 +19,7 @@ public:
     Tournament(EventRow row, Rules rules);
 
     void Init() override;
+    void Refresh() override; // it stays until its window has shown how it ended
 
     int GetProgress() const { return mProgress; }
     void AddRuleContinue(); // the rules were read

@@ -6,6 +6,7 @@
 #include "game/app/PinnedList.h"
 #include "game/app/PointerListener.h"
 #include "game/events/ClaimWindow.h"
+#include "game/events/PrizeChest.h"
 #include "game/events/PrizeDetail.h"
 #include "game/events/collect/tournament/Tournament.h"
 #include "game/platform/NativeBridge.h"
@@ -175,8 +176,8 @@ class TournamentWindow : public ClaimWindow {
         const auto& chests = mPersonalPrizes->GetChildren();
         for (std::size_t i = 0; i < std::min(chests.size(), targets.size()); ++i) {
             chests[i]->position.x = mPersonalPrizes->GetSize().x * (float(targets[i].first) / float(last) - 0.5f);
-            chests[i]->Get<Image>()->picture =
-                int(i) < tournament.GetPersonalPrizeCount() ? "chest_gold_open" : "chest_gold";
+            const bool isOpened = int(i) < tournament.GetPersonalPrizeCount();
+            chests[i]->Get<PrizeChest>()->Show(isOpened, progress >= targets[i].first);
         }
     }
 

@@ -35,11 +35,9 @@ static StarTournament stars(
 static Announcement announcements[] = {
     Announcement({.name = "CollectActivityNoticeManager",
                   .periods = {Days("2021-07-02", "2021-07-04", "qv_CollectActivityNotice_2021_6_24_to_7_4")},
-                  .dates = "7.5~7.11",
                   .openedWord = "OpenRecord"}),
     Announcement({.name = "ThanksgivingCollectNoticeManager",
                   .periods = {Days("2020-11-18", "2020-11-19", "qv_Notice_ID_2020_11_18_to_11_19")},
-                  .dates = "11.20~11.29",
                   .openedWord = "OpenRecord",
                   .keepsActivityId = true}),
 };

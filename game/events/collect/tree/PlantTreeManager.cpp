@@ -23,7 +23,6 @@ PlantTreeManager::PlantTreeManager()
     : DatedEvent({.name = "PlantTreeManager",
                   .prefix = "wq",
                   .periods = {Days("2021-03-06", "2021-03-28", "wq_PlantTree_2021_3_6")},
-                  .dates = "3.6~3.28",
                   .end = EventRow::End::passed}) {}
 
 void PlantTreeManager::OnOpened(const EventPeriod&) {

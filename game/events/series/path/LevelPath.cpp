@@ -11,7 +11,6 @@
 static LevelPath paths[] = {
     {{.name = "MotherDayPushLvManager",
       .periods = {Days("2020-10-23", "2020-11-08", "qv_MotherDayPushLv_2020_10_23_to_11_8")},
-      .dates = "10.23~11.8",
       .popsDaily = true,
       .endsAtStart = false},
      {.steps = {3, 9, 15, 21, 27, 33, 39, 45, 51},

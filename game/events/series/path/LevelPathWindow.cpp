@@ -44,12 +44,11 @@ class LevelPathWindow : public ClaimWindow {
     }
 
     void ShowStep(std::size_t i) {
-        using enum PrizeChest::State;
         const LevelPath& path = Manager();
         const int step = int(i);
         const bool isClaimed = step < path.GetPrizeCount();
         mPrizeObj_List[i]->GetObject().SetActive(!isClaimed || *mKeepsChests);
-        mPrizeObj_List[i]->Show(isClaimed ? Opened : path.CanClaimStep(step) ? Due : Closed);
+        mPrizeObj_List[i]->Show(isClaimed, path.CanClaimStep(step));
         mHasGetSign_List[i]->SetActive(isClaimed);
         mTextStepList[i]->Show(fmt::format("{}{}", *mSaysLevel ? "{Level} " : "", path.GetTarget(step)));
     }

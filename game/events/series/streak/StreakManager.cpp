@@ -8,7 +8,6 @@
 static StreakManager managers[] = {
     StreakManager({.name = "SeriesPushLvManager",
                    .periods = EachDay("2020-10-26", "2020-11-08", "qv_SeriesPushLv"),
-                   .dates = "10.26~11.8",
                    .openedSuffix = "_20200918",
                    .end = EventRow::End::passed}),
     StreakManager({.name = "ThanksgivingSeriesManager",

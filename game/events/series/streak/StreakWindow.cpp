@@ -31,7 +31,7 @@ class StreakWindow : public ClaimWindow {
     void Refresh() override {
         const bool isDone = Manager().GetProgress() >= StreakManager::Target, isPaid = Manager().GetPrizeCount() != 0;
         for (Object* light : mLightingList) light->SetActive(false);
-        mBox->Show(isPaid ? PrizeChest::State::Opened : PrizeChest::State::Closed);
+        mBox->Show(isPaid, false);
         mHasGet->SetActive(isPaid);
         mTextYouDoIt->SetActive(isDone);
         mText_1->SetActive(!isDone);
@@ -49,7 +49,7 @@ class StreakWindow : public ClaimWindow {
             AudioManager::PlaySound("sound_progress");
             co_await Seconds(0.12f);
         }
-        if (CanClaim()) mBox->Show(PrizeChest::State::Due);
+        if (CanClaim()) mBox->Show(false, true);
     }
 
     bool CanClaim() const override { return Manager().HasPrizeWaiting(); }
