@@ -30,6 +30,12 @@ static int CountDone(const std::vector<LevelTarget>& goals) {
     return done;
 }
 
+static double GetGaps(const GamePlay& game) {
+    int cells = 0, empty = 0;
+    game.ForEachCell([&](const CellData& cell) { ++cells, empty += cell.mItemIndex < 0; });
+    return double(empty) / std::max(1, cells);
+}
+
 static GamePlay& MakeBoard(World& world) {
     GamePlay::hasLooks = false;
     outside::isSilent = true;
@@ -48,7 +54,7 @@ PlayedGame AutoPlayer::Play(LevelFile level, std::uint64_t seed) {
     mGame.LoadLevel(std::move(level));
     mGame.PlayBoardEntry();
     PlayedGame played;
-    int lastTap = 0, rest = 0, lastGain = 0, done = 0;
+    int lastTap = 0, rest = 0, lastGain = 0, done = 0, looks = 0;
     while (!IsOver(played.outcome)) {
         if (played.ticks - lastTap > mostIdleTicks) {
             played.trouble = Describe(mGame, "nothing to tap");
@@ -63,6 +69,7 @@ PlayedGame AutoPlayer::Play(LevelFile level, std::uint64_t seed) {
             const int moves = GamePlay::mGameStatus.mMovesUsed;
             if (CountDone(mGame.mTargetList) > done) done = CountDone(mGame.mTargetList), lastGain = moves;
             played.longestWait = std::max(played.longestWait, moves - lastGain);
+            played.gaps += (GetGaps(mGame) - played.gaps) / ++looks;
             const bool isLively = played.ticks - lastTap < mostIdleTicks / 3; // otherwise only tools still work
             if (usesTools && isLively && mTaste.Range(0, 16) == 0) UseTool();
             else if (TapSomething()) lastTap = played.ticks;

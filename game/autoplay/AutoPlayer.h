@@ -17,6 +17,7 @@ struct PlayedGame {
     Outcome outcome = Outcome::stuck;
     int moves = 0, score = 0, ticks = 0;
     int longestWait = 0;    // moves in a row in which no goal came nearer
+    double gaps = 0;        // the usual share of cells where nothing lies
     std::uint64_t hash = 0; // of the board at that moment
     std::string trouble;    // when it got stuck: the gates, and all that is on the board
 };

@@ -37,7 +37,7 @@ struct Idea { // a piece that a level can be about
         const std::string kind = words[0].substr(0, words[0].find(' '));
         return kind == "bear" || kind == "helicopter" || kind == "bird";
     }
-    bool FitsPictures() const { return IsSmall() && !IsCubes() && !WantsDown() && !needsGoal; }
+    bool FitsPictures() const { return IsSmall() && lies.empty() && !IsCubes() && !needsGoal; }
     bool IsAlone() const { return with == std::vector<std::string>{"alone"}; }
 };
 

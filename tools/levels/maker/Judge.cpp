@@ -7,7 +7,8 @@
 void Judge::Play(LevelFile level, int first, int games, int mostMoves, Verdict& verdict) {
     mPlayer.hasSense = true;
     level.mMoveLimit = mostMoves;
-    double waits = verdict.waits * double(verdict.moves.size());
+    const double before = double(verdict.moves.size());
+    double waits = verdict.waits * before, gaps = verdict.gaps * before;
     for (int seed = first; seed < first + games; ++seed) {
         const PlayedGame game = mPlayer.Play(level, std::uint64_t(seed));
         const bool isWon = game.outcome == Outcome::won;
@@ -15,8 +16,10 @@ void Judge::Play(LevelFile level, int first, int games, int mostMoves, Verdict& 
         verdict.moves.push_back(isWon ? game.moves : Verdict::endless);
         if (isWon) verdict.wins.push_back({game.moves, game.score});
         waits += double(game.longestWait) / std::max(1, game.moves);
+        gaps += game.gaps;
     }
     verdict.waits = waits / double(verdict.moves.size());
+    verdict.gaps = gaps / double(verdict.moves.size());
     std::ranges::sort(verdict.moves);
 }
 
@@ -52,7 +55,8 @@ double Verdict::GetFlaws(double share) const {
     const double length = std::abs(std::log(half / 20)), spread = std::max(0.0, most / half - 1.6);
     const double ends = std::max(0.0, 14 - limit) * 0.4 + std::max(0.0, limit - 38) * 0.12;
     const double step = std::max(0.0, std::abs(GetWins(GetMoves(share)) - share) - 0.04);
-    return length + spread + 2 * waits + ends + 4 * step + 1.5 * luck;
+    const double empty = std::max(0.0, gaps - 0.04);
+    return length + spread + 2 * waits + ends + 4 * step + 1.5 * luck + 8 * empty;
 }
 
 // Each move that is left becomes a rocket, which is worth 100 and takes a few cubes along.
