@@ -1,8 +1,10 @@
 // What goes on in every scene.
 #include "game/app/InitDataManager.h"
 
+#include "engine/Host.h"
 #include "engine/Template.h"
 #include "engine/World.h"
+#include "game/app/Named.h"
 #include "game/app/PlayerDataManager.h"
 
 static const ComponentType<InitDataManager> type("InitDataManager");
@@ -18,6 +20,11 @@ void InitDataManager::CallLater(float seconds, Mortal::Life life, std::function<
 void InitDataManager::OnStarted() {
     GetWorld().GetScenes().Keep(GetObject());
     GiveBackLives();
+    Host& host = Host::GetInstance();
+    host.onPause.Add({this, [this] { mLeftOn = DateTime::Now().Date(); }});
+    host.onResume.Add({this, [this] {
+                           if (DateTime::Now().Date() != mLeftOn) Tell("MainWindow.BeginDay");
+                       }});
 }
 
 Routine InitDataManager::GiveBackLives() {

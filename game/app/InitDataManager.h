@@ -2,6 +2,7 @@
 #pragma once
 
 #include "engine/Component.h"
+#include "engine/DateTime.h"
 #include "engine/Routine.h"
 
 #include <functional>
@@ -18,6 +19,8 @@ private:
     void OnCreated() override { sInstance = this; }
     void OnStarted() override;
     Routine GiveBackLives();
+
+    DateTime mLeftOn; // the day on which the game was last put aside
 
     static inline Ref<InitDataManager> sInstance;
 };

@@ -1,4 +1,5 @@
 // From the map's first tick to the moment when the player may tap: whatever flies or opens on the way, that moment comes.
+#include "engine/Host.h"
 #include "engine/Scenes.h"
 #include "game/board/GamePlay.h"
 #include "game/map/flight/StarCollectWindow.h"
@@ -37,6 +38,27 @@ TEST_F(ComingHomeTest, WaitsForAFlightAsLongAsItMayStillEnd) {
     EXPECT_FALSE(IsFree());
     landed = {}; // the flight is gone, and nobody will call
     Run(1);
+    EXPECT_TRUE(IsFree());
+}
+
+TEST_F(ComingHomeTest, WhoComesBackOnAnotherDayFindsWhatItBrings) {
+    ComeHome();
+    int visits = 0;
+    const Entry visit{"SevenDayPrize.AddMapEntryCount", [&] { ++visits; }};
+    const auto leave = [&](int seconds) {
+        Host::GetInstance().onPause();
+        Wait(seconds);
+        Host::GetInstance().onResume();
+        Run(5);
+    };
+    leave(3600);
+    EXPECT_EQ(visits, 0);
+    Open("SettingWindow");
+    leave(86400);
+    EXPECT_EQ(visits, 0);
+    PanelHelper::Close("SettingWindow");
+    leave(86400);
+    EXPECT_EQ(visits, 1);
     EXPECT_TRUE(IsFree());
 }
 

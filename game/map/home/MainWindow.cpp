@@ -2,6 +2,7 @@
 #include "game/map/home/MainWindow.h"
 
 #include "engine/Tween.h"
+#include "game/app/LevelManager.h"
 #include "game/app/Named.h"
 #include "game/app/PanelHelper.h"
 #include "game/app/PlayerDataManager.h"
@@ -20,6 +21,7 @@
 static const ComponentType<MainWindow> type("MainWindow");
 
 ENTER(MainWindow, OpenCurrentLevel);
+ENTER(MainWindow, BeginDay);
 ENTER(MainWindow, RefreshStarPrize);
 ENTER(MainWindow, AddStarPrizeStar);
 ENTER(MainWindow, GetStarPrizeScreenPosition);
@@ -104,6 +106,12 @@ void MainWindow::RefreshLevel() {
     const LevelInfo* const level = progress.GetLevel(progress.mCurrentLevel);
     mButtonPlay->SetActive(level);
     if (level) Label::On(mButtonPlay).Show("{Level} " + level->mLevelText);
+}
+
+// Who comes back on another day enters the map anew, so that he finds what the day has brought.
+void MainWindow::BeginDay() {
+    if (!mBlock->IsActive() && PanelHelper::IsOnTop(GetObject()))
+        LevelManager::SwitchScene(SceneType::level_Main, SceneType::level_Main);
 }
 
 void MainWindow::OpenCurrentLevel() { ::OpenCurrentLevel(); }

@@ -14,6 +14,7 @@ public:
     static MainWindow* GetInstance() { return sInstance; }
 
     void OpenCurrentLevel();
+    void BeginDay();
     void SetBlocked(bool isBlocked) { mBlock->SetActive(isBlocked); } // no taps while things open and fly by themselves
     void RefreshAll();
 
