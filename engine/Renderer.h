@@ -48,7 +48,7 @@ struct PixelRect {
     friend bool operator==(const PixelRect&, const PixelRect&) = default;
 };
 
-// What quads are drawn with. Neighbours that share it go into one draw call.
+// What quads are drawn with. Those that share it go into one draw call, unless something else has to lie between them.
 struct DrawState {
     TextureId texture = 0;
     TextureId mask = 0;            // its alpha counts; outside of it nothing of a masked quad is shown
@@ -85,6 +85,7 @@ public:
 protected:
     struct Batch {
         DrawState state;
+        Rect place;               // all of its quads lie in there
         std::size_t first, count; // quads
 
         bool Join(const DrawState& next); // false when it needs a draw call of its own
@@ -98,5 +99,10 @@ protected:
 
 private:
     static std::unique_ptr<Renderer>& Current();
+    std::size_t FindBatch(const DrawState& state, const Rect& place);
+    void SortQuads();
+
     static inline int sCount = 0;
+    std::vector<std::size_t> mBatchOf; // each quad
+    std::vector<Quad> mSorted;
 };

@@ -3,24 +3,41 @@
 
 #include <gtest/gtest.h>
 
-TEST(Renderer, JoinsNeighboursThatShareTheirState) {
+// A square of 10 pixels.
+static Quad At(float x) {
+    Quad quad;
+    for (std::size_t i = 0; i < 4; ++i) quad[i] = {.x = x + (i == 1 || i == 2 ? 10.f : 0.f), .y = i < 2 ? 0.f : 10.f};
+    return quad;
+}
+
+TEST(Renderer, JoinsWhatSharesItsState) {
     const struct {
         const char* what;
-        std::vector<DrawState> states;
+        std::vector<std::pair<DrawState, float>> quads; // and where each lies
+        std::vector<float> drawn;                       // the order in which they then come
         std::size_t calls;
     } cases[] = {
-        {"one texture", {{.texture = 1}, {.texture = 1}}, 1},
-        {"two textures in turn", {{.texture = 1}, {.texture = 2}, {.texture = 1}}, 3},
-        {"masked and free ones", {{.texture = 1}, {.texture = 1, .mask = 5}, {.texture = 1}}, 1},
-        {"two masks", {{.texture = 1, .mask = 5}, {.texture = 1}, {.texture = 1, .mask = 6}}, 2},
-        {"another clip", {{.texture = 1}, {.texture = 1, .scissor = {0, 0, 9, 9}}}, 2},
+        {"one texture", {{{.texture = 1}, 0}, {{.texture = 1}, 0}}, {0, 0}, 1},
+        {"another one between them", {{{.texture = 1}, 0}, {{.texture = 2}, 5}, {{.texture = 1}, 9}}, {0, 5, 9}, 3},
+        {"another one beside them", {{{.texture = 1}, 0}, {{.texture = 2}, 50}, {{.texture = 1}, 9}}, {0, 9, 50}, 2},
+        {"masked and free ones",
+         {{{.texture = 1}, 0}, {{.texture = 1, .mask = 5}, 1}, {{.texture = 1}, 2}},
+         {0, 1, 2},
+         1},
+        {"two masks",
+         {{{.texture = 1, .mask = 5}, 0}, {{.texture = 1}, 1}, {{.texture = 1, .mask = 6}, 2}},
+         {0, 1, 2},
+         2},
+        {"another clip", {{{.texture = 1}, 0}, {{.texture = 1, .scissor = {0, 0, 9, 9}}, 1}}, {0, 1}, 2},
     };
     RecordingRenderer renderer;
-    for (const auto& [what, states, calls] : cases) {
+    for (const auto& [what, quads, drawn, calls] : cases) {
         renderer.BeginFrame(100, 100);
-        for (const DrawState& state : states) renderer.Draw(state, std::vector<Quad>(3));
+        for (const auto& [state, x] : quads) renderer.Draw(state, std::vector{At(x)});
         renderer.EndFrame();
         EXPECT_EQ(renderer.GetBatches().size(), calls) << what;
-        EXPECT_EQ(renderer.GetQuads().size(), 3 * states.size()) << what;
+        std::vector<float> order;
+        for (const Quad& quad : renderer.GetQuads()) order.push_back(quad[0].x);
+        EXPECT_EQ(order, drawn) << what;
     }
 }
