@@ -81,7 +81,10 @@ static void GrantPack(const CommodityPack& pack, const PackManager& seller) {
     RefreshIfShown("BuyLiveWindow");
     RefreshIfShown("ShopWindow");
     PlayerDataManager::GetInstance().onBought();
-    if (NativeBridge::IsAdsRemoved()) NativeBridge::HideBanner();
+    if (NativeBridge::IsAdsRemoved()) {
+        NativeBridge::HideBanner();
+        PlayerDataManager::GetInstance().GetPlayerData().RemoveAds.Upload(1); // also for who paid for something else
+    }
     SendCommodityEvent(pack.CommodityId);
     SendPurchaseOrdinalEvent();
     FinishPurchase();
@@ -92,7 +95,7 @@ static void GrantSpecial(int commodity) {
     float price = 0;
     switch (commodity) {
         case Commodities::PiggyBank:
-            Tell("PiggyBankManager.Claim");
+            Tell("PiggyBankManager.ClaimBought");
             price = 4.99f;
             break;
         case Commodities::FiveMoves:

@@ -2,6 +2,7 @@
 #include "game/app/ShowRewards.h"
 
 #include "game/app/Named.h"
+#include "game/app/Only.h"
 #include "game/app/PanelHelper.h"
 
 // Whoever waits for a window that can't be opened goes on at once.
@@ -11,7 +12,15 @@ static void OpenAndTell(const std::string& window, const std::string& method, co
     if (!PanelHelper::TryOpen(window, [&](Object&) { Tell(window + "." + method, args..., done); })) done();
 }
 
+struct UnseenRewards {
+    std::vector<RewardItem> list;
+};
+
+std::vector<RewardItem> TakeUnseenRewards() { return std::exchange(Only<UnseenRewards>().list, {}); }
+
 void ShowRewards(const std::vector<RewardItem>& rewards, const Callback<>& closed) {
+    std::vector<RewardItem>& unseen = Only<UnseenRewards>().list;
+    if (!PanelHelper::GetInstance()) unseen.insert(unseen.end(), rewards.begin(), rewards.end());
     OpenAndTell("MultiItemGetWindow", "Show", closed, rewards);
 }
 

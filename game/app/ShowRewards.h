@@ -12,7 +12,10 @@
 #include <vector>
 
 void ShowRewards(const std::vector<RewardItem>& rewards, const Callback<>& closed = {}); // one after the other
-void ShowReward(const RewardItem& reward, const Callback<>& closed = {});                // a single one, large
+// What has come while there was no scene to show it in, such as a purchase that the store delivers at the next start.
+std::vector<RewardItem> TakeUnseenRewards();
+
+void ShowReward(const RewardItem& reward, const Callback<>& closed = {}); // a single one, large
 
 // From a point of the canvas to the counter of the home screen or of the shop, which counts with them. As many fly as
 // count for the eye: a fifth of what the player got will do.

@@ -62,6 +62,18 @@ TEST_F(ComingHomeTest, WhoComesBackOnAnotherDayFindsWhatItBrings) {
     EXPECT_TRUE(IsFree());
 }
 
+TEST_F(ComingHomeTest, APurchaseThatComesDuringTheStartIsShownOnTheMap) {
+    panels.GetObject().Destroy(); // no scene yet
+    world.Tick();
+    Tell("ShopCommodityManager.Init");
+    players.GrantPurchase(7);
+    ComeHome();
+    EXPECT_TRUE(PanelHelper::IsShown("MultiItemGetWindow"));
+    PanelHelper::Close("MultiItemGetWindow");
+    Run(1);
+    EXPECT_TRUE(IsFree());
+}
+
 TEST_F(ComingHomeTest, TheThiefsWindowMayGoWithoutAWord) {
     const Entry thief{"CatchThiefManager.CanStart", [] { return true; }};
     ComeHome();

@@ -86,4 +86,8 @@ TEST_F(OfferTimesTest, ThePiggyBankKeepsItsCoinsForAWeek) {
         EXPECT_EQ(player.Gold, coins + capacity);
     }
     EXPECT_EQ(bank.GetLevelIndex(), 12); // the last six come again
+
+    const int coins = player.Gold;
+    players.GrantPurchase(19); // was paid for last week
+    EXPECT_EQ(player.Gold, coins + 500);
 }

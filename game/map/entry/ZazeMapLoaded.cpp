@@ -9,6 +9,7 @@
 #include "game/app/Named.h"
 #include "game/app/PanelHelper.h"
 #include "game/app/ProgressManager.h"
+#include "game/app/ShowRewards.h"
 #include "game/app/SummerDayActivityManager.h"
 #include "game/app/dialogs/InfoTipWindow.h"
 #include "game/board/GamePlay.h"
@@ -197,8 +198,13 @@ Routine ZazeMapLoaded::SettleRoutine() {
     MainWindow::GetInstance()->RefreshStarPrize();
     mMap->RefreshLevelPoints();
     co_await Seconds(0.5f);
-    GetObject().GetOrAdd<PopupChain>().Begin({this, &ZazeMapLoaded::EndChain});
+    const std::vector<RewardItem> unseen = TakeUnseenRewards();
+    if (unseen.empty()) co_return BeginChain();
+    ShowRewards(unseen, Then(&ZazeMapLoaded::BeginChain));
+    mWayOn.Watch("MultiItemGetWindow");
 }
+
+void ZazeMapLoaded::BeginChain() { GetObject().GetOrAdd<PopupChain>().Begin({this, &ZazeMapLoaded::EndChain}); }
 
 void ZazeMapLoaded::EndChain() {
     MainWindow::GetInstance()->SetBlocked(false);

@@ -40,6 +40,7 @@ private:
     void EndThief();
     void OpenForThief(const std::string& window, const Callback<>& next);
     Routine SettleRoutine();
+    void BeginChain();
     void EndChain();
 
     template <class Result>

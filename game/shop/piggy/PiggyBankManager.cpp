@@ -9,6 +9,7 @@
 #include "game/app/PlayerDataManager.h"
 #include "game/app/ProgressManager.h"
 #include "game/app/RewardItem.h"
+#include "game/app/ShowRewards.h"
 #include "game/platform/NativeBridge.h"
 
 #include <fmt/format.h>
@@ -29,6 +30,7 @@ ENTER(PiggyBankManager, CanAddCoins);
 ENTER(PiggyBankManager, IsFull);
 ENTER(PiggyBankManager, CanBuy);
 ENTER(PiggyBankManager, Claim);
+ENTER(PiggyBankManager, ClaimBought);
 
 static constexpr PiggyBankLevelInfo levels[] = {
     {"1.", 800, 500, 4.99f, false},  {"2.", 800, 500, 4.99f, false},  {"3.", 800, 500, 4.99f, false},
@@ -124,6 +126,13 @@ void PiggyBankManager::Claim() {
     TryOpen();
     const std::vector<RewardItem> line{{0, PrizeType::gold, coins, IconNames::CoinPack3, std::to_string(coins)}};
     if (PanelHelper::IsShown("PiggyBankWindow")) Tell("PiggyBankWindow.ShowClaimedCoins", line);
+    else ShowRewards(line);
+}
+
+// The store may have taken so long that the bank's week is over, and the next one is empty.
+void PiggyBankManager::ClaimBought() {
+    mSaved = std::max<int>(mSaved, GetCurrentLevel().BuyThreshold);
+    Claim();
 }
 
 void PiggyBankManager::CountClaim() {

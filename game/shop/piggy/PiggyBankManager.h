@@ -35,6 +35,7 @@ public:
     bool CanBuy() const;
     bool IsFull() const;
     void Claim();
+    void ClaimBought(); // in the store
 
     // What the player has seen, while coins are still flying.
     int GetShownCoins() const { return mShown; }
