@@ -2,6 +2,7 @@
 #include "game/map/lobby/SmallLevelSelectWindow.h"
 
 #include "engine/Template.h"
+#include "game/app/AudioManager.h"
 #include "game/app/DragListener.h"
 #include "game/app/Named.h"
 #include "game/app/PanelHelper.h"
@@ -41,6 +42,7 @@ void SmallLevelSelectWindow::OnShown() {
 }
 
 void SmallLevelSelectWindow::ShowTab(LobbyTab tab) {
+    if (tab != mTab) AudioManager::PlaySound("sound_page_turn");
     mTab = tab;
     Place(true);
     Object* const icon = mSelectList[std::size_t(tab) - 1]->Find("Image");

@@ -19,6 +19,7 @@ void PropCollectWindow::FlyCoins(Vec2 from, int count, Callback<> landed) {
     const int coins = std::clamp(count, MinCoins, MaxCoins);
     mInFlight += coins;
     HoldScreen(true);
+    AudioManager::PlaySound("sound_coins_fly");
     for (int i = 0; i < coins; ++i)
         FlyCoin(GetObject().FromCanvas(from), to, 0.1f * float(i), i == coins - 1 ? landed : Callback<>());
 }

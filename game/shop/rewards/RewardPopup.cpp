@@ -2,6 +2,7 @@
 #include "game/shop/rewards/RewardPopup.h"
 
 #include "engine/Tween.h"
+#include "game/app/AudioManager.h"
 #include "game/app/PanelHelper.h"
 #include "game/app/PointerListener.h"
 #include "game/app/ShowRewards.h"
@@ -23,6 +24,7 @@ void RewardPopup::Begin(float labelDelay) {
     StopRoutines(); // also one that would hide what is shown anew
     mTakesTap = true;
     HoldTaps();
+    AudioManager::PlaySound("sound_prize");
     mTapToContinue->SetActive(false);
     ShowTapLabelAfter(labelDelay);
 }
