@@ -16,6 +16,7 @@
 
 ENTER(EveryDayActivityManager, Init);
 ENTER(EveryDayActivityManager, CheckExpiry);
+ENTER(EveryDayActivityManager, IsValid);
 ENTER(EveryDayActivityManager, TryStartToday);
 ENTER(EveryDayActivityManager, GetRemainingSeconds);
 ENTER(EveryDayActivityManager, GetFinalTarget);

@@ -29,6 +29,7 @@ public:
     void TryStartToday(); // after it
 
     const EveryDayTask* GetCurrentTask() const; // or none
+    bool IsValid() const { return GetCurrentTask(); }
     int GetRemainingSeconds() const;            // -1 without a task
     int GetProgress() const { return mCurrentProgress; }
     int GetFinalTarget() const;

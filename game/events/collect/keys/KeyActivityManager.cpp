@@ -13,6 +13,7 @@ ENTER(KeyActivityManager, Init);
 ENTER(KeyActivityManager, CheckExpiry);
 ENTER(KeyActivityManager, TryOpen);
 ENTER(KeyActivityManager, AddLevelWin);
+ENTER(KeyActivityManager, IsValid);
 ENTER(KeyActivityManager, GetProgress);
 ENTER(KeyActivityManager, GetRemainingSeconds);
 ENTER(KeyActivityManager, CanClaimPrize);

@@ -17,6 +17,7 @@ public:
 
     void AddLevelWin();
     int GetProgress() const { return mProgress; }
+    bool IsValid() const { return mIsValid; }
     int GetRemainingSeconds() const; // -1 when there is nothing to win
 
     bool CanClaimPrize() const;
