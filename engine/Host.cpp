@@ -165,7 +165,3 @@ Pixels Host::TakePicture() {
     Draw();
     return Renderer::GetInstance().ReadFrame();
 }
-
-void Host::OpenUrl(const std::string& address) {
-    if (SDL_OpenURL(address.c_str()) != 0) LogWarning("{} can't be opened: {}", address, SDL_GetError());
-}

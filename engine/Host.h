@@ -35,8 +35,6 @@ public:
     const std::filesystem::path& GetDataFolder() const { return mDataFolder; }
     void SetDataFolder(std::filesystem::path folder) { mDataFolder = std::move(folder); }
 
-    void OpenUrl(const std::string& address); // in the system's browser
-
     CallbackList<> onPause, onResume; // between them nobody sees the game, and it stands still
 
     // In pixels. The canvas has at least 720 x 1280 units, and more on the longer side of the screen.

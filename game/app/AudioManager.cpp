@@ -11,8 +11,6 @@
 
 static const ComponentType<AudioManager> type("AudioManager");
 ENTER(AudioManager, PlaySound);
-ENTER(AudioManager, PlayMusic);
-ENTER(AudioManager, StopMusic);
 
 constexpr const char* MusicMuteKey = "pimMap_MusicMuteKey";
 constexpr const char* SoundMuteKey = "pimMap_SoundMuteKey";

@@ -59,7 +59,6 @@ private:
 
     void LeaveAbandonedLevel();
     void RestartLifeClock(DateTime from);
-    void ExtendInfiniteLives(float hours);
 
     PlayerData mPlayerData;
     bool mLoaded = false;

@@ -9,7 +9,6 @@ class ToggleSwitch : public Component {
 public:
     void Init(bool isOn, Callback<bool> onChanged);
     void SetState(bool isOn); // without telling anybody
-    bool IsOn() const { return mIsOn; }
 
 private:
     PART(Object, mBG);

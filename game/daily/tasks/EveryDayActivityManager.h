@@ -30,7 +30,7 @@ public:
 
     const EveryDayTask* GetCurrentTask() const; // or none
     bool IsValid() const { return GetCurrentTask(); }
-    int GetRemainingSeconds() const;            // -1 without a task
+    int GetRemainingSeconds() const; // -1 without a task
     int GetProgress() const { return mCurrentProgress; }
     int GetFinalTarget() const;
 

@@ -11,9 +11,7 @@
 #include <fmt/format.h>
 
 ENTER(GoldLevelManager, Init);
-ENTER(GoldLevelManager, GetGoldLevel);
 ENTER(GoldLevelManager, FindFile);
-ENTER(GoldLevelManager, IsPrizeOpen);
 ENTER(GoldLevelManager, GetGoldCount);
 ENTER(GoldLevelManager, SetGoldCount);
 

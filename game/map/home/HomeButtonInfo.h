@@ -32,4 +32,3 @@ struct HomeButtonInfo {
 };
 
 std::span<const HomeButtonInfo> GetHomeButtons();
-const HomeButtonInfo* FindHomeButton(const std::string& name);

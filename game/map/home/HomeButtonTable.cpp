@@ -410,12 +410,6 @@ std::span<const HomeButtonInfo> GetHomeButtons() {
     return buttons;
 }
 
-const HomeButtonInfo* FindHomeButton(const std::string& name) {
-    for (const Info& button : GetHomeButtons())
-        if (button.name == name) return &button;
-    return nullptr;
-}
-
 std::string HomeButtonInfo::GetCaption() const {
     return stay != Stay::NeverSeen && caption && Template::Get(window) ? caption(*this) : "";
 }

@@ -20,11 +20,8 @@
 
 static const ComponentType<MainWindow> type("MainWindow");
 
-ENTER(MainWindow, OpenCurrentLevel);
 ENTER(MainWindow, BeginDay);
-ENTER(MainWindow, RefreshStarPrize);
 ENTER(MainWindow, AddStarPrizeStar);
-ENTER(MainWindow, GetStarPrizeScreenPosition);
 ENTER(MainWindow, GetCoinScreenPosition);
 ENTER(MainWindow, StepGoldCounter);
 

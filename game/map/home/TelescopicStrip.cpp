@@ -12,7 +12,6 @@
 
 static const ComponentType<TelescopicStrip> type("TelescopicStrip");
 ENTER(TelescopicStrip, SetOpen);
-ENTER(TelescopicStrip, IsOpen);
 
 static constexpr int UnlockLevel = 15, PuzzleLevel = 20;
 static constexpr float SlideTime = 0.2f;

@@ -16,7 +16,6 @@ public:
     static SmallLevelSelectWindow* GetInstance() { return sInstance; }
 
     void ShowTab(LobbyTab tab);
-    LobbyTab GetTab() const { return mTab; }
 
     Vec2 GetCoinScreenPoint() const { return mTopBarWidget->GetCoinPosition(); }
     Vec2 GetLivesScreenPoint() const { return mTopBarWidget->GetHeartPosition(); }

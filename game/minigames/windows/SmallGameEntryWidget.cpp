@@ -9,7 +9,6 @@
 #include <algorithm>
 
 static const ComponentType<SmallGameEntryWidget> type("SmallGameEntryWidget");
-ENTER(SmallGameEntryWidget, IsShown);
 
 static constexpr const char* offers[] = {"FatherDayPackManager.IsValid", "ThanksgivingPackManager.IsValid",
                                          "PlantTreeManager.IsValid", "SummerDayPackManager.IsValid"};

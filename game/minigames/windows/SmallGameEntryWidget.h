@@ -10,7 +10,6 @@ public:
     static SmallGameEntryWidget* GetInstance() { return sInstance; }
 
     const Object* GetGroup() const { return mGroup; } // what is seen of it
-    bool IsShown() const { return mGroup->IsShown(); }
 
 private:
     PART(Object, mGroup);

@@ -26,7 +26,6 @@ ENTER(PiggyBankManager, GetRemainingSeconds);
 ENTER(PiggyBankManager, AddCoins);
 ENTER(PiggyBankManager, SetSavedCoins);
 ENTER(PiggyBankManager, GetSavedCoins);
-ENTER(PiggyBankManager, CanAddCoins);
 ENTER(PiggyBankManager, IsFull);
 ENTER(PiggyBankManager, CanBuy);
 ENTER(PiggyBankManager, Claim);

@@ -11,7 +11,6 @@
 
 static const EventEntry<SnowmanManager> entry("SnowmanManager");
 ENTER(SnowmanManager, AddLevelWin);
-ENTER(SnowmanManager, GetStage);
 ENTER(SnowmanManager, IsGrowing);
 ENTER(SnowmanManager, CanClaimStagePrize);
 ENTER(SnowmanManager, HasUnshownProgress);
