@@ -23,7 +23,9 @@ void InitDataManager::OnStarted() {
     Host& host = Host::GetInstance();
     host.onPause.Add({this, [this] { mLeftOn = DateTime::Now().Date(); }});
     host.onResume.Add({this, [this] {
-                           if (DateTime::Now().Date() != mLeftOn) Tell("MainWindow.BeginDay");
+                           if (DateTime::Now().Date() == mLeftOn) return;
+                           Tell("WrongClock.Correct");
+                           Tell("MainWindow.BeginDay");
                        }});
 }
 

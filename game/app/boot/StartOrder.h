@@ -1,10 +1,11 @@
-// What start-up calls, in this order: the configuration says where the levels lie, which progress reads; later managers
-// read the current level, or mark levels; the counters come last.
+// What start-up calls, in this order: dates have to be right before anybody reads them; the configuration says where
+// the levels lie, which progress reads; later managers read the current level, or mark levels; the counters come last.
 #pragma once
 
 #include <string_view>
 
 inline constexpr std::string_view StartOrder[] = {
+    "WrongClock.Correct",
     "GameConfigManager.Load",
     "AppOpenCountManager.Load",
     "AccountDeletionManager.LoadUserId",
