@@ -7,9 +7,11 @@
 #include "engine/Log.h"
 #include "engine/Store.h"
 #include "game/app/InitDataManager.h"
+#include "game/app/Label.h"
 #include "game/app/Named.h"
 #include "game/app/Only.h"
 #include "game/app/Stored.h"
+#include "game/app/dialogs/SimpleInfoTipWindow.h"
 #include "game/platform/CloudSave.h"
 #include "game/platform/GameInterfaceManager.h"
 #include "game/platform/NativeBridge.h"
@@ -212,6 +214,7 @@ void CloudData::OnUserAdded(const HttpAnswer& answer) {
     std::erase_if(text,
                   [](char letter) { return letter == ' ' || letter == '\t' || letter == '\r' || letter == '\n'; });
     if (text.find("\"status\":true") != text.npos) {
+        if (GetCopyState() == CopyState::waiting) SimpleInfoTipWindow::Open(Localize("{ProgressSaved}").value_or(""));
         SetCopyState(CopyState::joined);
         SetUnsent(mHeldBack);
         mHasJoined = true;
