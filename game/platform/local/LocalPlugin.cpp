@@ -76,11 +76,12 @@ std::string LocalPlugin::GetSetting(std::initializer_list<std::string> path) con
 
 std::string LocalPlugin::GetSocialUser() const {
     if (Store::Get().GetInt(loggedInKey) == 0) return "";
-    return GetSetting({"socialUser", "id"}) + "|" + GetSetting({"socialUser", "name"});
+    const std::string user = GetSetting({"socialUser", "id"}) + "|" + GetSetting({"socialUser", "name"});
+    return Store::Get().GetString(UserKey, user);
 }
 
 void LocalPlugin::LogIn() {
-    const bool hasUser = !GetSetting({"socialUser", "id"}).empty();
+    const bool hasUser = Store::Get().Has(UserKey) || !GetSetting({"socialUser", "id"}).empty();
     Store::Get().SetInt(loggedInKey, hasUser);
     Store::Get().Save();
     Send("UserLogInSuccess", hasUser ? "true" : "false");

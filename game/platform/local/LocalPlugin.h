@@ -13,6 +13,8 @@
 
 class LocalPlugin : public Plugin {
 public:
+    static constexpr const char* UserKey = "LocalPlugin_User"; // of the store: who can log in, instead of the setting
+
     // The settings: see assets/platform/LocalPlatform.json.
     LocalPlugin(const LocalWorld& world, const nlohmann::json& settings);
     ~LocalPlugin() override;
