@@ -70,7 +70,7 @@ public:
     static inline LevelInfo* mLevelInfo = nullptr;          // the level that is played, or will be
     static bool HasLevel() { return sInstance && mLevelInfo; }
     static bool IsLevelKind(LevelKind kind) { return mLevelInfo && mLevelInfo->mKind == kind; }
-    static bool IsSeriesLevel();  // one of an event's own, which counts only there
+    static bool IsSeriesLevel() { return mLevelInfo && !mLevelInfo->mSeries.empty(); }
     static bool IsCurrentLevel(); // the one that the player has to win next
 
     void StartLevel(bool fromResultWindow);

@@ -39,11 +39,6 @@ void GamePlay::OnCreated() {
 
 void GamePlay::OnDestroyed() { mGameStatus.mBoardState = BoardState::none; }
 
-bool GamePlay::IsSeriesLevel() {
-    using enum LevelKind;
-    return IsLevelKind(mother_day_level) || IsLevelKind(father_day_level) || IsLevelKind(summer_day_level);
-}
-
 bool GamePlay::IsCurrentLevel() {
     return mLevelInfo && !IsSeriesLevel() && mLevelInfo->mIndex == AskGame<int>("ProgressManager.GetCurrentLevelIndex");
 }

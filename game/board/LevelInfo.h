@@ -25,6 +25,7 @@ struct LevelInfo {
     std::vector<int> mVariantThresholds; // from so many fails on there may be an easier file, "…_3"
     bool mHasChest = false;
     LevelKind mKind = LevelKind::normal;
+    std::string mSeries; // the event whose levels have numbers of their own, and count only there
     LevelDifficulty mDifficulty = LevelDifficulty::normal;
     int mTimeLimit = -1; // seconds
 

@@ -1,9 +1,12 @@
 // The prize first, then whatever comes after the window.
 #include "game/events/ClaimWindow.h"
 
+#include "game/app/Named.h"
 #include "game/app/PointerListener.h"
 #include "game/app/ShowRewards.h"
 #include "game/app/WindowMotion.h"
+
+ENTER(ClaimWindow, OnAdRewarded);
 
 void ClaimWindow::OnCreated() {
     EventWindow::OnCreated();
@@ -41,16 +44,17 @@ void ClaimWindow::OnClaim() {
 void ClaimWindow::OnPrizeOpened() {
     const bool isOffered = mAdsWidget && !mClaimed.IsEmpty() &&
                            mAdsWidget->Show(ListClaimed(), GetVideoKind(), {this, &ClaimWindow::OnVideoRefused});
-    if (isOffered) mUI->SetActive(false);
-    else ShowClaimed();
+    if (!isOffered) return ShowClaimed();
+    mUI->SetActive(false);
+    sOffering = this;
 }
 
 void ClaimWindow::OnAdRewarded() {
-    if (!mAdsWidget || !mAdsWidget->GetObject().IsShown()) return;
     static constexpr Prize more{.Coins = 20};
     GrantPrize(more);
-    mClaimed += more;
-    ShowClaimed();
+    if (!sOffering || !sOffering->mAdsWidget->GetObject().IsShown()) return ShowRewards(ListPrize(more));
+    sOffering->mClaimed += more;
+    sOffering->ShowClaimed();
 }
 
 void ClaimWindow::OnVideoRefused() {

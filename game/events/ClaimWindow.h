@@ -8,7 +8,7 @@
 //     };
 //
 // With a <VideoOffer as="mAdsWidget" …/> in its template, a claim is followed by the offer of twenty more coins for a
-// video. Then the class says what the video is for, GetVideoKind, and enters OnAdRewarded by name.
+// video.
 #pragma once
 
 #include "game/app/EventWindow.h"
@@ -19,7 +19,7 @@ class ClaimWindow : public EventWindow {
 public:
     void SetCallbacks(Callback<> onPlay, Callback<> onClose) override;
 
-    void OnAdRewarded(); // the video was watched
+    static void OnAdRewarded(); // the video was watched, and be it that the window is gone
 
 protected:
     PART(Object, mButtonClaim);
@@ -35,7 +35,7 @@ protected:
     virtual bool StaysOpen() const { return false; }  // after a claim, to show what has grown
     virtual void OnClaimShown();                      // then the player has seen the prize
     virtual bool IsComplete() const { return false; } // nothing is left to play for
-    virtual VideoRewardKind GetVideoKind() const { return VideoRewardKind::autoMax; }
+    virtual VideoRewardKind GetVideoKind() const { return VideoRewardKind::eventCoins; }
     virtual LifeTime GetLifeTimeUnit() const { return LifeTime::minutes; } // in which unlimited lives are told
 
     void ShowButtons(); // again, when a prize has become due while it is open
@@ -47,6 +47,8 @@ private:
     void ShowClaimed();
     void Leave(const Callback<>& done = {});
     std::vector<RewardItem> ListClaimed() const;
+
+    static inline Ref<ClaimWindow> sOffering;
 
     Prize mClaimed;
     bool mOffersPlay = false;

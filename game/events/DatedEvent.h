@@ -76,6 +76,7 @@ public:
 
     // Tests and developers play an event whose time has passed, or hasn't come.
     EventRow& GetRow() { return mRow; }
+    const EventRow& GetRow() const { return mRow; }
 
 protected:
     std::string Key(std::string_view word) const;

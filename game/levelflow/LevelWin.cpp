@@ -33,15 +33,10 @@ static void SendFirstWinEvents(int number) {
 
 // The levels of a series count only there.
 static bool BookSeriesWin(const LevelInfo& level, int stars) {
-    switch (level.mKind) {
-        case LevelKind::mother_day_level: Tell("MotherDayCopyManager.SetLevelStars", level.mIndex, stars); return true;
-        case LevelKind::father_day_level: Tell("FatherDayCopyManager.SetLevelStars", level.mIndex, stars); return true;
-        case LevelKind::summer_day_level:
-            NativeBridge::SetUmengWin(level.mIndex + summerLevelCode, 1);
-            Tell("SummerDayCopyManager.SetLevelStars", level.mIndex, stars);
-            return true;
-        default: return false;
-    }
+    if (level.mSeries.empty()) return false;
+    if (level.mKind == LevelKind::summer_day_level) NativeBridge::SetUmengWin(level.mIndex + summerLevelCode, 1);
+    Tell(level.mSeries + ".SetLevelStars", level.mIndex, stars);
+    return true;
 }
 
 static void CollectStars(int newStars) {

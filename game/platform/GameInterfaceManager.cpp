@@ -111,6 +111,8 @@ static VideoReceiver GetReceiver(VideoRewardKind kind) {
         case luckDraw_Ads: return {PanelHelper::IsShown("LuckDrawWindow") ? "LuckDrawWindow.OnAdRewarded" : "", ""};
         case gold_level_double: return {"GoldLevelVictoryWindow.OnAdRewarded", ""};
         case mini_game_double: return {"SmallGameWinWindow.GrantDoubleReward", ""};
+        case eventGift: return {"GiftWindow.OnAdRewarded", ""};
+        case eventCoins: return {"ClaimWindow.OnAdRewarded", ""};
         case autoMax: break;
     }
     return {};

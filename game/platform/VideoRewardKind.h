@@ -26,5 +26,7 @@ enum class VideoRewardKind {
     luckDraw_Ads,
     gold_level_double,
     mini_game_double,
-    autoMax, // none asked for yet
+    eventGift,  // for any event's gifts
+    eventCoins, // after any event's prize
+    autoMax,    // none asked for yet
 };

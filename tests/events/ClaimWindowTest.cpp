@@ -13,7 +13,6 @@ class FairWindow : public ClaimWindow {
         GrantPrize(prize);
         return prize;
     }
-    VideoRewardKind GetVideoKind() const override { return VideoRewardKind::easterEggAds; }
 };
 const ComponentType<FairWindow> type("FairWindow");
 
@@ -36,7 +35,6 @@ struct ClaimWindowTest : WindowTest {
     bool IsShown(const char* name) const { return PanelHelper::IsShown(name); }
 
     Ref<FairWindow> window;
-    const Entry rewarded{"EasterEggWindow.OnAdRewarded", [this] { window->OnAdRewarded(); }};
     int ends = 0;
 };
 
@@ -63,4 +61,12 @@ TEST_F(ClaimWindowTest, WithoutOneThePrizeStays) {
     Run(3);
     EXPECT_FALSE(IsShown("FairWindow"));
     EXPECT_EQ(ends, 1);
+}
+
+TEST_F(ClaimWindowTest, AVideoThatEndsWithoutItsWindowStillPays) {
+    Claim();
+    Tap(Get("FairWindow"), "Free coins");
+    Get("FairWindow").Destroy();
+    Run(2);
+    EXPECT_EQ(player.Gold, 70);
 }

@@ -61,6 +61,11 @@ protected:
             answers[std::string(step.manager) + "." + question] = answer;
     }
 
+    void MakeDue(const std::string& manager) {
+        for (const ChainStep& step : GetChainSteps())
+            if (step.manager == manager) MakeDue(step);
+    }
+
     // Comes home, and says which windows open, ending each in the same way.
     template <class End>
     std::vector<std::string> ComeHome(const End& end) {
@@ -124,7 +129,6 @@ TEST_F(PopupChainTest, GoesOnHoweverAWindowEnds) {
         [](const std::string& window) { PanelHelper::Close(window); },
         [](const std::string& window) { PanelHelper::GetInstance()->DestroyWindow(window); },
     };
-    EXPECT_EQ(GetChainSteps().size(), 48u);
     for (const ChainStep& step : GetChainSteps()) {
         for (const auto& end : ends) {
             MakeDue(step);
@@ -141,16 +145,18 @@ TEST_F(PopupChainTest, GoesOnHoweverAWindowEnds) {
 
 TEST_F(PopupChainTest, TwoWindowsAreEnoughButFourCantWait) {
     const struct {
-        std::vector<std::size_t> due; // places in the table
+        std::vector<std::string> due; // managers
         std::vector<std::string> opened;
     } cases[] = {
         {{}, {}},
-        {{4, 9, 27}, {"SevenDayPrizeWindow", "GiftPackageWindow"}},
-        {{1, 4, 9, 27}, {"MultiItemGetWindow", "SevenDayPrizeWindow", "GiftPackageWindow"}}, // the coins don't count
-        {{0, 2, 3, 4}, {"TreasureChestWindow", "PushLvTipWindow_Prize", "ShopWindow"}},
+        {{"SevenDayPrize", "GiftPackage", "PiggyBankManager"}, {"SevenDayPrizeWindow", "GiftPackageWindow"}},
+        {{"GoldLevelManager", "SevenDayPrize", "GiftPackage", "PiggyBankManager"},
+         {"MultiItemGetWindow", "SevenDayPrizeWindow", "GiftPackageWindow"}}, // the coins don't count
+        {{"TreasureChestManager", "PushLevelManager", "WeekSignManager", "SevenDayPrize"},
+         {"TreasureChestWindow", "PushLvTipWindow_Prize", "ShopWindow"}},
     };
     for (const auto& [due, opened] : cases) {
-        for (const std::size_t step : due) MakeDue(GetChainSteps()[step]);
+        for (const std::string& manager : due) MakeDue(manager);
         EXPECT_EQ(ComeHome([](const std::string& window) { PanelHelper::Close(window); }), opened);
         EXPECT_EQ(ended, 1);
     }
@@ -161,7 +167,7 @@ TEST_F(PopupChainTest, BringsTheBarOfATaskUpToDateAroundItsWindow) {
     const Entry bar{"MainWindow.RefreshEveryDayProgress", [&](bool) { calls += "bar "; }};
     const Entry start{"EveryDayActivityManager.TryStartToday", [&] { calls += "start "; }};
     const Entry next{"KeyActivityManager.CanClaimPrize", [&] { return calls += "key ", false; }};
-    MakeDue(GetChainSteps()[11]);
+    MakeDue("EveryDayActivityManager");
     ComeHome([&](const std::string& window) {
         calls += "window ";
         PanelHelper::Close(window);
@@ -172,7 +178,7 @@ TEST_F(PopupChainTest, BringsTheBarOfATaskUpToDateAroundItsWindow) {
 TEST_F(PopupChainTest, WaitsForARewardThatHasTakenTheCallbackOver) {
     Callback<> landed;
     const Entry flight{"MultiItemGetWindow.Show", [&](std::vector<RewardItem>, Callback<> closed) { landed = closed; }};
-    MakeDue(GetChainSteps()[1]);
+    MakeDue("GoldLevelManager");
     world.GetRoot().AddChild("home").Add<PopupChain>().Begin({&panels, [this] { ++ended; }});
     PanelHelper::Close("MultiItemGetWindow");
     Run(5);

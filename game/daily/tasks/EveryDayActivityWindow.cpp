@@ -9,10 +9,6 @@
 namespace {
 
 class EveryDayActivityWindow : public ClaimWindow {
-public:
-    static EveryDayActivityWindow* GetInstance() { return sInstance; }
-
-private:
     PART(Image, mIcon);
     PART(Label, mTextDesc);
     PART(Text, mTextProgress);
@@ -21,11 +17,6 @@ private:
     PARTS(Text, mTargetNumList);
     PARTS(Text, mPrizeNumList);
     PARTS(Object, mHasGetList);
-
-    void OnCreated() override {
-        ClaimWindow::OnCreated();
-        sInstance = this;
-    }
 
     void Refresh() override {
         const EveryDayTask* const task = mManager.GetCurrentTask();
@@ -53,8 +44,6 @@ private:
     bool CanClaim() const override { return mManager.HasPrizeToClaim(); }
     Prize Claim() override { return mManager.ClaimPrizes(); }
     VideoRewardKind GetVideoKind() const override { return VideoRewardKind::everyDayActivityAds; }
-
-    static inline Ref<EveryDayActivityWindow> sInstance;
 
     EveryDayActivityManager& mManager = EveryDayActivityManager::GetInstance();
 };

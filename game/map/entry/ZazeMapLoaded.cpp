@@ -10,7 +10,6 @@
 #include "game/app/PanelHelper.h"
 #include "game/app/ProgressManager.h"
 #include "game/app/ShowRewards.h"
-#include "game/app/SummerDayActivityManager.h"
 #include "game/app/dialogs/InfoTipWindow.h"
 #include "game/board/GamePlay.h"
 #include "game/board/LevelFiles.h"
@@ -60,14 +59,7 @@ void ZazeMapLoaded::LearnAboutPlayer() {
 
 // After a level of a series the player goes on there, and nothing else comes between.
 bool ZazeMapLoaded::ReopenSeries() {
-    if (!GamePlay::mLevelInfo) return false;
-    switch (GamePlay::mLevelInfo->mKind) {
-        case LevelKind::mother_day_level: return Open("MotherDayCopyWindow");
-        case LevelKind::father_day_level: return Open("FatherDayCopyWindow");
-        case LevelKind::summer_day_level:
-            return Open(SummerDayActivityManager::IsUsaPlayer() ? "IndependenceCopyWindow" : "SummerDayCopyWindow");
-        default: return false;
-    }
+    return GamePlay::IsSeriesLevel() && Open(Ask<std::string>(GamePlay::mLevelInfo->mSeries + ".GetWindow"));
 }
 
 void ZazeMapLoaded::ShowLevelCheckReport() {

@@ -4,15 +4,12 @@
 #include "engine/Group.h"
 #include "engine/Tween.h"
 #include "game/app/AudioManager.h"
-#include "game/app/PanelHelper.h"
 #include "game/app/PointerListener.h"
 #include "game/app/ShowRewards.h"
 #include "game/events/series/gifts/GiftManager.h"
 #include "game/platform/GameInterfaceManager.h"
 #include "game/platform/NativeBridge.h"
 #include "game/platform/strategy/FeatureAndStrategyManager.h"
-
-#include <list>
 
 static const ComponentType<GiftWindow> type("GiftWindow");
 static constexpr char placement[] = "smasheggs";
@@ -94,14 +91,23 @@ void GiftWindow::ShowOffer(bool isShown) {
 
 void GiftWindow::OnVideoClicked() {
     NativeBridge::SetAdjustEvent(*mMilestone + "_video_clicked");
+    sWindow = this;
+    sManager = *mManager;
     GameInterfaceManager& platform = GameInterfaceManager::GetInstance();
     platform.SetVideoRewardKind(VideoRewardKind(*mVideoKind));
     platform.PlayVideo(placement);
 }
 
+// What a video was watched for is given, even if it ends when the window is gone.
 void GiftWindow::OnAdRewarded() {
-    ShowOffer(false);
-    OpenOthers();
+    if (sWindow && sWindow->GetObject().IsShown()) {
+        sWindow->ShowOffer(false);
+        sWindow->OpenOthers();
+    } else if (GiftManager* const gifts = FindEvent<GiftManager>(sManager)) {
+        Prize all;
+        for (const Prize& prize : gifts->ClaimPrizes()) all += prize;
+        if (!all.IsEmpty()) ShowRewards(ListPrize(all));
+    }
 }
 
 Routine GiftWindow::OpenOthers() {
@@ -141,26 +147,8 @@ void GiftWindow::OnClose() {
                                }});
 }
 
-// A video that ends when its window is gone still gives what it was watched for.
-static void Reward(const std::string& window, const std::string& manager) {
-    if (PanelHelper::IsShown(window))
-        return PanelHelper::GetInstance()->GetWindow(window)->Get<GiftWindow>()->OnAdRewarded();
-    Prize all;
-    if (GiftManager* const gifts = FindEvent<GiftManager>(manager))
-        for (const Prize& prize : gifts->ClaimPrizes()) all += prize;
-    if (!all.IsEmpty()) ShowRewards(ListPrize(all));
-}
-
-struct Rewards {
-    std::list<Entry> entries;
-    Rewards() {
-        const std::pair<std::string, std::string> windows[] = {{"MotherDayGiftWindow", "MotherDayGiftManager"},
-                                                               {"FatherDayGiftWindow", "FatherDayGiftManager"},
-                                                               {"EasterEggWindow", "EasterEggManager"},
-                                                               {"ThanksgivingGiftWindow", "ThanksgivingGiftManager"}};
-        for (const auto& [window, manager] : windows)
-            entries.emplace_back(window + ".OnAdRewarded",
-                                 std::function([window = window, manager = manager] { Reward(window, manager); }));
-    }
-};
-static const Rewards rewards;
+static const Entry rewards[] = {{"GiftWindow.OnAdRewarded", &GiftWindow::OnAdRewarded},
+                                {"MotherDayGiftWindow.OnAdRewarded", &GiftWindow::OnAdRewarded},
+                                {"FatherDayGiftWindow.OnAdRewarded", &GiftWindow::OnAdRewarded},
+                                {"ThanksgivingGiftWindow.OnAdRewarded", &GiftWindow::OnAdRewarded},
+                                {"EasterEggWindow.OnAdRewarded", &GiftWindow::OnAdRewarded}};

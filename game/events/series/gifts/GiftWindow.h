@@ -14,7 +14,7 @@ class GiftManager;
 
 class GiftWindow : public BaseWindow {
 public:
-    void OnAdRewarded();
+    static void OnAdRewarded(); // also when it is gone
 
 private:
     PART(Object, mUI);
@@ -28,7 +28,7 @@ private:
     PART(Object, mButtonClaim);
 
     VALUE(std::string, mManager, "");
-    VALUE(int, mVideoKind, int(VideoRewardKind::autoMax));
+    VALUE(int, mVideoKind, int(VideoRewardKind::eventGift));
     VALUE(std::string, mMilestone);        // the start of its milestones' names
     VALUE(float, mOpeningTime);            // of the clip "open", until the prize appears
     VALUE(std::string, mOpeningSound);     // then
@@ -52,4 +52,8 @@ private:
     std::size_t mOpened = 0; // the one that the player chose
     int mCoins = 0;          // they fly when the window closes
     bool mTakesTaps = false;
+
+    // Who has asked for the video.
+    static inline Ref<GiftWindow> sWindow;
+    static inline std::string sManager;
 };

@@ -1,6 +1,8 @@
 // The series, their levels and what they pay.
 #include "game/events/series/levels/SeriesLevels.h"
 
+#include "game/app/Label.h"
+#include "game/app/SummerDayActivityManager.h"
 #include "game/platform/NativeBridge.h"
 
 #include <fmt/format.h>
@@ -47,7 +49,8 @@ static SeriesLevels series[] = {
       "summer_levels",
       "qv_key_summer_day_copy_fail_",
       {{9, allOf(500, 2)}},
-      true}},
+      true,
+      "IndependenceCopyWindow"}},
 };
 
 static Announcement announcements[] = {
@@ -69,7 +72,13 @@ SeriesLevels::SeriesLevels(EventRow row, Series rules)
       mSetLevelStars(GetRow().name + ".SetLevelStars",
                      std::function([this](int index, int stars) { SetLevelStars(index, stars); })),
       mReportFirstFail(GetRow().name + ".ReportFirstFail",
-                       std::function([this](int index) { ReportFirstFail(index); })) {}
+                       std::function([this](int index) { ReportFirstFail(index); })),
+      mGetWindow(GetRow().name + ".GetWindow", std::function([this] { return GetWindow(); })) {}
+
+std::string SeriesLevels::GetWindow() const {
+    const bool isOther = !mSeries.usWindow.empty() && SummerDayActivityManager::IsUsaPlayer();
+    return isOther ? mSeries.usWindow : Replace(GetRow().name, "Manager", "Window");
+}
 
 void SeriesLevels::Init() {
     mLevels.resize(LevelCount); // a window may still show them
@@ -80,6 +89,7 @@ void SeriesLevels::Init() {
         level.mFileName = fmt::format("qv_level_{:05}", mSeries.firstFile + index);
         level.mHasChest = GetPrizeAt(index);
         level.mKind = mSeries.kind;
+        level.mSeries = GetRow().name;
         level.mDifficulty = mSeries.difficulty;
     }
     ShowStars();

@@ -18,6 +18,7 @@ public:
         std::string failKey;                       // tells, with a level's number, that it was lost before
         std::vector<std::pair<int, Prize>> prizes; // after which level index, in their order
         bool endsWithPrize = false;                // a series with a single prize is over once it is claimed
+        std::string usWindow = "";                 // in place of the one that is called like the manager
     };
     SeriesLevels(EventRow row, Series series);
 
@@ -27,6 +28,7 @@ public:
     int GetCurrentIndex() const;    // the next one to play; LevelCount when all are won
     void SetLevelStars(int index, int stars);
     void ReportFirstFail(int index);
+    std::string GetWindow() const; // where its levels are
 
     // Where the player was last seen to stand: he walks on from there when he comes back from a level.
     int GetShownIndex() const { return mShownIndex; }
@@ -48,5 +50,5 @@ private:
     Stored<int> mPrizeCount{Key("GetPrizeCount")};
     int mShownIndex = 0;
     EventEntries mEntries;
-    Entry mSetLevelStars, mReportFirstFail;
+    Entry mSetLevelStars, mReportFirstFail, mGetWindow;
 };

@@ -1,12 +1,9 @@
 // Shows a season's pack. After a purchase the next larger one may follow at once.
 #include "game/app/Dialog.h"
 #include "game/app/Named.h"
-#include "game/app/PanelHelper.h"
 #include "game/app/SummerDayActivityManager.h"
 #include "game/events/series/packs/SeasonPackManager.h"
 #include "game/shop/window/ShopElement.h"
-
-#include <list>
 
 namespace {
 
@@ -29,27 +26,18 @@ private:
     PART(ShopElement, mPack);
     PARTS(Object, mDiscountList); // one for each size
 
+    void OnCreated() override {
+        Dialog::OnCreated();
+        mRefresh.emplace(GetObject().name + ".Refresh", [this] { Refresh(); });
+    }
     void OnShown() override {
         Dialog::OnShown();
         Refresh();
     }
+
+    std::optional<Entry> mRefresh; // called after a purchase
 };
 
 const ComponentType<SeasonPackWindow> type("SeasonPackWindow");
-
-// After a purchase, each is asked to show the next pack.
-struct Refreshing {
-    std::list<Entry> entries;
-    Refreshing() {
-        for (const std::string name : {"MotherDayPackWindow", "FatherDayPackWindow", "SummerDayPackWindow",
-                                       "IndependencePackWindow", "ThanksgivingPackWindow"})
-            entries.emplace_back(
-                name + ".Refresh", std::function([name] {
-                    if (PanelHelper::IsShown(name))
-                        PanelHelper::GetInstance()->GetWindow(name)->Get<SeasonPackWindow>()->Refresh();
-                }));
-    }
-};
-const Refreshing refreshing;
 
 } // namespace

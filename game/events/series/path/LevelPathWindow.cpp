@@ -1,7 +1,6 @@
 // The chests along the way, and how far the player has come.
 #include "engine/Image.h"
 #include "engine/Tween.h"
-#include "game/app/PanelHelper.h"
 #include "game/app/PointerListener.h"
 #include "game/events/ClaimWindow.h"
 #include "game/events/PrizeChest.h"
@@ -24,7 +23,7 @@ class LevelPathWindow : public ClaimWindow {
     PART(Object, mFlag); // stands where the player is
     PART(PrizeDetail, mPrizeDetail);
     VALUE(std::string, mManager, "EasterPushLvManager");
-    VALUE(int, mVideoKind, int(VideoRewardKind::autoMax));
+    VALUE(int, mVideoKind, int(VideoRewardKind::eventCoins));
     VALUE(bool, mSaysLevel, false);   // before each number
     VALUE(bool, mKeepsChests, false); // those that are claimed stay, open
 
@@ -92,9 +91,6 @@ class LevelPathWindow : public ClaimWindow {
 
 const ComponentType<LevelPathWindow> type("LevelPathWindow");
 
-const Entry rewarded("MotherDayPushLvWindow.OnAdRewarded", [] {
-    if (PanelHelper::IsShown("MotherDayPushLvWindow"))
-        PanelHelper::GetInstance()->GetWindow("MotherDayPushLvWindow")->Get<ClaimWindow>()->OnAdRewarded();
-});
+const Entry rewarded("MotherDayPushLvWindow.OnAdRewarded", &ClaimWindow::OnAdRewarded);
 
 } // namespace

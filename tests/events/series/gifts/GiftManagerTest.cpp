@@ -25,10 +25,3 @@ TEST_F(GiftManagerTest, GivesOnePrizeAndTwoMoreForAVideo) {
         EXPECT_FALSE(eggs.IsValid());
     }
 }
-
-TEST_F(GiftManagerTest, AVideoThatEndsWithoutItsWindowStillPays) {
-    EnterMap("2021-03-29 09:00:00");
-    eggs.ClaimPrizes();
-    Tell("EasterEggWindow.OnAdRewarded");
-    EXPECT_FALSE(eggs.IsValid());
-}

@@ -48,3 +48,13 @@ TEST_F(GiftWindowTest, OpensTheChosenEggAndThenTheOthers) {
     EXPECT_FALSE(window.IsActive());
     EXPECT_EQ(ends, 1);
 }
+
+TEST_F(GiftWindowTest, AVideoThatEndsWithoutItsWindowStillPays) {
+    TapEgg(0);
+    Run(2);
+    Tap(window, "Open!");
+    window.Destroy();
+    Run(2);
+    EXPECT_FALSE(eggs.IsValid());
+    EXPECT_TRUE(PanelHelper::IsShown("MultiItemGetWindow"));
+}
