@@ -18,6 +18,7 @@ public:
 
     int mCurrentLevel = -1; // an index; LevelCount when all are won
     int GetCurrentLevelIndex() const { return mCurrentLevel; }
+    bool IsCurrent(const LevelInfo& level) const { return level.mSeries.empty() && level.mIndex == mCurrentLevel; }
 
     std::vector<LevelInfo>& GetLevels() { return mLevels; }
     LevelInfo* GetLevel(int index); // or none

@@ -41,8 +41,7 @@ void LevelPreviewWindow::SetLevel(LevelInfo& level) {
 
 // Whoever sees the boosters for the first time has one of each to try.
 void LevelPreviewWindow::GrantFirstBoosters(const LevelInfo& level) {
-    if (ProgressManager::GetInstance().mCurrentLevel != StartBoostersLevel || level.mIndex != StartBoostersLevel)
-        return;
+    if (level.mIndex != StartBoostersLevel || !ProgressManager::GetInstance().IsCurrent(level)) return;
     PlayerDataManager& players = PlayerDataManager::GetInstance();
     PlayerData& player = players.GetPlayerData();
     for (const PrizeType booster : StartBoosterKinds) {
@@ -104,8 +103,7 @@ void LevelPreviewWindow::StartLevel() {
 
 // A streak of wins helps with the next new level.
 void LevelPreviewWindow::AddStreakBombs() const {
-    if (Ask<int>("PushLevelManager.GetRemainingSeconds") <= 0 ||
-        mLevel->mIndex != ProgressManager::GetInstance().mCurrentLevel)
+    if (Ask<int>("PushLevelManager.GetRemainingSeconds") <= 0 || !ProgressManager::GetInstance().IsCurrent(*mLevel))
         return;
     for (int wins = std::min(Ask<int>("PushLevelManager.GetWinCount"), 3); wins > 0; --wins)
         GamePlay::mGameStatus.mStartBoosters.push_back({PrizeType::prop_RandomPosBomb, true, true});

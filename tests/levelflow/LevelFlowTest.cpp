@@ -4,6 +4,7 @@
 #include "game/levelflow/LevelPreviewWindow.h"
 #include "game/levelflow/LevelWin.h"
 #include "game/levelflow/MovesUseOutWindow.h"
+#include "game/levelflow/guide/LevelGuide.h"
 #include "tests/app/WindowTest.h"
 
 #include <gtest/gtest.h>
@@ -58,6 +59,25 @@ TEST_F(LevelFlowTest, ThePreviewGivesTheFirstBoostersAndTakesThemAlong) {
     EXPECT_EQ(status.mStartBoosters[0].PrizeType, PrizeType::prop_RandomPosRocket);
     EXPECT_EQ(status.mStartBoosters[1].PrizeType, PrizeType::prop_RandomPosBall);
     EXPECT_EQ(LevelManager::GetToScene(), SceneType::level_GamePlay);
+}
+
+TEST_F(LevelFlowTest, ALevelOfAnEventIsNotTheOneOfTheGameWithItsNumber) {
+    WinUpTo(2);
+    const Entry streak{"PushLevelManager.GetRemainingSeconds", [] { return 100; }};
+    const Entry wins{"PushLevelManager.GetWinCount", [] { return 2; }};
+    LevelInfo level = *ProgressManager::GetInstance().GetLevel(2);
+    for (const bool isEvents : {false, true}) {
+        if (isEvents) level.mSeries = "MotherDayCopyManager", level.mKind = LevelKind::mother_day_level;
+        status.mStartBoosters.clear();
+        Object& window = Open("LevelPreviewWindow");
+        window.Get<LevelPreviewWindow>()->SetLevel(level);
+        Tap(window, "Play");
+        EXPECT_EQ(status.mStartBoosters.size(), isEvents ? 0u : 2u);
+        LevelGuide::ShowLevelGuide();
+        EXPECT_EQ(PanelHelper::IsShown("Guide_3_Window"), !isEvents);
+        PanelHelper::Close("Guide_3_Window");
+        Run(0.5f);
+    }
 }
 
 TEST_F(LevelFlowTest, WithoutALifeNoLevelStarts) {

@@ -50,15 +50,16 @@ static const Lesson lessons[] = {
     {16, "GuideWindow_FerrisWheel", IsNone, {}},
 };
 
-static const Lesson* FindLesson(int level) {
-    const auto found = std::ranges::find(lessons, level, &Lesson::level);
-    return found == std::end(lessons) ? nullptr : found;
+// Levels of other kinds have numbers too, and nothing to do with these.
+static const Lesson* FindLesson(const LevelInfo& level) {
+    const auto found = std::ranges::find(lessons, level.mIndex, &Lesson::level);
+    return found == std::end(lessons) || level.mKind != LevelKind::normal ? nullptr : found;
 }
 
 void LevelGuide::SetGuideCells(const std::vector<LevelFileCell>& cells) {
     std::vector<CellPos>& chosen = GamePlay::mGameStatus.mGuideCells;
     chosen.clear();
-    const Lesson* const lesson = GamePlay::mLevelInfo ? FindLesson(GamePlay::mLevelInfo->mIndex) : nullptr;
+    const Lesson* const lesson = GamePlay::mLevelInfo ? FindLesson(*GamePlay::mLevelInfo) : nullptr;
     if (!lesson) return;
     for (const LevelFileCell& cell : cells)
         if (lesson->isAbout(cell)) chosen.push_back({cell.mX, cell.mY});
@@ -68,11 +69,9 @@ void LevelGuide::SetGuideCells(const std::vector<LevelFileCell>& cells) {
 // Only the level that the player has just reached teaches.
 void LevelGuide::ShowLevelGuide() {
     const LevelInfo& level = *GamePlay::mLevelInfo;
-    const int reached = ProgressManager::GetInstance().mCurrentLevel;
-    const bool isSpecial = level.mKind == LevelKind::gold_level || level.mKind == LevelKind::time_limited_level;
-    const Lesson* const lesson = isSpecial ? nullptr : FindLesson(reached);
+    const Lesson* const lesson = FindLesson(level);
     if (!lesson) ShowGuideFromFile();
-    else if (level.mIndex == reached) PanelHelper::Open(lesson->window);
+    else if (ProgressManager::GetInstance().IsCurrent(level)) PanelHelper::Open(lesson->window);
 }
 
 static bool MayShowFile(const LevelInfo& level) {
