@@ -10,7 +10,8 @@
 
 static constexpr int mostRows = 9;
 
-std::optional<Draft> Composer::Compose(const Idea& main, const Idea* company, double wins) {
+std::optional<Draft> Composer::Compose(const Idea& main, const Idea* company, double wins, bool isLesson) {
+    if (isLesson) mFirstRow = 2;
     const Part first{&main, "MN", main.fewest, main.most};
     Part second{company, "KL", 0, 0};
     if (company && main.needsGoal) second.fewest = company->fewest, second.most = company->most;
@@ -18,7 +19,7 @@ std::optional<Draft> Composer::Compose(const Idea& main, const Idea* company, do
         second.fewest = std::max(std::min(2, company->fewest), company->fewest / 2);
         second.most = (company->fewest + company->most + 1) / 2;
     }
-    const bool isPicture = main.FitsPictures() && mRandom.Range(0, 9) < 4 && PlacePicture(first);
+    const bool isPicture = main.FitsPictures() && !isLesson && mRandom.Range(0, 9) < 4 && PlacePicture(first);
     if (!isPicture && !PlaceMain(first, company ? &second : nullptr)) return std::nullopt;
     const bool isGround = company && company->StandsOnGround();
     if (isGround ? isPicture : company && !PlaceMotif(second)) {
@@ -45,7 +46,8 @@ std::optional<Draft> Composer::Compose(const Idea& main, const Idea* company, do
 
     std::string about = main.name;
     if (company) about += " with " + company->name;
-    return Draft{std::move(*level), about + ": " + mStand + "; " + mShape, mShape + mGround};
+    return Draft{std::move(*level), about + ": " + mStand + "; " + mShape,
+                 {mShape + mGround, main.name + GetOutline(mBoard)}};
 }
 
 bool Composer::PlaceMain(const Part& main, const Part* company) {
@@ -143,7 +145,7 @@ bool Composer::PlaceGround(const Part& part) {
 std::vector<int> Composer::FindRows(const Sketch& motif, const Idea& idea) const {
     std::vector<int> rows;
     const std::size_t below = idea.WantsDown() ? 2 : 0; // or it would be out with the first move
-    for (int top = 0; top + motif.size() + below <= mBoard.size(); ++top) {
+    for (int top = mFirstRow; top + motif.size() + below <= mBoard.size(); ++top) {
         bool fits = !HasPieces(mBoard, top, int(motif.size())); // two patterns in one place are none
         for (std::size_t y = 0; y < motif.size(); ++y)
             for (std::size_t x = 0; x < motif[y].size(); ++x)

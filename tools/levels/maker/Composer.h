@@ -12,7 +12,7 @@
 struct Draft {
     LevelFile level;   // without moves and scores
     std::string about; // for whoever opens the drawing
-    std::string shape; // by name, to compare it with its neighbours
+    std::vector<std::string> traits; // its neighbours have others
 };
 
 class Composer {
@@ -20,8 +20,8 @@ public:
     Composer(const Ideas& ideas, std::uint64_t seed) : mIdeas(ideas), mRandom(seed) {}
 
     // For somebody who should win such a share of his games. None when these pieces found no place: another seed may
-    // do.
-    std::optional<Draft> Compose(const Idea& main, const Idea* company, double wins);
+    // do. In a lesson, the fox speaks in front of the two upper rows.
+    std::optional<Draft> Compose(const Idea& main, const Idea* company, double wins, bool isLesson = false);
 
 private:
     struct Part { // a piece on this board, with its two letters
@@ -59,6 +59,7 @@ private:
 
     const Ideas& mIdeas;
     Random mRandom;
+    int mFirstRow = 0; // for pieces that have to be seen
     Sketch mBoard, mAbove, mBelow;
     std::map<char, std::string> mWords;
     std::vector<std::string> mColors;    // four, and a fifth

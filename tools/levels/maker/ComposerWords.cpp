@@ -83,7 +83,9 @@ std::string Composer::ListGoals(const Part& main, const Part* company) {
         add(goal + (HasAnyColor(goal, words) ? " autoMax" : ""), 1);
     }
     if (Has(mBoard, 'X')) add("metalBox", 1);
-    if (goals.size() < 3 && mRandom.Range(0, 6) == 0) add("cube " + mColors[2], 5 * mRandom.Range(4, 9));
+    const bool isShort = main.idea->IsAlone(); // and over soon without another goal
+    if (goals.size() < 3 && (isShort || mRandom.Range(0, 6) == 0))
+        add("cube " + mColors[2], 5 * mRandom.Range(4, 9) + (isShort ? 20 : 0));
     std::string text;
     for (const std::string& goal : goals) text += goal;
     return text;

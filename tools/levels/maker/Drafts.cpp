@@ -8,7 +8,7 @@
 
 #include <algorithm>
 
-static constexpr std::size_t neighbours = 6; // so many levels don't share a shape
+static constexpr std::size_t neighbours = 6; // so many levels share no trait
 static constexpr int mostTries = 60;
 
 std::string DescribeBoard(const LevelFile& level, bool isMirrored) {
@@ -32,23 +32,23 @@ void DraftMaker::Take(const LevelFile& level) {
 
 std::vector<Draft> DraftMaker::Make(const LevelPlan& plan, std::size_t count) {
     std::vector<Draft> drafts;
-    std::vector<std::string> shapes;
+    std::vector<std::string> traits;
     for (int attempt = 0; attempt < mostTries && drafts.size() < count; ++attempt) {
         const std::uint64_t seed = std::uint64_t(plan.number) * 1000 + std::uint64_t(attempt);
         Random random(~seed);
         const Idea* const company = ChooseCompany(mIdeas, plan, random);
         if (plan.main->needsGoal && !company && plan.main->place != "fuel") continue;
-        std::optional<Draft> draft = Composer(mIdeas, seed).Compose(*plan.main, company, plan.wins);
+        std::optional<Draft> draft = Composer(mIdeas, seed).Compose(*plan.main, company, plan.wins, plan.isFirst);
         if (!draft || mBoards.contains(DescribeBoard(draft->level, false))) continue;
-        const auto hasShape = [&](const std::vector<std::string>& others) {
-            return std::ranges::count(others, draft->shape) > 0;
+        const auto isAlike = [&](const std::vector<std::string>& others) {
+            return std::ranges::find_first_of(others, draft->traits) != others.end();
         };
-        if (attempt < mostTries / 2 && std::ranges::any_of(mShapes, hasShape)) continue;
+        if (attempt < mostTries / 2 && std::ranges::any_of(mNeighbours, isAlike)) continue;
         Take(draft->level);
-        if (drafts.size() < usualDrafts) shapes.push_back(draft->shape);
+        if (drafts.size() < usualDrafts) traits.insert(traits.end(), draft->traits.begin(), draft->traits.end());
         drafts.push_back(std::move(*draft));
     }
-    mShapes.push_back(std::move(shapes));
-    if (mShapes.size() > neighbours) mShapes.erase(mShapes.begin());
+    mNeighbours.push_back(std::move(traits));
+    if (mNeighbours.size() > neighbours) mNeighbours.erase(mNeighbours.begin());
     return drafts;
 }

@@ -21,5 +21,5 @@ public:
 private:
     const Ideas& mIdeas;
     std::set<std::string> mBoards;
-    std::vector<std::vector<std::string>> mShapes; // of the last levels' usual drafts
+    std::vector<std::vector<std::string>> mNeighbours; // traits of the last levels' usual drafts
 };

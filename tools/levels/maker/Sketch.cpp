@@ -25,6 +25,15 @@ bool IsWide(const Sketch& sketch) {
     return sketch.size() < 3;
 }
 
+std::string GetOutline(const Sketch& sketch) {
+    std::string outline;
+    for (const std::string& row : sketch) {
+        for (const char sign : row) outline += sign == hole ? hole : cubeSign;
+        outline += '\n';
+    }
+    return outline;
+}
+
 int CountPieces(const Sketch& sketch) {
     int count = 0;
     for (const std::string& row : sketch) count += int(std::ranges::count(row, 'M') + std::ranges::count(row, 'N'));

@@ -8,6 +8,7 @@ constexpr char hole = '-', cubeSign = '*', anyCube = '.', covered = 'm';
 int GetWidth(const Sketch& sketch);
 Sketch Narrow(Sketch sketch, int width); // takes out of the middle, so it stays symmetrical
 bool IsWide(const Sketch& sketch);       // no row has a foot of fewer than three cells
+std::string GetOutline(const Sketch& sketch);
 int CountPieces(const Sketch& sketch);   // M and N
 bool Has(const Sketch& sketch, char sign);
 bool HasPieces(const Sketch& sketch, int top, int rows); // or painted cubes
