@@ -6,11 +6,13 @@
 #include "game/app/EventWindow.h"
 #include "game/app/FPSManager.h"
 #include "game/app/GameConfigManager.h"
+#include "game/app/Label.h"
 #include "game/app/Named.h"
 #include "game/app/PanelHelper.h"
 #include "game/app/ProgressManager.h"
 #include "game/app/ShowRewards.h"
 #include "game/app/dialogs/InfoTipWindow.h"
+#include "game/app/dialogs/SimpleInfoTipWindow.h"
 #include "game/board/GamePlay.h"
 #include "game/board/LevelFiles.h"
 #include "game/daily/EveryDayTaskType.h"
@@ -186,7 +188,10 @@ void ZazeMapLoaded::EndThief() {
 
 Routine ZazeMapLoaded::SettleRoutine() {
     mMap->HideThief();
-    GamePlay::mGameStatus.mMapFromLevel = GamePlay::mGameStatus.mMapToLevel;
+    GameStatus& status = GamePlay::mGameStatus;
+    mHasWonLastLevel =
+        status.mMapFromLevel < status.mMapToLevel && !ProgressManager::GetInstance().GetLevel(status.mMapToLevel);
+    status.mMapFromLevel = status.mMapToLevel;
     MainWindow::GetInstance()->RefreshStarPrize();
     mMap->RefreshLevelPoints();
     co_await Seconds(0.5f);
@@ -200,6 +205,7 @@ void ZazeMapLoaded::BeginChain() { GetObject().GetOrAdd<PopupChain>().Begin({thi
 
 void ZazeMapLoaded::EndChain() {
     MainWindow::GetInstance()->SetBlocked(false);
+    if (mHasWonLastLevel) SimpleInfoTipWindow::Open(Localize("{AllLevelsWon}").value_or(""));
     if (std::exchange(GamePlay::mGameStatus.mReturnFromWin, false)) OpenCurrentLevel();
     else Tell("SmallGameManager.Announce");
 }

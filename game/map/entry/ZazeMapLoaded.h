@@ -52,4 +52,5 @@ private:
 
     WayOn mWayOn;
     std::size_t mEventFlight = 0; // the next one
+    bool mHasWonLastLevel = false;
 };
