@@ -3,11 +3,11 @@
 #include "game/app/CommonHelper.h"
 #include "game/app/EventWindow.h"
 #include "game/app/GameConfigManager.h"
+#include "game/app/Label.h"
 #include "game/app/Named.h"
 #include "game/app/PanelHelper.h"
 #include "game/app/PlayerDataManager.h"
 #include "game/app/ProgressManager.h"
-#include "game/app/SummerDayActivityManager.h"
 #include "game/map/home/HomeButtonInfo.h"
 #include "game/map/home/MainWindow.h"
 #include "game/map/home/UnlockTip.h"
@@ -19,7 +19,6 @@
 using Info = HomeButtonInfo;
 
 static bool HasReached(int level) { return ProgressManager::GetInstance().mCurrentLevel >= level; }
-static bool IsUsaPlayer() { return SummerDayActivityManager::IsUsaPlayer(); }
 
 static void OpenWithPlay(const std::string& window) {
     EventWindow::Open(window, {MainWindow::GetInstance(), &MainWindow::OpenCurrentLevel});
@@ -177,25 +176,15 @@ static void OpenTournament(const Info& button) {
     else EventWindow::Open(button.name + std::string("NoticeWindow"));
 }
 
-struct Series {
-    std::string entry, notice, levels;
-};
-
-static void OpenSeries(const Info& button, const Series& series) {
-    if (button.Ask("IsValid"))
-        return EventWindow::Open(series.entry, {MainWindow::GetInstance(), [=] { PanelHelper::Open(series.levels); }});
+// Its other windows are called like the one with its levels.
+static void OpenSeries(const Info& button) {
+    const std::string levels = Ask<std::string>(button.manager + std::string(".GetWindow"));
     const int unlockLevel = button.GetCount("GetUnlockLevel");
-    if (HasReached(unlockLevel)) EventWindow::Open(series.notice);
+    if (button.Ask("IsValid"))
+        EventWindow::Open(Replace(levels, "Window", "EntryWindow"),
+                          {MainWindow::GetInstance(), [levels] { PanelHelper::Open(levels); }});
+    else if (HasReached(unlockLevel)) EventWindow::Open(Replace(levels, "Window", "NoticeWindow"));
     else ShowUnlockTip(unlockLevel);
-}
-
-static void OpenFatherSeries(const Info& button) {
-    OpenSeries(button, {"FatherDayCopyEntryWindow", "FatherDayCopyNoticeWindow", "FatherDayCopyWindow"});
-}
-
-static void OpenSummerSeries(const Info& button) {
-    const std::string season = IsUsaPlayer() ? "Independence" : "SummerDay";
-    OpenSeries(button, {season + "CopyEntryWindow", season + "CopyNoticeWindow", season + "CopyWindow"});
 }
 
 static void OpenMotherStreak(const Info& button) {
@@ -312,13 +301,13 @@ std::span<const HomeButtonInfo> GetHomeButtons() {
          .window = "FatherDayCopyEntryWindow",
          .manager = "FatherDayCopyManager",
          .caption = SeriesCaption,
-         .tapped = OpenFatherSeries},
+         .tapped = OpenSeries},
         {.name = "SummerDayCopy",
          .picture = "sun_hat",
          .window = "SummerDayCopyEntryWindow",
          .manager = "SummerDayCopyManager",
          .caption = SeriesCaption,
-         .tapped = OpenSummerSeries},
+         .tapped = OpenSeries},
 
         {.name = "Sign",
          .picture = "calendar_gift",

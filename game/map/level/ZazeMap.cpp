@@ -154,7 +154,7 @@ void ZazeMap::RefreshHomingButtons() {
     const float view = GetViewHeight(), avatar = mAinIcon->GetStripPosition().y * GetScale() + GetScroll();
     mButtonHomingUp->SetShown(avatar > Margin * view);
     mButtonHomingDown->SetShown(avatar < -(1 + 2 * Margin) * view);
-    const bool hasPanel = Ask<bool>("EventHub.IsGroupShown") || Ask<bool>("FatherDayWidget.IsGroupShown");
+    const bool hasPanel = Ask<bool>("EventHub.IsGroupShown");
     mButtonHomingDown->SetHeight(hasPanel ? 400.f : 222.f);
 }
 

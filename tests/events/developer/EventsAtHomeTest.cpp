@@ -5,6 +5,7 @@
 #include "game/app/Label.h"
 #include "game/board/GamePlay.h"
 #include "game/events/DatedEvent.h"
+#include "game/events/series/levels/SeriesLevels.h"
 #include "game/map/chain/ChainStep.h"
 #include "game/map/home/HomeButtonInfo.h"
 #include "tests/app/WindowTest.h"
@@ -20,8 +21,8 @@ struct EventsAtHomeTest : WindowTest {
     }
 
     // Gives the windows that opened on the way, until nothing lies above the home screen.
-    std::string ComeHome() {
-        GamePlay::mLevelInfo = nullptr;
+    std::string ComeHome(LevelInfo* from = nullptr) {
+        GamePlay::mLevelInfo = from;
         world.GetScenes().Load("MapScene");
         std::string opened;
         for (int taps = 0; taps < 20; ++taps) {
@@ -98,5 +99,18 @@ TEST_F(EventsAtHomeTest, EachShowsItselfAndLeadsBackHome) {
         }
         EXPECT_TRUE(IsSeen(event, opened)) << event << ": " << opened;
         EventEntries::Find(event)->GetRow().unlockLevel = unlockLevel;
+    }
+}
+
+TEST_F(EventsAtHomeTest, AfterALevelOfASeriesThePlayerGoesOnThere) {
+    for (const std::string name : {"MotherDayCopyManager", "FatherDayCopyManager", "SummerDayCopyManager"}) {
+        SeriesLevels& series = *FindEvent<SeriesLevels>(name);
+        const int unlockLevel = series.GetRow().unlockLevel;
+        DriverCommand::Do(world, "event " + name);
+        ComeHome();
+        series.SetLevelStars(0, 3);
+        EXPECT_EQ(ComeHome(series.GetLevel(0)), series.GetWindow() + " ");
+        EXPECT_TRUE(IsFree()) << name;
+        series.GetRow().unlockLevel = unlockLevel;
     }
 }

@@ -24,11 +24,13 @@ TEST_F(EventHubTest, EachButtonOpensItsEventOrWhatTellsOfIt) {
         {{"ThanksgivingPackManager"}, "11.13~11.29", "PuzzleNoticeWindow"},
         {{"ThanksgivingPackManager"}, "11.16~11.29", "ThanksgivingSeriesNoticeWindow"},
         {{"ThanksgivingPackManager", "ThanksgivingSeriesManager"}, "Finished", ""},
+        {{"FatherDayPackManager"}, "3.29~4.11", "FatherDayPackWindow"},
         {{"PlantTreeManager"}, "3.6~3.28", "PlantTreeWindow"},
         {{"PlantTreeManager"}, "3.15~3.28", "MotherDayCopyNoticeWindow"},
         {{"PlantTreeManager", "MotherDayCopyManager"}, "3.15~3.28", "MotherDayCopyEntryWindow"},
     };
-    Object& hubs = *Template::Get("EventHubs")->Make(world.GetRoot());
+    Object& hubs = world.GetRoot().AddChild("hubs");
+    for (const char* panels : {"EventHubs", "FatherDayWidget"}) Template::Get(panels)->Make(hubs)->SetActive(true);
     for (const auto& [open, button, window] : cases) {
         std::list<Entry> answers;
         for (const std::string manager : open) answers.emplace_back(manager + ".IsValid", [] { return true; });
