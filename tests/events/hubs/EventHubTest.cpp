@@ -29,7 +29,7 @@ TEST_F(EventHubTest, EachButtonOpensItsEventOrWhatTellsOfIt) {
         {{"PlantTreeManager"}, "3.15~3.28", "MotherDayCopyNoticeWindow"},
         {{"PlantTreeManager", "MotherDayCopyManager"}, "3.15~3.28", "MotherDayCopyEntryWindow"},
     };
-    Object& hubs = world.GetRoot().AddChild("hubs");
+    Object& hubs = world.GetRoot().AddChild("hubs", false);
     for (const char* panels : {"EventHubs", "FatherDayWidget"}) Template::Get(panels)->Make(hubs)->SetActive(true);
     for (const auto& [open, button, window] : cases) {
         std::list<Entry> answers;
