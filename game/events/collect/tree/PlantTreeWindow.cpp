@@ -16,8 +16,7 @@ namespace {
 class PlantTreeWindow : public ClaimWindow {
     PARTS(Image, mProgressElementList); // today's wins
     PART(Object, mShine);               // when it has grown up
-    PART(Animator, mTree);
-    PART(Image, mTreeLook);
+    PARTS(Animator, mTreeList);         // from a seed to the grown tree
     PART(Object, mGrowUpEffect);
     PART(Animator, mWateringCan);
     PART(Object, mWater);
@@ -45,7 +44,7 @@ class PlantTreeWindow : public ClaimWindow {
     void Refresh() override {
         for (std::size_t i = 0; i < mProgressElementList.size(); ++i)
             mProgressElementList[i]->picture = int(i) < mManager.GetLevelProgress() ? "water_drop" : "water_drop_empty";
-        mTreeLook->picture = GetTreePicture();
+        ShowTree();
         mShine->SetActive(CanClaim());
         mTextGold->text = std::to_string(mManager.GetPrizeCoins());
         mText_1->Show(CanClaim()                ? "{YouDoIt}"
@@ -55,11 +54,17 @@ class PlantTreeWindow : public ClaimWindow {
         mWateringCan->GetObject().SetActive(!mManager.IsWatered());
     }
 
-    std::string GetTreePicture() const {
+    // One of the list, from 1 on.
+    int GetTree() const {
         static constexpr int steps[] = {1, 2, 4, 7, 10, 14}; // from which on it looks taller
-        int look = 1;
-        for (const int step : steps) look += mManager.GetTreeProgress() >= step;
-        return fmt::format("grown_tree_{}", look);
+        int tree = 1;
+        for (const int step : steps) tree += mManager.GetTreeProgress() >= step;
+        return tree;
+    }
+
+    void ShowTree() {
+        for (int i = 0; i < int(mTreeList.size()); ++i)
+            mTreeList[std::size_t(i)]->GetObject().SetActive(i + 1 == GetTree());
     }
 
     Routine Water() {
@@ -71,9 +76,9 @@ class PlantTreeWindow : public ClaimWindow {
         co_await Seconds(1);
         mWater->SetActive(false);
         co_await Seconds(0.5f);
-        const int coins = mManager.GetPrizeCoins();
+        const int coins = mManager.GetPrizeCoins(), tree = GetTree();
         mManager.Water();
-        if (mTreeLook->picture != GetTreePicture()) Grow();
+        if (GetTree() != tree) Grow();
         AudioManager::PlaySound("qv_sound_gold_collect");
         NumberTo(this, float(coins), float(mManager.GetPrizeCoins()), 0.5f,
                  [this](float shown) { mTextGold->text = std::to_string(int(shown)); });
@@ -83,11 +88,11 @@ class PlantTreeWindow : public ClaimWindow {
         ShowButtons();
     }
 
-    Routine Grow() {
-        mTree->Play("grow");
-        mTree->Queue("idle");
-        co_await Seconds(0.16f);
-        mTreeLook->picture = GetTreePicture();
+    void Grow() {
+        ShowTree();
+        Animator* const tree = mTreeList[std::size_t(GetTree() - 1)];
+        tree->Play(fmt::format("tree{}", GetTree()));
+        tree->Queue(fmt::format("tree{}_idle", GetTree()));
         mGrowUpEffect->SetActive(true);
         AudioManager::PlaySound("qv_sound_create");
     }

@@ -56,7 +56,7 @@ Routine GiftWindow::DropEggs() {
     co_await NextTick;
     for (Animator* const egg : mEggObjectList) {
         egg->GetObject().SetActive(true);
-        egg->Play("drop");
+        egg->Play("Appear");
         egg->Queue("wait");
         co_await Seconds(0.2f);
         AudioManager::PlaySound("qv_sound_boxDropDown");
@@ -126,7 +126,7 @@ Routine GiftWindow::OpenOthers() {
 void GiftWindow::PlayOpening(std::size_t egg) {
     Object& opened = mEggObjectList[egg]->GetObject();
     opened.SetIndex(int(opened.GetParent()->GetChildren().size()) - 1); // what flies off lies before the others
-    mEggObjectList[egg]->Play("open");
+    mEggObjectList[egg]->Play("Open");
 }
 
 void GiftWindow::Reveal(std::size_t egg, const Prize& prize) {

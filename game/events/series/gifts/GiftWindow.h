@@ -30,7 +30,7 @@ private:
     VALUE(std::string, mManager, "");
     VALUE(int, mVideoKind, int(VideoRewardKind::eventGift));
     VALUE(std::string, mMilestone);        // the start of its milestones' names
-    VALUE(float, mOpeningTime);            // of the clip "open", until the prize appears
+    VALUE(float, mOpeningTime);            // of the clip "Open", until the prize appears
     VALUE(std::string, mOpeningSound);     // then
     VALUE(bool, mDrops, false);            // they fall from above, one after the other
     VALUE(bool, mSparesFromVideos, false); // those who are to see fewer

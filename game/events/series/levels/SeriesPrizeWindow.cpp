@@ -46,7 +46,7 @@ protected:
             Animator* const present = mEggObjectList[i];
             present->GetObject().SetActive(true);
             present->Clear();
-            present->Play("drop");
+            present->Play("Appear");
             present->Queue("wait");
             co_await Seconds(0.2f);
             AudioManager::PlaySound("qv_sound_boxDropDown");
@@ -61,7 +61,7 @@ protected:
     virtual void Open(Animator& present) {
         if (!mMilestone->empty()) NativeBridge::SetAdjustEvent(*mMilestone);
         mText_1->SetActive(false);
-        present.Play("open");
+        present.Play("Open");
     }
 
     std::vector<RewardItem> Claim(LifeTime unit) {
