@@ -5,6 +5,7 @@
 #include "engine/Host.h"
 #include "engine/Png.h"
 #include "engine/Random.h"
+#include "engine/Text.h"
 #include "engine/World.h"
 
 #include <cxxabi.h>
@@ -165,8 +166,9 @@ static std::string GetTypes(const Object& object) {
 static void Print(const Object& object, int depth) {
     if (!object.IsActive()) return;
     const Vec2 middle = object.ToCanvas(object.GetRect().Center()), size = object.GetSize();
-    fmt::print("{:{}}{}{} at {:.0f} {:.0f}, {:.0f} x {:.0f}\n", "", 2 * depth, object.name, GetTypes(object), middle.x,
-               middle.y, size.x, size.y);
+    const Text* const text = object.Get<Text>();
+    fmt::print("{:{}}{}{} at {:.0f} {:.0f}, {:.0f} x {:.0f}{}\n", "", 2 * depth, object.name, GetTypes(object), middle.x,
+               middle.y, size.x, size.y, text ? fmt::format(" \"{}\"", text->text) : "");
     for (const auto& child : object.GetChildren()) Print(*child, depth + 1);
 }
 
