@@ -60,7 +60,8 @@ std::shared_ptr<const SoundClip> Sound::GetClip(const std::string& name) {
 }
 
 void Sound::Play(const std::string& name) {
-    if ((!mDevice && !mIsRecorded) || name.empty()) return;
+    if (!IsHeard() || name.empty()) return;
+    LogInfo("sound: {}", name);
     const std::shared_ptr<const SoundClip> clip = GetClip(name);
     const std::lock_guard lock(mMutex);
     if (clip) mMixer.Play(clip);
@@ -69,6 +70,7 @@ void Sound::Play(const std::string& name) {
 bool Sound::PlayMusic(const std::string& name, bool loop) {
     const SndfileHandle file = name.empty() ? SndfileHandle() : OpenFile(name);
     if (!file) return false;
+    if (IsHeard()) LogInfo("music: {}", name);
     const std::lock_guard lock(mMutex);
     mMixer.PlayMusic(file, loop);
     return true;

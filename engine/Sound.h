@@ -40,6 +40,7 @@ public:
     void SetMusicPitch(float pitch);
 
 private:
+    bool IsHeard() const { return mDevice || mIsRecorded; }
     std::shared_ptr<const SoundClip> GetClip(const std::string& name);
 
     std::uint32_t mDevice = 0;

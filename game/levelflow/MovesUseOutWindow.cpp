@@ -68,6 +68,7 @@ void MovesUseOutWindow::OnShown() {
     mUI->SetActive(true);
     mUI->scale = {1, 1};
     mUI->position = {besideScreen, 0};
+    AudioManager::PlaySound("qv_dialogin");
     MoveXTo(mUI, 0, 1, {Ease::OutBack, 1}).Then({this, [this] {
                                                      mButtonSeeTheBoard->SetActive(true);
                                                      ShowBoardHint();

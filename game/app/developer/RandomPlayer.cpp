@@ -271,7 +271,8 @@ void RandomPlayer::Meddle() {
                                  fmt::format("clock \"{}\"", DateTime::Now().AddDays(mRandom.Range(1, 30)).ToString())};
     const std::string& fate = fates[mRandom.Range(0, int(std::size(fates)))];
     const bool leadsOn = fate.starts_with("win");
-    if (leadsOn && mPlace.front() != "MapScene") return; // nobody moves on while a level is played
+    if (leadsOn && mPlace.front() != "MapScene") return;                    // nobody moves on while a level is played
+    if (fate.starts_with("moves") && mPlace.back() != "GameWindow") return; // or runs out of moves before it begins
     mSteps.Add(fate);
     DriverCommand::Do(mWorld, fate); // some need a board
     if (leadsOn) DriverCommand::Do(mWorld, "open MapScene");

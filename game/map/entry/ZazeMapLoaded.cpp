@@ -91,7 +91,8 @@ static bool HasNews() {
            Ask<bool>("ThanksgivingCollectManager.HasUnshownProgress", &count) ||
            std::ranges::any_of(eventFlights, [](const auto& flight) { return Ask<bool>(flight.due); }) ||
            Ask<bool>("CatchThiefManager.CanStart") ||
-           Ask<int>("CatchThiefManager.GetThiefLevel") != Ask<int>("CatchThiefManager.GetThiefTargetLevel");
+           (Ask<bool>("CatchThiefManager.IsValid") &&
+            Ask<int>("CatchThiefManager.GetThiefLevel") != Ask<int>("CatchThiefManager.GetThiefTargetLevel"));
 }
 
 // The curtain may still be opening, and nobody should miss the news. Without any, the player needn't wait.
@@ -174,7 +175,6 @@ void ZazeMapLoaded::RunThief() {
     std::vector<Vec2> way;
     for (int level = from + 1; level <= to; ++level) way.push_back(mMap->GetLevelPosition(level));
     Tell("CatchThiefManager.SetThiefLevel", to);
-    if (!way.empty()) AudioManager::PlaySound("sound_thief");
     mMap->PlayThiefPath(way, Then(&ZazeMapLoaded::WalkOn));
 }
 

@@ -4,6 +4,7 @@
 #include "engine/Assets.h"
 #include "engine/Pictures.h"
 #include "engine/Template.h"
+#include "game/app/AudioManager.h"
 #include "game/app/Named.h"
 #include "game/app/PlayerDataManager.h"
 #include "game/app/PointerListener.h"
@@ -194,5 +195,6 @@ void ZazeMap::HideThief() {
 
 void ZazeMap::PlayThiefPath(const std::vector<Vec2>& points, Callback<> arrived) {
     if (points.empty() || !mThief || !mThief->IsActive()) return arrived();
+    AudioManager::PlaySound("sound_thief");
     Tell("ThiefWidget.RunAlong", points, arrived);
 }
