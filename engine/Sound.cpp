@@ -61,10 +61,11 @@ std::shared_ptr<const SoundClip> Sound::GetClip(const std::string& name) {
 
 void Sound::Play(const std::string& name) {
     if (!IsHeard() || name.empty()) return;
-    LogInfo("sound: {}", name);
     const std::shared_ptr<const SoundClip> clip = GetClip(name);
+    if (!clip) return;
+    LogInfo("sound: {}", name);
     const std::lock_guard lock(mMutex);
-    if (clip) mMixer.Play(clip);
+    mMixer.Play(clip);
 }
 
 bool Sound::PlayMusic(const std::string& name, bool loop) {
