@@ -16,6 +16,17 @@ const std::filesystem::path& GetFolder() {
     return folder;
 }
 
+// What somebody sees first: the board's outline, and the first goal.
+std::string GetLook(const LevelFile& level) {
+    const BoardBorder border = LevelCheck::FindBorder(level.mCells);
+    std::set<std::pair<int, int>> cells;
+    for (const LevelFileCell& cell : level.mCells)
+        if (cell.mOnBoard) cells.insert({cell.mX - border.mMinX, cell.mY - border.mMinY});
+    std::string look = fmt::format("{}", level.mTargets.empty() ? 0 : int(level.mTargets[0].mItemType));
+    for (const auto& [x, y] : cells) look += fmt::format(" {}{}", x, y);
+    return look;
+}
+
 bool IsTimed(int number) { return number > 21000; } // it has a clock instead of moves, and goals without end
 
 } // namespace
@@ -45,6 +56,16 @@ TEST(Levels, AreAsTheyShouldBe) {
         boards.insert(DescribeBoard(*level, true));
     }
     EXPECT_EQ(count, 3550);
+}
+
+TEST(Levels, DifferFromTheirNeighbors) {
+    std::string before;
+    for (int number = 1; number <= 3550; ++number) {
+        const std::string look =
+            GetLook(DrawLevel(ReadFile(GetFolder() / fmt::format("{:04}.txt", number)).value_or("")));
+        EXPECT_NE(look, before) << number;
+        before = look;
+    }
 }
 
 // The maker finds a place for every piece, and the same one each time.

@@ -6,12 +6,13 @@
 #include "game/board/LevelText.h"
 #include "tools/levels/maker/Sketch.h"
 
+#include <fmt/format.h>
+
 #include <algorithm>
 
 static constexpr int mostRows = 9;
 
 std::optional<Draft> Composer::Compose(const Idea& main, const Idea* company, double wins, bool isLesson) {
-    if (isLesson) mFirstRow = 2;
     const Part first{&main, "MN", main.fewest, main.most};
     Part second{company, "KL", 0, 0};
     if (company && main.needsGoal) second.fewest = company->fewest, second.most = company->most;
@@ -19,13 +20,8 @@ std::optional<Draft> Composer::Compose(const Idea& main, const Idea* company, do
         second.fewest = std::max(std::min(2, company->fewest), company->fewest / 2);
         second.most = (company->fewest + company->most + 1) / 2;
     }
-    const bool isPicture = main.FitsPictures() && !isLesson && mRandom.Range(0, 9) < 4 && PlacePicture(first);
-    if (!isPicture && !PlaceMain(first, company ? &second : nullptr)) return std::nullopt;
-    const bool isGround = company && company->StandsOnGround();
-    if (isGround ? isPicture : company && !PlaceMotif(second)) {
-        if (main.needsGoal) return std::nullopt;
-        company = nullptr; // there is no room for it
-    }
+    if (!PlaceBoth(first, second, isLesson)) return std::nullopt;
+    company = second.idea;
     ChooseColors(main, company);
     Define(first);
     if (company) Define(second);
@@ -46,8 +42,19 @@ std::optional<Draft> Composer::Compose(const Idea& main, const Idea* company, do
 
     std::string about = main.name;
     if (company) about += " with " + company->name;
-    return Draft{std::move(*level), about + ": " + mStand + "; " + mShape,
-                 {mShape + mGround, main.name + GetOutline(mBoard)}};
+    std::string look = fmt::format("{}\n", int(level->mTargets.front().mItemType)) + GetOutline(mBoard);
+    return Draft{std::move(*level), about + ": " + mStand + "; " + mShape, {mShape + mGround, std::move(look)}};
+}
+
+// Whoever finds no room beside the main piece stays at home, if the level can do without.
+bool Composer::PlaceBoth(const Part& main, Part& company, bool isLesson) {
+    if (isLesson) mFirstRow = 2;
+    const bool isPicture = main.idea->FitsPictures() && !isLesson && mRandom.Range(0, 9) < 4 && PlacePicture(main);
+    if (!isPicture && !PlaceMain(main, company.idea ? &company : nullptr)) return false;
+    if (!company.idea) return true;
+    if (company.idea->StandsOnGround() ? !isPicture : PlaceMotif(company)) return true;
+    company.idea = nullptr;
+    return !main.idea->needsGoal;
 }
 
 bool Composer::PlaceMain(const Part& main, const Part* company) {
@@ -144,12 +151,13 @@ bool Composer::PlaceGround(const Part& part) {
 // The places of a motif's top row where all of its pieces lie on cubes.
 std::vector<int> Composer::FindRows(const Sketch& motif, const Idea& idea) const {
     std::vector<int> rows;
-    const std::size_t below = idea.WantsDown() ? 2 : 0; // or it would be out with the first move
-    for (int top = mFirstRow; top + motif.size() + below <= mBoard.size(); ++top) {
+    const int way = idea.WantsDown() ? 2 : 0; // or it would be out with the first move
+    for (int top = mFirstRow; top + motif.size() <= mBoard.size(); ++top) {
         bool fits = !HasPieces(mBoard, top, int(motif.size())); // two patterns in one place are none
         for (std::size_t y = 0; y < motif.size(); ++y)
             for (std::size_t x = 0; x < motif[y].size(); ++x)
-                fits &= motif[y][x] == anyCube || mBoard[std::size_t(top) + y][x] == cubeSign;
+                fits &= motif[y][x] == anyCube || (mBoard[std::size_t(top) + y][x] == cubeSign &&
+                                                   CountBelow(mBoard, std::size_t(top) + y, x) >= way);
         if (fits) rows.push_back(top);
     }
     if (rows.size() < 2) return rows;

@@ -10,8 +10,8 @@
 #include <optional>
 
 struct Draft {
-    LevelFile level;   // without moves and scores
-    std::string about; // for whoever opens the drawing
+    LevelFile level;                 // without moves and scores
+    std::string about;               // for whoever opens the drawing
     std::vector<std::string> traits; // its neighbours have others
 };
 
@@ -35,6 +35,7 @@ private:
     void TakeShape();
 
     // Places
+    bool PlaceBoth(const Part& main, Part& company, bool isLesson);
     bool PlaceMain(const Part& main, const Part* company);
     bool PlaceGround(const Part& part);
     bool PlacePicture(const Part& part);

@@ -30,7 +30,7 @@ struct Idea { // a piece that a level can be about
     int seldom = 1;
 
     bool IsCubes() const { return words[0].starts_with("cube color"); } // they lie everywhere
-    bool IsSmall() const { return place == "motif"; } // it may lie anywhere
+    bool IsSmall() const { return place == "motif"; }                   // it may lie anywhere
     bool HasOwnBoard() const { return place == "large" || place == "above" || place == "rooms" || place == "below"; }
     bool StandsOnGround() const { return !IsSmall() && !HasOwnBoard(); }
     bool WantsDown() const { // and out, at the end of a column

@@ -40,6 +40,11 @@ int CountPieces(const Sketch& sketch) {
     return count;
 }
 
+int CountBelow(const Sketch& sketch, std::size_t row, std::size_t column) {
+    return int(std::count_if(sketch.begin() + std::ptrdiff_t(row) + 1, sketch.end(),
+                             [&](const std::string& cells) { return cells[column] != hole; }));
+}
+
 bool Has(const Sketch& sketch, char sign) {
     return std::ranges::any_of(sketch, [&](const std::string& row) { return row.find(sign) != row.npos; });
 }

@@ -9,7 +9,8 @@ int GetWidth(const Sketch& sketch);
 Sketch Narrow(Sketch sketch, int width); // takes out of the middle, so it stays symmetrical
 bool IsWide(const Sketch& sketch);       // no row has a foot of fewer than three cells
 std::string GetOutline(const Sketch& sketch);
-int CountPieces(const Sketch& sketch);   // M and N
+int CountPieces(const Sketch& sketch);                                     // M and N
+int CountBelow(const Sketch& sketch, std::size_t row, std::size_t column); // cells, without holes
 bool Has(const Sketch& sketch, char sign);
 bool HasPieces(const Sketch& sketch, int top, int rows); // or painted cubes
 void Replace(Sketch& sketch, char sign, char by);
