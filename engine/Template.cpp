@@ -33,31 +33,25 @@ void Template::LoadAll(const std::filesystem::path& folder) {
     std::map<std::string, std::filesystem::path> files; // of each name
     for (const auto& entry : std::filesystem::recursive_directory_iterator(folder)) {
         if (entry.path().extension() != ".xml") continue;
-        const std::string text = ReadFile(entry.path()).value_or("");
-        const auto read = [&](const std::string& name) -> pugi::xml_document* {
+        const auto source = std::make_shared<Source>();
+        source->file = entry.path().filename();
+        source->text = ReadFile(entry.path()).value_or("");
+        source->result = source->document.load_string(source->text.c_str());
+        const auto keep = [&](const std::string& name, pugi::xml_node root) {
             const auto [known, isNew] = files.emplace(name, entry.path());
             if (!isNew)
                 LogError("both {} and {} have a template {}", known->second.string(), entry.path().string(), name);
             Template& made = GetAll()[name];
-            if (made.mText == text) return nullptr;
             made.mName = name;
-            made.mFile = entry.path().filename();
-            made.mText = text;
-            made.mResult = made.mDocument.load_string(made.mText.c_str());
-            return &made.mDocument;
+            made.mSource = source;
+            made.mRoot = root;
         };
-        pugi::xml_document all;
-        if (text.find("<Templates>") != text.npos) all.load_string(text.c_str());
-        if (!all.child("Templates")) read(entry.path().stem());
-        // Each of many keeps the whole text, so that its faults name the right line.
-        for (const pugi::xml_node one : all.child("Templates").children()) {
+        const pugi::xml_node all = source->document.child("Templates");
+        if (!all) keep(entry.path().stem(), source->document.document_element());
+        for (pugi::xml_node one : all.children()) {
             const std::string name = one.attribute("template").value();
-            pugi::xml_document* const document = read(name);
-            if (!document) continue;
-            const pugi::xml_node others = document->document_element();
-            document->prepend_move(others.find_child_by_attribute("template", name.c_str()))
-                .remove_attribute("template");
-            document->remove_child(others);
+            one.remove_attribute("template");
+            keep(name, one);
         }
     }
 }
@@ -65,9 +59,9 @@ void Template::LoadAll(const std::filesystem::path& folder) {
 Object* Template::Make(Object& parent) const {
     const std::size_t siblings = parent.GetChildren().size();
     try {
-        if (!mResult) Fail({}, mResult.description());
+        if (!mSource->result) Fail({}, mSource->result.description());
         Promises promises;
-        Element element(*this, mDocument.document_element());
+        Element element(*this, mRoot);
         Object& made = parent.AddChild(mName, false);
         Build(element, made, made, promises);
         for (const Promise& promise : promises)
@@ -131,10 +125,10 @@ Object& Template::Build(Element& element, Object& object, const Object& top, Pro
 
 void Template::Include(const Template& included, Element& element, Object& object, const Object& top,
                        Promises& promises) {
-    if (!included.mResult) included.Fail({}, included.mResult.description());
+    if (!included.mSource->result) included.Fail({}, included.mSource->result.description());
     for (const Element* above = &element; above; above = above->mIncluder)
         if (&above->mFile == &included) element.Fail(included.mName + " includes itself");
-    Element root(included, included.mDocument.document_element(), &element);
+    Element root(included, included.mRoot, &element);
     Build(root, object, top, promises);
     ReadPlace(element, object);
     if (!element.mIsFilled) AddComponents(element, object, promises);
@@ -193,7 +187,7 @@ void Template::Bind(Element& element, Object& object, const Object& top) {
 }
 
 void Template::Fail(pugi::xml_node node, const std::string& fault) const {
-    const std::ptrdiff_t offset = node ? node.offset_debug() : mResult.offset;
-    const auto line = 1 + std::count(mText.begin(), mText.begin() + offset, '\n');
-    throw std::runtime_error(mFile + ":" + std::to_string(line) + ": " + fault);
+    const std::ptrdiff_t offset = node ? node.offset_debug() : mSource->result.offset;
+    const auto line = 1 + std::count(mSource->text.begin(), mSource->text.begin() + offset, '\n');
+    throw std::runtime_error(mSource->file + ":" + std::to_string(line) + ": " + fault);
 }
