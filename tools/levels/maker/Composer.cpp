@@ -117,24 +117,30 @@ const Design* Composer::ChooseDesign(const std::vector<Design>& designs, const P
     return fitting.empty() ? nullptr : ChooseFrom(fitting, mRandom);
 }
 
-// Gives the pieces of a design the letters of their part. Twins look to the middle; a second kind that the design
-// doesn't ask for comes in turns.
+// Gives the pieces of a design the letters of their part. A second kind that the design doesn't ask for stands in every
+// other row or column; where that leaves only one of them, and for twins, it has the right half.
 Sketch Composer::Letter(const Sketch& rows, const Part& part) {
-    Sketch lettered = rows;
-    const bool hasTwo = !part.idea->words[1].empty();
-    const bool areTwins = part.idea->words[1].find("left") != std::string::npos;
-    const int turns = hasTwo && !areTwins && !Has(rows, 'N') ? mRandom.Range(1, 3) : 0;
+    enum Order { asDrawn, byRow, byColumn, byHalf };
+    const std::string& second = part.idea->words[1];
+    const bool areTwins = second.find("left") != second.npos && part.idea->place == "one";
+    const bool isDrawn = second.empty() || Has(rows, 'N') || part.idea->place == "ice" || part.idea->place == "fuel";
+    int order = areTwins ? byHalf : isDrawn ? asDrawn : mRandom.Range(byRow, byHalf);
     const int width = GetWidth(rows);
-    for (std::size_t y = 0; y < rows.size(); ++y)
-        for (int x = 0; x < width; ++x) {
-            char& sign = lettered[y][std::size_t(x)];
-            if (sign != 'M' && sign != 'N') continue;
-            bool isSecond = hasTwo && sign == 'N';
-            if (areTwins && part.idea->place == "one") isSecond = 2 * x >= width;
-            if (turns == 1) isSecond = y % 2 == 1;
-            if (turns == 2) isSecond = std::min(x, width - 1 - x) % 2 == 1;
-            sign = part.letters[isSecond];
-        }
+    Sketch lettered;
+    do {
+        lettered = rows;
+        for (std::size_t y = 0; y < rows.size(); ++y)
+            for (int x = 0; x < width; ++x) {
+                char& sign = lettered[y][std::size_t(x)];
+                if (sign != 'M' && sign != 'N') continue;
+                const bool isSecond = order == asDrawn    ? sign == 'N' && !second.empty()
+                                      : order == byRow    ? y % 2 == 1
+                                      : order == byColumn ? std::min(x, width - 1 - x) % 2 == 1
+                                                          : 2 * x >= width;
+                sign = part.letters[isSecond];
+            }
+    } while (order != asDrawn && !(Has(lettered, part.letters[0]) && Has(lettered, part.letters[1])) &&
+             order++ != byHalf);
     return lettered;
 }
 
