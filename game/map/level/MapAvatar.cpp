@@ -33,7 +33,9 @@ void MapAvatar::WalkTo(Vec2 point, Callback<> arrived) {
 
 // Nobody stands behind the last level.
 void MapAvatar::ShowIfLevelExists(int level) {
-    GetObject().GetOrAdd<Group>().alpha = ProgressManager::GetInstance().GetLevel(level) ? 1 : 0;
+    const bool exists = ProgressManager::GetInstance().GetLevel(level);
+    GetObject().GetOrAdd<Group>().alpha = exists ? 1 : 0;
+    GetObject().ignoresTaps = !exists;
 }
 
 void MapAvatar::RefreshCrowns() {
