@@ -21,6 +21,18 @@ static bool Meet(const Rect& one, const Rect& other, float depth) {
     return shared.x > depth && shared.y > depth;
 }
 
+// By what lies above it in the same window, such as the rules of an event.
+static bool IsCovered(const Text& text, Object& window) {
+    const Vec2 middle = GetInk(text).Center();
+    Object* const top = window.GetWorld().GetRoot().HitTest(middle);
+    bool isAbove = false, isCovered = false;
+    window.ForEach([&](const Object& object) {
+        if (&object == &text.GetObject()) isAbove = true;
+        if (isAbove && &object == top) isCovered = true;
+    });
+    return isCovered;
+}
+
 static bool IsWithin(const Object* object, const Object& above) {
     while (object && object != &above) object = object->GetParent();
     return object;
@@ -59,17 +71,19 @@ std::vector<std::string> FindBadTexts(Object& window) {
     const float width = window.GetWorld().GetRoot().GetSize().x;
     for (std::size_t i = 0; i < texts.size(); ++i) {
         const Text& text = *texts[i];
-        const auto add = [&](const std::string& fault) {
-            faults.push_back(fmt::format("\"{}\" {}", text.text, fault));
-        };
         const float size = text.GetFittedSize() * text.GetObject().GetCanvasTransform().xAxis.Length();
         const Rect ink = GetInk(text);
+        const auto add = [&](const std::string& fault) {
+            const Vec2 middle = ink.Center();
+            faults.push_back(fmt::format("\"{}\" at {:.0f} {:.0f} {}", text.text, middle.x, middle.y, fault));
+        };
         if (size < smallest) add(fmt::format("is only {:.0f} high", size));
         const bool isHalfOff = (ink.min.x < edge && ink.max.x > 0) || (ink.max.x > width - edge && ink.min.x < width);
         if (isHalfOff && !IsInList(text.GetObject())) add("runs off the screen");
         if (RunsIntoButton(text, window)) add("runs into a button");
         for (std::size_t j = 0; j < i; ++j)
-            if (Meet(ink, GetInk(*texts[j]), 3)) add(fmt::format("runs into \"{}\"", texts[j]->text));
+            if (Meet(ink, GetInk(*texts[j]), 3) && !IsCovered(*texts[j], window))
+                add(fmt::format("runs into \"{}\"", texts[j]->text));
     }
     return faults;
 }

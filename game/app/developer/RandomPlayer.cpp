@@ -23,6 +23,7 @@
 #include "game/app/PlayerDataManager.h"
 #include "game/app/PointerListener.h"
 #include "game/app/ProgressManager.h"
+#include "game/app/developer/BadTexts.h"
 #include "game/board/GamePlay.h"
 
 #include <fmt/ranges.h>
@@ -100,6 +101,7 @@ private:
     void WatchBelongings();
     void WatchCounters();
     void WatchProgress();
+    void WatchTexts();
     void Report(const std::string& fault);
 
     std::vector<Object*> FindTargets(bool onlyButtons);
@@ -117,11 +119,13 @@ private:
     Random mRandom;
     const std::string mWindow;
     Steps mSteps;
-    std::vector<std::string> mFaults; // each once
+    std::vector<std::string> mFaults;   // each once
+    std::vector<std::string> mBadTexts; // at the last look
     std::array<Belonging, 8> mBelongings = GetBelongings();
     std::set<std::string> mChanges; // in the double tap that goes on
     bool mIsDoubleTap = false;
-    std::int64_t mCoinsChanged = 0, mPlaceChanged = 0, mOpened = 0, mTapped = 0, mTaken = 0, mProgressed = 0;
+    std::int64_t mCoinsChanged = 0, mPlaceChanged = 0, mOpened = 0, mTapped = 0, mTaken = 0, mProgressed = 0,
+                 mTextsSeen = 0;
     std::vector<std::string> mPlace; // the scenes, and the windows of the one that has them, from below to above
     std::string mState, mFirstScene;
     std::map<std::string, int> mSeen;
@@ -198,6 +202,18 @@ void RandomPlayer::WatchCounters() {
         const std::string shown = counter && counter->IsShown() ? counter->Get<Text>()->text : coins;
         if (shown != coins) Report(fmt::format("a counter shows other coins in {}", mPlace.back()));
     }
+}
+
+// Once in every place. What is only on its way may run into anything.
+void RandomPlayer::WatchTexts() {
+    Object* const window = PanelHelper::GetInstance() ? PanelHelper::GetInstance()->GetWindow(mPlace.back()) : nullptr;
+    const std::int64_t stay = mWorld.GetTick() - mPlaceChanged;
+    if (!window || mTextsSeen == mPlaceChanged || stay < 2 * second) return;
+    const std::vector<std::string> before = std::exchange(mBadTexts, FindBadTexts(*window));
+    if (stay < 4 * second) return;
+    mTextsSeen = mPlaceChanged;
+    for (const std::string& fault : mBadTexts)
+        if (std::ranges::count(before, fault) > 0) Report(fmt::format("{}: {}", mPlace.back(), fault));
 }
 
 void RandomPlayer::WatchProgress() {
@@ -282,6 +298,7 @@ void RandomPlayer::Meddle() {
 void RandomPlayer::Act() {
     WatchCounters();
     WatchProgress();
+    WatchTexts();
     if (PanelHelper::IsShown("ExitConfirmWindow")) PanelHelper::Close("ExitConfirmWindow"); // the game would be over
     if (Happens(1)) Meddle();
     if (!mWindow.empty() && mPlace.front() == mFirstScene && Happens(5)) DriverCommand::Do(mWorld, "open " + mWindow);
