@@ -110,9 +110,7 @@ EventEntries::EventEntries(const std::string& name, GetEvent getEvent) {
     };
     enter(".Init", [=] { getEvent().Init(); });
     enter(".Refresh", [=] { getEvent().Refresh(); });
-    enter(".CheckExpiry", [=] { getEvent().CheckExpiry(); });
     enter(".TryOpen", [=] { getEvent().TryOpen(); });
-    enter(".ResetDailyPopCount", [=] { getEvent().ResetDailyPopCount(); });
     enter(".IsValid", [=] { return getEvent().IsValid(); });
     enter(".CanAutoPop", [=] { return getEvent().CanAutoPop(); });
     enter(".AddPopCount", [=] { getEvent().AddPopCount(); });

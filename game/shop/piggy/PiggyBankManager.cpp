@@ -28,7 +28,6 @@ ENTER(PiggyBankManager, SetSavedCoins);
 ENTER(PiggyBankManager, GetSavedCoins);
 ENTER(PiggyBankManager, IsFull);
 ENTER(PiggyBankManager, CanBuy);
-ENTER(PiggyBankManager, Claim);
 ENTER(PiggyBankManager, ClaimBought);
 
 static constexpr PiggyBankLevelInfo levels[] = {

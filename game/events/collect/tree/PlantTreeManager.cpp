@@ -11,8 +11,6 @@ ENTER(PlantTreeManager, CanWater);
 ENTER(PlantTreeManager, CanClaimPrize);
 ENTER(PlantTreeManager, SetLevelProgress);
 ENTER(PlantTreeManager, SetHasGrownUp);
-static const Entry reset("PlantTreeManager.ResetDailyCounters",
-                         [] { PlantTreeManager::GetInstance().ResetDailyPopCount(); });
 
 PlantTreeManager& PlantTreeManager::GetInstance() {
     static PlantTreeManager manager;
