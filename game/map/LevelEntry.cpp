@@ -16,11 +16,12 @@
 
 bool CanPlay(const LevelInfo& level) { return LevelFiles::Has(level.ChooseLevelFile()); }
 
+static void PromiseMoreLevels() {
+    if (const auto text = Localize("{MoreLevelsSoon}")) SimpleInfoTipWindow::Open(*text);
+}
+
 void OpenLevel(LevelInfo& level) {
-    if (!CanPlay(level)) {
-        if (const auto text = Localize("{MoreLevelsSoon}")) SimpleInfoTipWindow::Open(*text);
-        return;
-    }
+    if (!CanPlay(level)) return PromiseMoreLevels();
     PanelHelper::Open("LevelPreviewWindow", [&](Object& window) { window.Get<LevelPreviewWindow>()->SetLevel(level); });
 }
 
@@ -42,8 +43,9 @@ void OpenLevelOrGold(LevelInfo& level) {
 
 void OpenCurrentLevel() {
     ProgressManager& progress = ProgressManager::GetInstance();
-    if (LevelInfo* const level = progress.GetLevel(progress.mCurrentLevel)) OpenLevelOrGold(*level);
-    else LogError("关卡数据无效，无法进入");
+    if (LevelInfo* const level = progress.GetLevel(progress.mCurrentLevel)) return OpenLevelOrGold(*level);
+    LogError("关卡数据无效，无法进入");
+    PromiseMoreLevels(); // the player has won them all
 }
 
 void OpenGoldLevel() {

@@ -2,6 +2,7 @@
 #include "game/map/home/MainWindow.h"
 
 #include "game/board/GamePlay.h"
+#include "game/map/LevelEntry.h"
 #include "game/map/chest/TreasureChestManager.h"
 #include "game/map/gold/GoldLevelManager.h"
 #include "tests/app/WindowTest.h"
@@ -36,6 +37,12 @@ TEST_F(HomeTest, OffersOnlyWhatThePlayerHasReached) {
     EXPECT_TRUE(has(15, "PushLv"));
     EXPECT_TRUE(MainWindow::GetInstance()->GetFlyTargets("Snowman").empty()) << "nothing flies to what isn't seen";
     EXPECT_EQ(MainWindow::GetInstance()->GetFlyTargets("PushLv").size(), 3u);
+}
+
+TEST_F(HomeTest, WhoHasWonEverythingIsPromisedMore) {
+    ProgressManager::GetInstance().mCurrentLevel = ProgressManager::LevelCount;
+    OpenCurrentLevel();
+    EXPECT_NE(GetText(Get("SimpleInfoTipWindow"), "every level"), "");
 }
 
 TEST_F(HomeTest, TheStarPrizeCountsUpWithTheStarsThatArrive) {
