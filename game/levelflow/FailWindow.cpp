@@ -42,5 +42,5 @@ void FailWindow::Play() {
         });
     if (!isOffered) return Start(false);
     fails = 0;
-    CloseNextTick();
+    Close();
 }

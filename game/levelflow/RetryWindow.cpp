@@ -33,17 +33,12 @@ void RetryWindow::Refresh() {
     if (hasVideo) SendEvent("video_offered");
 }
 
-// Where they were tapped the buttons still stand for a moment, so that nothing flickers.
-void RetryWindow::CloseNextTick() {
-    CallLater(0, {this, [this] { GetObject().SetActive(false); }});
-}
-
 void RetryWindow::StartLevel() {
-    CloseNextTick();
+    Close();
     MissionTargetWindow::RestartLevel(*GamePlay::mLevelInfo);
 }
 
 void RetryWindow::LeaveToMap() {
-    CloseNextTick();
+    Close();
     LevelManager::SwitchScene(SceneType::level_GamePlay, SceneType::level_Main);
 }

@@ -13,7 +13,6 @@ protected:
     void StartLevel() override;
 
     static bool CanOfferVideo();
-    void CloseNextTick();
 
 private:
     void LeaveToMap();

@@ -93,17 +93,13 @@ void VictoryWindow::OnNextClick() {
 void VictoryWindow::OnCloseClick() {
     if (OpenPrompt()) return;
     GamePlay::mGameStatus.mReturnFromWin = false;
-    CloseNextTick();
+    Close();
     LevelManager::SwitchScene(SceneType::level_GamePlay, SceneType::level_Main);
 }
 
 void VictoryWindow::OnEditorClick() {
-    CloseNextTick();
+    Close();
     LevelManager::SwitchScene(SceneType::level_GamePlay, SceneType::level_Editor);
-}
-
-void VictoryWindow::CloseNextTick() {
-    CallLater(0, {this, [this] { GetObject().SetActive(false); }});
 }
 
 // The first levels follow each other without the map.
@@ -112,7 +108,7 @@ void VictoryWindow::GoNext() {
     ProgressManager& progress = ProgressManager::GetInstance();
     LevelInfo* const next = GamePlay::mLevelInfo ? progress.GetLevel(GamePlay::mLevelInfo->mIndex + 1) : nullptr;
     status.mReturnFromWin = next && status.mMapFromLevel < status.mMapToLevel;
-    CloseNextTick();
+    Close();
     const bool goesOn = progress.mCurrentLevel < GameConfigManager::GetInstance().GetUnlockLevels().AutoNextLevel ||
                         FeatureAndStrategyManager::IsActive(StrategyId::auto_next_level);
     if (!next || !goesOn || !GamePlay::IsLevelKind(LevelKind::normal))

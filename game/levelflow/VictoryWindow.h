@@ -39,7 +39,6 @@ private:
     void OnNextClick();
     void OnCloseClick();
     void OnEditorClick();
-    void CloseNextTick();
     void GoNext();
 
     static inline Ref<VictoryWindow> sInstance;

@@ -88,7 +88,7 @@ TEST_F(LevelFlowTest, WithoutALifeNoLevelStarts) {
     EXPECT_TRUE(PanelHelper::IsShown("FailWindow"));
     players.AddInfiniteLifeHours(1);
     Tap(window, "Try again");
-    world.Tick();
+    Run(0.3f);
     EXPECT_FALSE(PanelHelper::IsShown("FailWindow"));
 }
 
