@@ -34,8 +34,10 @@ Build dev tileblast assets >&2
 folder=$(mktemp -d)
 trap 'rm -rf "$folder"' EXIT
 
-# Those around a level change it, so each gets a board of its own; the others share the map.
-IsAroundLevel() { grep -rqE "template=\"$1\"" game/levelflow || [ -n "$(find game/levelflow -name "$1.xml")" ]; }
+# Those that need a level may change it, so each gets a board of its own; the others share the map.
+NeedsLevel() {
+    { find game -name "$1.xml" -exec cat {} + && grep -rh "template=\"$1\"" game; } | grep -q 'needs="GamePlay.HasLevel"'
+}
 Look() {
     local name=$1
     [[ $sizes != *\ * ]] || name+=-$size
@@ -47,10 +49,10 @@ for size in $sizes; do
         {
             printf 'seed 1\nwait 4\nwin 19\ntell SmallGameManager.UpdateUnlocked\ncoins 1250\nsize %s\nlanguage %s\nopen MapScene\nwait 8\n' "${size/x/ }" "$language"
             for window in "${windows[@]}"; do
-                IsAroundLevel "$window" || Look "$window"
+                NeedsLevel "$window" || Look "$window"
             done
             for window in "${windows[@]}"; do
-                ! IsAroundLevel "$window" || { printf 'open GameScene\nwait 5\n' && Look "$window"; }
+                ! NeedsLevel "$window" || { printf 'open GameScene\nwait 5\n' && Look "$window"; }
             done
         } | build/dev/tileblast --offscreen --data "$folder/$size$language" --drive - 2>&1 | sed '/^info: /d' >&2
     done
