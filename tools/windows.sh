@@ -36,7 +36,8 @@ trap 'rm -rf "$folder"' EXIT
 
 # Those that need a level may change it, so each gets a board of its own; the others share the map.
 NeedsLevel() {
-    { find game -name "$1.xml" -exec cat {} + && grep -rh "template=\"$1\"" game; } | grep -q 'needs="GamePlay.HasLevel"'
+    local -r templates=$(find game -name "$1.xml" -exec cat {} + && grep -rh "template=\"$1\"" game)
+    [[ $templates == *'needs="GamePlay.HasLevel"'* ]]
 }
 Look() {
     local name=$1
