@@ -144,12 +144,14 @@ void GuideWindow::TeachTarget() {
     PointAt(*target);
 }
 
-// The Ferris wheel needs a free cube, the others take any cell.
+// The Ferris wheel needs a free cube, the others take any cell. Where the level has changed, another one will do.
 std::optional<CellPos> GuideWindow::ChooseTarget() const {
     const CellPos wanted{int(mTarget->x), int(mTarget->y)};
-    if (PropElement::tools[mTool].prize != PrizeType::prop_ferrisWheel) return wanted;
+    const GamePlay& game = *GamePlay::GetInstance();
+    const bool needsCube = PropElement::tools[mTool].prize == PrizeType::prop_ferrisWheel;
+    if (!needsCube && game.GetCell(wanted.mX, wanted.mY)) return wanted;
     std::vector<CellPos> cubes;
-    for (const ItemData* const cube : GamePlay::GetInstance()->GetElementsOfKind(EItemType::cube, true, false, false))
+    for (const ItemData* const cube : game.GetElementsOfKind(EItemType::cube, true, false, false))
         cubes.push_back({cube->mX, cube->mY});
     if (cubes.empty()) return std::nullopt;
     if (std::ranges::find(cubes, wanted) != cubes.end()) return wanted;
