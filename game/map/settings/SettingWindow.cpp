@@ -3,6 +3,7 @@
 
 #include "engine/Template.h"
 #include "game/app/AudioManager.h"
+#include "game/app/Named.h"
 #include "game/app/PanelHelper.h"
 #include "game/app/PlayerDataManager.h"
 #include "game/app/PointerListener.h"
@@ -26,11 +27,21 @@ static void ChangeLogin() {
     else NativeBridge::FacebookLogin();
 }
 
+static bool HasAccount() {
+    return NativeBridge::HasLoginFacebook() || NativeBridge::HasLoginIOS() ||
+           !Ask<std::string>("AccountDeletionManager.GetUserId").empty();
+}
+
+static void DeleteAccount() {
+    PanelHelper::Open(HasAccount() ? "AccountDeletionWindow" : "AccountDeletionNotLoginWindow");
+}
+
 void SettingWindow::OnStarted() {
     OnClick(mButtonFacebook, {this, ChangeLogin});
     OnClick(mButtonContactUs, {this, [] { NativeBridge::OnSendMail(); }});
     OnClick(mButtonPrivacy, {this, [] { OpenOurPage("privacy_policy"); }});
     OnClick(mButtonRate, {this, RateGame});
+    OnClick(mButtonAccountDeletion, {this, DeleteAccount});
     OnClick(mButtonLanguage, {this, [this] {
                                   SetOnClosed({this, &SettingWindow::OpenLanguageWindow});
                                   Close();
@@ -45,7 +56,7 @@ void SettingWindow::OnShown() {
     const SoundSettings settings = audio ? audio->GetSettings() : SoundSettings();
     mButtonSound->Init(!settings.SoundMute, Switch(&SoundSettings::SoundMute));
     mButtonMusic->Init(!settings.MusicMute, Switch(&SoundSettings::MusicMute));
-    LoginLabelRoutine();
+    FollowLogin();
 }
 
 Callback<bool> SettingWindow::Switch(bool SoundSettings::*mute) {
@@ -58,9 +69,11 @@ Callback<bool> SettingWindow::Switch(bool SoundSettings::*mute) {
             }};
 }
 
-Routine SettingWindow::LoginLabelRoutine() {
+Routine SettingWindow::FollowLogin() {
     while (true) {
         Label::On(mButtonFacebook).Show(NativeBridge::HasLoginFacebook() ? "{LogOut}" : "{Connect}");
+        mButtonAccountDeletion->SetActive(HasAccount());
+        mButtonAccountDeletion->SetSize({Label::On(mButtonAccountDeletion).GetPreferredSize().x, 60});
         co_await Seconds(1);
     }
 }

@@ -14,12 +14,13 @@ class SettingWindow : public Dialog {
     PART(Object, mButtonLanguage);
     PART(Object, mButtonPrivacy);
     PART(Object, mButtonRate);
+    PART(Object, mButtonAccountDeletion); // for who has one
     PART(Object, mButtonDebug);
 
     void OnStarted() override;
     void OnShown() override;
     Callback<bool> Switch(bool SoundSettings::*mute);
-    Routine LoginLabelRoutine();
+    Routine FollowLogin();
     void OpenLanguageWindow();
     void OnDebugButton();
 
