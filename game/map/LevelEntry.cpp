@@ -17,7 +17,7 @@
 bool CanPlay(const LevelInfo& level) { return LevelFiles::Has(level.ChooseLevelFile()); }
 
 static void PromiseMoreLevels() {
-    if (const auto text = Localize("{MoreLevelsSoon}")) SimpleInfoTipWindow::Open(*text);
+    if (const auto text = Localize("{AllLevelsWon}")) SimpleInfoTipWindow::Open(*text);
 }
 
 void OpenLevel(LevelInfo& level) {
