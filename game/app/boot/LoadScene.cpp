@@ -51,12 +51,20 @@ Routine LoadScene::BootRoutine() {
     LanguageManager::GetInstance().Load();
     mTextLoading->Show("{Loading}");
     PrivacyManager::GetInstance().Load();
+    AskForConsent();
+    while (mPrivacyUI->IsActive()) co_await NextTick;
     NativeBridge::LoadAds();
     co_await NextTick;
 
     StartManagers();
     LoadFirstScene();
     CatchUp();
+}
+
+// Until the player has accepted, and as soon as there is a policy to read.
+void LoadScene::AskForConsent() {
+    const bool hasPolicy = !NativeBridge::GetOnlineParam("privacy_policy").empty();
+    mPrivacyUI->SetActive(hasPolicy && !PrivacyManager::GetInstance().HasAccepted());
 }
 
 void LoadScene::StartManagers() {

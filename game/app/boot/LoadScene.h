@@ -20,6 +20,7 @@ private:
     PARTS(LoadingBackgroundSwitch, mIndependceSummerList);
     PART(Image, mProgressFG);
     PART(Label, mTextLoading);
+    PART(Object, mPrivacyUI);
 
     void OnCreated() override;
     void OnResized() override { ScaleBackgrounds(); }
@@ -28,6 +29,7 @@ private:
 
     void OnStarted() override { BootRoutine(); }
     Routine BootRoutine();
+    void AskForConsent();
     void StartManagers();
     void LoadFirstScene();
     void GiveWay();

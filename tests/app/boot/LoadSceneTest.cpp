@@ -2,6 +2,7 @@
 #include "game/app/boot/LoadScene.h"
 
 #include "engine/Template.h"
+#include "game/app/PointerListener.h"
 #include "game/board/GamePlay.h"
 #include "game/platform/NativeBridge.h"
 #include "tests/app/AppTest.h"
@@ -13,7 +14,9 @@ namespace {
 
 class LoadSceneTest : public AppTest {
 protected:
-    LoadSceneTest() : AppTest({{"socialUser", {{"id", "123"}, {"name", "Ann"}}}}) {
+    LoadSceneTest() : LoadSceneTest(nlohmann::json::object()) {}
+    explicit LoadSceneTest(const nlohmann::json& parameters)
+        : AppTest({{"socialUser", {{"id", "123"}, {"name", "Ann"}}}, {"parameters", parameters}}) {
         Template::LoadAll("game");
         world.SetCanvasSize({1080, 1280});
     }
@@ -52,6 +55,23 @@ TEST_F(LoadSceneTest, WaitsForTheAdverts) {
     EXPECT_EQ(plugin.TakeCalls(), std::vector<std::string>{});
     Run(0.2f);
     EXPECT_EQ(plugin.TakeCalls().front(), "InitSDK");
+}
+
+class PrivacyTest : public LoadSceneTest {
+protected:
+    PrivacyTest() : LoadSceneTest({{"privacy_policy", "https://example.com/privacy"}}) {}
+};
+
+TEST_F(PrivacyTest, NothingBeginsBeforeTheFirstAnswer) {
+    Start();
+    Run(4);
+    ASSERT_TRUE(IsIn("LoadScene"));
+    world.GetRoot().GetAll<PointerListener>().back()->onClick(nullptr); // "Accept"
+    Run(4);
+    EXPECT_TRUE(IsIn("GameScene"));
+    Start();
+    Run(4);
+    EXPECT_FALSE(IsIn("LoadScene"));
 }
 
 TEST_F(LoadSceneTest, AsksTheServerAtEachStart) {
