@@ -44,11 +44,11 @@ def start(source, target, *options):
          "--desubroutinize", *options])
 
 
-def show_signs(path):
-    """Lets the star of "*3", and the wave of lives without end, look like the signs that they stand for."""
+def show_times(path):
+    """Lets the star of "*3" look like the sign that it stands for."""
     font = ttLib.TTFont(path)
     for table in font["cmap"].tables:
-        table.cmap.update({ord("*"): table.cmap[ord("×")], ord("~"): table.cmap[ord("∞")]})
+        table.cmap[ord("*")] = table.cmap[ord("×")]
     font.save(path)
 
 
@@ -72,7 +72,7 @@ def main(folder, *sources):
         cuts.append(start(OTHERS, folder / f"{name}.otf", f"--font-number={face}", f"--unicodes={unicodes}"))
     if any([cut.wait() for cut in cuts]):
         sys.exit("the fonts could not be cut")
-    show_signs(folder / "latin.otf")
+    show_times(folder / "latin.otf")
     known.write_text(letters, "utf-8")
 
 

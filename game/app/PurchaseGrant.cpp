@@ -125,7 +125,7 @@ void PurchaseGrant::Grant(int commodity) {
 
 static std::string GetHoursText(float hours) {
     if (hours <= 24) return fmt::format("{}H", hours);
-    return hours <= 24000 ? fmt::format("{}D", hours / 24) : "~";
+    return hours <= 24000 ? fmt::format("{}D", hours / 24) : "∞";
 }
 
 std::vector<RewardItem> PurchaseGrant::ListGoods(const CommodityPack& pack) {

@@ -63,7 +63,7 @@ void TopBarWidget::RefreshLives() {
 void TopBarWidget::ShowUnlimited(std::int64_t seconds) {
     constexpr int hour = 3600, day = 24 * hour;
     const bool isForEver = seconds >= 3650LL * day;
-    mTextLive->text = "~";
+    mTextLive->text = "∞";
     mTimeIsInfinite->SetActive(isForEver);
     if (isForEver) mTextCountDown->text = "";
     else if (seconds >= day) mTextCountDown->text = fmt::format("{}d{}h", seconds / day, seconds % day / hour);

@@ -34,5 +34,5 @@ void PackGoods::Show(const CommodityPack& pack) {
 
 std::string PackGoods::GetLifeText(float hours) {
     if (hours <= 24) return fmt::format("{:g}h", hours);
-    return hours <= 24000 ? fmt::format("{:g}d", hours / 24) : "~";
+    return hours <= 24000 ? fmt::format("{:g}d", hours / 24) : "∞";
 }
