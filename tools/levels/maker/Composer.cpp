@@ -246,18 +246,36 @@ bool Composer::PlaceCellar(const Part& part) {
     return true;
 }
 
-// Two of them in mirrored places of the upper half.
+// So many pieces a booster would hit from there.
+int Composer::CountHits(const std::string& booster, int row, int column) const {
+    const bool isBomb = booster == "bomb", isLevel = booster == "rocket horizontal";
+    int hits = 0;
+    for (int y = 0; y < int(mBoard.size()); ++y)
+        for (int x = 0; x < GetWidth(mBoard); ++x) {
+            const bool isNear = std::abs(y - row) < 2 && std::abs(x - column) < 2;
+            if (isBomb ? !isNear : isLevel ? y != row : x != column) continue;
+            hits += std::string_view("MNKL").find(mBoard[std::size_t(y)][std::size_t(x)]) != std::string_view::npos;
+        }
+    return hits;
+}
+
+// Two of them in mirrored places of the upper half, where they reach much: the best of a few.
 void Composer::PlaceBoosters(const std::string& booster) {
-    mWords['R'] = booster;
+    mWords['R'] = booster; // falls in, too
     const int width = GetWidth(mBoard);
-    for (int tries = 0; tries < 20; ++tries) {
+    int row = -1, column = 0, most = -1;
+    for (int tries = 0; tries < 12; ++tries) {
         const int y = mRandom.Range(1, int(mBoard.size()) / 2 + 1), x = mRandom.Range(1, width / 2);
-        char& left = mBoard[std::size_t(y)][std::size_t(x)];
-        char& right = mBoard[std::size_t(y)][std::size_t(width - 1 - x)];
-        if (left != cubeSign || right != cubeSign) continue;
-        left = right = 'R';
-        return;
+        const std::string& cells = mBoard[std::size_t(y)];
+        if (cells[std::size_t(x)] != cubeSign || cells[std::size_t(width - 1 - x)] != cubeSign) continue;
+        for (const char* const way : {"", " horizontal", " vertical"}) {
+            if ((booster == "rocket") != (*way != 0)) continue;
+            const int hits = CountHits(booster + way, y, x);
+            if (hits > most) most = hits, row = y, column = x, mWords['Q'] = booster + way;
+        }
     }
+    if (row < 0) return;
+    for (const int x : {column, width - 1 - column}) mBoard[std::size_t(row)][std::size_t(x)] = 'Q';
 }
 
 // One above the other with two cubes between them: who pops these brings them together.

@@ -43,6 +43,7 @@ private:
     bool PlaceRooms(const Part& part);
     bool PlaceRowsAbove(const Part& part);
     bool PlaceCellar(const Part& part);
+    int CountHits(const std::string& booster, int row, int column) const;
     void PlaceBoosters(const std::string& booster);
     void PlaceUnion();
     std::vector<int> FindRows(const Sketch& motif, const Idea& idea) const;
