@@ -129,6 +129,7 @@ void GlRenderer::ResizeFrame() {
     if (!mFrame || (mWidth == mFrameWidth && mHeight == mFrameHeight)) return;
     glDeleteTextures(1, &mFrameTexture);
     mFrameTexture = MakeTexture({mFrameWidth = mWidth, mFrameHeight = mHeight, {}});
+    glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA, mWidth, mHeight, 0, GL_RGBA, GL_UNSIGNED_BYTE, nullptr); // in colour
     glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, mFrameTexture, 0);
 }
 
@@ -145,15 +146,18 @@ TextureId GlRenderer::MakeTexture(const Pixels& pixels) {
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, GL_LINEAR);
     for (const GLenum direction : {GL_TEXTURE_WRAP_S, GL_TEXTURE_WRAP_T})
         glTexParameteri(GL_TEXTURE_2D, direction, GL_CLAMP_TO_EDGE);
-    glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA, pixels.width, pixels.height, 0, GL_RGBA, GL_UNSIGNED_BYTE,
+    const GLenum format = isPicture ? GL_RGBA : GL_ALPHA;
+    glTexImage2D(GL_TEXTURE_2D, 0, GLint(format), pixels.width, pixels.height, 0, format, GL_UNSIGNED_BYTE,
                  isPicture ? pixels.rgba.data() : nullptr);
     if (isPicture) glGenerateMipmap(GL_TEXTURE_2D);
     return texture;
 }
 
 void GlRenderer::UpdateTexture(TextureId texture, int x, int y, const Pixels& part) {
+    std::vector<std::uint8_t> alpha(part.rgba.size() / 4);
+    for (std::size_t i = 0; i < alpha.size(); ++i) alpha[i] = part.rgba[4 * i + 3];
     glBindTexture(GL_TEXTURE_2D, texture);
-    glTexSubImage2D(GL_TEXTURE_2D, 0, x, y, part.width, part.height, GL_RGBA, GL_UNSIGNED_BYTE, part.rgba.data());
+    glTexSubImage2D(GL_TEXTURE_2D, 0, x, y, part.width, part.height, GL_ALPHA, GL_UNSIGNED_BYTE, alpha.data());
 }
 
 void GlRenderer::ReleaseTexture(TextureId texture) { glDeleteTextures(1, &texture); }

@@ -19,7 +19,8 @@
 #include <span>
 #include <vector>
 
-// Rows from top to bottom, four bytes a pixel, multiplied with alpha. A texture may begin without any.
+// Rows from top to bottom, four bytes a pixel, multiplied with alpha. A texture that begins without any keeps only
+// their alpha.
 struct Pixels {
     int width = 0, height = 0;
     std::vector<std::uint8_t> rgba;
@@ -67,7 +68,8 @@ public:
     virtual ~Renderer() = default;
 
     virtual TextureId MakeTexture(const Pixels& pixels) = 0;
-    virtual void UpdateTexture(TextureId texture, int x, int y, const Pixels& part) = 0; // x, y from the upper left
+    // Of one that began without pixels; x, y from its upper-left corner.
+    virtual void UpdateTexture(TextureId texture, int x, int y, const Pixels& part) = 0;
     virtual void ReleaseTexture(TextureId texture) = 0;
 
     void BeginFrame(int width, int height);

@@ -21,6 +21,8 @@ TEST(GlRenderer, BlendsMasksAndTints) {
     ASSERT_TRUE(screen.IsOpen());
     Renderer& renderer = Renderer::GetInstance();
     const TextureId half = renderer.MakeTexture({1, 1, {0, 0, 0, 128}});
+    const TextureId filled = renderer.MakeTexture({2, 1, {}}); // later, and only with alpha
+    for (const int x : {0, 1}) renderer.UpdateTexture(filled, x, 0, {1, 1, {0, 0, 0, 128}});
 
     const auto with = [](Quad quad, std::uint8_t Vertex::*effect) {
         for (Vertex& corner : quad) corner.*effect = 255;
@@ -41,8 +43,8 @@ TEST(GlRenderer, BlendsMasksAndTints) {
         {"adds light", {}, Fill({0, 0, 100, 0}), {0, 255, 100}, {0, 255, 100}},
         {"goes to grey", {}, with(red, &Vertex::grey), {77, 77, 77}, {77, 77, 77}},
         {"flashes", {}, with(red, &Vertex::flash), {255, 255, 255}, {255, 255, 255}},
-        {"fills a shape", {.texture = half}, within(orange, 29000), {255, 128, 0}, {255, 128, 0}},
-        {"ends with the shape", {.texture = half}, within(orange, 37000), {0, 255, 0}, {0, 255, 0}},
+        {"fills a shape", {.texture = filled}, within(orange, 29000), {255, 128, 0}, {255, 128, 0}},
+        {"ends with the shape", {.texture = filled}, within(orange, 37000), {0, 255, 0}, {0, 255, 0}},
         {"stays in the scissor", {.scissor = {0, 2, 2, 2}}, red, {255, 0, 0}, {0, 255, 0}},
         {"is half seen in the mask, hidden beyond",
          {.mask = half},

@@ -1,4 +1,4 @@
-// What the home screen offers beside the next level. The table in HomeButtons.cpp has one row for each button.
+// What the home screen offers beside the next level. The table in HomeButtonTable.cpp has one row for each button.
 #pragma once
 
 #include <span>
