@@ -167,8 +167,8 @@ static void Print(const Object& object, int depth) {
     if (!object.IsActive()) return;
     const Vec2 middle = object.ToCanvas(object.GetRect().Center()), size = object.GetSize();
     const Text* const text = object.Get<Text>();
-    fmt::print("{:{}}{}{} at {:.0f} {:.0f}, {:.0f} x {:.0f}{}\n", "", 2 * depth, object.name, GetTypes(object), middle.x,
-               middle.y, size.x, size.y, text ? fmt::format(" \"{}\"", text->text) : "");
+    fmt::print("{:{}}{}{} at {:.0f} {:.0f}, {:.0f} x {:.0f}{}\n", "", 2 * depth, object.name, GetTypes(object),
+               middle.x, middle.y, size.x, size.y, text ? fmt::format(" \"{}\"", text->text) : "");
     for (const auto& child : object.GetChildren()) Print(*child, depth + 1);
 }
 
