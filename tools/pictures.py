@@ -54,12 +54,12 @@ def read_family(file):
     return {line[0]: dict(zip(lines[0], line)) for line in lines[1:]}
 
 
-def draw(svg, source):
+def draw(name, svg, source):
     drawn = CACHE / (hashlib.sha256(f"{SCALE} {svg}".encode()).hexdigest() + ".png")
     if drawn.exists():
         os.utime(drawn)
         return drawn
-    unfinished = drawn.with_suffix(f".{os.getpid()}")
+    unfinished = drawn.with_suffix(f".{os.getpid()}.{name}")  # others may look the same
     run = subprocess.run(["rsvg-convert", "--zoom", str(SCALE), "--output", unfinished],
                          input=svg.encode(), capture_output=True)
     if run.returncode:
@@ -77,7 +77,7 @@ def read_picture(name, svg, source):
         border = [float(width) for width in attributes.get("data-border", "0 0 0 0").split()]
     except (KeyError, ValueError):
         raise Fault(f"{source}: the svg element needs a width and a height, and a border has four numbers") from None
-    return name, draw(svg, source), *size, *border
+    return name, draw(name, svg, source), *size, *border
 
 
 def get_textures(table):
