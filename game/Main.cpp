@@ -4,8 +4,8 @@
 #include "engine/Pictures.h"
 #include "engine/Store.h"
 #include "engine/World.h"
+#include "game/app/LevelFiles.h"
 #include "game/autoplay/PlayLevels.h"
-#include "game/board/LevelFiles.h"
 #include "game/editor/tools/LevelTools.h"
 #include "game/platform/local/LocalPlatform.h"
 

@@ -60,7 +60,7 @@ class FreshStart : public testing::EmptyTestEventListener {
     void OnTestStart(const testing::TestInfo&) override {
         ForgetManagers();
         GamePlay::mGameStatus = {};
-        GamePlay::mLevelInfo = nullptr;
+        CurrentLevel::Reset();
         PropElement::mCurCanUseProp = PrizeType::autoMax;
     }
 };

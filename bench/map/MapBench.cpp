@@ -20,7 +20,7 @@ struct HomeScene {
         LanguageManager::GetInstance().Load();
         ProgressManager::GetInstance().Load();
         ProgressManager::GetInstance().mCurrentLevel = 3000;
-        GamePlay::mGameStatus.mMapFromLevel = GamePlay::mGameStatus.mMapToLevel = 3000;
+        CurrentLevel::mMapFromLevel = CurrentLevel::mMapToLevel = 3000;
         world.SetCanvasSize({720, 1280});
         world.GetScenes().Load("MapScene");
         world.Tick();

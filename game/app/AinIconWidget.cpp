@@ -3,7 +3,7 @@
 #include "engine/Part.h"
 #include "engine/Routine.h"
 #include "game/app/AvatarImage.h"
-#include "game/platform/NativeBridge.h"
+#include "game/app/native/NativeBridge.h"
 
 class AinIconWidget : public Component {
     PART(AvatarImage, mIcon);

@@ -4,7 +4,7 @@
 #include "engine/Store.h"
 #include "game/app/Named.h"
 #include "game/app/Only.h"
-#include "game/platform/NativeBridge.h"
+#include "game/app/native/NativeBridge.h"
 
 #include <fmt/format.h>
 

@@ -4,7 +4,7 @@
 #include "engine/Png.h"
 #include "engine/Template.h"
 #include "game/app/IconContainer.h"
-#include "game/platform/NativeBridge.h"
+#include "game/app/native/NativeBridge.h"
 
 #include <algorithm>
 #include <cctype>

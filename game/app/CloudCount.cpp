@@ -1,7 +1,7 @@
 // Keeps the server's copy in step.
 #include "game/app/CloudCount.h"
 
-#include "game/platform/NativeBridge.h"
+#include "game/app/native/NativeBridge.h"
 
 CloudCount& CloudCount::operator=(int value) {
     if (value == mValue) return *this;

@@ -5,8 +5,7 @@
 #include "engine/File.h"
 #include "engine/Log.h"
 #include "engine/Strings.h"
-#include "game/board/GamePlay.h"
-#include "game/board/LevelFiles.h"
+#include "game/app/LevelFiles.h"
 
 #include <algorithm>
 
@@ -14,7 +13,7 @@ static constexpr const char* variantsFile = "difficulty_revise_txt.txt";
 static constexpr const char* hardnessFile = "level_hard_txt.txt";
 
 static std::string ReadText(const std::string& name) {
-    if (!EditorModeSwitch::IsEditorMode) return Assets::Read(GamePlay::ResPath + name).value_or("");
+    if (!EditorModeSwitch::IsEditorMode) return Assets::Read(LevelFiles::ResPath + name).value_or("");
     return ReadFile(EditorModeSwitch::GetLevelFileDirectory() + name).value_or("");
 }
 

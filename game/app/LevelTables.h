@@ -2,7 +2,7 @@
 // own copies.
 #pragma once
 
-#include "game/board/LevelInfo.h"
+#include "game/app/LevelInfo.h"
 
 #include <vector>
 

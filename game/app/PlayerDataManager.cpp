@@ -10,7 +10,7 @@
 #include "game/app/PlatformHelper.h"
 #include "game/app/ProgressManager.h"
 #include "game/app/PurchaseGrant.h"
-#include "game/platform/NativeBridge.h"
+#include "game/app/native/NativeBridge.h"
 
 #include <algorithm>
 #include <cmath>

@@ -5,11 +5,11 @@
 #include "engine/Store.h"
 #include "engine/Strings.h"
 #include "game/app/AppOpenCountManager.h"
+#include "game/app/LevelFiles.h"
 #include "game/app/LevelTables.h"
 #include "game/app/Named.h"
 #include "game/app/Only.h"
-#include "game/board/LevelFiles.h"
-#include "game/platform/NativeBridge.h"
+#include "game/app/native/NativeBridge.h"
 
 #include <algorithm>
 #include <optional>

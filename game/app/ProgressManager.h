@@ -1,7 +1,7 @@
 // The player's way through the levels: stars, scores and fails of each, and the first that isn't won yet.
 #pragma once
 
-#include "game/board/LevelInfo.h"
+#include "game/app/LevelInfo.h"
 
 #include <string>
 #include <string_view>

@@ -5,6 +5,7 @@
 #include "engine/Log.h"
 #include "engine/Store.h"
 #include "game/app/AppOpenCountManager.h"
+#include "game/app/Commodities.h"
 #include "game/app/IconNames.h"
 #include "game/app/Named.h"
 #include "game/app/PackManagers.h"
@@ -12,9 +13,8 @@
 #include "game/app/PlayerDataManager.h"
 #include "game/app/Prize.h"
 #include "game/app/ShowRewards.h"
-#include "game/platform/NativeBridge.h"
-#include "game/platform/PurchaseResult.h"
-#include "game/shop/Commodities.h"
+#include "game/app/native/NativeBridge.h"
+#include "game/app/native/PurchaseResult.h"
 
 static void CountPrice(float price) {
     PlayerDataManager::GetInstance().GetPlayerData().UserTotalCash += price;

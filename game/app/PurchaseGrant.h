@@ -1,8 +1,8 @@
 // Hands out what the store has sold: the goods first, safely stored, then windows and statistics.
 #pragma once
 
+#include "game/app/CommodityPack.h"
 #include "game/app/RewardItem.h"
-#include "game/shop/CommodityPack.h"
 
 #include <vector>
 

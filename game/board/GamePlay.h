@@ -6,12 +6,12 @@
 
 #include "engine/Object.h"
 #include "engine/Random.h"
+#include "game/app/CurrentLevel.h"
 #include "game/board/Board.h"
 #include "game/board/DropTable.h"
 #include "game/board/GameStatus.h"
 #include "game/board/Groups.h"
 #include "game/board/LevelFile.h"
-#include "game/board/LevelInfo.h"
 #include "game/board/Outside.h"
 #include "game/board/elements/CellElement.h"
 #include "game/board/elements/ItemElement.h"
@@ -24,7 +24,7 @@
 struct Hit;
 struct ItemCollectInfo;
 
-class GamePlay : public Component, public Board {
+class GamePlay : public Component, public Board, public CurrentLevel {
 public:
     // --- The scene and the frame: GamePlay.cpp -----------------------------------------------------------------------
     static GamePlay* GetInstance() { return sInstance; } // while the game scene lives
@@ -66,11 +66,7 @@ public:
     static EDir GetDirection(CellPos from, CellPos to); // sideways before up and down
 
     // --- From "play this level" to the first tap: GamePlayStart.cpp --------------------------------------------------
-    static inline const std::string ResPath = "LevelData/"; // where the levels lie among the assets
-    static inline LevelInfo* mLevelInfo = nullptr;          // the level that is played, or will be
     static bool HasLevel() { return sInstance && mLevelInfo; }
-    static bool IsLevelKind(LevelKind kind) { return mLevelInfo && mLevelInfo->mKind == kind; }
-    static bool IsSeriesLevel() { return mLevelInfo && !mLevelInfo->mSeries.empty(); }
     static bool IsCurrentLevel(); // the one that the player has to win next
 
     void StartLevel(bool fromResultWindow);

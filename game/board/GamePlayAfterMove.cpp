@@ -3,7 +3,7 @@
 #include "game/board/ColorCycle.h"
 #include "game/board/GamePlay.h"
 #include "game/board/ItemTraits.h"
-#include "game/levelflow/MascotMood.h"
+#include "game/board/MascotMood.h"
 
 #include <algorithm>
 

@@ -1,10 +1,10 @@
 // From a level file to the records of a running level.
 #include "engine/Log.h"
 #include "engine/World.h"
+#include "game/app/LevelFiles.h"
 #include "game/board/FallPaths.h"
 #include "game/board/GamePlay.h"
 #include "game/board/ItemTraits.h"
-#include "game/board/LevelFiles.h"
 #include "game/board/Targets.h"
 #include "game/board/play/overlays/BoardOverlay.h"
 
@@ -67,9 +67,7 @@ void GamePlay::LoadLevel(LevelFile level) {
 void GamePlay::ResetBoard() {
     ClearBoard();
     ClearRecords();
-    const KeptStatus kept = mGameStatus;
     mGameStatus = GameStatus();
-    static_cast<KeptStatus&>(mGameStatus) = kept;
     mFrame = 1;
     mTapGroups.clear();
     mHintGroups.clear();

@@ -2,7 +2,7 @@
 #include "game/app/LevelLostListeners.h"
 #include "game/app/PanelHelper.h"
 #include "game/board/GamePlay.h"
-#include "game/levelflow/MascotMood.h"
+#include "game/board/MascotMood.h"
 
 static void ShowWindow(const char* name) {
     if (!outside::isSilent) PanelHelper::Open(name);
@@ -37,7 +37,7 @@ void GamePlay::WinLevel() {
     GameStatus& status = mGameStatus;
     if (std::exchange(status.mResultShown, true)) return;
     status.mLevelWon = true;
-    status.mFailStreak = 0;
+    CurrentLevel::mFailStreak = 0;
     TellGame("PlayerDataManager.SetPlayerInGame", false);
     if (IsCurrentLevel())
         for (const char* const listener : {"PushLevelManager.AddLevelWin", "FeatureAndStrategyManager.AddWin",
@@ -62,7 +62,7 @@ void GamePlay::ShowFailWindow() {
 }
 
 void GamePlay::RecordLevelFailed() {
-    ++mGameStatus.mFailStreak;
+    ++CurrentLevel::mFailStreak;
     TellGame("PlayerDataManager.SetPlayerInGame", false);
     if (IsCurrentLevel()) {
         TellGame("FeatureAndStrategyManager.ResetWinStreak");

@@ -143,13 +143,13 @@ static float GetStrategyFactor(StrategyId strategy, float left) {
 
 void GamePlay::UpdateDifficulty() {
     const GameStatus& status = mGameStatus;
-    const bool isFixed = status.mDifficultyStrategy == StrategyId::none || status.mIsDifficultyRevised ||
+    const bool isFixed = CurrentLevel::mDifficultyStrategy == StrategyId::none || status.mIsDifficultyRevised ||
                          IsLevelKind(LevelKind::gold_level) || IsLevelKind(LevelKind::time_limited_level) ||
                          !IsCurrentLevel();
     // Towards the end of its moves, a level isn't made harder any more.
-    const bool isLate = status.mDifficultyStrategy >= StrategyId::Increase_Difficulty_1 &&
+    const bool isLate = CurrentLevel::mDifficultyStrategy >= StrategyId::Increase_Difficulty_1 &&
                         float(status.mMovesUsed) > 0.8f * float(status.mInitialMoveLimit);
     mDifficultyFactor =
-        isFixed || isLate ? 1 : GetStrategyFactor(status.mDifficultyStrategy, GetRemainingTargetFraction());
+        isFixed || isLate ? 1 : GetStrategyFactor(CurrentLevel::mDifficultyStrategy, GetRemainingTargetFraction());
     TellGame("DifficultyAdjustmentManager.SetDifficultyFactor", mDifficultyFactor);
 }

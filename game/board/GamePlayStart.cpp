@@ -71,7 +71,7 @@ void GamePlay::ReportAbTestGameMode() {
 
 void GamePlay::ChooseDifficulty() {
     TellGame("FeatureAndStrategyManager.EvaluateStrategies");
-    mGameStatus.mDifficultyStrategy = StrategyId(AskGame<int>("FeatureAndStrategyManager.GetDifficultyId"));
+    CurrentLevel::mDifficultyStrategy = StrategyId(AskGame<int>("FeatureAndStrategyManager.GetDifficultyId"));
     TellGame("FeatureAndStrategyManager.StartDifficultyInterval");
 }
 
@@ -92,7 +92,7 @@ void GamePlay::StartLevel(bool fromResultWindow) {
     TellGame("MineObject.Setup");
     TellGame("BGImageSize.RefreshSprite");
 
-    if (mGameStatus.mScreenshotRun) return;
+    if (CurrentLevel::mScreenshotRun) return;
     if (IsCurrentLevel() && mLevelInfo->mDifficulty != LevelDifficulty::normal &&
         AskGame<bool>("HardPackManager.CanAutoPop")) {
         TellGame("HardPackManager.MarkPopped");

@@ -2,27 +2,13 @@
 // process, GamePlay::mGameStatus, so that other screens can read and change it without a board.
 #pragma once
 
-#include "game/app/StartBoosterInfo.h"
 #include "game/board/CellPos.h"
 #include "game/board/ItemData.h"
 #include "game/board/LevelFileCell.h"
-#include "game/platform/StrategyId.h"
 
 #include <vector>
 
-// What was chosen before a level's start, or outlives its end.
-struct KeptStatus {
-    std::vector<StartBoosterInfo> mStartBoosters;
-    bool mAdStartBoosterPending = false; // three extra moves
-    int mFailStreak = 0;
-    int mNewStars = 0;
-    int mMapFromLevel = 0, mMapToLevel = -1;
-    bool mReturnFromWin = false;
-    bool mScreenshotRun = false;
-    StrategyId mDifficultyStrategy = StrategyId::none;
-};
-
-struct GameStatus : KeptStatus {
+struct GameStatus {
     // What holds the board; README.md says who raises and who lowers each.
     BoardState mBoardState = BoardState::none;
     int mBusyCount = 0;      // effects at work: no falls, no end check; taps are free

@@ -3,8 +3,8 @@
 
 #include "engine/Assets.h"
 #include "engine/Strings.h"
+#include "game/app/LevelFiles.h"
 #include "game/board/GamePlay.h"
-#include "game/board/LevelFiles.h"
 
 #include <fmt/format.h>
 
@@ -32,7 +32,7 @@ std::vector<std::filesystem::path> LevelFolder::List(std::string_view prefix) {
     const bool isEdited = EditorModeSwitch::IsEditorMode;
     const std::filesystem::path folder = isEdited
                                              ? std::filesystem::path(EditorModeSwitch::GetLevelFileDirectory())
-                                             : Assets::Find(GamePlay::ResPath + "level_hard_txt.txt").parent_path();
+                                             : Assets::Find(LevelFiles::ResPath + "level_hard_txt.txt").parent_path();
     std::vector<std::filesystem::path> files;
     std::error_code error; // without the folder there are none
     for (const auto& entry : std::filesystem::recursive_directory_iterator(folder, error))

@@ -6,10 +6,10 @@
 #include "game/app/AudioManager.h"
 #include "game/app/Named.h"
 #include "game/app/PointerListener.h"
+#include "game/board/EveryDayTaskType.h"
 #include "game/board/GamePlay.h"
 #include "game/board/ItemKinds.h"
 #include "game/board/play/effects/ColorBallEffect.h"
-#include "game/daily/EveryDayTaskType.h"
 #include "game/levelflow/BoosterPlacing.h"
 
 static const ComponentType<EndRocketWindow> type("EndRocketWindow");

@@ -5,8 +5,8 @@
 #include "game/app/Named.h"
 #include "game/app/PanelHelper.h"
 #include "game/app/PlayerDataManager.h"
+#include "game/app/native/NativeBridge.h"
 #include "game/board/GamePlay.h"
-#include "game/platform/NativeBridge.h"
 
 static const ComponentType<FailWindow> type("FailWindow");
 ENTER(FailWindow, OnAdRewarded);
@@ -32,7 +32,7 @@ void FailWindow::OnAdRewarded() {
 
 // After three losses in a row a video may bring a booster, before the level begins again.
 void FailWindow::Play() {
-    int& fails = GamePlay::mGameStatus.mFailStreak;
+    int& fails = CurrentLevel::mFailStreak;
     bool isOffered = false;
     if (fails >= 3 && CanOfferVideo())
         PanelHelper::Open("FreeBoosterWindow", [&](Object&) {

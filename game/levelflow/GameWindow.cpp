@@ -6,13 +6,13 @@
 #include "game/app/AudioManager.h"
 #include "game/app/CommonHelper.h"
 #include "game/app/LanguageManager.h"
+#include "game/app/LevelFiles.h"
 #include "game/app/PanelHelper.h"
 #include "game/app/PointerListener.h"
 #include "game/app/SafeAreaManager.h"
 #include "game/app/ShowEffect.h"
 #include "game/board/GamePlay.h"
-#include "game/board/LevelFiles.h"
-#include "game/levelflow/MascotMood.h"
+#include "game/board/MascotMood.h"
 #include "game/levelflow/QuitConfirmWindow.h"
 #include "game/platform/strategy/DifficultyAdjustmentManager.h"
 
@@ -38,7 +38,7 @@ void GameWindow::OnStarted() {
 
 void GameWindow::OnHidden() {
     CancelCalls();
-    GamePlay::mGameStatus.mScreenshotRun = false; // it ends with the window
+    CurrentLevel::mScreenshotRun = false; // it ends with the window
     BlockInput(false);
     mTextDifficultyInfo->text.clear();
 }

@@ -1,9 +1,9 @@
 // For designers: a picture of each level as players see it, on the real board with its display.
 #include "engine/World.h"
+#include "game/app/LevelFiles.h"
 #include "game/app/Named.h"
 #include "game/app/ProgressManager.h"
 #include "game/board/GamePlay.h"
-#include "game/board/LevelFiles.h"
 #include "game/levelflow/GameWindow.h"
 
 #include <filesystem>
@@ -15,7 +15,7 @@ void GameWindow::StartScreenshots() {
 
 Routine GameWindow::TakeScreenshots() {
     const std::filesystem::path project = std::filesystem::path(EditorModeSwitch::dataPath).parent_path();
-    GamePlay::mGameStatus.mScreenshotRun = true;
+    CurrentLevel::mScreenshotRun = true;
     for (int index = 0; LevelInfo* const level = ProgressManager::GetInstance().GetLevel(index); ++index) {
         if (!LevelFiles::Has(level->mFileName)) continue;
         GamePlay::mLevelInfo = level;
@@ -28,5 +28,5 @@ Routine GameWindow::TakeScreenshots() {
              (project / "ScreenshotPicture" / (level->mFileName + ".png")).string());
         co_await NextTick;
     }
-    GamePlay::mGameStatus.mScreenshotRun = false;
+    CurrentLevel::mScreenshotRun = false;
 }

@@ -8,12 +8,12 @@
 #include "game/app/AudioManager.h"
 #include "game/app/CommonHelper.h"
 #include "game/app/PointerListener.h"
+#include "game/app/native/NativeBridge.h"
 #include "game/board/GamePlay.h"
 #include "game/levelflow/BoosterPlacing.h"
 #include "game/levelflow/GameWindow.h"
 #include "game/levelflow/StartBoosters.h"
 #include "game/platform/GameInterfaceManager.h"
-#include "game/platform/NativeBridge.h"
 
 static const ComponentType<LevelGift> type("LevelGift");
 

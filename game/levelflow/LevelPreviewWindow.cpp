@@ -94,9 +94,8 @@ void LevelPreviewWindow::OnAdRewarded() {
 void LevelPreviewWindow::StartLevel() {
     if (!mLevel) return;
     AddStreakBombs();
-    GameStatus& status = GamePlay::mGameStatus;
     GamePlay::mLevelInfo = mLevel;
-    if (mLevel->mKind == LevelKind::normal) status.mMapFromLevel = status.mMapToLevel = mLevel->mIndex;
+    if (mLevel->mKind == LevelKind::normal) CurrentLevel::mMapFromLevel = CurrentLevel::mMapToLevel = mLevel->mIndex;
     Close();
     LevelManager::SwitchScene(SceneType::level_Main, SceneType::level_GamePlay);
 }
@@ -106,5 +105,5 @@ void LevelPreviewWindow::AddStreakBombs() const {
     if (Ask<int>("PushLevelManager.GetRemainingSeconds") <= 0 || !ProgressManager::GetInstance().IsCurrent(*mLevel))
         return;
     for (int wins = std::min(Ask<int>("PushLevelManager.GetWinCount"), 3); wins > 0; --wins)
-        GamePlay::mGameStatus.mStartBoosters.push_back({PrizeType::prop_RandomPosBomb, true, true});
+        CurrentLevel::mStartBoosters.push_back({PrizeType::prop_RandomPosBomb, true, true});
 }

@@ -4,10 +4,10 @@
 #include "game/app/PanelHelper.h"
 #include "game/app/PlayerDataManager.h"
 #include "game/app/PointerListener.h"
+#include "game/app/native/NativeBridge.h"
 #include "game/board/GamePlay.h"
 #include "game/levelflow/StartBoosters.h"
 #include "game/platform/GameInterfaceManager.h"
-#include "game/platform/NativeBridge.h"
 
 #include <fmt/format.h>
 
@@ -53,7 +53,7 @@ void LevelStartWindow::OnVideoButton() {
 }
 
 void LevelStartWindow::Start(bool withPrize) {
-    std::vector<StartBoosterInfo>& boosters = GamePlay::mGameStatus.mStartBoosters;
+    std::vector<StartBoosterInfo>& boosters = CurrentLevel::mStartBoosters;
     boosters.clear();
     for (const StartBoosterSlot* slot : mPropList)
         if (slot->IsSelected()) boosters.push_back({slot->GetBooster()});

@@ -1,7 +1,7 @@
 // What each difficulty looks like.
 #include "game/levelflow/LevelTitle.h"
 
-#include "game/board/LevelInfo.h"
+#include "game/app/LevelInfo.h"
 
 static const ComponentType<LevelTitle> type("LevelTitle");
 

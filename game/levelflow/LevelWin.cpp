@@ -7,10 +7,10 @@
 #include "game/app/Named.h"
 #include "game/app/PlayerDataManager.h"
 #include "game/app/ProgressManager.h"
+#include "game/app/native/NativeBridge.h"
+#include "game/board/EveryDayTaskType.h"
 #include "game/board/GamePlay.h"
-#include "game/daily/EveryDayTaskType.h"
 #include "game/levelflow/LevelWonListeners.h"
-#include "game/platform/NativeBridge.h"
 
 #include <fmt/format.h>
 
@@ -45,12 +45,12 @@ static void CollectStars(int newStars) {
                           ProgressManager::GetInstance().mCurrentLevel >=
                               GameConfigManager::GetInstance().GetUnlockLevels().StarPrizeLevel;
     if (collects) players.AddCollectedStars(newStars);
-    GamePlay::mGameStatus.mNewStars = collects ? newStars : 0;
+    CurrentLevel::mNewStars = collects ? newStars : 0;
 }
 
 static void TellOfNewLevel(int from, int to, LevelWin& win) {
-    GamePlay::mGameStatus.mMapFromLevel = from;
-    GamePlay::mGameStatus.mMapToLevel = to;
+    CurrentLevel::mMapFromLevel = from;
+    CurrentLevel::mMapToLevel = to;
     NativeBridge::UploadProgress(to, PlayerDataManager::GetInstance().GetPlayerData().CollectStarNum,
                                  ProgressManager::GetInstance().GetTotalStars());
     if (win.stars == 3) Tell("EveryDayActivityManager.AddLevelCount", EveryDayTaskType::getStar_3, 1, 0, 0);

@@ -2,8 +2,8 @@
 #include "game/levelflow/LossesWidget.h"
 
 #include "game/app/Named.h"
-#include "game/daily/EveryDayTaskType.h"
-#include "game/events/collect/CollectItemType.h"
+#include "game/board/CollectItemType.h"
+#include "game/board/EveryDayTaskType.h"
 
 #include <fmt/format.h>
 

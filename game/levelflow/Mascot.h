@@ -4,7 +4,7 @@
 #include "engine/Animator.h"
 #include "engine/Part.h"
 #include "engine/Routine.h"
-#include "game/levelflow/MascotMood.h"
+#include "game/board/MascotMood.h"
 
 class Mascot : public Component {
 public:

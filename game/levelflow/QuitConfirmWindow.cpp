@@ -8,8 +8,8 @@
 #include "game/app/PlayerDataManager.h"
 #include "game/app/PointerListener.h"
 #include "game/app/SummerDayActivityManager.h"
+#include "game/app/native/NativeBridge.h"
 #include "game/board/GamePlay.h"
-#include "game/platform/NativeBridge.h"
 
 static const ComponentType<QuitConfirmWindow> type("QuitConfirmWindow");
 

@@ -3,7 +3,7 @@
 
 #include "game/app/Named.h"
 #include "game/app/Only.h"
-#include "game/platform/NativeBridge.h"
+#include "game/app/native/NativeBridge.h"
 
 ENTER(ReliveAdManager, Init);
 

@@ -36,8 +36,7 @@ static int PickAdPrize() {
 }
 
 void AddVideoPrize() {
-    GameStatus& status = GamePlay::mGameStatus;
     if (const int prize = PickAdPrize(); prize < 3)
-        status.mStartBoosters.push_back({StartBoosterKinds[prize], true, false});
-    else status.mAdStartBoosterPending = true;
+        CurrentLevel::mStartBoosters.push_back({StartBoosterKinds[prize], true, false});
+    else CurrentLevel::mAdStartBoosterPending = true;
 }

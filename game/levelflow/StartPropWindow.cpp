@@ -8,10 +8,10 @@
 #include "game/app/AudioManager.h"
 #include "game/app/Named.h"
 #include "game/app/PlayerDataManager.h"
+#include "game/app/native/NativeBridge.h"
 #include "game/board/GamePlay.h"
 #include "game/levelflow/BoosterPlacing.h"
 #include "game/levelflow/StartBoosters.h"
-#include "game/platform/NativeBridge.h"
 
 #include <algorithm>
 
@@ -28,7 +28,7 @@ Routine StartPropWindow::Run() {
         co_await Seconds(0.5f);
     }
 
-    if (std::exchange(GamePlay::mGameStatus.mAdStartBoosterPending, false)) {
+    if (std::exchange(CurrentLevel::mAdStartBoosterPending, false)) {
         FlyMoves();
         while (mMove_3->GetObject().IsActive()) co_await NextTick;
     }
@@ -61,7 +61,7 @@ void StartPropWindow::TakeBoosters() {
     mStreakBoosters.clear();
     mUsedCells.clear();
     PlayerDataManager& players = PlayerDataManager::GetInstance();
-    for (const StartBoosterInfo& chosen : std::exchange(GamePlay::mGameStatus.mStartBoosters, {})) {
+    for (const StartBoosterInfo& chosen : std::exchange(CurrentLevel::mStartBoosters, {})) {
         const auto counter = GetStartBoosterCount(chosen.PrizeType);
         if (!counter) continue;
         if (!chosen.IsFree) {

@@ -11,10 +11,10 @@
 #include "game/app/PlayerDataManager.h"
 #include "game/app/PointerListener.h"
 #include "game/app/ProgressManager.h"
+#include "game/app/native/NativeBridge.h"
 #include "game/board/GamePlay.h"
 #include "game/levelflow/GamePlayLoaded.h"
 #include "game/levelflow/GameWindow.h"
-#include "game/platform/NativeBridge.h"
 
 #include <algorithm>
 

@@ -3,6 +3,7 @@
 
 #include "engine/Tween.h"
 #include "game/app/GameConfigManager.h"
+#include "game/app/LevelFiles.h"
 #include "game/app/LevelManager.h"
 #include "game/app/Named.h"
 #include "game/app/PanelHelper.h"
@@ -10,10 +11,9 @@
 #include "game/app/PointerListener.h"
 #include "game/app/ProgressManager.h"
 #include "game/app/loading/CurtainCoverWindow.h"
+#include "game/app/native/NativeBridge.h"
 #include "game/board/GamePlay.h"
-#include "game/board/LevelFiles.h"
 #include "game/levelflow/MissionTargetWindow.h"
-#include "game/platform/NativeBridge.h"
 #include "game/platform/strategy/FeatureAndStrategyManager.h"
 
 #include <algorithm>
@@ -71,8 +71,8 @@ void VictoryWindow::ShowStrips(const LevelWin& win) {
     mPuzzleWidget->GetObject().SetActive(isNormal && !draws);
     if (Ask<bool>("SnowmanManager.IsGrowing")) return; // he stands in their place
     // They are shown after this.
-    if (win.hasTicket) CallLater(0, {&*mLuckDrawWidget, &LuckDrawStrip::PlayTicketWon});
-    if (win.hasPiece && !draws) CallLater(0, {&*mPuzzleWidget, &GetPuzzleWidget::PlayPieceFly});
+    if (win.hasTicket) CallLater(0, {&*mLuckDrawWidget, &WinStrip::PlayWon});
+    if (win.hasPiece && !draws) CallLater(0, {&*mPuzzleWidget, &WinStrip::PlayWon});
 }
 
 Routine VictoryWindow::FollowUp() {
@@ -92,7 +92,7 @@ void VictoryWindow::OnNextClick() {
 
 void VictoryWindow::OnCloseClick() {
     if (OpenPrompt()) return;
-    GamePlay::mGameStatus.mReturnFromWin = false;
+    CurrentLevel::mReturnFromWin = false;
     Close();
     LevelManager::SwitchScene(SceneType::level_GamePlay, SceneType::level_Main);
 }
@@ -104,10 +104,9 @@ void VictoryWindow::OnEditorClick() {
 
 // The first levels follow each other without the map.
 void VictoryWindow::GoNext() {
-    GameStatus& status = GamePlay::mGameStatus;
     ProgressManager& progress = ProgressManager::GetInstance();
     LevelInfo* const next = GamePlay::mLevelInfo ? progress.GetLevel(GamePlay::mLevelInfo->mIndex + 1) : nullptr;
-    status.mReturnFromWin = next && status.mMapFromLevel < status.mMapToLevel;
+    CurrentLevel::mReturnFromWin = next && CurrentLevel::mMapFromLevel < CurrentLevel::mMapToLevel;
     Close();
     const bool goesOn = progress.mCurrentLevel < GameConfigManager::GetInstance().GetUnlockLevels().AutoNextLevel ||
                         FeatureAndStrategyManager::IsActive(StrategyId::auto_next_level);
@@ -116,8 +115,7 @@ void VictoryWindow::GoNext() {
     PanelHelper::Open("CurtainCoverWindow", [next](Object& object) {
         auto* const curtain = object.Get<CurtainCoverWindow>();
         curtain->SetOnCovered({curtain, [next] {
-                                   GameStatus& started = GamePlay::mGameStatus;
-                                   started.mMapFromLevel = started.mMapToLevel = next->mIndex;
+                                   CurrentLevel::mMapFromLevel = CurrentLevel::mMapToLevel = next->mIndex;
                                    MissionTargetWindow::RestartLevel(*next);
                                    Tell("GameWindow.RefreshTexts");
                                }});

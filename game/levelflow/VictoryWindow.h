@@ -3,12 +3,11 @@
 
 #include "engine/Routine.h"
 #include "game/app/Dialog.h"
-#include "game/daily/wheels/LuckDrawStrip.h"
-#include "game/events/collect/jigsaw/GetPuzzleWidget.h"
 #include "game/levelflow/GoalList.h"
 #include "game/levelflow/LevelTitle.h"
 #include "game/levelflow/LevelWin.h"
 #include "game/levelflow/VictoryStars.h"
+#include "game/levelflow/WinStrip.h"
 #include "game/shop/piggy/PiggyBankWidget.h"
 
 class VictoryWindow : public Dialog {
@@ -22,8 +21,8 @@ private:
     PART(GoalList, mGoals);
     PART(Object, mPiggyGroup);
     PART(PiggyBankWidget, mPiggyWidget);
-    PART(LuckDrawStrip, mLuckDrawWidget);
-    PART(GetPuzzleWidget, mPuzzleWidget);
+    PART(WinStrip, mLuckDrawWidget);
+    PART(WinStrip, mPuzzleWidget);
     PART(Text, mTextScoreNum);
     PART(Object, mButtonNext);
     PART(Object, mButtonToEditor);

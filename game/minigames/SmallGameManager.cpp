@@ -7,8 +7,8 @@
 #include "game/app/PlayerDataManager.h"
 #include "game/app/ProgressManager.h"
 #include "game/app/Stored.h"
+#include "game/app/native/NativeBridge.h"
 #include "game/minigames/timed/TimeLimitedLevelManager.h"
-#include "game/platform/NativeBridge.h"
 
 #include <fmt/ranges.h>
 

@@ -12,9 +12,9 @@
 #include "game/app/Only.h"
 #include "game/app/Stored.h"
 #include "game/app/dialogs/SimpleInfoTipWindow.h"
+#include "game/app/native/NativeBridge.h"
 #include "game/platform/CloudSave.h"
 #include "game/platform/GameInterfaceManager.h"
-#include "game/platform/NativeBridge.h"
 
 #include <nlohmann/json.hpp>
 

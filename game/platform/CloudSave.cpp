@@ -3,10 +3,11 @@
 
 #include "engine/Log.h"
 #include "engine/Strings.h"
+#include "game/app/CurrentLevel.h"
+#include "game/app/LevelManager.h"
 #include "game/app/PanelHelper.h"
 #include "game/app/PlayerDataManager.h"
 #include "game/app/ProgressManager.h"
-#include "game/board/GamePlay.h"
 #include "game/platform/CloudData.h"
 #include "game/platform/GameInterfaceManager.h"
 
@@ -110,7 +111,7 @@ static void Merge(const RestoreRecord& record) {
     progress.MergeCloudProgress(record.levels);
     players.MergeCloudData(
         {gold, rocket, bomb, ball, hammer, crossRocket, ferrisWheel, hasRate, removeAds, stars, level});
-    GamePlay::mGameStatus.mMapFromLevel = GamePlay::mGameStatus.mMapToLevel = progress.mCurrentLevel;
+    CurrentLevel::mMapFromLevel = CurrentLevel::mMapToLevel = progress.mCurrentLevel;
     players.mAc_Refresh();
 }
 
@@ -133,6 +134,6 @@ void CloudSave::CatchUp(const std::string& text, const std::vector<std::string>&
 
     const bool isAhead = record->numbers[9] > ProgressManager::GetInstance().mCurrentLevel;
     if (!isAhead) record->numbers[10] = 0; // stars that were paid for a chest since
-    if (isAhead && !GamePlay::GetInstance()) PanelHelper::Open("RefreshUserDataWindow");
+    if (isAhead && LevelManager::GetToScene() == SceneType::level_Main) PanelHelper::Open("RefreshUserDataWindow");
     Merge(*record);
 }

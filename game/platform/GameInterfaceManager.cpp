@@ -13,15 +13,18 @@
 #include "game/app/PlayerDataManager.h"
 #include "game/app/ProgressManager.h"
 #include "game/app/dialogs/SimpleInfoTipWindow.h"
+#include "game/app/native/NativeBridge.h"
+#include "game/app/native/PurchaseResult.h"
 #include "game/platform/AccountDeletionManager.h"
 #include "game/platform/CloudSave.h"
-#include "game/platform/NativeBridge.h"
 #include "game/platform/PurchaseContext.h"
-#include "game/platform/PurchaseResult.h"
 
 #include <functional>
 #include <map>
 #include <utility>
+
+ENTER(GameInterfaceManager, Receive);
+ENTER(GameInterfaceManager, TakeWaitingAnswers);
 
 GameInterfaceManager& GameInterfaceManager::GetInstance() { return Only<GameInterfaceManager>(); }
 

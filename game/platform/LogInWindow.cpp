@@ -2,7 +2,7 @@
 #include "game/platform/LogInWindow.h"
 
 #include "game/app/PointerListener.h"
-#include "game/platform/NativeBridge.h"
+#include "game/app/native/NativeBridge.h"
 
 static const ComponentType<LogInWindow> type("LogInWindow");
 

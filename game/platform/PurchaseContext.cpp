@@ -4,13 +4,13 @@
 #include "engine/DateTime.h"
 #include "engine/Log.h"
 #include "game/app/AppOpenCountManager.h"
+#include "game/app/CurrentLevel.h"
 #include "game/app/GameConfigManager.h"
 #include "game/app/LevelManager.h"
 #include "game/app/Named.h"
 #include "game/app/Only.h"
 #include "game/app/PlayerDataManager.h"
 #include "game/app/ProgressManager.h"
-#include "game/board/GamePlay.h"
 
 PurchaseContext& PurchaseContext::GetInstance() { return Only<PurchaseContext>(); }
 
@@ -18,7 +18,7 @@ std::string PurchaseContext::BuildContext() const {
     PlayerDataManager& players = PlayerDataManager::GetInstance();
     const PlayerData& player = players.GetPlayerData();
     const bool isOnMap = LevelManager::GetToScene() == SceneType::level_Main;
-    const LevelInfo* const level = isOnMap ? nullptr : GamePlay::mLevelInfo;
+    const LevelInfo* const level = isOnMap ? nullptr : CurrentLevel::mLevelInfo;
 
     const int levelNumber = isOnMap ? ProgressManager::GetInstance().mCurrentLevel : level ? level->mIndex + 1 : 0;
     const int lives = players.HasInfiniteLives() ? 99 : player.Live;

@@ -2,7 +2,7 @@
 #include "game/platform/VideoReadyCache.h"
 
 #include "game/app/Only.h"
-#include "game/platform/NativeBridge.h"
+#include "game/app/native/NativeBridge.h"
 
 VideoReadyCache& VideoReadyCache::GetInstance() { return Only<VideoReadyCache>(); }
 

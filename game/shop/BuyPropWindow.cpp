@@ -6,7 +6,7 @@
 #include "game/app/Named.h"
 #include "game/app/PlayerDataManager.h"
 #include "game/app/PointerListener.h"
-#include "game/platform/NativeBridge.h"
+#include "game/app/native/NativeBridge.h"
 #include "game/shop/OpenShop.h"
 
 #include <fmt/format.h>

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "game/app/Dialog.h"
-#include "game/platform/PurchaseResult.h"
+#include "game/app/native/PurchaseResult.h"
 
 class PurchaseResultWindow : public Dialog {
 public:

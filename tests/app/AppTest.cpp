@@ -1,7 +1,7 @@
 // The start of each test.
 #include "tests/app/AppTest.h"
 
-#include "game/platform/SelfMaxSDK.h"
+#include "game/app/native/SelfMaxSDK.h"
 
 #include <nlohmann/json.hpp>
 

@@ -1,7 +1,7 @@
 // Stars are never lost, whatever is stored here or on the server.
 #include "engine/Assets.h"
+#include "game/app/LevelFiles.h"
 #include "game/app/LevelTables.h"
-#include "game/board/LevelFiles.h"
 #include "tests/app/AppTest.h"
 
 #include <unistd.h>

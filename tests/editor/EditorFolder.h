@@ -2,7 +2,7 @@
 #pragma once
 
 #include "engine/File.h"
-#include "game/board/LevelFiles.h"
+#include "game/app/LevelFiles.h"
 #include "game/board/LevelText.h"
 #include "game/editor/LevelFolder.h"
 

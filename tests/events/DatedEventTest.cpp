@@ -1,5 +1,5 @@
 // The life of an event as the clock takes it through its period, with restarts between.
-#include "game/events/DatedEvent.h"
+#include "game/app/DatedEvent.h"
 
 #include "tests/app/AppTest.h"
 

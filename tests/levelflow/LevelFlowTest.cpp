@@ -55,9 +55,9 @@ TEST_F(LevelFlowTest, ThePreviewGivesTheFirstBoostersAndTakesThemAlong) {
     TapSlot(window, 0);
     players.SetPlayerData(player); // which refreshes the window, and keeps what was chosen
     Tap(window, "Play");
-    ASSERT_EQ(status.mStartBoosters.size(), 2u);
-    EXPECT_EQ(status.mStartBoosters[0].PrizeType, PrizeType::prop_RandomPosRocket);
-    EXPECT_EQ(status.mStartBoosters[1].PrizeType, PrizeType::prop_RandomPosBall);
+    ASSERT_EQ(CurrentLevel::mStartBoosters.size(), 2u);
+    EXPECT_EQ(CurrentLevel::mStartBoosters[0].PrizeType, PrizeType::prop_RandomPosRocket);
+    EXPECT_EQ(CurrentLevel::mStartBoosters[1].PrizeType, PrizeType::prop_RandomPosBall);
     EXPECT_EQ(LevelManager::GetToScene(), SceneType::level_GamePlay);
 }
 
@@ -68,11 +68,11 @@ TEST_F(LevelFlowTest, ALevelOfAnEventIsNotTheOneOfTheGameWithItsNumber) {
     LevelInfo level = *ProgressManager::GetInstance().GetLevel(2);
     for (const bool isEvents : {false, true}) {
         if (isEvents) level.mSeries = "MotherDayCopyManager", level.mKind = LevelKind::mother_day_level;
-        status.mStartBoosters.clear();
+        CurrentLevel::mStartBoosters.clear();
         Object& window = Open("LevelPreviewWindow");
         window.Get<LevelPreviewWindow>()->SetLevel(level);
         Tap(window, "Play");
-        EXPECT_EQ(status.mStartBoosters.size(), isEvents ? 0u : 2u);
+        EXPECT_EQ(CurrentLevel::mStartBoosters.size(), isEvents ? 0u : 2u);
         LevelGuide::ShowLevelGuide();
         EXPECT_EQ(PanelHelper::IsShown("Guide_3_Window"), !isEvents);
         PanelHelper::Close("Guide_3_Window");
@@ -95,10 +95,10 @@ TEST_F(LevelFlowTest, WithoutALifeNoLevelStarts) {
 TEST_F(LevelFlowTest, ChosenBoostersLandApartAndAreTakenFromTheStock) {
     player.RandomPosRocket = 1;
     player.RandomPosBomb = 0;
-    status.mStartBoosters = {{PrizeType::prop_RandomPosRocket},
-                             {PrizeType::prop_RandomPosBomb, true, false},
-                             {PrizeType::prop_RandomPosBomb, true, true}};
-    status.mAdStartBoosterPending = true;
+    CurrentLevel::mStartBoosters = {{PrizeType::prop_RandomPosRocket},
+                                    {PrizeType::prop_RandomPosBomb, true, false},
+                                    {PrizeType::prop_RandomPosBomb, true, true}};
+    CurrentLevel::mAdStartBoosterPending = true;
     bool isDone = false;
     PanelHelper::Open("StartPropWindow", [&](Object& window) {
         window.Get<BaseWindow>()->SetOnClosed({&window, [&] { isDone = true; }});
@@ -150,8 +150,8 @@ TEST_F(LevelFlowTest, AWinIsBookedOnce) {
     EXPECT_EQ(BookLevelWin().starsBefore, 0);
     EXPECT_EQ(ProgressManager::GetInstance().mCurrentLevel, 9);
     EXPECT_EQ(player.CollectStarNum, 3);
-    EXPECT_EQ(status.mMapFromLevel, 8);
-    EXPECT_EQ(status.mMapToLevel, 9);
+    EXPECT_EQ(CurrentLevel::mMapFromLevel, 8);
+    EXPECT_EQ(CurrentLevel::mMapToLevel, 9);
 
     Load(8); // won again, and worse
     status.mScore = 0;

@@ -12,7 +12,7 @@ protected:
         ProgressManager::GetInstance().mCurrentLevel = level;
         GamePlay::mLevelInfo = nullptr;
         GamePlay::mGameStatus = {};
-        GamePlay::mGameStatus.mMapFromLevel = GamePlay::mGameStatus.mMapToLevel = level;
+        CurrentLevel::mMapFromLevel = CurrentLevel::mMapToLevel = level;
         world.GetScenes().Load("MapScene");
         Run(3);
     }

@@ -48,7 +48,7 @@ TEST_F(HomeTest, WhoHasWonEverythingIsPromisedMore) {
 TEST_F(HomeTest, TheStarPrizeCountsUpWithTheStarsThatArrive) {
     ProgressManager::GetInstance().mCurrentLevel = 12;
     player.CollectStarNum = 21;
-    GamePlay::mGameStatus.mNewStars = 3;
+    CurrentLevel::mNewStars = 3;
     Object& home = Open("MainWindow");
     for (const char* shown : {"18/20", "19/20", "20/20", "21/20"}) {
         EXPECT_EQ(GetText(home, "/20"), shown);

@@ -2,10 +2,10 @@
 #include "game/platform/CloudData.h"
 
 #include "engine/Strings.h"
+#include "game/app/native/NativeBridge.h"
 #include "game/platform/AccountDeletionManager.h"
 #include "game/platform/CloudSave.h"
 #include "game/platform/GameInterfaceManager.h"
-#include "game/platform/NativeBridge.h"
 #include "tests/app/AppTest.h"
 #include "tests/engine/LoopbackServer.h"
 

@@ -2,8 +2,8 @@
 #include "engine/Template.h"
 #include "engine/Text.h"
 #include "game/app/PointerListener.h"
+#include "game/app/native/SelfMaxSDK.h"
 #include "game/platform/GameInterfaceManager.h"
-#include "game/platform/SelfMaxSDK.h"
 #include "tests/app/AppTest.h"
 
 namespace {

@@ -1,7 +1,7 @@
 // What the platform is told, and what the game makes of its answers.
 #include "game/app/SummerDayActivityManager.h"
+#include "game/app/native/NativeBridge.h"
 #include "game/platform/GameInterfaceManager.h"
-#include "game/platform/NativeBridge.h"
 #include "tests/app/AppTest.h"
 #include "tests/platform/RecordingPlugin.h"
 

@@ -1,7 +1,7 @@
 // A plug-in that writes down what it is asked for and answers nothing, in place of the test's other one.
 #pragma once
 
-#include "game/platform/Plugin.h"
+#include "game/app/native/Plugin.h"
 
 #include <fmt/format.h>
 

@@ -1,7 +1,7 @@
 // Adverts come when they may, and a reward only for a video that was watched.
+#include "game/app/native/NativeBridge.h"
+#include "game/app/native/SelfMaxSDK.h"
 #include "game/platform/GameInterfaceManager.h"
-#include "game/platform/NativeBridge.h"
-#include "game/platform/SelfMaxSDK.h"
 #include "tests/app/AppTest.h"
 
 namespace {

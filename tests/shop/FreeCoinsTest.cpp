@@ -1,5 +1,5 @@
 // Who leaves the shop with an empty purse is offered a few coins, and isn't pestered.
-#include "game/platform/SelfMaxSDK.h"
+#include "game/app/native/SelfMaxSDK.h"
 #include "tests/app/WindowTest.h"
 
 class FreeCoinsTest : public WindowTest {

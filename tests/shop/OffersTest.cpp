@@ -2,8 +2,8 @@
 // once, and the screen can be tapped again. Every tap is a double tap.
 #include "game/app/BaseWindow.h"
 #include "game/app/Prize.h"
-#include "game/map/home/TopBarWidget.h"
-#include "game/platform/SelfMaxSDK.h"
+#include "game/app/native/SelfMaxSDK.h"
+#include "game/shop/TopBarWidget.h"
 #include "game/shop/offers/GiftPackage.h"
 #include "game/shop/piggy/PiggyBankManager.h"
 #include "tests/app/WindowTest.h"

@@ -1,6 +1,6 @@
 // Every pack gives what its row says, at the price that the store names.
+#include "game/app/native/NativeBridge.h"
 #include "game/platform/GameInterfaceManager.h"
-#include "game/platform/NativeBridge.h"
 #include "game/shop/packs/CommodityManager.h"
 #include "game/shop/packs/CommodityPacks.h"
 #include "tests/app/AppTest.h"

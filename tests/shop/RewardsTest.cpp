@@ -1,6 +1,6 @@
 // Whoever shows a reward goes on once it was seen and its coins have landed, and never twice.
 #include "game/app/ShowRewards.h"
-#include "game/daily/EveryDayTaskType.h"
+#include "game/board/EveryDayTaskType.h"
 #include "tests/app/WindowTest.h"
 
 #include <fstream>

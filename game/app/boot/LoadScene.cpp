@@ -5,16 +5,15 @@
 #include "engine/Store.h"
 #include "engine/Tween.h"
 #include "engine/World.h"
+#include "game/app/CurrentLevel.h"
 #include "game/app/LanguageManager.h"
 #include "game/app/LevelManager.h"
 #include "game/app/Named.h"
 #include "game/app/PrivacyManager.h"
 #include "game/app/ProgressManager.h"
 #include "game/app/boot/StartOrder.h"
-#include "game/board/GamePlay.h"
-#include "game/platform/GameInterfaceManager.h"
-#include "game/platform/NativeBridge.h"
-#include "game/platform/SelfMaxSDK.h"
+#include "game/app/native/NativeBridge.h"
+#include "game/app/native/SelfMaxSDK.h"
 
 #include <algorithm>
 
@@ -69,9 +68,9 @@ void LoadScene::AskForConsent() {
 
 void LoadScene::StartManagers() {
     TellAll(StartOrder);
-    GameInterfaceManager::GetInstance().TakeWaitingAnswers();
+    Tell("GameInterfaceManager.TakeWaitingAnswers");
     const int level = ProgressManager::GetInstance().mCurrentLevel;
-    GamePlay::mGameStatus.mMapFromLevel = GamePlay::mGameStatus.mMapToLevel = level;
+    CurrentLevel::mMapFromLevel = CurrentLevel::mMapToLevel = level;
     NativeBridge::SetAdjustEventOnce("first_launch", "1_loadsuc_enter_lv");
     NativeBridge::SetLevel(level + 1);
     NativeBridge::ShowBanner();
@@ -86,7 +85,7 @@ bool LoadScene::ShouldEnterFirstLevel() {
 // It takes over when it is made and the bar is full, whichever comes last.
 void LoadScene::LoadFirstScene() {
     const SceneType first = ShouldEnterFirstLevel() ? SceneType::level_GamePlay : SceneType::level_Main;
-    if (first == SceneType::level_GamePlay) GamePlay::mLevelInfo = ProgressManager::GetInstance().GetLevel(0);
+    if (first == SceneType::level_GamePlay) CurrentLevel::mLevelInfo = ProgressManager::GetInstance().GetLevel(0);
     LevelManager::SetToScene(first);
     mSceneLoad = GetWorld().GetScenes().Load(GetTemplateName(first), Scenes::Mode::Alone, false);
     if (Ask<int>("FeatureAndStrategyManager.GetTotalOpenCount") > 2) NativeBridge::ReportReturningPlayer();

@@ -6,6 +6,7 @@
 #include "engine/World.h"
 #include "engine/developer/Driver.h"
 #include "game/app/BaseWindow.h"
+#include "game/app/CurrentLevel.h"
 #include "game/app/LanguageManager.h"
 #include "game/app/Named.h"
 #include "game/app/PanelHelper.h"
@@ -13,7 +14,6 @@
 #include "game/app/ProgressManager.h"
 #include "game/app/developer/BadTexts.h"
 #include "game/app/developer/WindowSample.h"
-#include "game/board/GamePlay.h"
 
 #include <algorithm>
 #include <cstdlib>
@@ -108,7 +108,7 @@ static std::string Win(World&, const Words& words) {
     for (int index = 0; LevelInfo* const level = progress.GetLevel(index); ++index)
         level->mStars = index < Number(words[0]) ? 3 : 0;
     progress.SetStars(-1, 0); // which saves them all
-    GamePlay::mGameStatus.mMapFromLevel = GamePlay::mGameStatus.mMapToLevel = progress.mCurrentLevel;
+    CurrentLevel::mMapFromLevel = CurrentLevel::mMapToLevel = progress.mCurrentLevel;
     return "";
 }
 

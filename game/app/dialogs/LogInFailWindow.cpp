@@ -3,7 +3,7 @@
 
 #include "game/app/Named.h"
 #include "game/app/PointerListener.h"
-#include "game/platform/NativeBridge.h"
+#include "game/app/native/NativeBridge.h"
 
 static const ComponentType<LogInFailWindow> type("LogInFailWindow");
 ENTER(LogInFailWindow, SetLoginType);

@@ -4,7 +4,7 @@
 #include "engine/WebPage.h"
 #include "game/app/Label.h"
 #include "game/app/dialogs/SimpleInfoTipWindow.h"
-#include "game/platform/NativeBridge.h"
+#include "game/app/native/NativeBridge.h"
 
 void OpenOurPage(std::string_view setting) {
     const std::string address = NativeBridge::GetOnlineParam(setting);

@@ -4,7 +4,7 @@
 #include "game/app/PointerListener.h"
 #include "game/app/PrivacyManager.h"
 #include "game/app/dialogs/OurPage.h"
-#include "game/platform/NativeBridge.h"
+#include "game/app/native/NativeBridge.h"
 
 static const ComponentType<PrivacyWindow> type("PrivacyWindow");
 

@@ -6,7 +6,7 @@
 #include "game/app/BaseWindow.h"
 #include "game/app/LanguageManager.h"
 #include "game/app/PanelHelper.h"
-#include "game/platform/NativeBridge.h"
+#include "game/app/native/NativeBridge.h"
 
 class StoreFaultScene : public Component {
     void OnStarted() override {

@@ -3,8 +3,8 @@
 
 #include "engine/Object.h"
 #include "engine/Template.h"
+#include "game/app/CurrentLevel.h"
 #include "game/app/Named.h"
-#include "game/board/GamePlay.h"
 
 #include <algorithm>
 
@@ -18,7 +18,7 @@ void BGImageSize::FitToParent() {
 }
 
 void BGImageSize::RefreshSprite() {
-    const bool isTimed = GamePlay::mLevelInfo && GamePlay::mLevelInfo->mKind == LevelKind::time_limited_level;
+    const bool isTimed = CurrentLevel::mLevelInfo && CurrentLevel::mLevelInfo->mKind == LevelKind::time_limited_level;
     overridePicture = isTimed ? "white" : "";
     color = isTimed ? Color{0, 0, 0} : Color();
 }

@@ -1,6 +1,8 @@
 // Boosters go off, alone or together with those that they touch.
 #include "game/board/BoardSpace.h"
+#include "game/board/EveryDayTaskType.h"
 #include "game/board/GamePlay.h"
+#include "game/board/MascotMood.h"
 #include "game/board/play/effects/BigBombEffect.h"
 #include "game/board/play/effects/BombEffect.h"
 #include "game/board/play/effects/ColorBallEffect.h"
@@ -9,8 +11,6 @@
 #include "game/board/play/effects/RocketBombEffect.h"
 #include "game/board/play/effects/RocketEffect.h"
 #include "game/board/play/overlays/BigRocketPowerCollectWindow.h"
-#include "game/daily/EveryDayTaskType.h"
-#include "game/levelflow/MascotMood.h"
 
 static EItemType Combine(int rockets, int bombs, int balls) {
     if (balls >= 2) return EItemType::colorBall_2;

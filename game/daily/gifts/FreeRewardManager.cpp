@@ -6,7 +6,7 @@
 #include "game/app/Only.h"
 #include "game/app/ProgressManager.h"
 #include "game/app/ShowRewards.h"
-#include "game/platform/NativeBridge.h"
+#include "game/app/native/NativeBridge.h"
 #include "game/platform/VideoReadyCache.h"
 #include "game/platform/strategy/FeatureAndStrategyManager.h"
 

@@ -6,8 +6,8 @@
 #include "game/app/PointerListener.h"
 #include "game/app/ProgressManager.h"
 #include "game/app/ShowRewards.h"
+#include "game/app/native/NativeBridge.h"
 #include "game/daily/sign/SevenDayPrize.h"
-#include "game/platform/NativeBridge.h"
 #include "game/platform/strategy/FeatureAndStrategyManager.h"
 
 static const ComponentType<SevenDayPrizeWindow> type("SevenDayPrizeWindow");

@@ -4,7 +4,7 @@
 #include "game/app/IconNames.h"
 #include "game/app/Named.h"
 #include "game/app/Only.h"
-#include "game/platform/NativeBridge.h"
+#include "game/app/native/NativeBridge.h"
 
 #include <fmt/format.h>
 

@@ -5,10 +5,10 @@
 #include "game/app/Named.h"
 #include "game/app/Only.h"
 #include "game/app/ProgressManager.h"
+#include "game/app/native/NativeBridge.h"
 #include "game/board/BoardSpace.h"
 #include "game/board/GamePlay.h"
 #include "game/levelflow/AchievementTipInfo.h"
-#include "game/platform/NativeBridge.h"
 
 #include <fmt/format.h>
 

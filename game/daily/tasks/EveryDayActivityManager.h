@@ -4,7 +4,7 @@
 
 #include "game/app/Prize.h"
 #include "game/app/Stored.h"
-#include "game/daily/EveryDayTaskType.h"
+#include "game/board/EveryDayTaskType.h"
 
 #include <array>
 

@@ -3,8 +3,8 @@
 
 #include "game/app/Label.h"
 #include "game/app/ProgressManager.h"
+#include "game/app/native/NativeBridge.h"
 #include "game/daily/Lots.h"
-#include "game/platform/NativeBridge.h"
 
 #include <fmt/format.h>
 

@@ -2,8 +2,8 @@
 // day turn it too.
 #pragma once
 
+#include "game/app/DatedEvent.h"
 #include "game/app/Prize.h"
-#include "game/events/DatedEvent.h"
 
 #include <span>
 

@@ -33,7 +33,7 @@ void LuckDrawStrip::Show(int wins, int tickets) {
     mTextTicketNum->text = std::to_string(tickets);
 }
 
-void LuckDrawStrip::PlayTicketWon() {
+void LuckDrawStrip::PlayWon() {
     Show(LuckDrawManager::GetWinsPerTicket(), LuckDrawManager::GetInstance().GetTicketCount() - 1);
     FlyIn(mTicketObj, mT_Shake, {this, &LuckDrawStrip::Refresh});
 }

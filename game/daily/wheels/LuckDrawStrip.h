@@ -3,11 +3,12 @@
 
 #include "engine/Part.h"
 #include "engine/Text.h"
+#include "game/levelflow/WinStrip.h"
 
-class LuckDrawStrip : public Component {
+class LuckDrawStrip : public WinStrip {
 public:
     void Refresh();
-    void PlayTicketWon(); // the last win has completed one: it flies to the others
+    void PlayWon() override; // the last win has completed one: it flies to the others
 
 private:
     PART(Object, mButtonLuckDraw);

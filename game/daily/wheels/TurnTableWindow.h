@@ -5,7 +5,7 @@
 #include "game/app/Dialog.h"
 #include "game/daily/wheels/TurnTableManager.h"
 #include "game/daily/wheels/Wheel.h"
-#include "game/map/home/TopBarWidget.h"
+#include "game/shop/TopBarWidget.h"
 
 class TurnTableWindow : public Dialog {
 public:

@@ -11,7 +11,7 @@
 
 void DebuggingActions::FocusMap(int level) {
     const int index = std::clamp(level, 1, ProgressManager::LevelCount) - 1;
-    GamePlay::mGameStatus.mMapFromLevel = GamePlay::mGameStatus.mMapToLevel = index;
+    CurrentLevel::mMapFromLevel = CurrentLevel::mMapToLevel = index;
     PlayerDataManager::GetInstance().mAc_Refresh();
 }
 

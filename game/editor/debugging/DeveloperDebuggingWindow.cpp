@@ -11,9 +11,9 @@
 #include "game/app/ProgressManager.h"
 #include "game/app/SummerDayActivityManager.h"
 #include "game/app/dialogs/SimpleInfoTipWindow.h"
+#include "game/app/native/NativeBridge.h"
 #include "game/editor/debugging/DebuggingActions.h"
 #include "game/editor/panel/EditorNumber.h"
-#include "game/platform/NativeBridge.h"
 #include "game/platform/strategy/DifficultyAdjustmentManager.h"
 #include "game/platform/strategy/FeatureAndStrategyManager.h"
 

@@ -126,7 +126,7 @@ static LevelInfo* PrepareLevel(int index) {
     DifficultyReviseTable::GetInstance().Save();
     progress.SetFailCount(index, LevelEditorManager::mFailNum);
     progress.LoadDifficultyRevisions();
-    GamePlay::mGameStatus.mMapFromLevel = GamePlay::mGameStatus.mMapToLevel = index;
+    CurrentLevel::mMapFromLevel = CurrentLevel::mMapToLevel = index;
     return level;
 }
 

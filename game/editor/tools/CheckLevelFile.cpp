@@ -3,10 +3,10 @@
 
 #include "engine/File.h"
 #include "engine/Log.h"
+#include "game/app/LevelFiles.h"
 #include "game/app/Named.h"
 #include "game/board/ItemKinds.h"
 #include "game/board/LevelCheck.h"
-#include "game/board/LevelFiles.h"
 #include "game/editor/LevelFolder.h"
 
 #include <algorithm>

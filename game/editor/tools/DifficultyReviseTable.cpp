@@ -3,7 +3,7 @@
 
 #include "engine/File.h"
 #include "engine/Strings.h"
-#include "game/board/LevelFiles.h"
+#include "game/app/LevelFiles.h"
 #include "game/editor/LevelFolder.h"
 
 #include <fmt/format.h>

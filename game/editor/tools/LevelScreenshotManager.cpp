@@ -3,11 +3,11 @@
 
 #include "engine/Host.h"
 #include "engine/Png.h"
+#include "game/app/LevelFiles.h"
 #include "game/app/Named.h"
 #include "game/app/PanelHelper.h"
 #include "game/app/dialogs/SimpleInfoTipWindow.h"
 #include "game/board/BoardSpace.h"
-#include "game/board/LevelFiles.h"
 #include "game/editor/LevelFolder.h"
 #include "game/editor/board/LevelEditorManager.h"
 

@@ -4,12 +4,12 @@
 #include "engine/Log.h"
 #include "engine/Store.h"
 #include "game/app/LanguageManager.h"
+#include "game/app/LevelFiles.h"
 #include "game/app/Named.h"
 #include "game/app/PanelHelper.h"
 #include "game/app/ProgressManager.h"
 #include "game/board/GamePlay.h"
 #include "game/board/GuideInfo.h"
-#include "game/board/LevelFiles.h"
 #include "game/levelflow/guide/GuideWindow.h"
 
 #include <algorithm>

@@ -6,9 +6,9 @@
 #include "game/app/ProgressManager.h"
 #include "game/app/RewardItem.h"
 #include "game/app/SummerDayActivityManager.h"
+#include "game/app/native/NativeBridge.h"
 #include "game/map/chain/ChainStep.h"
 #include "game/map/level/ZazeMap.h"
-#include "game/platform/NativeBridge.h"
 #include "game/platform/VideoReadyCache.h"
 
 #include <vector>

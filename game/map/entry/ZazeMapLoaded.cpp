@@ -7,15 +7,15 @@
 #include "game/app/FPSManager.h"
 #include "game/app/GameConfigManager.h"
 #include "game/app/Label.h"
+#include "game/app/LevelFiles.h"
 #include "game/app/Named.h"
 #include "game/app/PanelHelper.h"
 #include "game/app/ProgressManager.h"
 #include "game/app/ShowRewards.h"
 #include "game/app/dialogs/InfoTipWindow.h"
 #include "game/app/dialogs/SimpleInfoTipWindow.h"
+#include "game/board/EveryDayTaskType.h"
 #include "game/board/GamePlay.h"
-#include "game/board/LevelFiles.h"
-#include "game/daily/EveryDayTaskType.h"
 #include "game/map/LevelEntry.h"
 #include "game/map/entry/MapRefresh.h"
 #include "game/map/flight/StarCollectWindow.h"
@@ -81,10 +81,9 @@ static constexpr struct {
 
 // Something flies, walks or runs when the player comes home.
 static bool HasNews() {
-    const GameStatus& status = GamePlay::mGameStatus;
     EveryDayTaskType task{};
     int count = 0;
-    return status.mNewStars > 0 || status.mMapFromLevel != status.mMapToLevel ||
+    return CurrentLevel::mNewStars > 0 || CurrentLevel::mMapFromLevel != CurrentLevel::mMapToLevel ||
            Ask<bool>("EveryDayActivityManager.GetProgressGain", &task, &count) ||
            Ask<bool>("KeyActivityManager.HasUnshownProgress") ||
            Ask<bool>("CollectActivityManager.HasUnshownProgress", &count) ||
@@ -105,7 +104,7 @@ Routine ZazeMapLoaded::EntryRoutine() {
 }
 
 void ZazeMapLoaded::FlyStars() {
-    const int stars = GamePlay::mGameStatus.mNewStars;
+    const int stars = CurrentLevel::mNewStars;
     const int unlockLevel = GameConfigManager::GetInstance().GetUnlockLevels().StarPrizeLevel;
     if (stars <= 0 || ProgressManager::GetInstance().mCurrentLevel < unlockLevel) return void(FlyTaskItems());
     PanelHelper::Open("StarCollectWindow", [&](Object& window) {
@@ -114,7 +113,7 @@ void ZazeMapLoaded::FlyStars() {
 }
 
 void ZazeMapLoaded::EndStars() {
-    GamePlay::mGameStatus.mNewStars = 0;
+    CurrentLevel::mNewStars = 0;
     FlyTaskItems();
 }
 
@@ -188,10 +187,9 @@ void ZazeMapLoaded::EndThief() {
 
 Routine ZazeMapLoaded::SettleRoutine() {
     mMap->HideThief();
-    GameStatus& status = GamePlay::mGameStatus;
-    mHasWonLastLevel =
-        status.mMapFromLevel < status.mMapToLevel && !ProgressManager::GetInstance().GetLevel(status.mMapToLevel);
-    status.mMapFromLevel = status.mMapToLevel;
+    mHasWonLastLevel = CurrentLevel::mMapFromLevel < CurrentLevel::mMapToLevel &&
+                       !ProgressManager::GetInstance().GetLevel(CurrentLevel::mMapToLevel);
+    CurrentLevel::mMapFromLevel = CurrentLevel::mMapToLevel;
     MainWindow::GetInstance()->RefreshStarPrize();
     mMap->RefreshLevelPoints();
     co_await Seconds(0.5f);
@@ -206,6 +204,6 @@ void ZazeMapLoaded::BeginChain() { GetObject().GetOrAdd<PopupChain>().Begin({thi
 void ZazeMapLoaded::EndChain() {
     MainWindow::GetInstance()->SetBlocked(false);
     if (mHasWonLastLevel) SimpleInfoTipWindow::Open(Localize("{AllLevelsWon}").value_or(""));
-    if (std::exchange(GamePlay::mGameStatus.mReturnFromWin, false)) OpenCurrentLevel();
+    if (std::exchange(CurrentLevel::mReturnFromWin, false)) OpenCurrentLevel();
     else Tell("SmallGameManager.Announce");
 }

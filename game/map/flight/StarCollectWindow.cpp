@@ -20,7 +20,7 @@ void StarCollectWindow::Setup(int stars, Callback<> done) {
 Routine StarCollectWindow::BeginRoutine() {
     co_await Seconds(0.1f);
     const Vec2 from =
-        GetObject().FromCanvas(ZazeMap::GetInstance()->GetLevelScreenPosition(GamePlay::mGameStatus.mMapFromLevel));
+        GetObject().FromCanvas(ZazeMap::GetInstance()->GetLevelScreenPosition(CurrentLevel::mMapFromLevel));
     const Vec2 to = GetObject().FromCanvas(MainWindow::GetInstance()->GetStarPrizeScreenPosition());
     if (mCount < 1 || mCount > int(mStarList.size())) CloseRoutine();
     else

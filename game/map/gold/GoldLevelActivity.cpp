@@ -1,6 +1,6 @@
 // When gold levels run, and when they are announced.
+#include "game/app/DatedEvent.h"
 #include "game/app/Only.h"
-#include "game/events/DatedEvent.h"
 
 class GoldLevelActivityManager final : public DatedEvent {
 public:

@@ -26,7 +26,7 @@ void GoldLevelEntryWindow::Refresh() {
 }
 
 void GoldLevelEntryWindow::StartLevel() {
-    GamePlay::mGameStatus.mStartBoosters.clear();
+    CurrentLevel::mStartBoosters.clear();
     GamePlay::mLevelInfo = mLevel;
     LevelManager::SwitchScene(SceneType::level_Main, SceneType::level_GamePlay);
 }

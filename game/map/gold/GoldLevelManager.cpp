@@ -1,12 +1,12 @@
 // Which file each gold level plays.
 #include "game/map/gold/GoldLevelManager.h"
 
+#include "game/app/LevelFiles.h"
 #include "game/app/Named.h"
 #include "game/app/Only.h"
 #include "game/app/PlayerDataManager.h"
 #include "game/app/ProgressManager.h"
 #include "game/board/GamePlay.h"
-#include "game/board/LevelFiles.h"
 
 #include <fmt/format.h>
 

@@ -11,7 +11,7 @@ static const ComponentType<GoldLevelReplayWindow> type("GoldLevelReplayWindow");
 static void GoHome() { LevelManager::SwitchScene(SceneType::level_GamePlay, SceneType::level_Main); }
 
 static void PlayAgain() {
-    GamePlay::mGameStatus.mStartBoosters.clear();
+    CurrentLevel::mStartBoosters.clear();
     MissionTargetWindow::RestartLevel(*GamePlay::mLevelInfo);
 }
 

@@ -7,10 +7,10 @@
 #include "game/app/Named.h"
 #include "game/app/PlayerDataManager.h"
 #include "game/app/PointerListener.h"
+#include "game/app/native/NativeBridge.h"
 #include "game/board/GamePlay.h"
 #include "game/map/gold/GoldLevelManager.h"
 #include "game/platform/GameInterfaceManager.h"
-#include "game/platform/NativeBridge.h"
 
 #include <fmt/format.h>
 
@@ -78,7 +78,7 @@ void GoldLevelVictoryWindow::OnAdRewarded() {
 }
 
 void GoldLevelVictoryWindow::GoHome(bool playsOn) {
-    GamePlay::mGameStatus.mReturnFromWin = playsOn;
+    CurrentLevel::mReturnFromWin = playsOn;
     CallLater(0, {this, [this] { GetObject().SetActive(false); }});
     LevelManager::SwitchScene(SceneType::level_GamePlay, LevelManager::GetWayBack());
 }

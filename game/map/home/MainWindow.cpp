@@ -9,11 +9,11 @@
 #include "game/app/PointerListener.h"
 #include "game/app/ProgressManager.h"
 #include "game/app/SafeAreaManager.h"
+#include "game/app/native/NativeBridge.h"
 #include "game/board/GamePlay.h"
 #include "game/map/LevelEntry.h"
 #include "game/map/home/FatherDayWidget.h"
 #include "game/map/home/HomeButtonInfo.h"
-#include "game/platform/NativeBridge.h"
 #include "game/platform/VideoReadyCache.h"
 
 #include <deque>
@@ -114,7 +114,7 @@ void MainWindow::BeginDay() {
 void MainWindow::OpenCurrentLevel() { ::OpenCurrentLevel(); }
 
 void MainWindow::RefreshStarPrize() {
-    mShownStars = PlayerDataManager::GetInstance().GetPlayerData().CollectStarNum - GamePlay::mGameStatus.mNewStars;
+    mShownStars = PlayerDataManager::GetInstance().GetPlayerData().CollectStarNum - CurrentLevel::mNewStars;
     mButtons->RefreshProgress("StarPrize", false);
     mButtons->Refresh();
 }

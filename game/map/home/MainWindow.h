@@ -4,7 +4,7 @@
 
 #include "game/app/BaseWindow.h"
 #include "game/map/home/HomeButtons.h"
-#include "game/map/home/TopBarWidget.h"
+#include "game/shop/TopBarWidget.h"
 
 #include <string>
 #include <vector>

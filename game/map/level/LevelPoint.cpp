@@ -13,9 +13,8 @@
 static const ComponentType<LevelPoint> type("LevelPoint");
 
 int LevelPoint::GetShownLevel() {
-    const GameStatus& status = GamePlay::mGameStatus;
-    return status.mMapFromLevel != status.mMapToLevel ? status.mMapFromLevel
-                                                      : ProgressManager::GetInstance().mCurrentLevel;
+    return CurrentLevel::mMapFromLevel != CurrentLevel::mMapToLevel ? CurrentLevel::mMapFromLevel
+                                                                    : ProgressManager::GetInstance().mCurrentLevel;
 }
 
 void LevelPoint::OnCreated() { ::OnClick(&mBG->GetObject(), {this, &LevelPoint::OnClick}); }

@@ -26,7 +26,7 @@ void MapAvatar::Place(Vec2 point) {
 }
 
 void MapAvatar::WalkTo(Vec2 point, Callback<> arrived) {
-    ShowIfLevelExists(GamePlay::mGameStatus.mMapToLevel);
+    ShowIfLevelExists(CurrentLevel::mMapToLevel);
     const float seconds = (point - GetStripPosition()).Length() / Speed;
     mWalk = MoveAnchoredTo(&GetObject(), point, seconds, Ease::OutSine).Then(std::move(arrived));
 }

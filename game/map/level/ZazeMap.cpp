@@ -143,11 +143,10 @@ void ZazeMap::ScrollTo(int level, bool animated) {
     else mContent->SetAnchoredPosition(place);
 }
 
-void ZazeMap::ScrollToTargetLevel(bool animated) { ScrollTo(GamePlay::mGameStatus.mMapToLevel, animated); }
+void ZazeMap::ScrollToTargetLevel(bool animated) { ScrollTo(CurrentLevel::mMapToLevel, animated); }
 
 void ZazeMap::GoHome() {
-    GameStatus& status = GamePlay::mGameStatus;
-    status.mMapFromLevel = status.mMapToLevel = ProgressManager::GetInstance().mCurrentLevel;
+    CurrentLevel::mMapFromLevel = CurrentLevel::mMapToLevel = ProgressManager::GetInstance().mCurrentLevel;
     ScrollToTargetLevel(true);
 }
 
@@ -160,9 +159,8 @@ void ZazeMap::RefreshHomingButtons() {
 }
 
 void ZazeMap::MoveAvatarToLevel(Callback<> arrived) {
-    const GameStatus& status = GamePlay::mGameStatus;
-    if (status.mMapFromLevel >= status.mMapToLevel) return arrived();
-    mAinIcon->WalkTo(GetLevelPosition(status.mMapToLevel), std::move(arrived));
+    if (CurrentLevel::mMapFromLevel >= CurrentLevel::mMapToLevel) return arrived();
+    mAinIcon->WalkTo(GetLevelPosition(CurrentLevel::mMapToLevel), std::move(arrived));
 }
 
 // Guests on the map

@@ -2,8 +2,8 @@
 #include "game/map/lobby/RankingSubUI.h"
 
 #include "game/app/PointerListener.h"
+#include "game/app/native/NativeBridge.h"
 #include "game/map/ranking/LevelRankingDataManager.h"
-#include "game/platform/NativeBridge.h"
 
 static const ComponentType<RankingSubUI> type("RankingSubUI");
 

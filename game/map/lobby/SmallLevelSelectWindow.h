@@ -4,8 +4,8 @@
 #include "engine/Part.h"
 #include "engine/Tween.h"
 #include "game/app/BaseWindow.h"
-#include "game/map/home/TopBarWidget.h"
 #include "game/map/lobby/HomeSubUI.h"
+#include "game/shop/TopBarWidget.h"
 
 enum class LobbyTab { leveNone, shop, home, ranking, rightNone };
 

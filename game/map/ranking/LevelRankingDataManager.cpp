@@ -4,8 +4,8 @@
 #include "game/app/Named.h"
 #include "game/app/Only.h"
 #include "game/app/ProgressManager.h"
+#include "game/app/native/NativeBridge.h"
 #include "game/platform/GameInterfaceManager.h"
-#include "game/platform/NativeBridge.h"
 
 #include <algorithm>
 

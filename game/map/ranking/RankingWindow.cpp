@@ -4,8 +4,8 @@
 #include "game/app/Named.h"
 #include "game/app/PointerListener.h"
 #include "game/app/ProgressManager.h"
+#include "game/app/native/NativeBridge.h"
 #include "game/map/ranking/LevelRankingDataManager.h"
-#include "game/platform/NativeBridge.h"
 
 static const ComponentType<RankingWindow> type("RankingWindow");
 ENTER(RankingWindow, ShowLoading);

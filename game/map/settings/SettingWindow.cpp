@@ -3,13 +3,13 @@
 
 #include "engine/Template.h"
 #include "game/app/AudioManager.h"
+#include "game/app/LevelFiles.h"
 #include "game/app/Named.h"
 #include "game/app/PanelHelper.h"
 #include "game/app/PlayerDataManager.h"
 #include "game/app/PointerListener.h"
 #include "game/app/dialogs/OurPage.h"
-#include "game/board/LevelFiles.h"
-#include "game/platform/NativeBridge.h"
+#include "game/app/native/NativeBridge.h"
 
 static const ComponentType<SettingWindow> type("SettingWindow");
 

@@ -1,7 +1,7 @@
 // The two levels that are played against the clock.
 #pragma once
 
-#include "game/board/LevelInfo.h"
+#include "game/app/LevelInfo.h"
 
 #include <vector>
 

@@ -9,10 +9,10 @@
 #include "game/app/PlayerDataManager.h"
 #include "game/app/PointerListener.h"
 #include "game/app/ProgressManager.h"
+#include "game/app/native/NativeBridge.h"
 #include "game/board/GamePlay.h"
 #include "game/minigames/SmallGameManager.h"
 #include "game/platform/GameInterfaceManager.h"
-#include "game/platform/NativeBridge.h"
 
 static const ComponentType<SmallGameWinWindow> type("SmallGameWinWindow");
 ENTER(SmallGameWinWindow, GrantDoubleReward);
@@ -78,6 +78,6 @@ void SmallGameWinWindow::OnCollectClicked() {
     if (!next || mShownInfo->mGameId != 0 || LevelManager::GetFromScene() != SceneType::level_GamePlay)
         return LevelManager::SwitchScene(SceneType::level_SmallGame, SceneType::level_Main);
     GamePlay::mLevelInfo = next;
-    GamePlay::mGameStatus.mMapFromLevel = GamePlay::mGameStatus.mMapToLevel = next->mIndex;
+    CurrentLevel::mMapFromLevel = CurrentLevel::mMapToLevel = next->mIndex;
     LevelManager::SwitchScene(SceneType::level_SmallGame, SceneType::level_GamePlay);
 }

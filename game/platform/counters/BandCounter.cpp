@@ -4,7 +4,7 @@
 #include "engine/Store.h"
 #include "engine/Strings.h"
 #include "game/app/AppOpenCountManager.h"
-#include "game/platform/NativeBridge.h"
+#include "game/app/native/NativeBridge.h"
 
 #include <algorithm>
 

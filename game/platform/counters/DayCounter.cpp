@@ -2,7 +2,7 @@
 #include "game/platform/counters/DayCounter.h"
 
 #include "engine/Store.h"
-#include "game/platform/NativeBridge.h"
+#include "game/app/native/NativeBridge.h"
 
 DayCounter::DayCounter(std::string name, const std::string& countKey, Bands bands)
     : mName(std::move(name)),

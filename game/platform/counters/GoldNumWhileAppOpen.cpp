@@ -2,7 +2,7 @@
 #include "engine/Store.h"
 #include "game/app/Named.h"
 #include "game/app/PlayerDataManager.h"
-#include "game/platform/NativeBridge.h"
+#include "game/app/native/NativeBridge.h"
 #include "game/platform/counters/EventBands.h"
 
 static const Entry init("GoldNumWhileAppOpen.Init", [] {

@@ -1,7 +1,7 @@
 // Tells the outside statistics at once when somebody has watched many videos of one network in a day.
 #include "engine/Store.h"
 #include "game/app/Named.h"
-#include "game/platform/NativeBridge.h"
+#include "game/app/native/NativeBridge.h"
 
 #include <fmt/format.h>
 

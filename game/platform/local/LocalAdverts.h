@@ -1,7 +1,7 @@
 // Stands in for the advert kit: a plain panel instead of a film, and the reports that a real one gives.
 #pragma once
 
-#include "game/platform/AdvertSdk.h"
+#include "game/app/native/AdvertSdk.h"
 #include "game/platform/local/LocalWorld.h"
 
 #include <array>

@@ -1,7 +1,7 @@
 // Stands in for the analytics kit: events go to the log.
 #pragma once
 
-#include "game/platform/AnalyticsSdk.h"
+#include "game/app/native/AnalyticsSdk.h"
 #include "game/platform/local/LocalWorld.h"
 
 class LocalAnalytics : public AnalyticsSdk {

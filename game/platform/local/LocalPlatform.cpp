@@ -3,7 +3,7 @@
 
 #include "engine/Assets.h"
 #include "engine/Log.h"
-#include "game/platform/NativeBridge.h"
+#include "game/app/native/NativeBridge.h"
 
 #include <nlohmann/json.hpp>
 

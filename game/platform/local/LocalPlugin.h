@@ -2,7 +2,7 @@
 // player, and milestones go to the log.
 #pragma once
 
-#include "game/platform/Plugin.h"
+#include "game/app/native/Plugin.h"
 #include "game/platform/local/LocalWorld.h"
 
 #include <nlohmann/json_fwd.hpp>

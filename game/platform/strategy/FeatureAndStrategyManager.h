@@ -9,7 +9,7 @@
 #include "engine/Component.h"
 #include "engine/DateTime.h"
 #include "engine/Routine.h"
-#include "game/platform/StrategyId.h"
+#include "game/app/StrategyId.h"
 #include "game/platform/strategy/StrategyTables.h"
 #include "game/platform/strategy/UserFeatureInfo.h"
 

@@ -6,7 +6,7 @@
 #include "game/app/GameConfigManager.h"
 #include "game/app/PlayerDataManager.h"
 #include "game/app/ProgressManager.h"
-#include "game/platform/NativeBridge.h"
+#include "game/app/native/NativeBridge.h"
 
 static constexpr std::array<const char*, 14> keys = {
     "qv_KeySeriesOpenNum_FeatureAndStrategyManager",    "qv_KeyTotalOpenNum_FeatureAndStrategyManager",

@@ -1,7 +1,7 @@
 // What each bundle is called, and how it looks.
 #include "game/shop/offers/GiftBundle.h"
 
-#include "game/platform/NativeBridge.h"
+#include "game/app/native/NativeBridge.h"
 #include "game/shop/offers/GiftPackage.h"
 
 #include <fmt/format.h>

@@ -5,7 +5,7 @@
 #include "engine/Log.h"
 #include "engine/Strings.h"
 #include "game/app/Named.h"
-#include "game/platform/NativeBridge.h"
+#include "game/app/native/NativeBridge.h"
 
 #include <fmt/format.h>
 #include <nlohmann/json.hpp>

@@ -3,7 +3,7 @@
 
 #include "engine/Part.h"
 #include "engine/Text.h"
-#include "game/shop/CommodityPack.h"
+#include "game/app/CommodityPack.h"
 #include "game/shop/packs/ShopItemElement.h"
 
 #include <string>

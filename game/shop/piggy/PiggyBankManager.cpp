@@ -10,7 +10,7 @@
 #include "game/app/ProgressManager.h"
 #include "game/app/RewardItem.h"
 #include "game/app/ShowRewards.h"
-#include "game/platform/NativeBridge.h"
+#include "game/app/native/NativeBridge.h"
 
 #include <fmt/format.h>
 

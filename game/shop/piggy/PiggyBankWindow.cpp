@@ -8,8 +8,8 @@
 #include "game/app/PanelHelper.h"
 #include "game/app/PointerListener.h"
 #include "game/app/ShowRewards.h"
+#include "game/app/native/NativeBridge.h"
 #include "game/platform/GameInterfaceManager.h"
-#include "game/platform/NativeBridge.h"
 #include "game/shop/piggy/PiggyBankManager.h"
 
 #include <fmt/format.h>

@@ -8,7 +8,7 @@
 #include "game/app/AudioManager.h"
 #include "game/app/Named.h"
 #include "game/app/PanelHelper.h"
-#include "game/daily/EveryDayTaskType.h"
+#include "game/board/EveryDayTaskType.h"
 
 #include <fmt/format.h>
 

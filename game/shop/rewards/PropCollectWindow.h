@@ -4,7 +4,7 @@
 #include "engine/Group.h"
 #include "engine/Part.h"
 #include "game/app/BaseWindow.h"
-#include "game/map/home/TopBarWidget.h"
+#include "game/shop/TopBarWidget.h"
 
 class PropCollectWindow : public BaseWindow {
 public:

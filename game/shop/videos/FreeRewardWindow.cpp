@@ -4,7 +4,7 @@
 #include "game/app/Named.h"
 #include "game/app/Prize.h"
 #include "game/app/ShowRewards.h"
-#include "game/platform/NativeBridge.h"
+#include "game/app/native/NativeBridge.h"
 
 #include <fmt/format.h>
 

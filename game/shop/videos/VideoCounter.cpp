@@ -9,7 +9,7 @@
 #include "game/app/Prize.h"
 #include "game/app/ProgressManager.h"
 #include "game/app/ShowRewards.h"
-#include "game/platform/NativeBridge.h"
+#include "game/app/native/NativeBridge.h"
 #include "game/shop/videos/TimeMark.h"
 
 void VideoCounter::ResetDailyCount() {

@@ -6,8 +6,8 @@
 #include "game/app/PlayerDataManager.h"
 #include "game/app/PointerListener.h"
 #include "game/app/ShowRewards.h"
+#include "game/app/native/NativeBridge.h"
 #include "game/platform/GameInterfaceManager.h"
-#include "game/platform/NativeBridge.h"
 #include "game/shop/videos/VideoCounter.h"
 
 static const ComponentType<VideoGiftWindow> type("VideoGiftWindow");

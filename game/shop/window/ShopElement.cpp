@@ -4,8 +4,8 @@
 #include "game/app/LevelManager.h"
 #include "game/app/Named.h"
 #include "game/app/PointerListener.h"
+#include "game/app/native/NativeBridge.h"
 #include "game/platform/GameInterfaceManager.h"
-#include "game/platform/NativeBridge.h"
 
 #include <fmt/format.h>
 

@@ -4,8 +4,8 @@
 
 #include "engine/Image.h"
 #include "engine/Part.h"
+#include "game/app/CommodityPack.h"
 #include "game/app/Label.h"
-#include "game/shop/CommodityPack.h"
 #include "game/shop/packs/PackGoods.h"
 
 class ShopElement : public Component {

@@ -5,7 +5,7 @@
 #include "game/app/Named.h"
 #include "game/app/PanelHelper.h"
 #include "game/app/PointerListener.h"
-#include "game/platform/NativeBridge.h"
+#include "game/app/native/NativeBridge.h"
 #include "game/platform/PurchaseContext.h"
 
 static const ComponentType<ShopWindow> type("ShopWindow");

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "game/app/Dialog.h"
-#include "game/map/home/TopBarWidget.h"
+#include "game/shop/TopBarWidget.h"
 #include "game/shop/window/ShopItemWidget.h"
 #include "game/shop/window/ShopTab.h"
 

@@ -3,8 +3,8 @@
 
 #include "engine/Template.h"
 #include "game/app/PointerListener.h"
+#include "game/app/native/NativeBridge.h"
 #include "game/board/GamePlay.h"
-#include "game/platform/NativeBridge.h"
 #include "tests/app/AppTest.h"
 #include "tests/platform/RecordingPlugin.h"
 
@@ -90,5 +90,5 @@ TEST_F(LoadSceneTest, LeadsEverybodyElseToTheMap) {
     Start();
     Run(3);
     EXPECT_TRUE(IsIn("MapScene"));
-    EXPECT_EQ(GamePlay::mGameStatus.mMapToLevel, 1);
+    EXPECT_EQ(CurrentLevel::mMapToLevel, 1);
 }

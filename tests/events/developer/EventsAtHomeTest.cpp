@@ -2,9 +2,9 @@
 // there. Whatever he taps in it, he is home again in the end.
 #include "engine/Scenes.h"
 #include "engine/developer/Driver.h"
+#include "game/app/DatedEvent.h"
 #include "game/app/Label.h"
 #include "game/board/GamePlay.h"
-#include "game/events/DatedEvent.h"
 #include "game/events/series/levels/SeriesLevels.h"
 #include "game/map/chain/ChainStep.h"
 #include "game/map/home/HomeButtonInfo.h"

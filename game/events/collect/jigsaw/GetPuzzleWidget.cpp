@@ -34,7 +34,7 @@ void GetPuzzleWidget::SetCountText(int count) {
         wins == 1 ? LanguageManager::GetInstance().GetText("Puzzle").value_or("") : fmt::format("{}/{}", count, wins);
 }
 
-void GetPuzzleWidget::PlayPieceFly() {
+void GetPuzzleWidget::PlayWon() {
     mButtonPuzzle->SetActive(true); // also for the last one of all
     SetCountText(PuzzleActivityManager::GetInstance().GetWinsPerPiece());
     FlyIn(mPuzzlePiece, mT_Puzzle, {this, &GetPuzzleWidget::OnShown});

@@ -4,10 +4,11 @@
 #include "engine/Image.h"
 #include "engine/Part.h"
 #include "engine/Text.h"
+#include "game/levelflow/WinStrip.h"
 
-class GetPuzzleWidget : public Component {
+class GetPuzzleWidget : public WinStrip {
 public:
-    void PlayPieceFly(); // the last win has brought one
+    void PlayWon() override; // the last win has brought one
 
 private:
     PART(Object, mButtonPuzzle);

@@ -2,8 +2,8 @@
 // a prize. A picture keeps its pieces when its festival is over.
 #pragma once
 
+#include "game/app/DatedEvent.h"
 #include "game/app/Prize.h"
-#include "game/events/DatedEvent.h"
 
 #include <array>
 #include <memory>

@@ -1,8 +1,8 @@
 // Pumpkins for won levels, every year around Halloween: four chests wait along the way to the last one.
 #pragma once
 
+#include "game/app/DatedEvent.h"
 #include "game/app/Prize.h"
-#include "game/events/DatedEvent.h"
 
 class HallowCollectManager final : public DatedEvent {
 public:

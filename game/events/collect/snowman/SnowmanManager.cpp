@@ -3,7 +3,7 @@
 
 #include "game/app/LanguageManager.h"
 #include "game/app/ProgressManager.h"
-#include "game/platform/NativeBridge.h"
+#include "game/app/native/NativeBridge.h"
 
 #include <fmt/format.h>
 

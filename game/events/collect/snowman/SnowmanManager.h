@@ -1,8 +1,8 @@
 // A snowman grows in ten stages: each new level that is won brings a snowball, and each stage pays a prize.
 #pragma once
 
+#include "game/app/DatedEvent.h"
 #include "game/app/Prize.h"
-#include "game/events/DatedEvent.h"
 
 class SnowmanManager final : public DatedEvent {
 public:

@@ -2,11 +2,11 @@
 #include "engine/Routine.h"
 #include "engine/Text.h"
 #include "engine/Tween.h"
+#include "game/app/Commodities.h"
 #include "game/app/PlayerDataManager.h"
 #include "game/app/SafeAreaManager.h"
 #include "game/events/collect/snowman/SnowmanFigure.h"
 #include "game/events/collect/snowman/SnowmanManager.h"
-#include "game/shop/Commodities.h"
 #include "game/shop/packs/CommodityPacks.h"
 #include "game/shop/window/RemoveAdsWidget.h"
 

@@ -4,7 +4,7 @@
 #include "engine/Random.h"
 #include "game/app/Named.h"
 #include "game/app/ProgressManager.h"
-#include "game/platform/NativeBridge.h"
+#include "game/app/native/NativeBridge.h"
 #include "game/platform/strategy/FeatureAndStrategyManager.h"
 
 #include <array>

@@ -2,12 +2,12 @@
 #include "game/events/collect/tournament/Tournament.h"
 
 #include "game/app/ProgressManager.h"
+#include "game/app/native/NativeBridge.h"
 #include "game/board/BoardSpace.h"
 #include "game/board/GamePlay.h"
 #include "game/levelflow/AchievementTipInfo.h"
 #include "game/platform/CloudData.h"
 #include "game/platform/GameInterfaceManager.h"
-#include "game/platform/NativeBridge.h"
 
 #include <fmt/format.h>
 

@@ -3,9 +3,9 @@
 // in Tournaments.cpp.
 #pragma once
 
+#include "game/app/DatedEvent.h"
 #include "game/app/Prize.h"
-#include "game/events/DatedEvent.h"
-#include "game/events/collect/CollectItemType.h"
+#include "game/board/CollectItemType.h"
 #include "game/events/collect/tournament/TournamentRanking.h"
 
 class Tournament : public DatedEvent {

@@ -6,10 +6,10 @@
 #include "engine/Random.h"
 #include "game/app/Label.h"
 #include "game/app/ProgressManager.h"
+#include "game/app/native/NativeBridge.h"
 #include "game/board/ByteBuffer.h"
 #include "game/events/collect/tournament/RandomNameManager.h"
 #include "game/platform/CloudData.h"
-#include "game/platform/NativeBridge.h"
 
 #include <fmt/format.h>
 

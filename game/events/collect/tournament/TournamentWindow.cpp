@@ -5,11 +5,11 @@
 #include "game/app/PanelHelper.h"
 #include "game/app/PinnedList.h"
 #include "game/app/PointerListener.h"
+#include "game/app/native/NativeBridge.h"
 #include "game/events/ClaimWindow.h"
 #include "game/events/PrizeChest.h"
 #include "game/events/PrizeDetail.h"
 #include "game/events/collect/tournament/Tournament.h"
-#include "game/platform/NativeBridge.h"
 
 #include <fmt/format.h>
 

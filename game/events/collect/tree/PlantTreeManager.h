@@ -2,7 +2,7 @@
 // pays for every step.
 #pragma once
 
-#include "game/events/DatedEvent.h"
+#include "game/app/DatedEvent.h"
 
 class PlantTreeManager final : public DatedEvent {
 public:

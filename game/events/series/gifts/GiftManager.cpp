@@ -2,7 +2,7 @@
 #include "game/events/series/gifts/GiftManager.h"
 
 #include "engine/Random.h"
-#include "game/platform/NativeBridge.h"
+#include "game/app/native/NativeBridge.h"
 
 #include <iterator>
 

@@ -2,8 +2,8 @@
 // GiftManager.cpp.
 #pragma once
 
+#include "game/app/DatedEvent.h"
 #include "game/app/Prize.h"
-#include "game/events/DatedEvent.h"
 
 class GiftManager final : public DatedEvent {
 public:

@@ -6,9 +6,9 @@
 #include "game/app/AudioManager.h"
 #include "game/app/PointerListener.h"
 #include "game/app/ShowRewards.h"
+#include "game/app/native/NativeBridge.h"
 #include "game/events/series/gifts/GiftManager.h"
 #include "game/platform/GameInterfaceManager.h"
-#include "game/platform/NativeBridge.h"
 #include "game/platform/strategy/FeatureAndStrategyManager.h"
 
 static const ComponentType<GiftWindow> type("GiftWindow");

@@ -3,7 +3,7 @@
 
 #include "game/app/Label.h"
 #include "game/app/SummerDayActivityManager.h"
-#include "game/platform/NativeBridge.h"
+#include "game/app/native/NativeBridge.h"
 
 #include <fmt/format.h>
 

@@ -2,9 +2,9 @@
 // SeriesLevels.cpp.
 #pragma once
 
+#include "game/app/DatedEvent.h"
+#include "game/app/LevelInfo.h"
 #include "game/app/Prize.h"
-#include "game/board/LevelInfo.h"
-#include "game/events/DatedEvent.h"
 
 class SeriesLevels final : public DatedEvent {
 public:

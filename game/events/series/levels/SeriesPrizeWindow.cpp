@@ -8,9 +8,9 @@
 #include "game/app/BaseWindow.h"
 #include "game/app/PointerListener.h"
 #include "game/app/ShowRewards.h"
+#include "game/app/native/NativeBridge.h"
 #include "game/events/PrizeList.h"
 #include "game/events/series/levels/SeriesLevels.h"
-#include "game/platform/NativeBridge.h"
 #include "game/shop/rewards/MultiItemGetElement.h"
 
 namespace {

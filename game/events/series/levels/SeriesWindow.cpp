@@ -5,7 +5,7 @@
 #include "game/app/AudioManager.h"
 #include "game/app/PanelHelper.h"
 #include "game/app/loading/LoadingWindow.h"
-#include "game/platform/NativeBridge.h"
+#include "game/app/native/NativeBridge.h"
 
 #include <algorithm>
 

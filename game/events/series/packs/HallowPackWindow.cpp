@@ -1,13 +1,13 @@
 // One pack at a fraction of its full price: a small one for who has never paid, a large one for others.
+#include "game/app/CommodityPack.h"
 #include "game/app/Dialog.h"
 #include "game/app/Named.h"
 #include "game/app/PanelHelper.h"
 #include "game/app/PlayerDataManager.h"
 #include "game/app/PointerListener.h"
 #include "game/app/ShowRewards.h"
+#include "game/app/native/NativeBridge.h"
 #include "game/platform/GameInterfaceManager.h"
-#include "game/platform/NativeBridge.h"
-#include "game/shop/CommodityPack.h"
 #include "game/shop/packs/PackGoods.h"
 
 #include <fmt/format.h>

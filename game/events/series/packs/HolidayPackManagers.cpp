@@ -1,5 +1,5 @@
 // When Christmas and Halloween sell.
-#include "game/events/DatedEvent.h"
+#include "game/app/DatedEvent.h"
 #include "game/events/series/packs/HolidayPacks.h"
 
 #include <algorithm>

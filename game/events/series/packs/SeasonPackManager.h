@@ -2,8 +2,8 @@
 // SeasonPackManager.cpp.
 #pragma once
 
-#include "game/events/DatedEvent.h"
-#include "game/shop/CommodityPack.h"
+#include "game/app/CommodityPack.h"
+#include "game/app/DatedEvent.h"
 
 class SeasonPackManager final : public DatedEvent {
 public:

@@ -2,7 +2,7 @@
 #include "game/events/series/path/LevelPath.h"
 
 #include "game/app/ProgressManager.h"
-#include "game/platform/NativeBridge.h"
+#include "game/app/native/NativeBridge.h"
 
 #include <fmt/format.h>
 

@@ -2,8 +2,8 @@
 // many more. Each such event is a row in LevelPath.cpp.
 #pragma once
 
+#include "game/app/DatedEvent.h"
 #include "game/app/Prize.h"
-#include "game/events/DatedEvent.h"
 
 class LevelPath final : public DatedEvent {
 public:

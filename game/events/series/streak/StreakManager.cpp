@@ -1,7 +1,7 @@
 // Two weeks in autumn, twice, and a week before each to tell of it.
 #include "game/events/series/streak/StreakManager.h"
 
-#include "game/platform/NativeBridge.h"
+#include "game/app/native/NativeBridge.h"
 
 #include <fmt/format.h>
 

@@ -2,8 +2,8 @@
 // for its prize past midnight. Each such event is a row in StreakManager.cpp.
 #pragma once
 
+#include "game/app/DatedEvent.h"
 #include "game/app/Prize.h"
-#include "game/events/DatedEvent.h"
 
 #include <list>
 

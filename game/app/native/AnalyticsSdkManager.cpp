@@ -1,5 +1,5 @@
 // What the events are called, and what goes with them.
-#include "game/platform/AnalyticsSdkManager.h"
+#include "game/app/native/AnalyticsSdkManager.h"
 
 #include "engine/Log.h"
 #include "game/app/Only.h"

@@ -1,7 +1,7 @@
 // Which file a level is played from: after enough fails there may be an easier one.
-#include "game/board/LevelInfo.h"
+#include "game/app/LevelInfo.h"
 
-#include "game/board/LevelFiles.h"
+#include "game/app/LevelFiles.h"
 
 #include <algorithm>
 

@@ -1,7 +1,7 @@
 // Keeps one interstitial and one rewarded video loaded, and decides when an interstitial may be shown.
 #pragma once
 
-#include "game/platform/AdvertSdk.h"
+#include "game/app/native/AdvertSdk.h"
 
 #include <memory>
 #include <string_view>

@@ -1,5 +1,5 @@
 // The life of an event: closed, open for one period, closed again.
-#include "game/events/DatedEvent.h"
+#include "game/app/DatedEvent.h"
 
 #include "game/app/ProgressManager.h"
 

@@ -1,5 +1,5 @@
 // The code, and what is deleted.
-#include "game/app/dialogs/AccountDeletionWindow.h"
+#include "game/platform/AccountDeletionWindow.h"
 
 #include "engine/Random.h"
 #include "game/app/Named.h"
@@ -7,8 +7,8 @@
 #include "game/app/PointerListener.h"
 #include "game/app/dialogs/AccountDeletionConfirmWindow.h"
 #include "game/app/dialogs/SimpleInfoTipWindow.h"
+#include "game/app/native/NativeBridge.h"
 #include "game/platform/GameInterfaceManager.h"
-#include "game/platform/NativeBridge.h"
 
 static const ComponentType<AccountDeletionWindow> type("AccountDeletionWindow");
 

@@ -1,10 +1,9 @@
 // Where the files lie.
-#include "game/board/LevelFiles.h"
+#include "game/app/LevelFiles.h"
 
 #include "engine/Assets.h"
 #include "engine/File.h"
 #include "engine/Log.h"
-#include "game/board/GamePlay.h"
 
 #include <filesystem>
 
@@ -21,7 +20,7 @@ void EditorModeSwitch::Enter(const std::filesystem::path& projectFolder) {
         if (error) LogError("{} can't be made: {}", folder.string(), error.message());
         return;
     }
-    const auto own = Assets::Find(GamePlay::ResPath + "level_hard_txt.txt").parent_path();
+    const auto own = Assets::Find(LevelFiles::ResPath + "level_hard_txt.txt").parent_path();
     for (const auto& entry : std::filesystem::directory_iterator(own, error)) {
         const std::string name = entry.path().filename();
         if (entry.path().extension() != ".stamp")
@@ -32,7 +31,7 @@ void EditorModeSwitch::Enter(const std::filesystem::path& projectFolder) {
 
 static std::string GetPath(const std::string& name) {
     if (EditorModeSwitch::IsEditorMode) return EditorModeSwitch::GetLevelFileDirectory() + name + ".bytes";
-    return Assets::Find(GamePlay::ResPath + name).string();
+    return Assets::Find(LevelFiles::ResPath + name).string();
 }
 
 bool LevelFiles::Has(const std::string& name) {

@@ -1,5 +1,5 @@
 // What it counts, and when it waits.
-#include "game/map/home/TopBarWidget.h"
+#include "game/shop/TopBarWidget.h"
 
 #include "game/app/CommonHelper.h"
 #include "game/app/Named.h"

@@ -1,11 +1,11 @@
 // What is loaded when, and what the reports of the adverts lead to.
-#include "game/platform/SelfMaxSDK.h"
+#include "game/app/native/SelfMaxSDK.h"
 
 #include "game/app/InitDataManager.h"
+#include "game/app/Named.h"
 #include "game/app/Only.h"
 #include "game/app/ProgressManager.h"
-#include "game/platform/GameInterfaceManager.h"
-#include "game/platform/NativeBridge.h"
+#include "game/app/native/NativeBridge.h"
 
 #include <algorithm>
 
@@ -43,7 +43,7 @@ void SelfMaxSDK::OnInterstitial(AdvertEvent event) {
     switch (event) {
         case AdvertEvent::loaded: mInterstitial.loadFailures = 0; break;
         case AdvertEvent::loadFailed: RetryLoad(mInterstitial, &SelfMaxSDK::LoadInterstitial); break;
-        case AdvertEvent::displayed: GameInterfaceManager::GetInstance().Receive("ChaPing_Num_Add"); break;
+        case AdvertEvent::displayed: Tell("GameInterfaceManager.Receive", "ChaPing_Num_Add", ""); break;
         case AdvertEvent::hidden:
         case AdvertEvent::displayFailed: LoadInterstitial(); break;
         default: break;
@@ -63,7 +63,7 @@ void SelfMaxSDK::OnRewarded(AdvertEvent event) {
 }
 
 void SelfMaxSDK::OnRewardedAdHidden() {
-    if (mIsRewardEarned) GameInterfaceManager::GetInstance().Receive("PlayVideoComplete", "true");
+    if (mIsRewardEarned) Tell("GameInterfaceManager.Receive", "PlayVideoComplete", "true");
     LoadRewardedAd();
 }
 

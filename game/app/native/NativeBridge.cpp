@@ -1,5 +1,5 @@
 // What each call is named in the plug-in, and what it takes.
-#include "game/platform/NativeBridge.h"
+#include "game/app/native/NativeBridge.h"
 
 #include "engine/Assets.h"
 #include "engine/Log.h"
@@ -7,8 +7,8 @@
 #include "engine/Strings.h"
 #include "game/app/Named.h"
 #include "game/app/PlayerDataManager.h"
-#include "game/platform/AnalyticsSdkManager.h"
-#include "game/platform/SelfMaxSDK.h"
+#include "game/app/native/AnalyticsSdkManager.h"
+#include "game/app/native/SelfMaxSDK.h"
 
 #include <nlohmann/json.hpp>
 

@@ -2,7 +2,7 @@
 // nothing, and a question gets false, 0 or an empty text.
 #pragma once
 
-#include "game/platform/Plugin.h"
+#include "game/app/native/Plugin.h"
 
 #include <string>
 #include <string_view>

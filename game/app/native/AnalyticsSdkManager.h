@@ -2,7 +2,7 @@
 // milestones go through the plug-in instead.
 #pragma once
 
-#include "game/platform/AnalyticsSdk.h"
+#include "game/app/native/AnalyticsSdk.h"
 
 #include <map>
 #include <string>
