@@ -10,7 +10,7 @@
 #include <algorithm>
 #include <cmath>
 
-static const ComponentType<Animator> type("Animator");
+COMPONENT(Animator);
 
 using Property = Clip::Property;
 

@@ -5,7 +5,7 @@
 #include "engine/Object.h"
 #include "engine/Template.h"
 
-static const ComponentType<Camera> type("Camera");
+COMPONENT(Camera);
 
 void Camera::Read(Element& element) {
     Canvas::Read(element);

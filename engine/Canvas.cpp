@@ -5,7 +5,7 @@
 #include "engine/Object.h"
 #include "engine/Template.h"
 
-static const ComponentType<Canvas> type("Canvas");
+COMPONENT(Canvas);
 
 void Canvas::Read(Element& element) { sortingOrder = element.Int("sortingOrder", sortingOrder); }
 

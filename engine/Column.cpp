@@ -6,7 +6,7 @@
 #include <algorithm>
 #include <ranges>
 
-static const ComponentType<Column> type("Column");
+COMPONENT(Column);
 
 Vec2 Column::Place(std::vector<Slot>& slots) const {
     if (slots.empty()) return {};

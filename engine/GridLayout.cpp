@@ -6,7 +6,7 @@
 
 #include <algorithm>
 
-static const ComponentType<GridLayout> type("GridLayout");
+COMPONENT(GridLayout);
 
 void GridLayout::Read(Element& element) {
     Layout::Read(element);

@@ -5,7 +5,7 @@
 #include "engine/Object.h"
 #include "engine/Template.h"
 
-static const ComponentType<Group> type("Group");
+COMPONENT(Group);
 
 void Group::Read(Element& element) { alpha = element.Number("alpha", alpha); }
 

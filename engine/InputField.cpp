@@ -8,7 +8,7 @@
 
 #include <algorithm>
 
-static const ComponentType<InputField> type("InputField");
+COMPONENT(InputField);
 
 void InputField::Read(Element& element) {
     Text::Read(element);

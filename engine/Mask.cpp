@@ -6,7 +6,7 @@
 #include "engine/Pictures.h"
 #include "engine/Template.h"
 
-static const ComponentType<Mask> type("Mask");
+COMPONENT(Mask);
 
 void Mask::Read(Element& element) { picture = element.Text("picture"); }
 

@@ -12,7 +12,7 @@
 #include <numbers>
 #include <sstream>
 
-static const ComponentType<Particles> type("Particles");
+COMPONENT(Particles);
 
 static constexpr float TickSeconds = 1 / 60.f;
 

@@ -5,7 +5,7 @@
 
 #include <algorithm>
 
-static const ComponentType<Row> type("Row");
+COMPONENT(Row);
 
 Vec2 Row::Place(std::vector<Slot>& slots) const {
     if (slots.empty()) return {};

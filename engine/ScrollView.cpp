@@ -9,7 +9,7 @@
 #include <cmath>
 #include <utility>
 
-static const ComponentType<ScrollView> type("ScrollView");
+COMPONENT(ScrollView);
 
 static constexpr float Tick = 1.f / 60;
 static constexpr float Slowing = 0.135f;           // what is left of a fling's speed after a second

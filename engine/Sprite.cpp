@@ -5,7 +5,7 @@
 #include "engine/Pictures.h"
 #include "engine/Template.h"
 
-static const ComponentType<Sprite> type("Sprite");
+COMPONENT(Sprite);
 
 void Sprite::CopyLook(Object& object) const { CopyTo(object.Add<Sprite>()); }
 

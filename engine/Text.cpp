@@ -9,7 +9,7 @@
 
 #include <algorithm>
 
-static const ComponentType<Text> type("Text");
+COMPONENT(Text);
 
 void Text::Read(Element& element) {
     Drawable::Read(element);

@@ -27,4 +27,4 @@ class AinIconWidget : public Component {
 
     DateTime mLastRefresh;
 };
-static const ComponentType<AinIconWidget> type("AinIconWidget");
+COMPONENT(AinIconWidget);

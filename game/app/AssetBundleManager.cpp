@@ -5,7 +5,7 @@
 #include "engine/Template.h"
 #include "game/app/GameLog.h"
 
-static const ComponentType<AssetBundleManager> type("AssetBundleManager");
+COMPONENT(AssetBundleManager);
 
 const Template* AssetBundleManager::Load(const std::string& name) {
     if (!mEntries.contains(name)) {

@@ -9,7 +9,7 @@
 
 #include <algorithm>
 
-static const ComponentType<AudioManager> type("AudioManager");
+COMPONENT(AudioManager);
 ENTER(AudioManager, PlaySound);
 
 constexpr const char* MusicMuteKey = "pimMap_MusicMuteKey";

@@ -9,7 +9,7 @@
 #include <algorithm>
 #include <cctype>
 
-static const ComponentType<AvatarImage> type("AvatarImage");
+COMPONENT(AvatarImage);
 
 // Where the social network has its portraits is a setting. The ids of others come from the server, and mustn't lead
 // anywhere else.

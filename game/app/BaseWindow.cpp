@@ -6,7 +6,7 @@
 #include "engine/World.h"
 #include "game/app/Named.h"
 
-static const ComponentType<BaseWindow> type("BaseWindow");
+COMPONENT(BaseWindow);
 
 static constexpr float PopInTime = 0.3f; // see WindowMotion
 

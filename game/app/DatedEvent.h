@@ -7,7 +7,7 @@
 //         Stored<int> mStage{Key("CurStage")};
 //         void OnOpened(const EventPeriod&) override { mStage = 0; }
 //     };
-//     static const EventEntry<SnowmanManager> entry("SnowmanManager");    in SnowmanManager.cpp
+//     EVENT(SnowmanManager);    in SnowmanManager.cpp
 //
 // The entry answers to "SnowmanManager.TryOpen" and all the other names, by which the start, the map and the home
 // screen call every event.
@@ -122,6 +122,7 @@ class EventEntry : EventEntries {
 public:
     explicit EventEntry(const std::string& name) : EventEntries(name, &Event::GetInstance) {}
 };
+#define EVENT(Class) static const EventEntry<Class> s##Class##Entry(#Class)
 
 // Tells of an event some days before it. It has no rules of its own, so a row is all it needs:
 //

@@ -5,7 +5,7 @@
 #include "game/app/PointerListener.h"
 #include "game/app/WindowMotion.h"
 
-static const ComponentType<Dialog> type("Dialog");
+COMPONENT(Dialog);
 
 void Dialog::OnCreated() {
     for (Object* button : mButtonClose) OnClick(button, {this, &Dialog::Close});

@@ -4,7 +4,7 @@
 #include "game/app/PanelHelper.h"
 #include "game/app/PointerListener.h"
 
-static const ComponentType<EventWindow> type("EventWindow");
+COMPONENT(EventWindow);
 
 void EventWindow::OnCreated() {
     Dialog::OnCreated();

@@ -5,16 +5,16 @@
 #include "game/app/Named.h"
 #include "game/app/Only.h"
 
-static constexpr const char* key = "qv_KeyShowFps_FPSManager";
+static constexpr const char* showKey = "qv_KeyShowFps_FPSManager";
 
 ENTER(FPSManager, Load);
 
 FPSManager& FPSManager::GetInstance() { return Only<FPSManager>(); }
 
-void FPSManager::Load() { mShowFps = Store::Get().GetInt(key) != 0; }
+void FPSManager::Load() { mShowFps = Store::Get().GetInt(showKey) != 0; }
 
 void FPSManager::ToggleShowFps() {
     mShowFps = !mShowFps;
-    Store::Get().SetInt(key, mShowFps);
+    Store::Get().SetInt(showKey, mShowFps);
     Store::Get().Save();
 }

@@ -7,7 +7,7 @@
 
 #include <algorithm>
 
-static const ComponentType<FpsCounter> type("FpsCounter");
+COMPONENT(FpsCounter);
 
 void FpsCounter::Draw(Painter& painter) const {
     ++mFrames;

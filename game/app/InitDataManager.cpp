@@ -7,7 +7,7 @@
 #include "game/app/Named.h"
 #include "game/app/PlayerDataManager.h"
 
-static const ComponentType<InitDataManager> type("InitDataManager");
+COMPONENT(InitDataManager);
 
 void InitDataManager::CallLater(float seconds, std::function<void()> call) {
     if (sInstance) CallLater(seconds, sInstance->GetLife(), std::move(call));

@@ -4,7 +4,7 @@
 #include "engine/Template.h"
 #include "game/app/LanguageManager.h"
 
-static const ComponentType<Label> type("Label");
+COMPONENT(Label);
 
 std::optional<std::string> Localize(std::string_view pattern) {
     std::string text;

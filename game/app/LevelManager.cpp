@@ -11,7 +11,7 @@
 #include "game/app/PlayerDataManager.h"
 #include "game/app/StopwatchLog.h"
 
-static const ComponentType<LevelManager> type("LevelManager");
+COMPONENT(LevelManager);
 
 void LevelManager::SetToScene(SceneType scene) {
     if (sInstance) sInstance->mToScene = scene;

@@ -7,7 +7,7 @@
 #include <algorithm>
 #include <cmath>
 
-static const ComponentType<LongList> type("LongList");
+COMPONENT(LongList);
 
 void LongList::OnCreated() {
     Object& object = GetObject();

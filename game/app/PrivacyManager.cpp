@@ -4,14 +4,14 @@
 #include "engine/Store.h"
 #include "game/app/Only.h"
 
-static constexpr const char* key = "keyHasAccept_PrivacyManager";
+static constexpr const char* acceptKey = "keyHasAccept_PrivacyManager";
 
 PrivacyManager& PrivacyManager::GetInstance() { return Only<PrivacyManager>(); }
 
-void PrivacyManager::Load() { mHasAccept = Store::Get().GetInt(key) == 1; }
+void PrivacyManager::Load() { mHasAccept = Store::Get().GetInt(acceptKey) == 1; }
 
 void PrivacyManager::Accept() {
     mHasAccept = true;
-    Store::Get().SetInt(key, 1);
+    Store::Get().SetInt(acceptKey, 1);
     Store::Get().Save();
 }

@@ -7,7 +7,7 @@
 
 #include <algorithm>
 
-static const ComponentType<Shade> type("Shade");
+COMPONENT(Shade);
 
 static std::vector<const Shade*>& GetShown() {
     static std::vector<const Shade*> shown;

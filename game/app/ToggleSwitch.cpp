@@ -4,7 +4,7 @@
 #include "engine/Tween.h"
 #include "game/app/PointerListener.h"
 
-static const ComponentType<ToggleSwitch> type("ToggleSwitch");
+COMPONENT(ToggleSwitch);
 
 void ToggleSwitch::Init(bool isOn, Callback<bool> onChanged) {
     mOnChanged = std::move(onChanged);

@@ -69,7 +69,7 @@ struct Move {
     CellPos to;
 };
 
-constexpr CellPos sides[] = {{-1, 0}, {1, 0}, {0, -1}, {0, 1}};
+constexpr CellPos beside[] = {{-1, 0}, {1, 0}, {0, -1}, {0, 1}};
 
 bool MakesWay(const ItemData* item) { return item && item->mCanFall && item->mCanBeDisplaced && item->mSize == 1; }
 
@@ -83,7 +83,7 @@ bool IsOpenToMovers(const CellData* cell) {
 bool GamePlay::FindStep(const ItemData& mover, CellPos& to) {
     std::vector<CellPos> steps;
     const bool isPig = mover.mItemType == EItemType::movingPig;
-    for (const CellPos side : sides) {
+    for (const CellPos side : beside) {
         const bool isUp = side.mY > 0;
         const CellPos place = CellPos{mover.mX, mover.mY} + side;
         const CellData* const cell = GetCell(place);
@@ -133,7 +133,7 @@ void GamePlay::PlaceAt(ItemData& item, CellPos cell) {
 bool GamePlay::FindVirusTarget(CellPos& to) {
     std::vector<CellPos> empty, pieces, boosters;
     for (const ItemData* const virus : GetElementsOfKind(EItemType::virus, true, false, false))
-        for (const CellPos side : sides) {
+        for (const CellPos side : beside) {
             const CellPos place = CellPos{virus->mX, virus->mY} + side;
             const CellData* const cell = GetCell(place);
             if (!IsOpenToMovers(cell) || cell->mChains > 0 || cell->IsCovered()) continue;

@@ -6,7 +6,7 @@
 #include <algorithm>
 #include <iterator>
 
-static constexpr int mostBytes = 102400; // what the level editor's buffer holds
+static constexpr int mostGuideBytes = 102400; // what the level editor's buffer holds
 
 static constexpr std::string GuideText::*texts[LanguageCount] = {&GuideText::mEnglish,
                                                                  &GuideText::mSimplifiedChinese,
@@ -52,7 +52,7 @@ std::optional<GuideInfo> ReadGuideFile(std::string bytes) {
 
 std::string WriteGuideFile(const GuideInfo& guide) {
     ByteBuffer buffer;
-    buffer.Allocate(mostBytes);
+    buffer.Allocate(mostGuideBytes);
     buffer.WriteInt(guide.mTipX);
     buffer.WriteInt(guide.mTipY);
     buffer.WriteInt(int(guide.mCells.size()));

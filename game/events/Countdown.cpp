@@ -54,7 +54,7 @@ class EventDays : public Countdown {
     }
 };
 
-const ComponentType<Countdown> countdown("Countdown");
-const ComponentType<EventDays> days("EventDays");
+COMPONENT(Countdown);
+COMPONENT(EventDays);
 
 } // namespace

@@ -5,7 +5,7 @@
 
 #include <fmt/format.h>
 
-static const ComponentType<PrizeChest> type("PrizeChest");
+COMPONENT(PrizeChest);
 
 void PrizeChest::ShowChest(bool isOpen) {
     const bool isLarge = GetObject().GetSize().x > 112;

@@ -7,7 +7,7 @@
 
 #include <algorithm>
 
-static const ComponentType<PrizeDetail> type("PrizeDetail");
+COMPONENT(PrizeDetail);
 
 void PrizeDetail::OnCreated() { OnClick(mBlock, {this, &PrizeDetail::HideDetail}); }
 

@@ -5,7 +5,7 @@
 
 #include <algorithm>
 
-static const ComponentType<PrizeList> type("PrizeList");
+COMPONENT(PrizeList);
 
 int PrizeList::Show(const Prize& prize) {
     const std::vector<RewardItem> lines = ListPrize(prize, LifeTime::largestUnit);

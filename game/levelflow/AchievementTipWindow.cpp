@@ -10,7 +10,7 @@
 
 #include <fmt/format.h>
 
-static const ComponentType<AchievementTipWindow> type("AchievementTipWindow");
+COMPONENT(AchievementTipWindow);
 
 static const char* GetPicture(AchievementTipKind kind) {
     switch (kind) {

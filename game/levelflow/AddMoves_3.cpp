@@ -5,7 +5,7 @@
 #include "engine/Tween.h"
 #include "game/app/AudioManager.h"
 
-static const ComponentType<AddMoves_3> type("AddMoves_3");
+COMPONENT(AddMoves_3);
 
 void AddMoves_3::Fly(Vec2 target, Callback<> done) {
     Object* const label = &GetObject();

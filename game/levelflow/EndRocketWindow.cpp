@@ -12,7 +12,7 @@
 #include "game/board/play/effects/ColorBallEffect.h"
 #include "game/levelflow/BoosterPlacing.h"
 
-static const ComponentType<EndRocketWindow> type("EndRocketWindow");
+COMPONENT(EndRocketWindow);
 
 static int CountMovesLeft() { return GamePlay::mGameStatus.mMoveLimit - GamePlay::mGameStatus.mMovesUsed; }
 

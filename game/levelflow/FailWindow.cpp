@@ -8,7 +8,7 @@
 #include "game/app/native/NativeBridge.h"
 #include "game/board/GamePlay.h"
 
-static const ComponentType<FailWindow> type("FailWindow");
+COMPONENT(FailWindow);
 ENTER(FailWindow, OnAdRewarded);
 
 void FailWindow::OnCreated() {

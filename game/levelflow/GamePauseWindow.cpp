@@ -8,7 +8,7 @@
 #include "game/app/SafeAreaManager.h"
 #include "game/levelflow/QuitConfirmWindow.h"
 
-static const ComponentType<GamePauseWindow> type("GamePauseWindow");
+COMPONENT(GamePauseWindow);
 
 void GamePauseWindow::OnCreated() {
     for (Object* button : {mButtonRePlay.Get(), mButtonSound.Get(), mButtonMusic.Get()})

@@ -12,8 +12,8 @@
 
 #include <algorithm>
 
-static const ComponentType<GamePlayLoaded> type("GamePlayLoaded");
-static const ComponentType<GamePlay> board("GamePlay");
+COMPONENT(GamePlayLoaded);
+COMPONENT(GamePlay);
 
 void GamePlayLoaded::OnStarted() {
     ProgressManager& progress = ProgressManager::GetInstance();

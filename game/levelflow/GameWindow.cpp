@@ -20,7 +20,7 @@
 
 #include <algorithm>
 
-static const ComponentType<GameWindow> type("GameWindow");
+COMPONENT(GameWindow);
 
 void GameWindow::OnCreated() {
     sInstance = this;

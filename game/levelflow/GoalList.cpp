@@ -4,7 +4,7 @@
 #include "game/board/GamePlay.h"
 #include "game/board/ItemPictures.h"
 
-static const ComponentType<GoalList> type("GoalList");
+COMPONENT(GoalList);
 
 void GoalList::Refresh() {
     const GamePlay* const game = GamePlay::GetInstance();

@@ -15,7 +15,7 @@
 #include "game/levelflow/StartBoosters.h"
 #include "game/platform/GameInterfaceManager.h"
 
-static const ComponentType<LevelGift> type("LevelGift");
+COMPONENT(LevelGift);
 
 void LevelGift::OnStarted() { OnClick(mButtonGift, {this, &LevelGift::OnGiftButton}); }
 

@@ -4,7 +4,7 @@
 #include "engine/Tween.h"
 #include "game/board/GamePlay.h"
 
-static const ComponentType<LevelNumberLabel> type("LevelNumberLabel");
+COMPONENT(LevelNumberLabel);
 
 void LevelNumberLabel::Refresh() {
     if (!GamePlay::mLevelInfo) return;

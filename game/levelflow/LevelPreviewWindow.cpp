@@ -14,7 +14,7 @@
 
 #include <algorithm>
 
-static const ComponentType<LevelPreviewWindow> type("LevelPreviewWindow");
+COMPONENT(LevelPreviewWindow);
 ENTER(LevelPreviewWindow, OnAdRewarded);
 
 void LevelPreviewWindow::OnCreated() {

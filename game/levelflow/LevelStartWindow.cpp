@@ -11,7 +11,7 @@
 
 #include <fmt/format.h>
 
-static constexpr const char* AdsName = "tryagain";
+static constexpr const char* TryAgainVideo = "tryagain";
 
 void LevelStartWindow::OnStarted() {
     OnClick(mButtonPlay, {this, &LevelStartWindow::OnPlayButton});
@@ -28,7 +28,7 @@ void LevelStartWindow::Refresh() {
     for (StartBoosterSlot* slot : mPropList) slot->Refresh();
 }
 
-bool LevelStartWindow::IsVideoReady() { return NativeBridge::IsRewardedVideoReady(AdsName); }
+bool LevelStartWindow::IsVideoReady() { return NativeBridge::IsRewardedVideoReady(TryAgainVideo); }
 
 void LevelStartWindow::SendEvent(std::string_view event) const {
     NativeBridge::SetAdjustEvent(fmt::format("{}_{}", mRole, event));
@@ -49,7 +49,7 @@ void LevelStartWindow::OnVideoButton() {
     SendEvent("video_clicked");
     GameInterfaceManager& platform = GameInterfaceManager::GetInstance();
     platform.SetVideoRewardKind(mVideo);
-    platform.PlayVideo(AdsName);
+    platform.PlayVideo(TryAgainVideo);
 }
 
 void LevelStartWindow::Start(bool withPrize) {

@@ -3,7 +3,7 @@
 
 #include "game/app/LevelInfo.h"
 
-static const ComponentType<LevelTitle> type("LevelTitle");
+COMPONENT(LevelTitle);
 
 void LevelTitle::Show(const LevelInfo& level) {
     static constexpr struct {

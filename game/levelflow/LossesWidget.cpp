@@ -9,7 +9,7 @@
 
 #include <algorithm>
 
-static const ComponentType<LossesWidget> type("LossesWidget");
+COMPONENT(LossesWidget);
 
 static int CountBells() {
     CollectItemType item{};

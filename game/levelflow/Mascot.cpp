@@ -5,7 +5,7 @@
 #include "engine/Template.h"
 #include "game/app/Named.h"
 
-static const ComponentType<Mascot> type("Mascot");
+COMPONENT(Mascot);
 
 void Mascot::RaiseMascotMood(MascotMood mood) {
     if (mood <= mMood) return;

@@ -7,7 +7,7 @@
 #include "game/app/loading/LoadingWindow.h"
 #include "game/board/GamePlay.h"
 
-static const ComponentType<MissionTargetWindow> type("MissionTargetWindow");
+COMPONENT(MissionTargetWindow);
 
 static constexpr float aboveScreen = 1000, dark = 0.8f;
 

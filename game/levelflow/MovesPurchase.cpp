@@ -5,7 +5,7 @@
 #include "game/app/AudioManager.h"
 #include "game/app/Named.h"
 
-static const ComponentType<MovesPurchase> type("MovesPurchase");
+COMPONENT(MovesPurchase);
 
 Routine MovesPurchase::Play(Vec2 purse, Vec2 offer, bool paysCoins) {
     Tell("GameWindow.HoldMoves", true);

@@ -21,13 +21,13 @@
 
 #include <algorithm>
 
-static const ComponentType<MovesUseOutWindow> type("MovesUseOutWindow");
+COMPONENT(MovesUseOutWindow);
 ENTER(MovesUseOutWindow, OnMovesPurchased);
 ENTER(MovesUseOutWindow, OnAdRewarded);
 
-static constexpr const char* AdsName = "revive";
+static constexpr const char* ReviveVideo = "revive";
 static constexpr int extraMoves = 5;
-static constexpr float besideScreen = 1200, dark = 0.8f;
+static constexpr float besideScreen = 1200, maskAlpha = 0.8f;
 
 struct MovesOffer {
     const char* text;
@@ -61,7 +61,7 @@ void MovesUseOutWindow::OnShown() {
     NativeBridge::SetAdjustEvent("moves_offer_shown");
     mIsOpen = true;
     mIsTurning = false;
-    mMask->color.a = dark;
+    mMask->color.a = maskAlpha;
     for (Object* hint : {mButtonSeeTheBoard.Get(), mTextSeeTheBoard.Get(), mTextClickToBack.Get()})
         hint->SetActive(false);
     Refresh();
@@ -81,7 +81,7 @@ void MovesUseOutWindow::ShowBoardHint() { mTextSeeTheBoard->SetActive(!mReliveGi
 static bool IsVideoOffered() {
     const bool isPaying = !PlayerDataManager::GetInstance().IsNonPayingUser();
     return ReliveAdManager::GetInstance().IsCountryEnabled() && AddMoves::GetInstance().CanWatchVideo(isPaying) &&
-           NativeBridge::IsRewardedVideoReady(AdsName) && GetOfferCount() < 2;
+           NativeBridge::IsRewardedVideoReady(ReviveVideo) && GetOfferCount() < 2;
 }
 
 void MovesUseOutWindow::Refresh() {
@@ -138,7 +138,7 @@ void MovesUseOutWindow::OnVideoClick() {
     NativeBridge::SetAdjustEvent("moves_video_clicked");
     GameInterfaceManager& platform = GameInterfaceManager::GetInstance();
     platform.SetVideoRewardKind(VideoRewardKind::watchAdsToAddMoves);
-    platform.PlayVideo(AdsName);
+    platform.PlayVideo(ReviveVideo);
 }
 
 void MovesUseOutWindow::OnAdRewarded() {
@@ -230,11 +230,11 @@ void MovesUseOutWindow::OnSeeBoardClick() {
         mUI->scale = {0.2f, 0.2f};
         ScaleTo(mUI, 1, 0.3f, Ease::OutBack);
     }
-    FadeTo(mMask, reveals ? 0 : dark, 0.3f).Then({this, [this, reveals] {
-                                                      if (reveals) mTextClickToBack->SetActive(true);
-                                                      else ShowBoardHint();
-                                                      mIsTurning = false;
-                                                  }});
+    FadeTo(mMask, reveals ? 0 : maskAlpha, 0.3f).Then({this, [this, reveals] {
+                                                           if (reveals) mTextClickToBack->SetActive(true);
+                                                           else ShowBoardHint();
+                                                           mIsTurning = false;
+                                                       }});
 }
 
 void MovesUseOutWindow::OnHidden() {

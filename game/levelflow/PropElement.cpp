@@ -7,7 +7,7 @@
 
 #include <algorithm>
 
-static const ComponentType<PropElement> type("PropElement");
+COMPONENT(PropElement);
 
 const PropElement::Tool PropElement::tools[] = {
     {PrizeType::prop_hammer, PropMode::hammer, 9, "GuideWindow_Hammer", &PlayerData::HammerNum, "use_hammer"},

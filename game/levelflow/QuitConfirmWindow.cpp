@@ -11,7 +11,7 @@
 #include "game/app/native/NativeBridge.h"
 #include "game/board/GamePlay.h"
 
-static const ComponentType<QuitConfirmWindow> type("QuitConfirmWindow");
+COMPONENT(QuitConfirmWindow);
 
 static void OpenReplay() {
     if (!GamePlay::IsLevelKind(LevelKind::gold_level)) return PanelHelper::Open("ReplayWindow");

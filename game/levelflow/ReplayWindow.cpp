@@ -4,7 +4,7 @@
 #include "game/app/Named.h"
 #include "game/board/GamePlay.h"
 
-static const ComponentType<ReplayWindow> type("ReplayWindow");
+COMPONENT(ReplayWindow);
 ENTER(ReplayWindow, OnAdRewarded);
 
 void ReplayWindow::OnCreated() {

@@ -9,7 +9,7 @@
 #include "game/app/ProgressManager.h"
 #include "game/levelflow/StartBoosters.h"
 
-static const ComponentType<StartBoosterSlot> type("StartBoosterSlot");
+COMPONENT(StartBoosterSlot);
 
 static int CountOwned(PrizeType booster) {
     const auto counter = GetStartBoosterCount(booster);

@@ -15,7 +15,7 @@
 
 #include <algorithm>
 
-static const ComponentType<StartPropWindow> type("StartPropWindow");
+COMPONENT(StartPropWindow);
 
 Routine StartPropWindow::Run() {
     if (!GamePlay::GetInstance()) co_return;

@@ -4,7 +4,7 @@
 #include "game/board/GamePlay.h"
 #include "game/board/ItemPictures.h"
 
-static const ComponentType<TargetElement> type("TargetElement");
+COMPONENT(TargetElement);
 
 // Bubbles and grass may come back as long as their machines stand, and gold only counts up.
 static bool IsDone(const LevelTarget& target) {

@@ -18,7 +18,7 @@
 
 #include <algorithm>
 
-static const ComponentType<ToolBar> type("ToolBar");
+COMPONENT(ToolBar);
 
 static constexpr Color UsingProp_Black{0.2f, 0.2f, 0.2f, 1};
 

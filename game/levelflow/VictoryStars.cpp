@@ -7,7 +7,7 @@
 
 #include <fmt/format.h>
 
-static const ComponentType<VictoryStars> type("VictoryStars");
+COMPONENT(VictoryStars);
 
 void VictoryStars::OnCreated() {
     for (const Object* star : mStarList) mPlaces.push_back(star->position);

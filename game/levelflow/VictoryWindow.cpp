@@ -18,7 +18,7 @@
 
 #include <algorithm>
 
-static const ComponentType<VictoryWindow> type("VictoryWindow");
+COMPONENT(VictoryWindow);
 
 void VictoryWindow::OnCreated() {
     sInstance = this;

@@ -5,17 +5,17 @@
 #include "game/app/Named.h"
 #include "game/app/Only.h"
 
-static constexpr const char* key = "_KeyUserID_AccountDeletionManager";
+static constexpr const char* userKey = "_KeyUserID_AccountDeletionManager";
 
 ENTER(AccountDeletionManager, LoadUserId);
 ENTER(AccountDeletionManager, GetUserId);
 
 AccountDeletionManager& AccountDeletionManager::GetInstance() { return Only<AccountDeletionManager>(); }
 
-void AccountDeletionManager::LoadUserId() { mUserId = Store::Get().GetString(key); }
+void AccountDeletionManager::LoadUserId() { mUserId = Store::Get().GetString(userKey); }
 
 void AccountDeletionManager::SetUserId(const std::string& id) {
     mUserId = id;
-    Store::Get().SetString(key, id);
+    Store::Get().SetString(userKey, id);
     Store::Get().Save();
 }

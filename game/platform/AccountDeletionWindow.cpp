@@ -10,7 +10,7 @@
 #include "game/app/native/NativeBridge.h"
 #include "game/platform/GameInterfaceManager.h"
 
-static const ComponentType<AccountDeletionWindow> type("AccountDeletionWindow");
+COMPONENT(AccountDeletionWindow);
 
 void AccountDeletionWindow::OnShown() {
     Dialog::OnShown();

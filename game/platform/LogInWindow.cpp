@@ -4,7 +4,7 @@
 #include "game/app/PointerListener.h"
 #include "game/app/native/NativeBridge.h"
 
-static const ComponentType<LogInWindow> type("LogInWindow");
+COMPONENT(LogInWindow);
 
 void LogInWindow::OnCreated() {
     Dialog::OnCreated();

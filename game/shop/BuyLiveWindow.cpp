@@ -13,12 +13,12 @@
 
 #include <fmt/format.h>
 
-static const ComponentType<BuyLiveWindow> type("BuyLiveWindow");
+COMPONENT(BuyLiveWindow);
 ENTER(BuyLiveWindow, Refresh);
 ENTER(BuyLiveWindow, OnAdRewarded);
 
 static constexpr const char* AdsName = "addlife";
-static constexpr int refillPrice = 100, refillLives = 5, lifePack = 20, day = 86400;
+static constexpr int refillPrice = 100, refillLives = 5, lifePack = 20, secondsPerDay = 86400;
 
 void BuyLiveWindow::OnCreated() {
     Dialog::OnCreated();
@@ -47,9 +47,9 @@ Routine BuyLiveWindow::KeepUpdating() {
 
 // With days "1d2h3m4s"; what lasts for ten years lasts for ever, and needs no time.
 static std::string GetUnlimitedText(int seconds) {
-    if (seconds >= 3650 * day) return "";
-    if (seconds < day) return CommonHelper::FormatTime(seconds);
-    return fmt::format("{}d{}h{}m{}s", seconds / day, seconds / 3600 % 24, seconds / 60 % 60, seconds % 60);
+    if (seconds >= 3650 * secondsPerDay) return "";
+    if (seconds < secondsPerDay) return CommonHelper::FormatTime(seconds);
+    return fmt::format("{}d{}h{}m{}s", seconds / secondsPerDay, seconds / 3600 % 24, seconds / 60 % 60, seconds % 60);
 }
 
 void BuyLiveWindow::UpdateLives() {
@@ -59,7 +59,8 @@ void BuyLiveWindow::UpdateLives() {
     const std::int64_t unlimited = players.GetInfiniteLifeEndTime() - DateTime::Now();
     const std::int64_t waited = DateTime::Now() - players.GetLiveRestoreTime();
     mTextLive->text = isUnlimited ? "∞" : std::to_string(lives);
-    mTextTime_2->text = isUnlimited ? GetUnlimitedText(int(std::min<std::int64_t>(unlimited, 3650 * day))) : "";
+    mTextTime_2->text =
+        isUnlimited ? GetUnlimitedText(int(std::min<std::int64_t>(unlimited, 3650 * secondsPerDay))) : "";
     mNextLive->SetActive(!isUnlimited && !isFull);
     mTextTime->text =
         isUnlimited || isFull ? "" : CommonHelper::FormatTime(PlayerDataManager::LiveRestoreTime - int(waited));

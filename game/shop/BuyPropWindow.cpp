@@ -13,7 +13,7 @@
 
 #include <algorithm>
 
-static const ComponentType<BuyPropWindow> type("BuyPropWindow");
+COMPONENT(BuyPropWindow);
 ENTER(BuyPropWindow, SetProp);
 
 struct PropOfferInfo {
@@ -24,7 +24,7 @@ struct PropOfferInfo {
     CloudCount PlayerData::*owned;
 };
 
-static const PropOfferInfo offers[] = {
+static const PropOfferInfo propOffers[] = {
     {PrizeType::prop_hammer, "tool_hammer_big", "{Hammer}", "{HammerDesc}", "hammer", 3, 200, "", "G1",
      &PlayerData::HammerNum},
     {PrizeType::prop_RandomPosRocket, "booster_rocket_big", "{Missile}", "{MissileDesc}", "rocket", 3, 100, "L1", "G5",
@@ -55,8 +55,8 @@ void BuyPropWindow::OnShown() {
 
 void BuyPropWindow::SetProp(PrizeType prop, Callback<PrizeType> outcome) {
     mOutcome = std::move(outcome);
-    const auto found = std::ranges::find(offers, prop, &PropOfferInfo::prop);
-    if (found != std::end(offers)) mOffer = &*found;
+    const auto found = std::ranges::find(propOffers, prop, &PropOfferInfo::prop);
+    if (found != std::end(propOffers)) mOffer = &*found;
     if (!mOffer) return;
     mTextTitle->Show(mOffer->name);
     mTextDesc->Show(mOffer->description);

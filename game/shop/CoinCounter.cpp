@@ -6,7 +6,7 @@
 #include "game/app/PointerListener.h"
 #include "game/shop/OpenShop.h"
 
-static const ComponentType<CoinCounter> type("CoinCounter");
+COMPONENT(CoinCounter);
 
 static int GetCoins() { return PlayerDataManager::GetInstance().GetPlayerData().Gold; }
 

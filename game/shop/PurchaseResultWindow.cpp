@@ -4,7 +4,7 @@
 #include "engine/Template.h"
 #include "game/app/Named.h"
 
-static const ComponentType<PurchaseResultWindow> type("PurchaseResultWindow");
+COMPONENT(PurchaseResultWindow);
 ENTER(PurchaseResultWindow, ShowResult);
 ENTER(PurchaseResultWindow, ShowResultWithMessage);
 ENTER(PurchaseResultWindow, ShowMonthSignSuccess);

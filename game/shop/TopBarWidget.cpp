@@ -12,7 +12,7 @@
 
 #include <algorithm>
 
-static const ComponentType<TopBarWidget> type("TopBarWidget");
+COMPONENT(TopBarWidget);
 
 void TopBarWidget::OnStarted() {
     OnClick(mButtonLive, {this, [] {

@@ -19,7 +19,7 @@ class SomeWindow : public BaseWindow {
 public:
     static inline int sCreated = 0;
 };
-const ComponentType<SomeWindow> type("SomeWindow");
+COMPONENT(SomeWindow);
 
 } // namespace
 

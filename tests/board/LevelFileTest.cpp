@@ -29,7 +29,7 @@ constexpr const char* drawing = R"(
     g y
 )";
 
-LevelFile Draw(const std::string& text) {
+LevelFile ReadDrawing(const std::string& text) {
     std::string fault;
     const auto level = ReadLevelText(text, fault);
     EXPECT_EQ(fault, "");
@@ -44,7 +44,7 @@ std::string FaultOf(const std::string& bytes) {
 } // namespace
 
 TEST(LevelFile, WhatIsWrittenComesBack) {
-    const LevelFile drawn = Draw(drawing);
+    const LevelFile drawn = ReadDrawing(drawing);
     const std::string bytes = WriteLevelFile(drawn);
     std::string fault;
     const auto read = ReadLevelFile(bytes, fault);
@@ -64,7 +64,7 @@ TEST(LevelFile, WhatIsWrittenComesBack) {
 }
 
 TEST(LevelFile, ReadsLinesWithAndWithoutATrailingComma) {
-    const LevelFile level = Draw(drawing);
+    const LevelFile level = ReadDrawing(drawing);
     std::string bytes = WriteLevelFile(level);
     const std::string with = "cube,red,30,\nbubble,none,0,\n", without = "cube,red,30\nnone,none\n\nbubble,none,0";
     const std::size_t at = bytes.find(with);
@@ -101,18 +101,18 @@ TEST(LevelFile, RefusesWhatCantBePlayed) {
         {"its move limit is below 0", [](LevelFile& level) { level.mMoveLimit = -1; }},
     };
     for (const auto& [fault, damage] : cases) {
-        LevelFile level = Draw(drawing);
+        LevelFile level = ReadDrawing(drawing);
         damage(level);
         EXPECT_EQ(FaultOf(WriteLevelFile(level)), fault);
     }
-    LevelFile gold = Draw(drawing); // a gold level counts its bars and needs none
+    LevelFile gold = ReadDrawing(drawing); // a gold level counts its bars and needs none
     gold.mTargets = {{EItemType::gold_element, EColorType::none}};
     EXPECT_EQ(FaultOf(WriteLevelFile(gold)), "");
 }
 
 // Only the last two numbers may be missing. Whatever the bytes, the answer is a playable level or a fault.
 TEST(LevelFile, SurvivesAnyDamage) {
-    const std::string good = WriteLevelFile(Draw(drawing));
+    const std::string good = WriteLevelFile(ReadDrawing(drawing));
     for (std::size_t length = 0; length <= good.size(); ++length)
         EXPECT_EQ(FaultOf(good.substr(0, length)).empty(), length + 8 >= good.size()) << length;
 

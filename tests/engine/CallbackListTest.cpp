@@ -7,14 +7,14 @@
 #include <string>
 
 namespace {
-struct Window : Mortal {};
+struct Mayfly : Mortal {};
 } // namespace
 
 TEST(CallbackList, MayGrowAndBeClearedWhileItRuns) {
     CallbackList<> list;
     std::string log;
-    Window window;
-    auto gone = std::make_unique<Window>();
+    Mayfly window;
+    auto gone = std::make_unique<Mayfly>();
     list.Add({gone.get(), [&] { log += "gone "; }});
     gone.reset();
     list.Add({&window, [&] {

@@ -14,7 +14,7 @@ class FairWindow : public ClaimWindow {
         return prize;
     }
 };
-const ComponentType<FairWindow> type("FairWindow");
+COMPONENT(FairWindow);
 
 struct ClaimWindowTest : WindowTest {
     ClaimWindowTest() {

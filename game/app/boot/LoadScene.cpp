@@ -17,7 +17,7 @@
 
 #include <algorithm>
 
-static const ComponentType<LoadScene> type("LoadScene");
+COMPONENT(LoadScene);
 ENTER(LoadScene, DontEnterFirstLevel);
 
 void LoadScene::OnCreated() {

@@ -3,7 +3,7 @@
 
 #include "game/app/SummerDayActivityManager.h"
 
-static const ComponentType<LoadingBackgroundSwitch> type("LoadingBackgroundSwitch");
+COMPONENT(LoadingBackgroundSwitch);
 
 void LoadingBackgroundSwitch::Refresh() {
     Object* shown = mNormal;

@@ -12,4 +12,4 @@ class CloudMove : public Component {
         if (x <= mMin_X) x = mMax_X;
     }
 };
-static const ComponentType<CloudMove> type("CloudMove");
+COMPONENT(CloudMove);

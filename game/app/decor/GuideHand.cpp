@@ -17,4 +17,4 @@ class GuideHand : public Component {
 
     Tween mSlide;
 };
-static const ComponentType<GuideHand> type("GuideHand");
+COMPONENT(GuideHand);

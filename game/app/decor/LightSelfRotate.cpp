@@ -8,4 +8,4 @@ class LightSelfRotate : public Component {
 
     void OnUpdate() override { mT->rotation = std::remainder(mT->rotation - 80 / 60.f, 360.f); }
 };
-static const ComponentType<LightSelfRotate> type("LightSelfRotate");
+COMPONENT(LightSelfRotate);

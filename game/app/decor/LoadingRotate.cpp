@@ -11,4 +11,4 @@ class LoadingRotate : public Component {
 
     int mTicks = 0;
 };
-static const ComponentType<LoadingRotate> type("LoadingRotate");
+COMPONENT(LoadingRotate);

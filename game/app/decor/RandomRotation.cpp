@@ -13,4 +13,4 @@ class RandomRotation : public Component {
 
     float mPhase = 0;
 };
-static const ComponentType<RandomRotation> type("RandomRotation");
+COMPONENT(RandomRotation);

@@ -11,4 +11,4 @@ class ScaleLoop : public Component {
 
     Tween mBreath;
 };
-static const ComponentType<ScaleLoop> type("ScaleLoop");
+COMPONENT(ScaleLoop);

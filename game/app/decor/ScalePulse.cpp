@@ -11,4 +11,4 @@ class ScalePulse : public Component {
 
     Tween mPulse;
 };
-static const ComponentType<ScalePulse> type("ScalePulse");
+COMPONENT(ScalePulse);

@@ -40,4 +40,4 @@ class TextureSheetAnimation : public Component {
         image->offset = {-float(frame % Columns) / cells.x, -float(Rows - 1 - frame / Columns) / cells.y};
     }
 };
-static const ComponentType<TextureSheetAnimation> type("TextureSheetAnimation");
+COMPONENT(TextureSheetAnimation);

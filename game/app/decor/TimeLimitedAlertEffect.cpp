@@ -12,4 +12,4 @@ class TimeLimitedAlertEffect : public Component {
     }
     void OnHidden() override { KillTweens(mImageEffect); }
 };
-static const ComponentType<TimeLimitedAlertEffect> type("TimeLimitedAlertEffect");
+COMPONENT(TimeLimitedAlertEffect);

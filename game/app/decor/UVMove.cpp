@@ -16,4 +16,4 @@ class UVMove : public Component {
         image->offset.y = std::fmod(image->offset.y - verticalSpeed, 1.f);
     }
 };
-static const ComponentType<UVMove> type("UVMove");
+COMPONENT(UVMove);

@@ -17,4 +17,4 @@ class UsOtherSwitchLoop : public Component {
         }
     }
 };
-static const ComponentType<UsOtherSwitchLoop> type("UsOtherSwitchLoop");
+COMPONENT(UsOtherSwitchLoop);

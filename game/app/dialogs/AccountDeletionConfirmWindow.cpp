@@ -3,7 +3,7 @@
 
 #include "game/app/PointerListener.h"
 
-static const ComponentType<AccountDeletionConfirmWindow> type("AccountDeletionConfirmWindow");
+COMPONENT(AccountDeletionConfirmWindow);
 
 void AccountDeletionConfirmWindow::OnStarted() {
     OnClick(mButtonConfirm, {this, [this] {

@@ -4,7 +4,7 @@
 #include "game/app/PointerListener.h"
 #include "game/app/native/NativeBridge.h"
 
-static const ComponentType<ExitConfirmWindow> type("ExitConfirmWindow");
+COMPONENT(ExitConfirmWindow);
 
 void ExitConfirmWindow::OnStarted() {
     OnClick(mButtonExit, {this, [] { NativeBridge::OnExit(); }});

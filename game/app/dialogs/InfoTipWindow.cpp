@@ -3,7 +3,7 @@
 
 #include "game/app/PointerListener.h"
 
-static const ComponentType<InfoTipWindow> type("InfoTipWindow");
+COMPONENT(InfoTipWindow);
 
 void InfoTipWindow::OnCreated() {
     const auto hideAndCall = [this](Callback<> InfoTipWindow::*call) {

@@ -4,7 +4,7 @@
 #include "game/app/LanguageManager.h"
 #include "game/app/PointerListener.h"
 
-static const ComponentType<LanguageSwitchElement> type("LanguageSwitchElement");
+COMPONENT(LanguageSwitchElement);
 
 void LanguageSwitchElement::Init(LanguageType language) {
     static constexpr struct {

@@ -3,7 +3,7 @@
 
 #include "game/app/LanguageManager.h"
 
-static const ComponentType<LanguageSwitchWindow> type("LanguageSwitchWindow");
+COMPONENT(LanguageSwitchWindow);
 
 void LanguageSwitchWindow::OnCreated() {
     Dialog::OnCreated();

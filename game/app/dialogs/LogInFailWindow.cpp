@@ -5,7 +5,7 @@
 #include "game/app/PointerListener.h"
 #include "game/app/native/NativeBridge.h"
 
-static const ComponentType<LogInFailWindow> type("LogInFailWindow");
+COMPONENT(LogInFailWindow);
 ENTER(LogInFailWindow, SetLoginType);
 
 void LogInFailWindow::OnCreated() {

@@ -6,7 +6,7 @@
 #include "game/app/dialogs/OurPage.h"
 #include "game/app/native/NativeBridge.h"
 
-static const ComponentType<PrivacyWindow> type("PrivacyWindow");
+COMPONENT(PrivacyWindow);
 
 void PrivacyWindow::OnStarted() {
     PointerListener::Get(mButtonPrivacy, true).onClick = {this, [] { OpenOurPage("privacy_policy"); }};

@@ -5,7 +5,7 @@
 
 #include <algorithm>
 
-static const ComponentType<SimpleInfoTipWindow> type("SimpleInfoTipWindow");
+COMPONENT(SimpleInfoTipWindow);
 
 void SimpleInfoTipWindow::Open(const std::string& text) {
     PanelHelper::Open("SimpleInfoTipWindow", [&](Object& window) { window.Get<SimpleInfoTipWindow>()->ShowTip(text); });

@@ -3,7 +3,7 @@
 
 #include "game/app/PanelHelper.h"
 
-static const ComponentType<CurtainCoverWindow> type("CurtainCoverWindow");
+COMPONENT(CurtainCoverWindow);
 
 void CurtainCoverWindow::OnStarted() {
     Vec2& scale = mSpine_Loading->GetObject().scale;

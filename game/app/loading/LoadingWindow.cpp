@@ -5,7 +5,7 @@
 #include "game/app/LevelManager.h"
 #include "game/app/Named.h"
 
-static const ComponentType<LoadingWindow> type("LoadingWindow");
+COMPONENT(LoadingWindow);
 ENTER(LoadingWindow, Close);
 
 void LoadingWindow::OnStarted() {

@@ -13,4 +13,4 @@ class SaveWatch : public Component {
 
     bool mIsTold = false;
 };
-static const ComponentType<SaveWatch> type("SaveWatch");
+COMPONENT(SaveWatch);

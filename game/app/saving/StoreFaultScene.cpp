@@ -17,4 +17,4 @@ class StoreFaultScene : public Component {
         });
     }
 };
-static const ComponentType<StoreFaultScene> type("StoreFaultScene");
+COMPONENT(StoreFaultScene);

@@ -8,7 +8,7 @@
 
 #include <algorithm>
 
-static const ComponentType<BGImageSize> type("BGImageSize");
+COMPONENT(BGImageSize);
 ENTER(BGImageSize, RefreshSprite);
 
 void BGImageSize::FitToParent() {

@@ -21,4 +21,4 @@ class CameraFollow : public Component {
             .Then({this, [] { Tell("SmallGameRunningManager.EndCameraIntro"); }});
     }
 };
-static const ComponentType<CameraFollow> type("CameraFollow");
+COMPONENT(CameraFollow);

@@ -21,4 +21,4 @@ class CameraViewPort : public Component {
 
     Vec2 mScreen;
 };
-static const ComponentType<CameraViewPort> type("CameraViewPort");
+COMPONENT(CameraViewPort);

@@ -14,4 +14,4 @@ class GameBackground : public Component {
         image->TakePictureSize();
     }
 };
-static const ComponentType<GameBackground> type("GameBackground");
+COMPONENT(GameBackground);

@@ -4,7 +4,7 @@
 #include "game/board/Outside.h"
 #include "game/board/play/overlays/BalloonLauncherWindow.h"
 
-static const ComponentType<BalloonLauncherElement> type("BalloonLauncherElement");
+COMPONENT(BalloonLauncherElement);
 
 void BalloonLauncherElement::Fire() {
     PlayHit();

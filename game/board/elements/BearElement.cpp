@@ -5,7 +5,7 @@
 #include "engine/World.h"
 #include "game/board/GamePlay.h"
 
-static const ComponentType<BearElement> type("BearElement");
+COMPONENT(BearElement);
 
 void BearElement::OnUpdate() {
     ItemElement::OnUpdate();

@@ -3,7 +3,7 @@
 
 #include "game/board/BoardSpace.h"
 
-static const ComponentType<BigRocketElement> type("BigRocketElement");
+COMPONENT(BigRocketElement);
 
 static constexpr float fullCharge = 10;
 

@@ -1,7 +1,7 @@
 // The board counts what touches.
 #include "game/board/elements/BoosterElement.h"
 
-static const ComponentType<BoosterElement> type("BoosterElement");
+COMPONENT(BoosterElement);
 
 void BoosterElement::ShowData() {
     ItemElement::ShowData();

@@ -3,7 +3,7 @@
 
 #include "game/board/GamePlay.h"
 
-static const ComponentType<BubbleBox_2_2_Element> type("BubbleBox_2_2_Element");
+COMPONENT(BubbleBox_2_2_Element);
 
 static constexpr int emptyLevel = 5;
 

@@ -4,7 +4,7 @@
 #include "game/board/Outside.h"
 #include "game/board/play/overlays/BubbleCannonWindow.h"
 
-static const ComponentType<BubbleCannon_LR_Element> type("BubbleCannon_LR_Element");
+COMPONENT(BubbleCannon_LR_Element);
 
 void BubbleCannon_LR_Element::Fire() {
     PlayHit();

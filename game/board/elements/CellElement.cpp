@@ -9,7 +9,7 @@
 #include "game/board/elements/CellBorder.h"
 #include "game/board/elements/ItemElement.h"
 
-static const ComponentType<CellElement> type("CellElement");
+COMPONENT(CellElement);
 
 // Pieces have sorting order 0, and covers lie just in front of the piece on their cell.
 static constexpr int groundOrder = -10, frameOrder = -9, gateOrder = -2, bubbleOrder = 2;

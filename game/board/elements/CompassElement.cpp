@@ -3,7 +3,7 @@
 
 #include <cmath>
 
-static const ComponentType<CompassElement> type("CompassElement");
+COMPONENT(CompassElement);
 
 void CompassElement::ShowData() {
     ItemElement::ShowData();

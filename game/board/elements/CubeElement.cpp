@@ -1,7 +1,7 @@
 // Few have a bell, so it is made when it is needed.
 #include "game/board/elements/CubeElement.h"
 
-static const ComponentType<CubeElement> type("CubeElement");
+COMPONENT(CubeElement);
 
 void CubeElement::ShowData() {
     ItemElement::ShowData();

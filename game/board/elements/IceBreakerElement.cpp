@@ -10,7 +10,7 @@
 #include <algorithm>
 #include <cmath>
 
-static const ComponentType<IceBreakerElement> type("IceBreakerElement");
+COMPONENT(IceBreakerElement);
 
 static constexpr float cellsATick = 2 / 60.f;
 

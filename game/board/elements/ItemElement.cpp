@@ -11,7 +11,7 @@
 #include <algorithm>
 #include <cmath>
 
-static const ComponentType<ItemElement> type("ItemElement");
+COMPONENT(ItemElement);
 
 static constexpr float frameTime = 1 / 60.f;
 static constexpr float gateDepth = 0.9f * cellSize; // so far a piece sinks into a gate, and comes out of the next

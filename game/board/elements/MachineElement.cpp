@@ -3,7 +3,7 @@
 
 #include "game/board/play/overlays/BreadDropWindow.h"
 
-static const ComponentType<MachineElement> type("MachineElement");
+COMPONENT(MachineElement);
 
 void MachineElement::ShowData() {
     ItemElement::ShowData();

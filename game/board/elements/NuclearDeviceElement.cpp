@@ -5,7 +5,7 @@
 #include "game/board/ItemKinds.h"
 #include "game/board/play/effects/NuclearBlastEffect.h"
 
-static const ComponentType<NuclearDeviceElement> type("NuclearDeviceElement");
+COMPONENT(NuclearDeviceElement);
 
 void NuclearDeviceElement::Refresh() {
     PartsElement::Refresh();

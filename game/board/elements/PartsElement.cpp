@@ -7,7 +7,7 @@
 
 #include <algorithm>
 
-static const ComponentType<PartsElement> type("PartsElement");
+COMPONENT(PartsElement);
 
 // The old picture stays a moment above the new one.
 static void CrossFade(Sprite& look, const std::string& picture) {

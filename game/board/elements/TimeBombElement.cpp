@@ -3,7 +3,7 @@
 
 #include "game/board/ItemPictures.h"
 
-static const ComponentType<TimeBombElement> type("TimeBombElement");
+COMPONENT(TimeBombElement);
 
 void TimeBombElement::ShowData() {
     ItemElement::ShowData();

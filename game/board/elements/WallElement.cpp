@@ -5,7 +5,7 @@
 #include "engine/Sprite.h"
 #include "game/board/GamePlay.h"
 
-static const ComponentType<WallElement> type("WallElement");
+COMPONENT(WallElement);
 
 void WallElement::ShowData() {
     ItemElement::ShowData();

@@ -15,4 +15,4 @@ class BallEject : public Component {
         RotateTo(&ball, to.x < from.x ? 360 : -360, seconds, Ease::Linear);
     }
 };
-static const ComponentType<BallEject> type("BallEject");
+COMPONENT(BallEject);

@@ -1,7 +1,7 @@
 // What it is given.
 #include "game/daily/chests/PresentItemWindow.h"
 
-static const ComponentType<PresentItemWindow> type("PresentItemWindow");
+COMPONENT(PresentItemWindow);
 
 void PresentItemWindow::Setup(PrizeCards cards, Callback<> closed) {
     mPresent = std::move(cards);

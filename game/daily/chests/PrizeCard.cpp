@@ -5,7 +5,7 @@
 #include "game/app/AudioManager.h"
 #include "game/daily/chests/ChestPrizes.h"
 
-static const ComponentType<PrizeCard> type("PrizeCard");
+COMPONENT(PrizeCard);
 
 void PrizeCard::SetData(const Prize& prize) {
     const RewardItem thing = ListPrize(prize).front();

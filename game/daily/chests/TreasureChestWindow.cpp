@@ -12,7 +12,7 @@
 
 #include <algorithm>
 
-static const ComponentType<TreasureChestWindow> type("TreasureChestWindow");
+COMPONENT(TreasureChestWindow);
 ENTER(TreasureChestWindow, OnAdRewarded);
 static const Entry setup("TreasureChestWindow.Setup", [](int kind, Callback<> closed, Callback<> finished) {
     if (TreasureChestWindow* const window = TreasureChestWindow::GetInstance())

@@ -49,7 +49,7 @@ private:
     static inline Ref<WinPrizeWidget> sInstance;
 };
 
-const ComponentType<WinPrizeWidget> type("WinPrizeWidget");
+COMPONENT(WinPrizeWidget);
 ENTER(WinPrizeWidget, RefreshProgress);
 
 } // namespace

@@ -35,14 +35,14 @@ static constexpr int giftCount = int(std::size(gifts));
 
 FreeRewardManager& FreeRewardManager::GetInstance() { return Only<FreeRewardManager>(); }
 
-static bool IsUnlocked() {
+static bool HasFreeRewards() {
     return ProgressManager::GetInstance().mCurrentLevel >=
            GameConfigManager::GetInstance().GetUnlockLevels().FreeRewardLevel;
 }
 
 void FreeRewardManager::RollOverDay() {
     const DateTime now = DateTime::Now();
-    if (!IsUnlocked() || now < mEndTime) return;
+    if (!HasFreeRewards() || now < mEndTime) return;
     mProgress = 0;
     mPopCount = 0;
     mEndTime = now.Date().AddDays(1).AddSeconds(9);
@@ -50,7 +50,7 @@ void FreeRewardManager::RollOverDay() {
 }
 
 bool FreeRewardManager::IsOffered() const {
-    return IsUnlocked() && mProgress < giftCount && !FeatureAndStrategyManager::IsActive(StrategyId::no_ads_reward);
+    return HasFreeRewards() && mProgress < giftCount && !FeatureAndStrategyManager::IsActive(StrategyId::no_ads_reward);
 }
 
 int FreeRewardManager::GetRemainingSeconds() const {
@@ -59,7 +59,7 @@ int FreeRewardManager::GetRemainingSeconds() const {
 }
 
 int FreeRewardManager::GetLockSeconds() const {
-    if (!IsUnlocked() || mProgress >= giftCount) return noneLeft;
+    if (!HasFreeRewards() || mProgress >= giftCount) return noneLeft;
     const DateTime now = DateTime::Now();
     return now < mLockEndTime ? int(mLockEndTime.Get() - now) : -1;
 }

@@ -7,7 +7,7 @@
 
 #include <fmt/format.h>
 
-static const ComponentType<MonthSignElement> type("MonthSignElement");
+COMPONENT(MonthSignElement);
 
 void MonthSignElement::OnCreated() {
     OnClick(mButtonGet_Free, {this, [this] { onClaimFree(); }});

@@ -12,30 +12,30 @@
 
 #include <algorithm>
 
-static const ComponentType<MonthSignWidget> type("MonthSignWidget");
+COMPONENT(MonthSignWidget);
 ENTER(MonthSignWidget, Refresh);
 
-static WeekSignManager& GetManager() { return WeekSignManager::GetInstance(); }
+static WeekSignManager& GetWeekSign() { return WeekSignManager::GetInstance(); }
 
 void MonthSignWidget::OnCreated() {
     sInstance = this;
     OnClick(mButtonBuy, {this, [] { GameInterfaceManager::GetInstance().BuyCommodity(WeekSignManager::Commodity); }});
     for (int day = 0; day < int(mElementList.size()); ++day) {
         MonthSignElement& row = *mElementList[std::size_t(day)];
-        row.onClaimFree = {this, [this, day] { ShowPrize(GetManager().ClaimFree(day)); }};
-        row.onClaimCash = {this, [this, day] { ShowPrize(GetManager().ClaimCash(day)); }};
+        row.onClaimFree = {this, [this, day] { ShowPrize(GetWeekSign().ClaimFree(day)); }};
+        row.onClaimCash = {this, [this, day] { ShowPrize(GetWeekSign().ClaimCash(day)); }};
     }
 }
 
 void MonthSignWidget::OnShown() {
     NativeBridge::SetAdjustEvent("week_pass_shown");
-    GetManager().AddOpenCount();
+    GetWeekSign().AddOpenCount();
     Refresh();
     KeepCounting();
 }
 
 void MonthSignWidget::Refresh() {
-    const bool hasBought = GetManager().HasBought();
+    const bool hasBought = GetWeekSign().HasBought();
     mText_BeforeBuy->SetActive(!hasBought);
     mButtonBuy->SetActive(!hasBought);
     mText_AfterBuy->SetActive(hasBought);
@@ -46,7 +46,7 @@ void MonthSignWidget::Refresh() {
 Routine MonthSignWidget::KeepCounting() {
     while (true) {
         static constexpr int day = 86400;
-        const int seconds = std::max(GetManager().GetRemainingSeconds(), 0);
+        const int seconds = std::max(GetWeekSign().GetRemainingSeconds(), 0);
         mTextCountDown->Show(fmt::format("{{EndIn}} {}d", (seconds + day - 1) / day));
         co_await Seconds(1);
     }
@@ -57,7 +57,7 @@ void MonthSignWidget::ScrollToProgress() {
     Object& content = *mScrollRect->GetContent();
     const float most = std::max(content.GetSize().y - mScrollRect->GetObject().GetSize().y, 0.f);
     const float row = content.GetSize().y / float(mElementList.size());
-    const float scrolled = std::clamp(float(GetManager().GetSignProgress() - 2) * row, 0.f, most);
+    const float scrolled = std::clamp(float(GetWeekSign().GetSignProgress() - 2) * row, 0.f, most);
     content.SetAnchoredPosition({0, scrolled});
 }
 

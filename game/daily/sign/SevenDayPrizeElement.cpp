@@ -7,7 +7,7 @@
 
 #include <fmt/format.h>
 
-static const ComponentType<SevenDayPrizeElement> type("SevenDayPrizeElement");
+COMPONENT(SevenDayPrizeElement);
 
 void SevenDayPrizeElement::Show(int today, bool isClaimed) {
     StopRoutines();

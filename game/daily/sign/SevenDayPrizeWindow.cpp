@@ -10,10 +10,10 @@
 #include "game/daily/sign/SevenDayPrize.h"
 #include "game/platform/strategy/FeatureAndStrategyManager.h"
 
-static const ComponentType<SevenDayPrizeWindow> type("SevenDayPrizeWindow");
+COMPONENT(SevenDayPrizeWindow);
 ENTER(SevenDayPrizeWindow, OnAdRewarded);
 
-static SevenDayPrize& GetManager() { return SevenDayPrize::GetInstance(); }
+static SevenDayPrize& GetPrizes() { return SevenDayPrize::GetInstance(); }
 
 void SevenDayPrizeWindow::OnCreated() {
     Dialog::OnCreated();
@@ -24,8 +24,8 @@ void SevenDayPrizeWindow::OnCreated() {
 void SevenDayPrizeWindow::OnShown() {
     Dialog::OnShown();
     NativeBridge::SetAdjustEvent("sign_in_shown");
-    mToday = GetManager().GetTodayIndex();
-    const std::vector<int> rates = GetManager().GetClaimRates();
+    mToday = GetPrizes().GetTodayIndex();
+    const std::vector<int> rates = GetPrizes().GetClaimRates();
     for (std::size_t day = 0; day < mElementList.size(); ++day) mElementList[day]->Show(mToday, rates[day] != 0);
     mButtonClaim->SetActive(false);
     ShowClaimButton();
@@ -48,7 +48,7 @@ Routine SevenDayPrizeWindow::Claim() {
         co_return;
     }
     const Callback<> closed = std::exchange(mOnClosed, {});
-    const Prize prize = GetManager().ClaimToday(1);
+    const Prize prize = GetPrizes().ClaimToday(1);
     GetObject().SetActive(false);
     if (prize.IsEmpty()) closed();
     else ShowRewards(ListPrize(prize), closed);
@@ -56,7 +56,7 @@ Routine SevenDayPrizeWindow::Claim() {
 
 bool SevenDayPrizeWindow::OfferDouble() {
     if (mToday < 0 || FeatureAndStrategyManager::IsActive(StrategyId::no_ads_double)) return false;
-    const bool isNew = ProgressManager::GetInstance().mCurrentLevel < 5 || GetManager().GetTotalSignCount() < 3;
+    const bool isNew = ProgressManager::GetInstance().mCurrentLevel < 5 || GetPrizes().GetTotalSignCount() < 3;
     return mDoubleWidget->Show(ListPrize(SevenDayPrize::Prizes[mToday]), VideoRewardKind::signInPrizeDouble,
                                {this, &SevenDayPrizeWindow::OnNoThanks}, isNew ? 0 : 1.5f);
 }
@@ -64,14 +64,14 @@ bool SevenDayPrizeWindow::OfferDouble() {
 void SevenDayPrizeWindow::OnAdRewarded() {
     if (!mDoubleWidget->GetObject().IsShown()) return;
     const Callback<> closed = std::exchange(mOnClosed, {});
-    const Prize prize = GetManager().ClaimToday(2);
+    const Prize prize = GetPrizes().ClaimToday(2);
     GetObject().SetActive(false);
     ShowRewards(ListPrize(prize), closed);
 }
 
 void SevenDayPrizeWindow::OnNoThanks() {
     const Callback<> closed = std::exchange(mOnClosed, {});
-    GetManager().ClaimToday(1);
+    GetPrizes().ClaimToday(1);
     GetObject().SetActive(false);
     mDoubleWidget->FlyCoins(closed);
 }

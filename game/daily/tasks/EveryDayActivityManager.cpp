@@ -48,7 +48,7 @@ static constexpr EveryDayTask tasks[] = {
 
 EveryDayActivityManager& EveryDayActivityManager::GetInstance() { return Only<EveryDayActivityManager>(); }
 
-static bool IsUnlocked() {
+static bool HasTasks() {
     return ProgressManager::GetInstance().mCurrentLevel >=
            GameConfigManager::GetInstance().GetUnlockLevels().EveryDayActivityLevel;
 }
@@ -80,7 +80,7 @@ void EveryDayActivityManager::CheckExpiry() {
 
 void EveryDayActivityManager::TryStartToday() {
     const DateTime now = DateTime::Now();
-    if (!IsUnlocked() || GetCurrentTask() || now < mActivityEndTime) return;
+    if (!HasTasks() || GetCurrentTask() || now < mActivityEndTime) return;
     mCurrentID = int(std::ranges::find(tasks, now.DayOfWeek(), &EveryDayTask::DayOfWeek) - tasks);
     mCurrentProgress = 0;
     mHasGetPrizeCount = 0;
@@ -90,7 +90,7 @@ void EveryDayActivityManager::TryStartToday() {
 
 int EveryDayActivityManager::GetRemainingSeconds() const {
     const DateTime now = DateTime::Now();
-    return IsUnlocked() && GetCurrentTask() && now < mActivityEndTime ? int(mActivityEndTime.Get() - now) : -1;
+    return HasTasks() && GetCurrentTask() && now < mActivityEndTime ? int(mActivityEndTime.Get() - now) : -1;
 }
 
 int EveryDayActivityManager::GetFinalTarget() const {
@@ -101,8 +101,7 @@ int EveryDayActivityManager::GetFinalTarget() const {
 bool EveryDayActivityManager::HasPrizeToClaim() const {
     const EveryDayTask* const task = GetCurrentTask();
     const int step = mHasGetPrizeCount;
-    return IsUnlocked() && task && step < EveryDayTask::StepCount &&
-           mCurrentProgress >= task->Targets[std::size_t(step)];
+    return HasTasks() && task && step < EveryDayTask::StepCount && mCurrentProgress >= task->Targets[std::size_t(step)];
 }
 
 int EveryDayActivityManager::GetNextTarget() const {
@@ -160,7 +159,7 @@ int EveryDayActivityManager::CountTask() const {
 
 bool EveryDayActivityManager::GetLevelCount(EveryDayTaskType* type, int* count) const {
     const EveryDayTask* const task = GetCurrentTask();
-    *type = task ? task->TaskType : autoMax;
+    *type = task ? task->TaskType : EveryDayTaskType::autoMax;
     const bool countsAtTheEnd = *type == movesCount || *type == getStar_3; // there is nothing to lose yet
     *count = countsAtTheEnd ? 0 : CountTask();
     return *count > 0;

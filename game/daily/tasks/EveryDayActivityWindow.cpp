@@ -48,7 +48,7 @@ class EveryDayActivityWindow : public ClaimWindow {
     EveryDayActivityManager& mManager = EveryDayActivityManager::GetInstance();
 };
 
-const ComponentType<EveryDayActivityWindow> type("EveryDayActivityWindow");
+COMPONENT(EveryDayActivityWindow);
 ENTER(EveryDayActivityWindow, OnAdRewarded);
 
 } // namespace

@@ -8,7 +8,7 @@
 
 #include <fmt/format.h>
 
-static const EventEntry<LuckDrawManager> entry("LuckDrawManager");
+EVENT(LuckDrawManager);
 ENTER(LuckDrawManager, AddWin);
 ENTER(LuckDrawManager, ResetProgress);
 ENTER(LuckDrawManager, ResetDailyAdCount);

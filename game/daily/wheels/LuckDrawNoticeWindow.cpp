@@ -15,6 +15,6 @@ class LuckDrawNoticeWindow : public Dialog {
     }
 };
 
-const ComponentType<LuckDrawNoticeWindow> type("LuckDrawNoticeWindow");
+COMPONENT(LuckDrawNoticeWindow);
 
 } // namespace

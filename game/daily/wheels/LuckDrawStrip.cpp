@@ -9,7 +9,7 @@
 
 #include <fmt/format.h>
 
-static const ComponentType<LuckDrawStrip> type("LuckDrawStrip");
+COMPONENT(LuckDrawStrip);
 
 void LuckDrawStrip::OnCreated() {
     OnClick(mButtonLuckDraw, {this, [this] { LuckDrawWindow::Open({this, &LuckDrawStrip::OnDrawClosed}); }});

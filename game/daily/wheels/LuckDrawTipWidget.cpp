@@ -45,6 +45,6 @@ class LuckDrawTipWidget : public Component {
     std::vector<std::string> mTips;
 };
 
-const ComponentType<LuckDrawTipWidget> type("LuckDrawTipWidget");
+COMPONENT(LuckDrawTipWidget);
 
 } // namespace

@@ -10,14 +10,14 @@
 #include "game/daily/wheels/LuckDrawManager.h"
 #include "game/platform/GameInterfaceManager.h"
 
-static const ComponentType<LuckDrawWindow> type("LuckDrawWindow");
+COMPONENT(LuckDrawWindow);
 ENTER(LuckDrawWindow, OnAdRewarded);
 ENTER(LuckDrawWindow, ShowContinueOnly);
 
-static LuckDrawManager& GetManager() { return LuckDrawManager::GetInstance(); }
+static LuckDrawManager& GetDraw() { return LuckDrawManager::GetInstance(); }
 
 void LuckDrawWindow::Open(const Callback<>& closed) {
-    EventWindow::Open(GetManager().IsValid() ? "LuckDrawWindow" : "LuckDrawNoticeWindow", {}, closed);
+    EventWindow::Open(GetDraw().IsValid() ? "LuckDrawWindow" : "LuckDrawNoticeWindow", {}, closed);
 }
 
 void LuckDrawWindow::OnCreated() {
@@ -31,13 +31,13 @@ void LuckDrawWindow::OnCreated() {
 
 void LuckDrawWindow::OnShown() {
     Dialog::OnShown();
-    GetManager().AddPopCount();
-    mTipWidget->SetActive(!GetManager().GetTipTexts().empty());
+    GetDraw().AddPopCount();
+    mTipWidget->SetActive(!GetDraw().GetTipTexts().empty());
     ShowTickets();
-    ShowSpinButtons(GetManager().CanWatchAdSpin());
+    ShowSpinButtons(GetDraw().CanWatchAdSpin());
 }
 
-void LuckDrawWindow::ShowTickets() { mTextTicketNum->Show("{Left}: " + std::to_string(GetManager().GetTicketCount())); }
+void LuckDrawWindow::ShowTickets() { mTextTicketNum->Show("{Left}: " + std::to_string(GetDraw().GetTicketCount())); }
 
 void LuckDrawWindow::ShowSpinButtons(bool isVideoOffered) {
     mButtonContinue->SetActive(false);
@@ -53,12 +53,12 @@ void LuckDrawWindow::ShowContinueOnly() {
 
 void LuckDrawWindow::OnSpinClicked() {
     if (mWheel->IsTurning()) return;
-    const int tickets = GetManager().GetTicketCount();
+    const int tickets = GetDraw().GetTicketCount();
     if (tickets <= 0) {
         const std::string wins = std::to_string(LuckDrawManager::GetWinsPerTicket());
         return SimpleInfoTipWindow::Open(Replace(Localize("{JackpotNoTicketTip}").value_or(""), "3", wins));
     }
-    GetManager().SetTicketCount(tickets - 1);
+    GetDraw().SetTicketCount(tickets - 1);
     ShowTickets();
     ShakeScale(&mTextTicketNum->GetObject(), {0.2f, 0.2f}, 0.3f);
     StartSpin();
@@ -72,7 +72,7 @@ void LuckDrawWindow::OnVideoClicked() {
 
 void LuckDrawWindow::OnAdRewarded() {
     if (mWheel->IsTurning()) return;
-    GetManager().AddAdSpin();
+    GetDraw().AddAdSpin();
     StartSpin();
 }
 
@@ -88,6 +88,6 @@ void LuckDrawWindow::OnSpinFinished() {
     LuckDrawManager::GrantPrize(mSlot);
     for (Object* button : mButtonClose) BounceIn(button);
     if (!GetObject().IsShown()) return;
-    ShowSpinButtons(GetManager().CanWatchAdSpin());
+    ShowSpinButtons(GetDraw().CanWatchAdSpin());
     ShowRewards({LuckDrawManager::GetPrizes()[std::size_t(mSlot)]});
 }

@@ -12,13 +12,13 @@
 #include "game/platform/VideoReadyCache.h"
 #include "game/shop/OpenShop.h"
 
-static const ComponentType<TurnTableWindow> type("TurnTableWindow");
+COMPONENT(TurnTableWindow);
 ENTER(TurnTableWindow, OnAdRewarded);
 ENTER(TurnTableWindow, StepGoldCounter);
 
 static constexpr const char* AdsName = "spin";
 
-static TurnTableManager& GetManager() { return TurnTableManager::GetInstance(); }
+static TurnTableManager& GetTurnTable() { return TurnTableManager::GetInstance(); }
 static PlayerData& GetPlayer() { return PlayerDataManager::GetInstance().GetPlayerData(); }
 
 void TurnTableWindow::OnCreated() {
@@ -48,10 +48,10 @@ Routine TurnTableWindow::KeepRefreshing() {
 }
 
 void TurnTableWindow::RefreshButtons() {
-    const bool isTurning = mWheel->IsTurning(), isFree = GetManager().GetFreeSpinCount() > 0;
+    const bool isTurning = mWheel->IsTurning(), isFree = GetTurnTable().GetFreeSpinCount() > 0;
     const bool hasVideo =
-        !GetManager().IsAdLimitReached() && VideoReadyCache::GetInstance().GetCachedVideoReady(AdsName);
-    const int wait = isFree ? 0 : GetManager().GetAdCooldownSeconds();
+        !GetTurnTable().IsAdLimitReached() && VideoReadyCache::GetInstance().GetCachedVideoReady(AdsName);
+    const int wait = isFree ? 0 : GetTurnTable().GetAdCooldownSeconds();
     mButtonTurn_Ads->SetActive(!isTurning && (isFree || hasVideo));
     mButtonTurn_Ads->catchesTaps = wait <= 0;
     mButtonTurn_Gold->SetActive(!isTurning && !isFree);
@@ -62,7 +62,7 @@ void TurnTableWindow::RefreshButtons() {
 }
 
 void TurnTableWindow::OnVideoClicked() {
-    if (GetManager().GetFreeSpinCount() > 0) return StartSpin(SpinSource::free);
+    if (GetTurnTable().GetFreeSpinCount() > 0) return StartSpin(SpinSource::free);
     NativeBridge::SetAdjustEvent("wheel_video_clicked");
     GameInterfaceManager& platform = GameInterfaceManager::GetInstance();
     platform.SetVideoRewardKind(VideoRewardKind::turnTableAds);
@@ -84,7 +84,7 @@ void TurnTableWindow::OnGoldClicked() {
 void TurnTableWindow::StartSpin(SpinSource source) {
     if (mWheel->IsTurning()) return;
     mSource = source;
-    mSlot = GetManager().PickSlot();
+    mSlot = GetTurnTable().PickSlot();
     mWheel->Spin(mSlot, {this, &TurnTableWindow::OnSpinFinished});
     for (Object* button : mButtonClose) button->SetActive(false);
     RefreshButtons();
@@ -92,7 +92,7 @@ void TurnTableWindow::StartSpin(SpinSource source) {
 
 // Also when the window was hidden meanwhile: the spin is paid.
 void TurnTableWindow::OnSpinFinished() {
-    GetManager().GrantSlot(mSlot, mSource);
+    GetTurnTable().GrantSlot(mSlot, mSource);
     for (Object* button : mButtonClose) BounceIn(button);
     if (!GetObject().IsShown()) return;
     AudioManager::PlaySound("sound_wheel_stop");

@@ -5,7 +5,7 @@
 #include "game/app/AudioManager.h"
 #include "game/daily/Lots.h"
 
-static const ComponentType<Wheel> type("Wheel");
+COMPONENT(Wheel);
 
 void Wheel::SetSlots(const std::vector<RewardItem>& rewards) {
     for (std::size_t i = 0; i < mIconList.size() && i < rewards.size(); ++i) {

@@ -18,6 +18,6 @@ class WheelLights : public Component {
     }
 };
 
-const ComponentType<WheelLights> type("WheelLights");
+COMPONENT(WheelLights);
 
 } // namespace

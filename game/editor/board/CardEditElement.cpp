@@ -11,7 +11,7 @@
 
 #include <fmt/format.h>
 
-static const ComponentType<CardEditElement> type("CardEditElement");
+COMPONENT(CardEditElement);
 
 static constexpr int groundOrder = -10, frameOrder = -9;
 

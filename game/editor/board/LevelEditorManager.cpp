@@ -21,7 +21,7 @@
 #include <algorithm>
 #include <cmath>
 
-static const ComponentType<LevelEditorManager> type("LevelEditorManager");
+COMPONENT(LevelEditorManager);
 ENTER(LevelEditorManager, IsOpen);
 
 // What lies under the board and gets the mouse where no panel does.
@@ -31,7 +31,7 @@ class EditorPlane : public Component {
         return event.kind != PointerKind::Click;
     }
 };
-static const ComponentType<EditorPlane> planeType("EditorPlane");
+COMPONENT(EditorPlane);
 
 void LevelEditorManager::OnCreated() {
     sInstance = this;

@@ -19,7 +19,7 @@
 
 #include <fmt/format.h>
 
-static const ComponentType<DeveloperDebuggingWindow> type("DeveloperDebuggingWindow");
+COMPONENT(DeveloperDebuggingWindow);
 
 static constexpr const char* strategies = "FeatureAndStrategyWidget";
 

@@ -11,7 +11,7 @@
 #include "game/editor/debugging/DebuggingActions.h"
 #include "game/editor/panel/EditorNumber.h"
 
-static const ComponentType<EditorAssistWindow> type("EditorAssistWindow");
+COMPONENT(EditorAssistWindow);
 
 // The home screen's button that opens it; players never see it.
 class EditorAssistButton : public Component {
@@ -20,7 +20,7 @@ class EditorAssistButton : public Component {
         OnClick(&GetObject(), {this, [] { PanelHelper::Open("EditorAssistWindow"); }});
     }
 };
-static const ComponentType<EditorAssistButton> buttonType("EditorAssistButton");
+COMPONENT(EditorAssistButton);
 
 static void AddGold() {
     PlayerDataManager& players = PlayerDataManager::GetInstance();

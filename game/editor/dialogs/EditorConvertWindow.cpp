@@ -7,7 +7,7 @@
 #include "game/app/dialogs/SimpleInfoTipWindow.h"
 #include "game/editor/tools/LevelConvert.h"
 
-static const ComponentType<EditorConvertWindow> type("EditorConvertWindow");
+COMPONENT(EditorConvertWindow);
 
 static void Convert(Conversion (*convert)(), const char* what) {
     const Conversion done = convert();

@@ -10,7 +10,7 @@
 
 #include <fmt/format.h>
 
-static const ComponentType<EditorDifficultyReviseWindow> type("EditorDifficultyReviseWindow");
+COMPONENT(EditorDifficultyReviseWindow);
 
 static int GetId() {
     const LevelEditorManager* const editor = LevelEditorManager::GetInstance();

@@ -4,7 +4,7 @@
 #include "game/editor/board/PieceLook.h"
 #include "game/editor/panel/EditorNumber.h"
 
-static const ComponentType<EditorDropElement> type("EditorDropElement");
+COMPONENT(EditorDropElement);
 
 void EditorDropElement::OnCreated() {
     EditorNumber::OnEnded(mInputField_Num, this, [this](int weight) { onWeight(weight); });

@@ -8,7 +8,7 @@
 #include "game/editor/panel/EditorNumber.h"
 #include "game/editor/panel/LevelEditorWindow.h"
 
-static const ComponentType<EditorDropWindow> type("EditorDropWindow");
+COMPONENT(EditorDropWindow);
 
 void EditorDropWindow::OnCreated() {
     OnClick(mButtonClose, {this, [this] {

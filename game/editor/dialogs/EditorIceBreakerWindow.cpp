@@ -8,7 +8,7 @@
 
 #include <algorithm>
 
-static const ComponentType<EditorIceBreakerWindow> type("EditorIceBreakerWindow");
+COMPONENT(EditorIceBreakerWindow);
 
 static LevelFileCell& GetMachine(CellPos cell) { return *LevelEditorManager::GetInstance()->GetCell(cell.mX, cell.mY); }
 

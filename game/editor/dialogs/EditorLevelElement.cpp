@@ -6,7 +6,7 @@
 #include "game/editor/dialogs/EditorDifficultyReviseWindow.h"
 #include "game/editor/panel/EditorNumber.h"
 
-static const ComponentType<EditorLevelElement> type("EditorLevelElement");
+COMPONENT(EditorLevelElement);
 
 void EditorLevelElement::Init(EditorDifficultyReviseWindow& window) {
     const auto tell = [&window](const std::string& fault) {

@@ -7,7 +7,7 @@
 #include "game/levelflow/GameWindow.h"
 #include "game/levelflow/QuitConfirmWindow.h"
 
-static const ComponentType<EditorPauseWindow> type("EditorPauseWindow");
+COMPONENT(EditorPauseWindow);
 
 void EditorPauseWindow::OnStarted() {
     const auto listen = [this](Object* button, auto act) {

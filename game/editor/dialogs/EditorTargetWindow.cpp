@@ -8,7 +8,7 @@
 #include "game/editor/model/CardInfo.h"
 #include "game/editor/panel/LevelEditorWindow.h"
 
-static const ComponentType<EditorTargetWindow> type("EditorTargetWindow");
+COMPONENT(EditorTargetWindow);
 
 void EditorTargetWindow::OnStarted() {
     OnClick(mButtonClose, {this, [this] { CloseDialog(*this, 0.1f); }});

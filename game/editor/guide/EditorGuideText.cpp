@@ -5,7 +5,7 @@
 #include "game/app/dialogs/SimpleInfoTipWindow.h"
 #include "game/editor/guide/EditorGuideWindow.h"
 
-static const ComponentType<EditorGuideText> type("EditorGuideText");
+COMPONENT(EditorGuideText);
 
 static GuideText& GetText(const Component& panel) { return EditorGuideWindow::GetGuide(panel).mText; }
 

@@ -5,7 +5,7 @@
 #include "game/editor/guide/EditorGuideWindow.h"
 #include "game/editor/panel/EditorNumber.h"
 
-static const ComponentType<EditorGuideTextPos> type("EditorGuideTextPos");
+COMPONENT(EditorGuideTextPos);
 
 void EditorGuideTextPos::OnCreated() {
     const auto listen = [this](InputField* field, int CellPos::*axis) {

@@ -10,7 +10,7 @@
 
 #include <algorithm>
 
-static const ComponentType<EditorGuideWhiteItem> type("EditorGuideWhiteItem");
+COMPONENT(EditorGuideWhiteItem);
 
 static constexpr float pitch = 76; // of the cells, on the screen
 

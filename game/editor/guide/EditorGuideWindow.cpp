@@ -11,7 +11,7 @@
 
 #include <algorithm>
 
-static const ComponentType<EditorGuideWindow> type("EditorGuideWindow");
+COMPONENT(EditorGuideWindow);
 
 static std::string GetGuideName() {
     const LevelEditorManager* const editor = LevelEditorManager::GetInstance();

@@ -6,7 +6,7 @@
 #include "game/editor/board/PieceLook.h"
 #include "game/editor/panel/CardSelectWindow.h"
 
-static const ComponentType<CardSelectElement> type("CardSelectElement");
+COMPONENT(CardSelectElement);
 
 void CardSelectElement::Init(CardSelectWindow& palette, const CardInfo& card) {
     mId = card.mId;

@@ -8,7 +8,7 @@
 
 #include <algorithm>
 
-static const ComponentType<CardSelectWindow> type("CardSelectWindow");
+COMPONENT(CardSelectWindow);
 
 static constexpr int cardsARow = 8;
 static constexpr float rowHeight = 96, unfoldedHeight = 925.4f;

@@ -3,7 +3,7 @@
 
 #include <algorithm>
 
-static const ComponentType<EditorSlider> type("EditorSlider");
+COMPONENT(EditorSlider);
 
 void EditorSlider::SetValue(float value) {
     const Rect track = GetObject().GetRect();

@@ -3,7 +3,7 @@
 
 #include "game/editor/board/PieceLook.h"
 
-static const ComponentType<LevelEditorDropElement> type("LevelEditorDropElement");
+COMPONENT(LevelEditorDropElement);
 
 void LevelEditorDropElement::Refresh(const DropInfo& drop) {
     mIcon->DestroyChildren();

@@ -9,7 +9,7 @@
 #include "game/editor/panel/EditorNumber.h"
 #include "game/editor/panel/LevelEditorWindow.h"
 
-static const ComponentType<LevelEditorTargetElement> type("LevelEditorTargetElement");
+COMPONENT(LevelEditorTargetElement);
 
 void LevelEditorTargetElement::Init(int slot) {
     mSlot = slot;

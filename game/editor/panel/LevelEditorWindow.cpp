@@ -18,7 +18,7 @@
 
 #include <algorithm>
 
-static const ComponentType<LevelEditorWindow> type("LevelEditorWindow");
+COMPONENT(LevelEditorWindow);
 
 static LevelEditorManager& GetEditor() { return *LevelEditorManager::GetInstance(); }
 static EditorLevelInfo& GetLevel() { return GetEditor().mEditorLevelInfo; }

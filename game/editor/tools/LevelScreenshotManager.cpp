@@ -15,7 +15,7 @@
 
 #include <algorithm>
 
-static const ComponentType<LevelScreenshotManager> type("LevelScreenshotManager");
+COMPONENT(LevelScreenshotManager);
 
 ENTER(LevelScreenshotManager, SavePicture);
 

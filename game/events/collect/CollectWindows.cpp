@@ -24,7 +24,7 @@ class KeyActivityWindow : public ClaimWindow {
     bool CanClaim() const override { return mManager.CanClaimPrize(); }
     Prize Claim() override { return mManager.ClaimPrize(); }
 };
-const ComponentType<KeyActivityWindow> keys("KeyActivityWindow");
+COMPONENT(KeyActivityWindow);
 
 // Four chests along one bar; a tap on one shows what is in it.
 class HallowCollectWindow : public ClaimWindow {
@@ -74,6 +74,6 @@ class HallowCollectWindow : public ClaimWindow {
         return PrizeChest::OpeningTime;
     }
 };
-const ComponentType<HallowCollectWindow> pumpkins("HallowCollectWindow");
+COMPONENT(HallowCollectWindow);
 
 } // namespace

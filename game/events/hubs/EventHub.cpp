@@ -77,9 +77,9 @@ class PackDiscount : public Component {
     }
 };
 
-const ComponentType<EventHub> hub("EventHub");
-const ComponentType<PackDiscount> discount("PackDiscount");
-const ComponentType<HubButton> button("HubButton");
+COMPONENT(EventHub);
+COMPONENT(PackDiscount);
+COMPONENT(HubButton);
 ENTER(EventHub, IsGroupShown);
 
 } // namespace

@@ -26,6 +26,6 @@ class SeasonGround : public Image {
     }
 };
 
-const ComponentType<SeasonGround> type("SeasonGround");
+COMPONENT(SeasonGround);
 
 } // namespace

@@ -66,6 +66,6 @@ class SeasonSwitch : public Component {
     }
 };
 
-const ComponentType<SeasonSwitch> type("SeasonSwitch");
+COMPONENT(SeasonSwitch);
 
 } // namespace

@@ -4,7 +4,7 @@
 #include "engine/Tween.h"
 #include "game/app/PointerListener.h"
 
-static const ComponentType<MossaPushLvWindow> type("MossaPushLvWindow");
+COMPONENT(MossaPushLvWindow);
 
 void MossaPushLvWindow::OnStarted() { OnClick(mButtonContinue, {this, &MossaPushLvWindow::OnContinueClick}); }
 

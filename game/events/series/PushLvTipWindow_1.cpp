@@ -4,7 +4,7 @@
 #include "game/app/CommonHelper.h"
 #include "game/events/series/PushLevelManager.h"
 
-static const ComponentType<PushLvTipWindow_1> type("PushLvTipWindow_1");
+COMPONENT(PushLvTipWindow_1);
 
 void PushLvTipWindow_1::OnShown() {
     EventWindow::OnShown();

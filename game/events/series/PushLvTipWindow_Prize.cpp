@@ -4,7 +4,7 @@
 #include "engine/Tween.h"
 #include "game/events/series/PushLevelManager.h"
 
-static const ComponentType<PushLvTipWindow_Prize> type("PushLvTipWindow_Prize");
+COMPONENT(PushLvTipWindow_Prize);
 
 void PushLvTipWindow_Prize::OnShown() {
     PushLevelManager& manager = PushLevelManager::GetInstance();

@@ -17,7 +17,7 @@
 
 #include <algorithm>
 
-static const ComponentType<GuideWindow> type("GuideWindow");
+COMPONENT(GuideWindow);
 
 void GuideWindow::OnCreated() {
     if (mNext) OnClick(mNext, {this, [this] { OnMessage("GuideNext"); }});

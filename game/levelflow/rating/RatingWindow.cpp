@@ -7,7 +7,7 @@
 #include "game/app/PointerListener.h"
 #include "game/app/native/NativeBridge.h"
 
-static const ComponentType<RatingWindow> type("RatingWindow");
+COMPONENT(RatingWindow);
 
 static constexpr int HappyFrom = 4;
 

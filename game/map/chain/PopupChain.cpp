@@ -9,7 +9,7 @@
 
 #include <utility>
 
-static const ComponentType<PopupChain> type("PopupChain");
+COMPONENT(PopupChain);
 
 static constexpr int MostPopups = 2;
 

@@ -3,7 +3,7 @@
 
 #include <algorithm>
 
-static const ComponentType<RefreshUserDataWindow> type("RefreshUserDataWindow");
+COMPONENT(RefreshUserDataWindow);
 
 void RefreshUserDataWindow::OnStarted() {
     const Vec2 size = GetObject().GetSize();

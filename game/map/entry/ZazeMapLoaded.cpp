@@ -25,7 +25,7 @@
 
 #include <algorithm>
 
-static const ComponentType<ZazeMapLoaded> type("ZazeMapLoaded");
+COMPONENT(ZazeMapLoaded);
 ENTER(ZazeMapLoaded, SetWaitTime);
 
 static bool Open(const std::string& window) {

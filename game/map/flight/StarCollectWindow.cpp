@@ -7,7 +7,7 @@
 #include "game/map/home/MainWindow.h"
 #include "game/map/level/ZazeMap.h"
 
-static const ComponentType<StarCollectWindow> type("StarCollectWindow");
+COMPONENT(StarCollectWindow);
 
 void StarCollectWindow::Setup(int stars, Callback<> done) {
     mDone = std::move(done);

@@ -11,7 +11,7 @@ public:
                       .openedWord = "OpenRecord"}) {}
     static GoldLevelActivityManager& GetInstance() { return Only<GoldLevelActivityManager>(); }
 };
-static const EventEntry<GoldLevelActivityManager> activity("GoldLevelActivityManager");
+EVENT(GoldLevelActivityManager);
 
 static Announcement notice({.name = "GoldLevelActivityNoticeManager",
                             .prefix = "wq",

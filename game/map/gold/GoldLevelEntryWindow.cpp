@@ -5,7 +5,7 @@
 #include "game/board/GamePlay.h"
 #include "game/map/gold/GoldProgress.h"
 
-static const ComponentType<GoldLevelEntryWindow> type("GoldLevelEntryWindow");
+COMPONENT(GoldLevelEntryWindow);
 
 void GoldLevelEntryWindow::SetLevel(LevelInfo& level) {
     EventWindow::SetCallbacks({this, &GoldLevelEntryWindow::StartLevel}, {});

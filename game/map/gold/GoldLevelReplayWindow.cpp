@@ -6,7 +6,7 @@
 #include "game/board/GamePlay.h"
 #include "game/levelflow/MissionTargetWindow.h"
 
-static const ComponentType<GoldLevelReplayWindow> type("GoldLevelReplayWindow");
+COMPONENT(GoldLevelReplayWindow);
 
 static void GoHome() { LevelManager::SwitchScene(SceneType::level_GamePlay, SceneType::level_Main); }
 

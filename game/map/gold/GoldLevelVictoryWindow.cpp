@@ -16,7 +16,7 @@
 
 #include <algorithm>
 
-static const ComponentType<GoldLevelVictoryWindow> type("GoldLevelVictoryWindow");
+COMPONENT(GoldLevelVictoryWindow);
 ENTER(GoldLevelVictoryWindow, OnAdRewarded);
 
 static constexpr char placement[] = "tryagain";

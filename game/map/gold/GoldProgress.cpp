@@ -9,7 +9,7 @@
 
 #include <algorithm>
 
-static const ComponentType<GoldProgress> type("GoldProgress");
+COMPONENT(GoldProgress);
 static constexpr int distance = 10;
 
 int GoldProgress::GetLevelsLeft() {

@@ -3,7 +3,7 @@
 
 #include "engine/Tween.h"
 
-static const ComponentType<FatherDayWidget> type("FatherDayWidget");
+COMPONENT(FatherDayWidget);
 
 std::vector<Vec2> FatherDayWidget::GetSnowmanFlyTargets() const {
     if (!mButtonSnowman->IsShown()) return {};

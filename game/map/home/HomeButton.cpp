@@ -10,7 +10,7 @@
 
 #include <algorithm>
 
-static const ComponentType<HomeButton> type("HomeButton");
+COMPONENT(HomeButton);
 
 static constexpr Color Dark{0.68f, 0.66f, 0.7f};
 

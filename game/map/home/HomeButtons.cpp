@@ -4,7 +4,7 @@
 #include "engine/Tween.h"
 #include "game/map/home/HomeButtonInfo.h"
 
-static const ComponentType<HomeButtons> type("HomeButtons");
+COMPONENT(HomeButtons);
 
 void HomeButtons::OnCreated() {
     for (const HomeButtonInfo& info : GetHomeButtons()) {

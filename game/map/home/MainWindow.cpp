@@ -18,7 +18,7 @@
 
 #include <deque>
 
-static const ComponentType<MainWindow> type("MainWindow");
+COMPONENT(MainWindow);
 
 ENTER(MainWindow, BeginDay);
 ENTER(MainWindow, AddStarPrizeStar);

@@ -10,11 +10,11 @@
 #include "game/map/home/MainWindow.h"
 #include "game/map/home/UnlockTip.h"
 
-static const ComponentType<TelescopicStrip> type("TelescopicStrip");
+COMPONENT(TelescopicStrip);
 ENTER(TelescopicStrip, SetOpen);
 
 static constexpr int UnlockLevel = 15, PuzzleLevel = 20;
-static constexpr float SlideTime = 0.2f;
+static constexpr float FoldTime = 0.2f;
 static constexpr Vec2 OpenBy = {-80, 0}, BottomOpenBy = {0, -500};
 
 void TelescopicStrip::OnCreated() {
@@ -50,7 +50,7 @@ void TelescopicStrip::SetOpen(bool isOpen) {
     if (!mGroup->IsActive() || isOpen == mIsOpen) return;
     mIsOpen = isOpen;
     for (Tween& move : mMoves) move.Kill();
-    mMoves = {MoveTo(mGroup, mGroupPlace + (isOpen ? OpenBy : Vec2()), SlideTime, Ease::OutSine),
-              MoveTo(mBottomGroup, mBottomPlace + (isOpen ? BottomOpenBy : Vec2()), SlideTime, Ease::OutSine),
-              ScaleTo(mSignArrow, {isOpen ? -1.f : 1.f, 1}, SlideTime)}; // turns over
+    mMoves = {MoveTo(mGroup, mGroupPlace + (isOpen ? OpenBy : Vec2()), FoldTime, Ease::OutSine),
+              MoveTo(mBottomGroup, mBottomPlace + (isOpen ? BottomOpenBy : Vec2()), FoldTime, Ease::OutSine),
+              ScaleTo(mSignArrow, {isOpen ? -1.f : 1.f, 1}, FoldTime)}; // turns over
 }

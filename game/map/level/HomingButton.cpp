@@ -3,7 +3,7 @@
 
 #include "engine/Tween.h"
 
-static const ComponentType<HomingButton> type("HomingButton");
+COMPONENT(HomingButton);
 
 void HomingButton::SetShown(bool isShown) {
     if (isShown == GetObject().IsActive()) return;

@@ -10,7 +10,7 @@
 #include "game/map/LevelEntry.h"
 #include "game/map/level/MapBlocks.h"
 
-static const ComponentType<LevelPoint> type("LevelPoint");
+COMPONENT(LevelPoint);
 
 int LevelPoint::GetShownLevel() {
     return CurrentLevel::mMapFromLevel != CurrentLevel::mMapToLevel ? CurrentLevel::mMapFromLevel

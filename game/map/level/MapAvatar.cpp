@@ -9,7 +9,7 @@
 #include "game/map/LevelEntry.h"
 #include "game/map/level/LevelPoint.h"
 
-static const ComponentType<MapAvatar> type("MapAvatar");
+COMPONENT(MapAvatar);
 
 void MapAvatar::OnStarted() {
     OnClick(mImage, {this, [] {

@@ -5,7 +5,7 @@
 
 #include <cmath>
 
-static const ComponentType<MapCloud> type("MapCloud");
+COMPONENT(MapCloud);
 
 void MapCloud::OnStarted() {
     for (ScrollView* map : GetObject().GetParent()->GetAll<ScrollView>()) mMap = map;

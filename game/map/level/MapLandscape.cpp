@@ -1,7 +1,7 @@
 // Its picture, and its level points.
 #include "game/map/level/MapLandscape.h"
 
-static const ComponentType<MapLandscape> type("MapLandscape");
+COMPONENT(MapLandscape);
 
 void MapLandscape::SetKind(int kind, const std::vector<Vec2>& points) {
     mImage->picture = "map_" + std::to_string(kind);

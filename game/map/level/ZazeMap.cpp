@@ -15,7 +15,7 @@
 #include <algorithm>
 #include <cmath>
 
-static const ComponentType<ZazeMap> type("ZazeMap");
+COMPONENT(ZazeMap);
 ENTER(ZazeMap, ScrollToSnowman);
 ENTER(ZazeMap, GetSnowmanScreenPosition);
 

@@ -15,7 +15,7 @@
 
 #include <algorithm>
 
-static const ComponentType<HomeSubUI> type("HomeSubUI");
+COMPONENT(HomeSubUI);
 
 // The presents for wins in a row stand here, once there are any.
 void HomeSubUI::OnCreated() {

@@ -5,7 +5,7 @@
 #include "game/app/native/NativeBridge.h"
 #include "game/map/ranking/LevelRankingDataManager.h"
 
-static const ComponentType<RankingSubUI> type("RankingSubUI");
+COMPONENT(RankingSubUI);
 
 void RankingSubUI::OnStarted() {
     OnClick(mButtonLogIn, {this, [] {

@@ -12,7 +12,7 @@
 
 #include <algorithm>
 
-static const ComponentType<SmallLevelSelectWindow> type("SmallLevelSelectWindow");
+COMPONENT(SmallLevelSelectWindow);
 
 static constexpr float SlideTime = 0.3f, SwipeLength = 50;
 

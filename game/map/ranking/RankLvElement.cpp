@@ -4,7 +4,7 @@
 #include "engine/Template.h"
 #include "game/map/ranking/LevelRankingDataManager.h"
 
-static const ComponentType<RankLvElement> type("RankLvElement");
+COMPONENT(RankLvElement);
 
 void RankLvElement::SetData(const LevelRankingEntry& entry, bool isOwn) {
     mBG->picture = isOwn ? "row_self" : "row";

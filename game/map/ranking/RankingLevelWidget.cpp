@@ -4,7 +4,7 @@
 #include "game/map/ranking/LevelRankingDataManager.h"
 #include "game/map/ranking/RankLvElement.h"
 
-static const ComponentType<RankingLevelWidget> type("RankingLevelWidget");
+COMPONENT(RankingLevelWidget);
 
 static LevelRankingDataManager& Ranking() { return LevelRankingDataManager::GetInstance(); }
 

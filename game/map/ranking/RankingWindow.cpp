@@ -7,7 +7,7 @@
 #include "game/app/native/NativeBridge.h"
 #include "game/map/ranking/LevelRankingDataManager.h"
 
-static const ComponentType<RankingWindow> type("RankingWindow");
+COMPONENT(RankingWindow);
 ENTER(RankingWindow, ShowLoading);
 ENTER(RankingWindow, OnRankingRefreshed);
 ENTER(RankingWindow, RefreshLoginState);

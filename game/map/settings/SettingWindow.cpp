@@ -11,7 +11,7 @@
 #include "game/app/dialogs/OurPage.h"
 #include "game/app/native/NativeBridge.h"
 
-static const ComponentType<SettingWindow> type("SettingWindow");
+COMPONENT(SettingWindow);
 
 static constexpr int DeveloperTaps = 7; // on an empty corner
 

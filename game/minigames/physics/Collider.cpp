@@ -6,7 +6,7 @@
 #include "game/minigames/physics/PhysicsSpace.h"
 #include "game/minigames/physics/PhysicsWorld.h"
 
-static const ComponentType<Collider> type("Collider");
+COMPONENT(Collider);
 
 static constexpr double friction = 0.3;
 

@@ -7,7 +7,7 @@
 
 #include <algorithm>
 
-static const ComponentType<PhysicsSpace> type("PhysicsSpace");
+COMPONENT(PhysicsSpace);
 
 // Things may not be added or removed while the library works, so touches are only noted.
 static void Note(cpArbiter* pair, void* world, bool begins) {

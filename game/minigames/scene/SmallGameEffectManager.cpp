@@ -4,7 +4,7 @@
 #include "game/app/ShowEffect.h"
 #include "game/minigames/physics/PhysicsSpace.h"
 
-static const ComponentType<SmallGameEffectManager> type("SmallGameEffectManager");
+COMPONENT(SmallGameEffectManager);
 
 void SmallGameEffectManager::Play(const Template* effect, const Object& at) {
     ShowEffect(effect, PhysicsSpace::Above(at).GetObject(), PhysicsSpace::GetPosition(at));

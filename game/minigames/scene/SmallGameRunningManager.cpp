@@ -10,7 +10,7 @@
 
 #include <algorithm>
 
-static const ComponentType<SmallGameRunningManager> type("SmallGameRunningManager");
+COMPONENT(SmallGameRunningManager);
 ENTER(SmallGameRunningManager, EndCameraIntro);
 
 void SmallGameRunningManager::OnStarted() {

@@ -23,4 +23,4 @@ class SmallGameWindow : public BaseWindow {
 
     void Exit() { LevelManager::SwitchScene(SceneType::level_SmallGame, SceneType::level_Main); }
 };
-static const ComponentType<SmallGameWindow> type("SmallGameWindow");
+COMPONENT(SmallGameWindow);

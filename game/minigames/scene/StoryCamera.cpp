@@ -14,4 +14,4 @@ class StoryCamera : public Component {
         if (camera && size > 0 && camera->GetSize() != size) camera->SetSize(size);
     }
 };
-static const ComponentType<StoryCamera> type("StoryCamera");
+COMPONENT(StoryCamera);

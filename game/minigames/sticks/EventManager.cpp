@@ -14,4 +14,4 @@ class EventManager : public StickTouch {
 
     Ref<StickControl> mPickedControl;
 };
-static const ComponentType<EventManager> type("EventManager");
+COMPONENT(EventManager);

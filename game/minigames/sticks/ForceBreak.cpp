@@ -45,4 +45,4 @@ class ForceBreak : public Touching {
 
     std::vector<Contact> mContacts;
 };
-static const ComponentType<ForceBreak> type("ForceBreak");
+COMPONENT(ForceBreak);

@@ -8,7 +8,7 @@
 #include <cmath>
 #include <numbers>
 
-static const ComponentType<StickControl> type("StickControl");
+COMPONENT(StickControl);
 
 static constexpr float wayOut = 15; // units
 

@@ -37,4 +37,4 @@ class StickEventManager : public StickTouch {
     Ref<StickBase> mPickedRoot;
     Vec2 mPressWorldPos, mLastDragWorldPos;
 };
-static const ComponentType<StickEventManager> type("StickEventManager");
+COMPONENT(StickEventManager);

@@ -3,7 +3,7 @@
 
 #include <algorithm>
 
-static const ComponentType<StickLifting> type("StickLifting");
+COMPONENT(StickLifting);
 
 void StickLifting::OnCreated() {
     SlidingStick::OnCreated();

@@ -1,7 +1,7 @@
 // How it answers the finger, and what is in its way.
 #include "game/minigames/sticks/StickMove.h"
 
-static const ComponentType<StickMove> type("StickMove");
+COMPONENT(StickMove);
 
 void StickMove::OnCreated() {
     SlidingStick::OnCreated();

@@ -4,7 +4,7 @@
 #include "engine/Template.h"
 #include "game/minigames/sticks/StickBase.h"
 
-static const ComponentType<StickRoot> type("StickRoot");
+COMPONENT(StickRoot);
 
 void StickRoot::OnCreated() {
     if (StickBase* const stick = GetObject().GetAbove<StickBase>()) mRoot = &stick->GetObject();

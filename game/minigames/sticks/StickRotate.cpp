@@ -11,4 +11,4 @@ class StickRotate : public TurningStick {
                        }};
     }
 };
-static const ComponentType<StickRotate> type("StickRotate");
+COMPONENT(StickRotate);

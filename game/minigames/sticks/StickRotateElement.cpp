@@ -1,7 +1,7 @@
 // Who has the bar.
 #include "game/minigames/sticks/StickRotateElement.h"
 
-static const ComponentType<StickRotateElement> type("StickRotateElement");
+COMPONENT(StickRotateElement);
 
 void StickRotateElement::OnCreated() {
     mAc_MouseUp = {this, &StickRotateElement::OnRelease};

@@ -3,7 +3,7 @@
 
 #include "engine/Camera.h"
 
-static const ComponentType<ActorDog> type("ActorDog");
+COMPONENT(ActorDog);
 
 void ActorDog::OnUpdate() {
     if (IsOnHisWay()) WalkOnRoad("nervous");

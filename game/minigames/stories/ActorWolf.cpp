@@ -18,4 +18,4 @@ class ActorWolf : public RoadWalker {
 
     bool mEnded = false;
 };
-static const ComponentType<ActorWolf> type("ActorWolf");
+COMPONENT(ActorWolf);

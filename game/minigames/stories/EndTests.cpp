@@ -64,6 +64,6 @@ class Story_2_WinTest : public StoryBase {
     }
 };
 
-static const ComponentType<Story_0_WinTest> story0("Story_0_WinTest");
-static const ComponentType<Story_1_WinTest> story1("Story_1_WinTest");
-static const ComponentType<Story_2_WinTest> story2("Story_2_WinTest");
+COMPONENT(Story_0_WinTest);
+COMPONENT(Story_1_WinTest);
+COMPONENT(Story_2_WinTest);

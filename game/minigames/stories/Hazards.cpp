@@ -66,7 +66,7 @@ class Stone : public Touching {
     bool mActive = true;
 };
 
-static const ComponentType<Fire> fire("Fire");
-static const ComponentType<FireExtinguisher> fireExtinguisher("FireExtinguisher");
-static const ComponentType<OilBarrel> oilBarrel("OilBarrel");
-static const ComponentType<Stone> stone("Stone");
+COMPONENT(Fire);
+COMPONENT(FireExtinguisher);
+COMPONENT(OilBarrel);
+COMPONENT(Stone);

@@ -6,7 +6,7 @@
 
 #include <algorithm>
 
-static const ComponentType<Story_2_Dog> type("Story_2_Dog");
+COMPONENT(Story_2_Dog);
 
 static constexpr std::size_t liftPoint = 8;
 static constexpr float lowestView = -3, highestView = 10;

@@ -15,4 +15,4 @@ class Story_2_Fire : public Component {
         GetObject().GetAbove<StoryBase>()->mIsFail = true;
     }
 };
-static const ComponentType<Story_2_Fire> type("Story_2_Fire");
+COMPONENT(Story_2_Fire);

@@ -59,4 +59,4 @@ class Story_2_Wolf : public Walker {
     Ref<Object> mWalkTarget;
     bool mEnded = false;
 };
-static const ComponentType<Story_2_Wolf> type("Story_2_Wolf");
+COMPONENT(Story_2_Wolf);

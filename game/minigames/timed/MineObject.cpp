@@ -5,7 +5,7 @@
 #include "game/app/Named.h"
 #include "game/board/GamePlay.h"
 
-static const ComponentType<MineObject> type("MineObject");
+COMPONENT(MineObject);
 ENTER(MineObject, Setup);
 
 void MineObject::Setup() {

@@ -20,7 +20,7 @@
 
 #include <algorithm>
 
-static const ComponentType<TimeLimitedLevelGamingWindow> type("TimeLimitedLevelGamingWindow");
+COMPONENT(TimeLimitedLevelGamingWindow);
 ENTER(TimeLimitedLevelGamingWindow, Restart);
 ENTER(TimeLimitedLevelGamingWindow, RefreshTarget);
 ENTER(TimeLimitedLevelGamingWindow, EnableStopButton);

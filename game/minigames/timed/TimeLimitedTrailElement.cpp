@@ -5,7 +5,7 @@
 #include "engine/Tween.h"
 #include "game/minigames/timed/TimeLimitedLevelGamingWindow.h"
 
-static const ComponentType<TimeLimitedTrailElement> type("TimeLimitedTrailElement");
+COMPONENT(TimeLimitedTrailElement);
 
 static constexpr float speed = 800; // units a second
 

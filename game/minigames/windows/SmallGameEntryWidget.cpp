@@ -8,7 +8,7 @@
 
 #include <algorithm>
 
-static const ComponentType<SmallGameEntryWidget> type("SmallGameEntryWidget");
+COMPONENT(SmallGameEntryWidget);
 
 static constexpr const char* offers[] = {"FatherDayPackManager.IsValid", "ThanksgivingPackManager.IsValid",
                                          "PlantTreeManager.IsValid", "SummerDayPackManager.IsValid"};

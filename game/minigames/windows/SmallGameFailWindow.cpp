@@ -44,4 +44,4 @@ class SmallGameFailWindow : public SmallGameResultWindow {
         if (TakeChoice()) LevelManager::SwitchScene(LevelManager::GetToScene(), LevelManager::GetWayBack());
     }
 };
-static const ComponentType<SmallGameFailWindow> type("SmallGameFailWindow");
+COMPONENT(SmallGameFailWindow);

@@ -25,4 +25,4 @@ class SmallGameNoticeWindow : public BaseWindow {
         std::exchange(mOnClosed, {})();
     }
 };
-static const ComponentType<SmallGameNoticeWindow> type("SmallGameNoticeWindow");
+COMPONENT(SmallGameNoticeWindow);

@@ -76,4 +76,4 @@ class SmallGamePreviewWindow : public Dialog {
 
     const SmallGameInfo* mShownInfo = nullptr;
 };
-static const ComponentType<SmallGamePreviewWindow> type("SmallGamePreviewWindow");
+COMPONENT(SmallGamePreviewWindow);

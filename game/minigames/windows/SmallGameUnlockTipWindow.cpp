@@ -61,4 +61,4 @@ class SmallGameUnlockTipWindow : public BaseWindow {
         PanelHelper::Close("VictoryWindow");
     }
 };
-static const ComponentType<SmallGameUnlockTipWindow> type("SmallGameUnlockTipWindow");
+COMPONENT(SmallGameUnlockTipWindow);

@@ -14,7 +14,7 @@
 #include "game/minigames/SmallGameManager.h"
 #include "game/platform/GameInterfaceManager.h"
 
-static const ComponentType<SmallGameWinWindow> type("SmallGameWinWindow");
+COMPONENT(SmallGameWinWindow);
 ENTER(SmallGameWinWindow, GrantDoubleReward);
 
 static constexpr const char* placement = "tryagain";

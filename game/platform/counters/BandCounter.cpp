@@ -65,7 +65,7 @@ static const Bands coins{100, 200, 300, 400, 500, 600, 700, 800, 900, 1000};
 static const Bands cash{10, 20, 30, 40, 50, 60, 70, 80, 90, 100};
 static const Bands totalCash{10, 20, 30, 40, 50, 60, 70, 80, 90, 100, 200, 500, 1000};
 
-static const BandCounter counters[] = {
+static const BandCounter bandCounters[] = {
     {"GoldGetAtDay_5_To_7", "qv_", Coins, DaysFiveToSeven, coins},
     {"GoldPayAtDay_5_To_7", "qv_", Coins, DaysFiveToSeven, coins},
     {"GoldGetInSevenDay", "pimMap_", Coins, Week, coins},

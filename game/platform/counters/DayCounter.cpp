@@ -33,7 +33,7 @@ void DayCounter::AddCount() const {
 
 static const Bands each{1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11};
 
-static const DayCounter counters[] = {
+static const DayCounter dayCounters[] = {
     {"ChaPingNumManager", "pimMap_KeyChaPingNum_", {0, 1, 4, 6, 8, 11}},
     {"ChaPingStatisticsManager", "pimMap_KeyChaPingNum_", each},
     {"VideoStatisticsManager", "pimMap_KeyVideoNum_", each},

@@ -32,5 +32,5 @@ static void AddCount(const std::string& shown) {
     store.Save();
 }
 
-static const Entry init("VideoStatistics_Immediately_Manager.Init", CheckWindow);
+static const Entry initVideos("VideoStatistics_Immediately_Manager.Init", CheckWindow);
 static const Entry add("VideoStatistics_Immediately_Manager.AddCount", AddCount);

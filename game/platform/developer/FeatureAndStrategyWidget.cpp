@@ -30,4 +30,4 @@ class FeatureAndStrategyWidget : public Component {
             text->GetObject().SetSize({text->GetObject().GetSize().x, text->GetPreferredSize().y});
     }
 };
-static const ComponentType<FeatureAndStrategyWidget> type("FeatureAndStrategyWidget");
+COMPONENT(FeatureAndStrategyWidget);

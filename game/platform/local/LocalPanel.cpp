@@ -3,7 +3,7 @@
 
 #include "game/app/PointerListener.h"
 
-static const ComponentType<LocalPanel> type("LocalPanel");
+COMPONENT(LocalPanel);
 
 void LocalPanel::Open(World& world, std::string_view name, std::function<void(LocalChoice)> onChosen) {
     const Template* const look = Template::Get(name);

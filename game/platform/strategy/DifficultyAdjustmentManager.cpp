@@ -5,17 +5,17 @@
 #include "game/app/Named.h"
 #include "game/app/Only.h"
 
-static constexpr const char* key = "KeyShowDifficultyInfo_DifficultyAdjustmentManager";
+static constexpr const char* infoKey = "KeyShowDifficultyInfo_DifficultyAdjustmentManager";
 
 ENTER(DifficultyAdjustmentManager, LoadShowDifficultyInfo);
 ENTER(DifficultyAdjustmentManager, SetDifficultyFactor);
 
 DifficultyAdjustmentManager& DifficultyAdjustmentManager::GetInstance() { return Only<DifficultyAdjustmentManager>(); }
 
-void DifficultyAdjustmentManager::LoadShowDifficultyInfo() { mShowDifficultyInfo = Store::Get().GetInt(key); }
+void DifficultyAdjustmentManager::LoadShowDifficultyInfo() { mShowDifficultyInfo = Store::Get().GetInt(infoKey); }
 
 void DifficultyAdjustmentManager::SetShowDifficultyInfo(int show) {
     mShowDifficultyInfo = show;
-    Store::Get().SetInt(key, show);
+    Store::Get().SetInt(infoKey, show);
     Store::Get().Save();
 }

@@ -12,7 +12,7 @@
 
 #include <algorithm>
 
-static const ComponentType<FeatureAndStrategyManager> type("FeatureAndStrategyManager");
+COMPONENT(FeatureAndStrategyManager);
 
 static constexpr const char* lastOpenKey = "qv_KeyLastOpenTime_FeatureAndStrategyManager";
 static constexpr const char* sentRulesKey = "qv_KeyMessageHasSend_FeatureAndStrategyManager";

@@ -6,7 +6,7 @@
 
 #include <fmt/format.h>
 
-static const ComponentType<GiftBundle> type("GiftBundle");
+COMPONENT(GiftBundle);
 
 static constexpr const char* names[] = {"{Beginner'sBundle}", "{MegaBundle}",  "{LuxuryBundle}",
                                         "{SuperBundle}",      "{GiantBundle}", "{Champion'sBundle}"};

@@ -16,7 +16,7 @@ ENTER(GiftPackage, CanAutoPop);
 ENTER(GiftPackage, AddPopCount);
 ENTER(GiftPackage, OnGiftBought);
 ENTER(GiftPackage, SkipCurrentGift);
-static const Entry coins("GiftPackage.GetCoins", [] {
+static const Entry getCoins("GiftPackage.GetCoins", [] {
     const CommodityPack* const gift = GiftPackage::GetInstance().GetCurrentGift();
     return gift ? gift->Coins : 0;
 });

@@ -6,7 +6,7 @@
 #include "game/app/ShowRewards.h"
 #include "game/shop/offers/GiftPackage.h"
 
-static const ComponentType<GiftPackageWindow> type("GiftPackageWindow");
+COMPONENT(GiftPackageWindow);
 ENTER(GiftPackageWindow, ShowGrantedGoods);
 
 void GiftPackageWindow::OnCreated() {

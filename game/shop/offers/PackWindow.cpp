@@ -5,7 +5,7 @@
 #include "game/app/PanelHelper.h"
 #include "game/app/ShowRewards.h"
 
-static const ComponentType<PackWindow> type("PackWindow");
+COMPONENT(PackWindow);
 
 void PackWindow::SetCallbacks(Callback<> closed, Callback<> bought) {
     SetOnClosed(std::move(closed));
@@ -31,17 +31,17 @@ bool PackWindow::ShowGrantedGoods(const std::vector<RewardItem>& goods) {
     return true;
 }
 
-static PackWindow* Find(const std::string& name) {
+static PackWindow* FindPack(const std::string& name) {
     return PanelHelper::IsShown(name) ? PanelHelper::GetInstance()->GetWindow(name)->Get<PackWindow>() : nullptr;
 }
 
 static const Entry callbacks("RelivePackWindow.SetCallbacks", [](Callback<> closed, Callback<> bought) {
-    if (PackWindow* const window = Find("RelivePackWindow")) window->SetCallbacks(closed, bought);
+    if (PackWindow* const window = FindPack("RelivePackWindow")) window->SetCallbacks(closed, bought);
 });
-static const Entry relived("RelivePackWindow.OnPurchased", [] {
-    if (PackWindow* const window = Find("RelivePackWindow")) window->OnPurchased();
+static const Entry reliveBought("RelivePackWindow.OnPurchased", [] {
+    if (PackWindow* const window = FindPack("RelivePackWindow")) window->OnPurchased();
 });
-static const Entry helped("HardPackWindow.ShowGrantedGoods", [](const std::vector<RewardItem>& goods) {
-    PackWindow* const window = Find("HardPackWindow");
+static const Entry helpGranted("HardPackWindow.ShowGrantedGoods", [](const std::vector<RewardItem>& goods) {
+    PackWindow* const window = FindPack("HardPackWindow");
     return window && window->ShowGrantedGoods(goods);
 });

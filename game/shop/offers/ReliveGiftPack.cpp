@@ -5,7 +5,7 @@
 #include "game/app/Named.h"
 #include "game/app/ShowRewards.h"
 
-static const ComponentType<ReliveGiftPack> type("ReliveGiftPack");
+COMPONENT(ReliveGiftPack);
 ENTER(ReliveGiftPack, ShowGrantedGoods);
 
 bool ReliveGiftPack::ShowGrantedGoods(const std::vector<RewardItem>& goods) {

@@ -110,7 +110,7 @@ int CommodityManager::GetCommodityId(std::string_view productId) {
     return found == std::end(products) ? -1 : int(found - std::begin(products));
 }
 
-static std::string GetText(const nlohmann::json& record, const char* name) {
+static std::string ReadText(const nlohmann::json& record, const char* name) {
     const auto found = record.is_object() ? record.find(name) : record.end();
     if (found == record.end()) return "";
     return found->is_string() ? found->get<std::string>() : found->dump();
@@ -122,8 +122,8 @@ void CommodityManager::ReadCommodityInfos(const std::string& text) {
     if (!list.is_array()) return LogError("the store's products aren't a list, so the earlier ones stay");
     int faulty = 0;
     for (const nlohmann::json& record : list) {
-        CommodityInfo info{-1, GetText(record, "productId"), GetText(record, "price_currency_code")};
-        const auto price = ParseFloat(GetText(record, "price"));
+        CommodityInfo info{-1, ReadText(record, "productId"), ReadText(record, "price_currency_code")};
+        const auto price = ParseFloat(ReadText(record, "price"));
         if (info.productId.empty() || !price || !std::isfinite(*price) || *price < 0) {
             ++faulty;
             continue;

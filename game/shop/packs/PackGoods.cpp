@@ -5,8 +5,8 @@
 
 #include <fmt/format.h>
 
-static const ComponentType<PackGoods> type("PackGoods");
-static const ComponentType<ShopItemElement> element("ShopItemElement");
+COMPONENT(PackGoods);
+COMPONENT(ShopItemElement);
 
 struct Good {
     int CommodityPack::*count;

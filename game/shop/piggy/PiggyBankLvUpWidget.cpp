@@ -4,8 +4,8 @@
 #include "engine/Tween.h"
 #include "game/shop/piggy/PiggyBankManager.h"
 
-static const ComponentType<PiggyBankLvUpWidget> type("PiggyBankLvUpWidget");
-static const ComponentType<PiggyBankLvUpElement> element("PiggyBankLvUpElement");
+COMPONENT(PiggyBankLvUpWidget);
+COMPONENT(PiggyBankLvUpElement);
 
 void PiggyBankLvUpElement::SetLevel(int index, bool isCurrent) {
     const PiggyBankLevelInfo& level = PiggyBankManager::GetLevels()[std::size_t(index)];

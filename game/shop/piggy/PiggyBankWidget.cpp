@@ -9,7 +9,7 @@
 #include "game/app/ShowEffect.h"
 #include "game/shop/piggy/PiggyBankManager.h"
 
-static const ComponentType<PiggyBankWidget> type("PiggyBankWidget");
+COMPONENT(PiggyBankWidget);
 
 static constexpr int coinsPerStar = 5, worth = PiggyBankManager::CoinsPerStar / coinsPerStar;
 

@@ -14,13 +14,13 @@
 
 #include <fmt/format.h>
 
-static const ComponentType<PiggyBankWindow> type("PiggyBankWindow");
+COMPONENT(PiggyBankWindow);
 ENTER(PiggyBankWindow, Refresh);
 ENTER(PiggyBankWindow, ShowClaimedCoins);
 
-static constexpr int day = 86400;
+static constexpr int wholeDay = 86400;
 
-static PiggyBankManager& GetBank() { return PiggyBankManager::GetInstance(); }
+static PiggyBankManager& GetPiggy() { return PiggyBankManager::GetInstance(); }
 static bool HasThiefFilledIt() { return Ask<bool>("CatchThiefManager.IsPiggyBankFull"); }
 
 void PiggyBankWindow::OnCreated() {
@@ -40,16 +40,16 @@ void PiggyBankWindow::OnShown() {
 }
 
 void PiggyBankWindow::Refresh() {
-    const PiggyBankLevelInfo& level = GetBank().GetCurrentLevel();
+    const PiggyBankLevelInfo& level = GetPiggy().GetCurrentLevel();
     const float room = mImageProgress->GetObject().GetSize().x, threshold = float(level.BuyThreshold);
-    mTextCurGold->text = std::to_string(GetBank().GetSavedCoins());
+    mTextCurGold->text = std::to_string(GetPiggy().GetSavedCoins());
     mTextThreshold->text = std::to_string(level.BuyThreshold);
     mTextCapacity->text = std::to_string(level.Capacity);
-    mImageProgress->fill = float(GetBank().GetSavedCoins()) / float(level.Capacity);
+    mImageProgress->fill = float(GetPiggy().GetSavedCoins()) / float(level.Capacity);
     mImageSign->position.x = (threshold / float(level.Capacity) - 0.5f) * room;
     mTextDesc->Show("{PiggyBankTitleDesc_1}", "55", std::to_string(level.BuyThreshold));
 
-    const bool canBuy = GetBank().CanBuy(), isFree = GetBank().IsFree() || HasThiefFilledIt();
+    const bool canBuy = GetPiggy().CanBuy(), isFree = GetPiggy().IsFree() || HasThiefFilledIt();
     mButtonBuy->SetActive(canBuy);
     mButtonContinue->SetActive(!canBuy);
     if (isFree) Label::On(mButtonBuy).Show("{Free}");
@@ -58,18 +58,18 @@ void PiggyBankWindow::Refresh() {
 
 Routine PiggyBankWindow::CountDown() {
     while (true) {
-        const int seconds = GetBank().GetRemainingSeconds();
-        if (seconds < day) mTextCountDown->text = CommonHelper::FormatTime(seconds);
-        else mTextCountDown->Show(CommonHelper::FormatDays(seconds / day));
+        const int seconds = GetPiggy().GetRemainingSeconds();
+        if (seconds < wholeDay) mTextCountDown->text = CommonHelper::FormatTime(seconds);
+        else mTextCountDown->Show(CommonHelper::FormatDays(seconds / wholeDay));
         co_await Seconds(1);
     }
 }
 
 void PiggyBankWindow::OnBuyClicked() {
-    if (!GetBank().CanBuy()) return; // it was opened a moment ago
-    if (GetBank().IsFree()) return GetBank().Claim();
+    if (!GetPiggy().CanBuy()) return; // it was opened a moment ago
+    if (GetPiggy().IsFree()) return GetPiggy().Claim();
     if (!HasThiefFilledIt()) return GameInterfaceManager::GetInstance().BuyCommodity(PiggyBankManager::Commodity);
-    GetBank().Claim();
+    GetPiggy().Claim();
     Tell("CatchThiefManager.ResetPiggyBankProgress");
 }
 

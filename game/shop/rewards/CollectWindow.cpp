@@ -12,7 +12,7 @@
 
 #include <fmt/format.h>
 
-static const ComponentType<CollectWindow> type("CollectWindow");
+COMPONENT(CollectWindow);
 
 void CollectWindow::Fly(const Flight& flight, Callback<> done) {
     std::vector<Vec2> way = Ask<std::vector<Vec2>>(flight.button.empty() ? *mButton : flight.button);
@@ -89,8 +89,8 @@ static void FlyToPiggyBank(Vec2 from, const Callback<>& done) { Fly("PiggyBankCo
 
 static const Entry tasks("EveryDayCollectWindow.FlyTaskItem", FlyTask);
 static const Entry bells("BellCollectWindow.PlayFly", FlyBells);
-static const Entry piggy("PiggyBankCollectObject.FlyToPiggyBank", FlyToPiggyBank);
+static const Entry flyToPiggy("PiggyBankCollectObject.FlyToPiggyBank", FlyToPiggyBank);
 static const Entry wins("WinCollectWindow.Show", FlyOne("WinCollectWindow"));
 static const Entry snowballs("SnowBallCollectWindow.PlayFly", FlyOne("SnowBallCollectWindow"));
 static const Entry pumpkins("PumpkinCollectWindow.PlayFly", FlyOne("PumpkinCollectWindow"));
-static const Entry keys("KeyActivityCollectWindow.FlyKey", FlyOne("KeyActivityCollectWindow"));
+static const Entry flyKey("KeyActivityCollectWindow.FlyKey", FlyOne("KeyActivityCollectWindow"));

@@ -4,7 +4,7 @@
 #include "engine/Tween.h"
 #include "game/app/Named.h"
 
-static const ComponentType<ItemGetWindow> type("ItemGetWindow");
+COMPONENT(ItemGetWindow);
 ENTER(ItemGetWindow, Show);
 ENTER(ItemGetWindow, ShowWithCallback);
 

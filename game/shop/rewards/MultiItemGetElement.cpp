@@ -4,7 +4,7 @@
 #include "engine/Tween.h"
 #include "game/app/AudioManager.h"
 
-static const ComponentType<MultiItemGetElement> type("MultiItemGetElement");
+COMPONENT(MultiItemGetElement);
 
 void MultiItemGetElement::SetData(const RewardItem& reward, float delay) {
     StopRoutines();

@@ -6,7 +6,7 @@
 
 #include <algorithm>
 
-static const ComponentType<MultiItemGetWindow> type("MultiItemGetWindow");
+COMPONENT(MultiItemGetWindow);
 ENTER(MultiItemGetWindow, Show);
 
 void MultiItemGetWindow::OnCreated() {

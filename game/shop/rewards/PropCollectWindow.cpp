@@ -9,7 +9,7 @@
 
 #include <algorithm>
 
-static const ComponentType<PropCollectWindow> type("PropCollectWindow");
+COMPONENT(PropCollectWindow);
 ENTER(PropCollectWindow, FlyCoins);
 ENTER(PropCollectWindow, GetCoinsInFlight);
 

@@ -3,7 +3,7 @@
 
 #include <algorithm>
 
-static const ComponentType<RewardCells> type("RewardCells");
+COMPONENT(RewardCells);
 
 // In rows that are as even as they get.
 static Vec2 GetPlace(int index, int count) {

@@ -8,7 +8,7 @@
 #include "game/app/native/NativeBridge.h"
 #include "game/platform/GameInterfaceManager.h"
 
-static const ComponentType<VideoOffer> type("VideoOffer");
+COMPONENT(VideoOffer);
 
 void VideoOffer::OnCreated() {
     OnClick(mButtonAds, {this, &VideoOffer::OnVideoClicked});

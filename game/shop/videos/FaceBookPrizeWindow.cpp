@@ -7,7 +7,7 @@
 #include "game/app/ShowRewards.h"
 #include "game/platform/GameInterfaceManager.h"
 
-static const ComponentType<FaceBookPrizeWindow> type("FaceBookPrizeWindow");
+COMPONENT(FaceBookPrizeWindow);
 ENTER(FaceBookPrizeWindow, GrantPrize);
 
 void FaceBookPrizeWindow::OnCreated() {

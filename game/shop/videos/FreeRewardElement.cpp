@@ -5,7 +5,7 @@
 #include "game/app/PointerListener.h"
 #include "game/platform/GameInterfaceManager.h"
 
-static const ComponentType<FreeRewardElement> type("FreeRewardElement");
+COMPONENT(FreeRewardElement);
 
 void FreeRewardElement::OnCreated() {
     OnClick(mButtonGet, {this, [] {

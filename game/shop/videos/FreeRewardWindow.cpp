@@ -8,7 +8,7 @@
 
 #include <fmt/format.h>
 
-static const ComponentType<FreeRewardWindow> type("FreeRewardWindow");
+COMPONENT(FreeRewardWindow);
 ENTER(FreeRewardWindow, OnAdRewarded);
 
 static int GetClaimed() { return Ask<int>("FreeRewardManager.GetClaimedCount"); }

@@ -22,7 +22,7 @@ RewardItem GetVideoReward() {
 }
 
 static VideoCounter levelList("pimMap_KeyLastAdsToCoinTime_LvList", "LvListAds");
-static VideoCounter shop("pimMap_KeyLastAdsToCoinTime_Shop", "ShopAds");
+static VideoCounter inShop("pimMap_KeyLastAdsToCoinTime_Shop", "ShopAds");
 static VideoCounter inGame("pimMap_KeyLastPopTime_GiftBoxInGame", "GiftBoxInGame");
 static VideoCounter onMap("pimMap_KeyLastPopTime_GiftBoxLv", "GiftBoxLv");
 
@@ -38,7 +38,7 @@ static void PayCoins(VideoCounter& counter) {
 }
 
 static void PayCoinsInShop() {
-    PayCoins(shop);
+    PayCoins(inShop);
     if (PanelHelper::IsShown("ShopWindow")) Tell("ShopWindow.Refresh");
     if (PanelHelper::IsShown("SmallLevelSelectWindow")) Tell("ShopSubUI.Refresh");
 }
@@ -84,7 +84,7 @@ static const Entry entries[] = {
     {"LvListAdsManager.OfferAfterShop", OfferAfterShop},
     {"LvListAdsManager.OnAdRewarded", [] { PayCoins(levelList); }},
     {"ShopAdsManager.OnAdRewarded", PayCoinsInShop},
-    {"ShopAdsManager.ResetDailyCount", [] { shop.ResetDailyCount(); }},
+    {"ShopAdsManager.ResetDailyCount", [] { inShop.ResetDailyCount(); }},
     {"GiftBoxInGame.ResetDailyCount", [] { inGame.ResetDailyCount(); }},
     {"GiftBoxInGame.CanShow", CanShowInGame},
     {"GiftBoxInGame.MarkShown", [] { inGame.Mark(); }},

@@ -10,7 +10,7 @@
 #include "game/platform/GameInterfaceManager.h"
 #include "game/shop/videos/VideoCounter.h"
 
-static const ComponentType<VideoGiftWindow> type("VideoGiftWindow");
+COMPONENT(VideoGiftWindow);
 
 static VideoRewardKind GetKind(std::string_view placement) {
     if (placement == "returnmain") return VideoRewardKind::giftBox_Lv;
@@ -67,23 +67,23 @@ void VideoGiftWindow::OnAdRewarded() {
     else ShowReward(GetVideoReward(), closed);
 }
 
-static VideoGiftWindow* Find(const std::string& name) {
+static VideoGiftWindow* FindGift(const std::string& name) {
     Object* const window = PanelHelper::IsShown(name) ? PanelHelper::GetInstance()->GetWindow(name) : nullptr;
     return window ? window->Get<VideoGiftWindow>() : nullptr;
 }
 
-static const Entry inGame("GiftBoxInGameToCoinWindow.OnAdRewarded", [] {
-    if (VideoGiftWindow* const window = Find("GiftBoxInGameToCoinWindow")) window->OnAdRewarded();
+static const Entry seenInGame("GiftBoxInGameToCoinWindow.OnAdRewarded", [] {
+    if (VideoGiftWindow* const window = FindGift("GiftBoxInGameToCoinWindow")) window->OnAdRewarded();
 });
-static const Entry onMap("GiftBox_Lv_Window.OnAdRewarded", [] {
-    VideoGiftWindow* const window = Find("GiftBox_Lv_Window");
+static const Entry seenOnMap("GiftBox_Lv_Window.OnAdRewarded", [] {
+    VideoGiftWindow* const window = FindGift("GiftBox_Lv_Window");
     if (!window) return;
     Tell("GiftBoxLv.OnAdRewarded");
     window->OnAdRewarded();
 });
 static const Entry booster("FreeBoosterWindow.OnAdRewarded", [] {
-    if (VideoGiftWindow* const window = Find("FreeBoosterWindow")) window->OnAdRewarded();
+    if (VideoGiftWindow* const window = FindGift("FreeBoosterWindow")) window->OnAdRewarded();
 });
-static const Entry callbacks("FreeBoosterWindow.SetCallbacks", [](Callback<> rewarded, Callback<> closed) {
-    if (VideoGiftWindow* const window = Find("FreeBoosterWindow")) window->SetCallbacks(rewarded, closed);
+static const Entry setCallbacks("FreeBoosterWindow.SetCallbacks", [](Callback<> rewarded, Callback<> closed) {
+    if (VideoGiftWindow* const window = FindGift("FreeBoosterWindow")) window->SetCallbacks(rewarded, closed);
 });

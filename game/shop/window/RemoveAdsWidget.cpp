@@ -6,7 +6,7 @@
 #include "game/app/ProgressManager.h"
 #include "game/shop/packs/CommodityPacks.h"
 
-static const ComponentType<RemoveAdsWidget> type("RemoveAdsWidget");
+COMPONENT(RemoveAdsWidget);
 
 static constexpr int removeAds = 0, lastLevelWithout = 20;
 

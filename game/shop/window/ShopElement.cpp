@@ -9,7 +9,7 @@
 
 #include <fmt/format.h>
 
-static const ComponentType<ShopElement> type("ShopElement");
+COMPONENT(ShopElement);
 
 static constexpr int firstVideo = 100; // from this number on the price is a video
 

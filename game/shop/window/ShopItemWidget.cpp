@@ -5,7 +5,7 @@
 #include "game/app/PlayerDataManager.h"
 #include "game/shop/packs/CommodityPacks.h"
 
-static const ComponentType<ShopItemWidget> type("ShopItemWidget");
+COMPONENT(ShopItemWidget);
 
 static const Entry refreshInLobby("ShopSubUI.Refresh", [] {
     if (ShopItemWidget* const list = ShopItemWidget::GetInLobby()) list->Refresh();

@@ -8,7 +8,7 @@
 #include "game/app/native/NativeBridge.h"
 #include "game/platform/PurchaseContext.h"
 
-static const ComponentType<ShopWindow> type("ShopWindow");
+COMPONENT(ShopWindow);
 ENTER(ShopWindow, SetUIType);
 ENTER(ShopWindow, Refresh);
 ENTER(ShopWindow, GetCoinScreenPosition);

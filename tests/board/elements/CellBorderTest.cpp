@@ -5,7 +5,7 @@
 
 #include <algorithm>
 
-static auto MakeBoard(std::vector<CellPos> cells) {
+static auto MakeGround(std::vector<CellPos> cells) {
     return [cells](CellPos cell) { return std::ranges::count(cells, cell) > 0; };
 }
 
@@ -15,13 +15,13 @@ static const BorderPiece* Find(const std::vector<BorderPiece>& pieces, std::stri
 }
 
 TEST(CellBorder, ASingleCellHasFourEdgesAndCorners) {
-    const auto border = GetBorder(MakeBoard({{5, 5}}), {5, 5});
+    const auto border = GetBorder(MakeGround({{5, 5}}), {5, 5});
     EXPECT_EQ(border.size(), 8u);
     for (const BorderPiece& piece : border) EXPECT_EQ(piece.scale, Vec2(1, 1)) << piece.picture;
 }
 
 TEST(CellBorder, EdgesGoOnToTheNextCell) {
-    const auto border = GetBorder(MakeBoard({{5, 5}, {6, 5}, {7, 5}}), {5, 5});
+    const auto border = GetBorder(MakeGround({{5, 5}, {6, 5}, {7, 5}}), {5, 5});
     EXPECT_FALSE(Find(border, "border_right"));
     ASSERT_TRUE(Find(border, "border_top"));
     EXPECT_EQ(Find(border, "border_top")->scale, Vec2(1.8f, 1));
@@ -30,7 +30,7 @@ TEST(CellBorder, EdgesGoOnToTheNextCell) {
 }
 
 TEST(CellBorder, TurnsInwardsWhereACellLiesAcross) {
-    const auto border = GetBorder(MakeBoard({{5, 5}, {4, 5}, {4, 6}}), {5, 5});
+    const auto border = GetBorder(MakeGround({{5, 5}, {4, 5}, {4, 6}}), {5, 5});
     EXPECT_TRUE(Find(border, "border_inner_top_right"));
     EXPECT_EQ(Find(border, "border_top")->scale, Vec2(1, 1)); // the corner ends it
 }

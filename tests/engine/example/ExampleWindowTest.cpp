@@ -10,10 +10,10 @@
 
 #include <array>
 
-static const ComponentType<ExampleWindow> type("ExampleWindow");
+COMPONENT(ExampleWindow);
 
-using Pixel = std::array<int, 3>;
-static constexpr Pixel Nothing{0, 0, 0}, Ground{32, 64, 96}, Panel{143, 159, 175}, Red{255, 0, 0}, Green{0, 255, 0},
+using Rgb = std::array<int, 3>;
+static constexpr Rgb Nothing{0, 0, 0}, Ground{32, 64, 96}, Panel{143, 159, 175}, Red{255, 0, 0}, Green{0, 255, 0},
     Blue{0, 0, 255}, Yellow{255, 255, 0};
 
 class ExampleScene : public testing::Test {
@@ -24,7 +24,7 @@ protected:
     }
 
     // Points count from the middle of the screen, in canvas units.
-    void Expect(const std::string& what, Vec2 point, const Pixel& expected) {
+    void Expect(const std::string& what, Vec2 point, const Rgb& expected) {
         const std::size_t x = std::size_t(360 + point.x) / 2, y = std::size_t(640 - point.y) / 2;
         const std::uint8_t* const pixel = &frame.rgba[4 * (y * 360 + x)];
         for (int i = 0; i < 3; ++i) EXPECT_NEAR(pixel[i], expected[i], 2) << what << ", channel " << i;

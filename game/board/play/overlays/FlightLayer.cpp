@@ -19,4 +19,4 @@ class FlightLayer : public Component {
         GetObject().scale = {board.xAxis.x, board.yAxis.y};
     }
 };
-static const ComponentType<FlightLayer> type("FlightLayer");
+COMPONENT(FlightLayer);

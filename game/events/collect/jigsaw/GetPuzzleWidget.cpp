@@ -9,7 +9,7 @@
 
 #include <fmt/format.h>
 
-static const ComponentType<GetPuzzleWidget> type("GetPuzzleWidget");
+COMPONENT(GetPuzzleWidget);
 
 void GetPuzzleWidget::OnCreated() {
     OnClick(mButtonPuzzle, {this, [] {

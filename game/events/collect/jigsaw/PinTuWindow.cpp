@@ -248,11 +248,11 @@ class PuzzleListWindow : public Dialog {
     bool mIsCovered = false;
 };
 
-const ComponentType<PuzzlePiece> piece("PuzzlePiece");
-const ComponentType<PuzzleBoard> board("PuzzleBoard");
-const ComponentType<PinTuWindow> window("PinTuWindow");
-const ComponentType<PuzzleListElement> element("PuzzleListElement");
-const ComponentType<PuzzleListWindow> list("PuzzleListWindow");
+COMPONENT(PuzzlePiece);
+COMPONENT(PuzzleBoard);
+COMPONENT(PinTuWindow);
+COMPONENT(PuzzleListElement);
+COMPONENT(PuzzleListWindow);
 
 } // namespace
 

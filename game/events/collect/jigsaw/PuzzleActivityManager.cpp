@@ -71,13 +71,13 @@ static constexpr Puzzle::Info infos[] = {
       "vfvv", "ffaa"}},
 };
 
-static const EventEntry<PuzzleActivityManager> entry("PuzzleActivityManager");
+EVENT(PuzzleActivityManager);
 ENTER(PuzzleActivityManager, AddLevelWin);
 ENTER(PuzzleActivityManager, CanClaimPrize);
 static const Entry claimable("PuzzleActivityManager.HasClaimablePrize",
                              [] { return PuzzleActivityManager::GetInstance().CanClaimPrize(); });
 
-static Announcement announcement({.name = "PuzzleActivityNoticeManager",
+static Announcement puzzleNotice({.name = "PuzzleActivityNoticeManager",
                                   .periods = {Days("2020-11-09", "2020-11-12",
                                                    "qv_PuzzleNotice_ID_2020_11_9_to_11_12")},
                                   .unlockLevel = 20,

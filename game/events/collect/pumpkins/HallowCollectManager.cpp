@@ -6,7 +6,7 @@
 
 #include <fmt/format.h>
 
-static const EventEntry<HallowCollectManager> entry("HallowCollectManager");
+EVENT(HallowCollectManager);
 ENTER(HallowCollectManager, AddLevelWin);
 ENTER(HallowCollectManager, GetPopCount);
 ENTER(HallowCollectManager, MarkPopped);

@@ -52,7 +52,7 @@ class DropSnowWidget : public Component {
     }
 };
 
-const ComponentType<DropSnowElement> flake("DropSnowElement");
-const ComponentType<DropSnowWidget> type("DropSnowWidget");
+COMPONENT(DropSnowElement);
+COMPONENT(DropSnowWidget);
 
 } // namespace

@@ -3,7 +3,7 @@
 
 #include "game/events/collect/snowman/SnowmanManager.h"
 
-static const ComponentType<SnowManWidget> type("SnowManWidget");
+COMPONENT(SnowManWidget);
 
 void SnowManWidget::Refresh() {
     const bool isFinished = SnowmanManager::GetInstance().GetStage() >= SnowmanManager::StageCount;

@@ -104,6 +104,6 @@ class SnowmanActivityWindow : public ClaimWindow {
     }
 };
 
-const ComponentType<SnowmanActivityWindow> type("SnowmanActivityWindow");
+COMPONENT(SnowmanActivityWindow);
 
 } // namespace

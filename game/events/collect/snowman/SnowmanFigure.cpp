@@ -5,7 +5,7 @@
 
 #include <fmt/format.h>
 
-static const ComponentType<SnowmanFigure> type("SnowmanFigure");
+COMPONENT(SnowmanFigure);
 
 void SnowmanFigure::SetPieces(int stage) {
     for (int i = 0; i < int(mPieces.size()); ++i) {

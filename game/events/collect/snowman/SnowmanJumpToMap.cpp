@@ -7,7 +7,7 @@
 #include "game/app/Named.h"
 #include "game/events/collect/snowman/SnowManWidget.h"
 
-static const ComponentType<SnowmanJumpToMap> type("SnowmanJumpToMap");
+COMPONENT(SnowmanJumpToMap);
 
 void SnowmanJumpToMap::OnShown() { GetObject().scale = {1, 1}; }
 void SnowmanJumpToMap::OnHidden() { KillTweens(&GetObject()); }

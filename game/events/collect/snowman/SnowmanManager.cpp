@@ -9,7 +9,7 @@
 
 #include <algorithm>
 
-static const EventEntry<SnowmanManager> entry("SnowmanManager");
+EVENT(SnowmanManager);
 ENTER(SnowmanManager, AddLevelWin);
 ENTER(SnowmanManager, IsGrowing);
 ENTER(SnowmanManager, CanClaimStagePrize);

@@ -71,6 +71,6 @@ class SnowmanProgressWidget : public Component {
     }
 };
 
-const ComponentType<SnowmanProgressWidget> type("SnowmanProgressWidget");
+COMPONENT(SnowmanProgressWidget);
 
 } // namespace

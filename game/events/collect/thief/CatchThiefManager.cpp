@@ -29,14 +29,14 @@ CatchThiefManager& CatchThiefManager::GetInstance() {
     return manager;
 }
 
-static int GetCurrentLevel() { return ProgressManager::GetInstance().mCurrentLevel; }
+static int GetPlayersLevel() { return ProgressManager::GetInstance().mCurrentLevel; }
 
 void CatchThiefManager::CheckExpiry() {
     if (mIsValid && DateTime::Now() >= mEndTime) mIsValid = false;
 }
 
 bool CatchThiefManager::CanStart() const {
-    const int level = GetCurrentLevel();
+    const int level = GetPlayersLevel();
     const int lastLevel = int(ProgressManager::GetInstance().GetLevels().size()) - lastStop - 1;
     return level >= unlockLevel && level < lastLevel && FeatureAndStrategyManager::IsActive(StrategyId::thief) &&
            !mIsValid && DateTime::Now() - mLastStartTime > startPause;
@@ -48,22 +48,22 @@ void CatchThiefManager::TryStart() {
     mIsValid = true;
     mLastStartTime = now;
     mEndTime = now.AddSeconds(chase);
-    mStartLevel = GetCurrentLevel();
-    mThiefLevel = GetCurrentLevel();
+    mStartLevel = GetPlayersLevel();
+    mThiefLevel = GetPlayersLevel();
     NativeBridge::SetAdjustEvent("thief_started");
 }
 
 int CatchThiefManager::GetRemainingSeconds() const {
     const DateTime now = DateTime::Now();
-    return GetCurrentLevel() >= unlockLevel && mIsValid && now < mEndTime ? int(mEndTime.Get() - now) : -1;
+    return GetPlayersLevel() >= unlockLevel && mIsValid && now < mEndTime ? int(mEndTime.Get() - now) : -1;
 }
 
 int CatchThiefManager::GetThiefTargetLevel() const {
-    return mStartLevel + (GetCurrentLevel() < mStartLevel + firstStop ? firstStop : lastStop);
+    return mStartLevel + (GetPlayersLevel() < mStartLevel + firstStop ? firstStop : lastStop);
 }
 
 bool CatchThiefManager::IsThiefReached() const {
-    return GetCurrentLevel() >= unlockLevel && mIsValid && GetCurrentLevel() >= GetThiefTargetLevel();
+    return GetPlayersLevel() >= unlockLevel && mIsValid && GetPlayersLevel() >= GetThiefTargetLevel();
 }
 
 Prize CatchThiefManager::ClaimCatchPrize() {

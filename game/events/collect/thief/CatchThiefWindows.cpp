@@ -53,6 +53,6 @@ class CatchThiefEndWindow : public Dialog {
     bool mHasFilled = false;
 };
 
-const ComponentType<CatchThiefEndWindow> type("CatchThiefEndWindow");
+COMPONENT(CatchThiefEndWindow);
 
 } // namespace

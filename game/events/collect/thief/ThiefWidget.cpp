@@ -62,7 +62,7 @@ private:
     Callback<> mArrived;
 };
 
-const ComponentType<ThiefWidget> type("ThiefWidget");
+COMPONENT(ThiefWidget);
 ENTER(ThiefWidget, RunAlong);
 ENTER(ThiefWidget, Hurry);
 

@@ -129,7 +129,7 @@ static std::filesystem::path GetPath(const char* kind, const std::string& name) 
     return Host::GetInstance().GetDataFolder() / (std::string(kind) + name);
 }
 static constexpr char listFile[] = "qv_RankingFileName_", ownFile[] = "qv_AinRankingFileName_";
-static constexpr int mostBytes = 102400;
+static constexpr int longestAnswer = 102400;
 
 void TournamentRanking::ClearRanking() {
     mEntries.clear();
@@ -180,7 +180,7 @@ void TournamentRanking::LoadOwnEntry() {
 
 void TournamentRanking::Save() const {
     ByteBuffer list, own;
-    list.Allocate(mostBytes);
+    list.Allocate(longestAnswer);
     list.WriteInt(std::int32_t(mEntries.size()));
     for (const RankingEntry& entry : mEntries) {
         list.WriteString(entry.userId);
@@ -193,7 +193,7 @@ void TournamentRanking::Save() const {
     if (!list.HasFailed()) WriteFile(GetPath(listFile, mName), list.ToBytes());
     const RankingEntry* const entry = GetOwnEntry();
     if (!entry) return;
-    own.Allocate(mostBytes);
+    own.Allocate(longestAnswer);
     own.WriteString(entry->userId);
     own.WriteString(entry->userName);
     own.WriteInt(entry->score);

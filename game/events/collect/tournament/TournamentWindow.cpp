@@ -51,7 +51,7 @@ private:
     PART(Image, mPrizeIcon);
     PART(Text, mTextPrizeNum);
 };
-const ComponentType<TournamentRow> row("TournamentRow");
+COMPONENT(TournamentRow);
 
 class TournamentList : public PinnedList {
     VALUE(std::string, mManager, "StarCollectActivityManager");
@@ -68,7 +68,7 @@ class TournamentList : public PinnedList {
         object.Get<TournamentRow>()->SetData(entry, &entry == ranking.GetOwnEntry(), Manager().GetRankingPrize(index));
     }
 };
-const ComponentType<TournamentList> list("TournamentList");
+COMPONENT(TournamentList);
 
 // A question mark, and the panel that answers it.
 class TournamentRules : public Component {
@@ -86,7 +86,7 @@ class TournamentRules : public Component {
     }
     void OnHidden() override { mPanel->SetActive(false); }
 };
-const ComponentType<TournamentRules> rules("TournamentRules");
+COMPONENT(TournamentRules);
 
 // For who plays without an account: the others would see his name and his picture.
 class TournamentLogIn : public Component {
@@ -106,7 +106,7 @@ class TournamentLogIn : public Component {
         }
     }
 };
-const ComponentType<TournamentLogIn> logIn("TournamentLogIn");
+COMPONENT(TournamentLogIn);
 
 // A closed window makes room for the next tournament.
 void MakeRoom(Tournament& tournament) {
@@ -199,7 +199,7 @@ class TournamentWindow : public ClaimWindow {
 
     int mShownVersion = -1, mShownRank = 0;
 };
-const ComponentType<TournamentWindow> window("TournamentWindow");
+COMPONENT(TournamentWindow);
 
 // Tells of a tournament before it begins, and whoever has nothing to show in it yet.
 class TournamentNoticeWindow : public Dialog {
@@ -214,6 +214,6 @@ class TournamentNoticeWindow : public Dialog {
         MakeRoom(*FindEvent<Tournament>(*mManager));
     }
 };
-const ComponentType<TournamentNoticeWindow> notice("TournamentNoticeWindow");
+COMPONENT(TournamentNoticeWindow);
 
 } // namespace

@@ -32,7 +32,7 @@ static StarTournament stars(
      RankBoardKind::star,
      {{1, {.Coins = 500}}, {2, {.Coins = 250}}, {3, {.Coins = 100}}, {5, {.HammerNum = 3}}, {10, {.HammerNum = 1}}}});
 
-static Announcement announcements[] = {
+static Announcement tournamentNotices[] = {
     Announcement({.name = "CollectActivityNoticeManager",
                   .periods = {Days("2021-07-02", "2021-07-04", "qv_CollectActivityNotice_2021_6_24_to_7_4")},
                   .openedWord = "OpenRecord"}),

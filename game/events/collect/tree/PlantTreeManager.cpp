@@ -5,7 +5,7 @@
 
 #include <algorithm>
 
-static const EventEntry<PlantTreeManager> entry("PlantTreeManager");
+EVENT(PlantTreeManager);
 ENTER(PlantTreeManager, AddLevelWin);
 ENTER(PlantTreeManager, CanWater);
 ENTER(PlantTreeManager, CanClaimPrize);

@@ -101,6 +101,6 @@ class PlantTreeWindow : public ClaimWindow {
     Prize Claim() override { return {.Coins = mManager.ClaimPrize()}; }
 };
 
-const ComponentType<PlantTreeWindow> type("PlantTreeWindow");
+COMPONENT(PlantTreeWindow);
 
 } // namespace

@@ -6,7 +6,7 @@
 
 #include <iterator>
 
-static GiftManager managers[] = {
+static GiftManager giftManagers[] = {
     GiftManager({.name = "MotherDayGiftManager",
                  .periods = EachDay("2020-05-04", "2020-05-14", "qv_MotherDayGift"),
                  .endsAtStart = false}),

@@ -11,7 +11,7 @@
 #include "game/platform/GameInterfaceManager.h"
 #include "game/platform/strategy/FeatureAndStrategyManager.h"
 
-static const ComponentType<GiftWindow> type("GiftWindow");
+COMPONENT(GiftWindow);
 static constexpr char placement[] = "smasheggs";
 
 static void PopIn(Object* part) {

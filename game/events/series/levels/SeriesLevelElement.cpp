@@ -6,7 +6,7 @@
 #include "game/events/series/levels/SeriesWindow.h"
 #include "game/map/LevelEntry.h"
 
-static const ComponentType<SeriesLevelElement> type("SeriesLevelElement");
+COMPONENT(SeriesLevelElement);
 
 void SeriesLevelElement::OnCreated() {
     for (Image* button : {mBG.Get(), mTreasureBox.Get()})

@@ -53,7 +53,7 @@ static SeriesLevels series[] = {
       "IndependenceCopyWindow"}},
 };
 
-static Announcement announcements[] = {
+static Announcement levelNotices[] = {
     Announcement({.name = "FatherDayCopyNoticeManager",
                   .periods = {Days("2020-06-10", "2020-06-13", "qv_FatherDayCopyNotice_ID_2020_6_10_6_13")},
                   .openedWord = "OpenRecord",

@@ -150,7 +150,7 @@ class SeriesEggWindow : public PresentWindow {
     int mCoins = 0; // the first of the things
 };
 
-const ComponentType<SeriesPrizeWindow> box("SeriesPrizeWindow");
-const ComponentType<SeriesEggWindow> eggs("SeriesEggWindow");
+COMPONENT(SeriesPrizeWindow);
+COMPONENT(SeriesEggWindow);
 
 } // namespace

@@ -9,7 +9,7 @@
 
 #include <algorithm>
 
-static const ComponentType<SeriesWindow> type("SeriesWindow");
+COMPONENT(SeriesWindow);
 
 void SeriesWindow::OnShown() {
     Dialog::OnShown();

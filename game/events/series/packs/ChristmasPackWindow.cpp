@@ -31,7 +31,7 @@ private:
     }
 };
 
-const ComponentType<ChristmasPackWindow> type("ChristmasPackWindow");
+COMPONENT(ChristmasPackWindow);
 
 const Entry refreshed("ChristmasPackWindow.Refresh", [] {
     if (PanelHelper::IsShown("ChristmasPackWindow"))

@@ -70,7 +70,7 @@ private:
     const CommodityPack* mPack = nullptr;
 };
 
-const ComponentType<HallowPackWindow> type("HallowPackWindow");
+COMPONENT(HallowPackWindow);
 
 const Entry bought("HallowPackWindow.ShowPurchasedItems", [](const std::vector<RewardItem>& goods) {
     const bool isShown = PanelHelper::IsShown("HallowPackWindow");

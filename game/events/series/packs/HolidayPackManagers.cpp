@@ -53,7 +53,7 @@ private:
     bool mHasPopped = false;
 };
 
-const EventEntry<HalloweenPackManager> entry("HalloweenPackManager");
+EVENT(HalloweenPackManager);
 ENTER(HalloweenPackManager, OnPackBought);
 const Entry popped("HalloweenPackManager.MarkPopped", [] { HalloweenPackManager::GetInstance().AddPopCount(); });
 const Entry halloweenPack("HalloweenPackManager.GetPackById", FindIn(HolidayPacks::halloween));

@@ -38,6 +38,6 @@ private:
     std::optional<Entry> mRefresh; // called after a purchase
 };
 
-const ComponentType<SeasonPackWindow> type("SeasonPackWindow");
+COMPONENT(SeasonPackWindow);
 
 } // namespace

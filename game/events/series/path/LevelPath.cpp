@@ -35,12 +35,12 @@ static LevelPath paths[] = {
       .milestone = "easter_path"}},
 };
 
-static Announcement announcement({.name = "MotherDayPushLvNoticeManager",
-                                  .periods = {Days("2020-10-19", "2020-10-22",
-                                                   "qv_MotherDayPushLv_Notice_ID_2020_10_19_10_22")},
-                                  .openedWord = "OpenRecord"});
+static Announcement pathNotice({.name = "MotherDayPushLvNoticeManager",
+                                .periods = {Days("2020-10-19", "2020-10-22",
+                                                 "qv_MotherDayPushLv_Notice_ID_2020_10_19_10_22")},
+                                .openedWord = "OpenRecord"});
 
-static int GetCurrentLevel() { return ProgressManager::GetInstance().mCurrentLevel; }
+static int GetReachedLevel() { return ProgressManager::GetInstance().mCurrentLevel; }
 
 LevelPath::LevelPath(EventRow row, Path path)
     : DatedEvent(std::move(row)),
@@ -49,16 +49,16 @@ LevelPath::LevelPath(EventRow row, Path path)
       mCanClaimPrize(GetRow().name + ".CanClaimPrize", std::function([this] { return CanClaimPrize(); })) {}
 
 void LevelPath::Init() {
-    if (IsValid() && mStartLevel < 0) mStartLevel = GetCurrentLevel(); // it was lost: the way begins here
+    if (IsValid() && mStartLevel < 0) mStartLevel = GetReachedLevel(); // it was lost: the way begins here
     DatedEvent::Init();
 }
 
 // A path that depends on how far the player was keeps its steps, so that it doesn't change on the way.
 void LevelPath::OnOpened(const EventPeriod&) {
     mPrizeCount = 0;
-    mStartLevel = GetCurrentLevel();
+    mStartLevel = GetReachedLevel();
     if (mPath.laterSteps.empty()) return;
-    const std::vector<int>& steps = GetCurrentLevel() < 1400 ? mPath.steps : mPath.laterSteps;
+    const std::vector<int>& steps = GetReachedLevel() < 1400 ? mPath.steps : mPath.laterSteps;
     for (std::size_t i = 0; i < steps.size(); ++i) Stored<int>(Key(fmt::format("Step_{}", i + 1))) = steps[i];
 }
 
@@ -67,19 +67,19 @@ int LevelPath::GetStep(int step) const {
     return mPath.laterSteps.empty() ? steps : Stored<int>(Key(fmt::format("Step_{}", step + 1)), steps).Get();
 }
 
-int LevelPath::GetStartLevel() const { return mStartLevel < 0 ? GetCurrentLevel() : mStartLevel; }
+int LevelPath::GetStartLevel() const { return mStartLevel < 0 ? GetReachedLevel() : mStartLevel; }
 int LevelPath::GetTarget(int step) const { return GetStartLevel() + GetStep(step); }
 
 bool LevelPath::CanClaimStep(int step) const {
     return IsUnlocked() && IsValid() && step >= mPrizeCount && step < GetStepCount() &&
-           GetCurrentLevel() >= GetDueLevel(step);
+           GetReachedLevel() >= GetDueLevel(step);
 }
 
 float LevelPath::GetProgress() const {
     int from = GetStartLevel();
     for (int step = 0; step < GetStepCount(); from = GetDueLevel(step++))
-        if (GetCurrentLevel() < GetDueLevel(step))
-            return float(step) + float(std::max(GetCurrentLevel() - from, 0)) / float(GetDueLevel(step) - from);
+        if (GetReachedLevel() < GetDueLevel(step))
+            return float(step) + float(std::max(GetReachedLevel() - from, 0)) / float(GetDueLevel(step) - from);
     return float(GetStepCount());
 }
 

@@ -92,7 +92,7 @@ class LevelPathWindow : public ClaimWindow {
     Tween mWalk;
 };
 
-const ComponentType<LevelPathWindow> type("LevelPathWindow");
+COMPONENT(LevelPathWindow);
 
 const Entry rewarded("MotherDayPushLvWindow.OnAdRewarded", &ClaimWindow::OnAdRewarded);
 

@@ -5,7 +5,7 @@
 
 #include <fmt/format.h>
 
-static StreakManager managers[] = {
+static StreakManager streakManagers[] = {
     StreakManager({.name = "SeriesPushLvManager",
                    .periods = EachDay("2020-10-26", "2020-11-08", "qv_SeriesPushLv"),
                    .openedSuffix = "_20200918",
@@ -15,7 +15,7 @@ static StreakManager managers[] = {
                    .openedSuffix = "_20201026",
                    .end = EventRow::End::passed}),
 };
-static Announcement announcements[] = {
+static Announcement streakNotices[] = {
     Announcement({.name = "SeriesPushLvNoticeManager",
                   .periods = {Days("2020-10-19", "2020-10-25", "qv_SeriesPushLvNotice_ID_2020_10_19_to_10_25")},
                   .openedWord = "OpenRecord"}),

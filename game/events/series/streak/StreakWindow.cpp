@@ -60,6 +60,6 @@ class StreakWindow : public ClaimWindow {
     }
 };
 
-const ComponentType<StreakWindow> type("StreakWindow");
+COMPONENT(StreakWindow);
 
 } // namespace

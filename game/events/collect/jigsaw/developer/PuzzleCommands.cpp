@@ -9,4 +9,4 @@ static std::string GivePieces(World&, const DriverCommand::Words& words) {
     return "";
 }
 
-static const DriverCommand command("puzzle", "PIECES", &GivePieces);
+static const DriverCommand puzzle("puzzle", "PIECES", &GivePieces);

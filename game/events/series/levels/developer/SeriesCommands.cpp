@@ -13,4 +13,4 @@ static std::string WinLevels(World&, const DriverCommand::Words& words) {
     return "";
 }
 
-static const DriverCommand command("trail", "MANAGER N", &WinLevels);
+static const DriverCommand trail("trail", "MANAGER N", &WinLevels);
