@@ -147,13 +147,15 @@ DateTime PlayerDataManager::GetInfiniteLifeEndTime() const {
     return now < mInfiniteLifeStartTime ? now.AddSeconds(-1) : mInfiniteLifeEndTime;
 }
 
+// What was given while the clock stood in the future counts by its length: its end would be years away.
 void PlayerDataManager::AddInfiniteLifeHours(float hours) {
     constexpr int lastYear = 8999; // so that a hundred years more can still be written
-    const DateTime now = DateTime::Now(), from = std::max(now, GetInfiniteLifeEndTime());
-    if (from.ToParts().year <= lastYear) // and an end that lies ahead stays, though the clock was turned back
-        mInfiniteLifeEndTime = std::max(mInfiniteLifeEndTime, from.AddSeconds(std::llround(double(hours) * 3600)));
+    const DateTime now = DateTime::Now();
     Store& store = Store::Get();
     if (hours > 0.001f) {
+        const std::int64_t left = mInfiniteLifeEndTime - std::max(now, mInfiniteLifeStartTime);
+        const DateTime from = now.AddSeconds(std::max<std::int64_t>(0, left));
+        if (from.ToParts().year <= lastYear) mInfiniteLifeEndTime = from.AddSeconds(std::llround(double(hours) * 3600));
         mInfiniteLifeStartTime = now;
         store.SetDate(infiniteStartKey, now);
     }

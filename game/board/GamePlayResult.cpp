@@ -20,6 +20,8 @@ void GamePlay::FailLevel() {
 void GamePlay::LoseLevel() {
     GameStatus& status = mGameStatus;
     status.mResultShown = true;
+    const bool isOver = status.mMovesOutOfferDone || IsLevelKind(LevelKind::gold_level);
+    if (isOver) TellGame("PlayerDataManager.SetPlayerInGame", false); // closing the game now costs no more
     if (IsLevelKind(LevelKind::gold_level)) return ShowWindow("GoldLevelVictoryWindow");
     if (status.mMovesOutOfferDone) {
         if (HasGiftOffer()) OpenWindow("GiftBoxInGameToCoinWindow", &GamePlay::ShowFailWindow);

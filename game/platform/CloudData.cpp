@@ -41,6 +41,24 @@ static void SetCopyState(CopyState state) {
 // The fields that have changed here since the server took them, also over restarts.
 static Stored<stored::Words> unsent("CloudData_Unsent");
 
+// What the server may have of each count unless another phone has changed it: what it confirmed last, and what was sent
+// since, for an answer can get lost. So what is spent here can be told from what is won elsewhere.
+static Stored<std::string> known("CloudData_Known");
+
+static json GetKnown() {
+    json counts = json::parse(known.Get(), nullptr, false);
+    return counts.is_object() ? counts : json::object();
+}
+static void Remember(const json& values, bool isConfirmed) {
+    json counts = GetKnown();
+    for (const auto& [field, value] : values.items()) {
+        if (!value.is_number_integer()) continue;
+        if (isConfirmed || !counts.contains(field)) counts[field] = json::array();
+        counts[field].push_back(value);
+    }
+    known = counts.dump();
+}
+
 static constexpr int LongPause = 300; // seconds; within them, nobody has done much on another phone
 
 static void SetUnsent(const json& changes) {
@@ -89,20 +107,25 @@ Http::Request CloudData::PostForUser(std::string_view operation, Http::Form form
 
 void CloudData::FirstAddUser(const std::string& data) {
     mHeldBack = json::object(); // it is all in there
+    Remember(json::parse(data), false);
     mJoining = PostForUser("User.firstUpdateUserInfo&project=3", {{"data", data}}, &CloudData::OnUserAdded);
 }
 void CloudData::UpdateUser(const std::string& data) {
-    const bool hasCopy = !mAddress.empty() && !GameInterfaceManager::GetInstance().GetFacebookId().empty();
-    if (!hasCopy || GetCopyState() == CopyState::deleted) return;
+    const bool isKnown = !mAddress.empty() && !GameInterfaceManager::GetInstance().GetFacebookId().empty();
+    const CopyState state = GetCopyState();
+    if (state == CopyState::deleted || (!isKnown && state != CopyState::joined)) return;
     const json changes = json::parse(data);
     for (const auto& [field, value] : changes.items())
         if (!unsent.Contains(field)) unsent.Add(field);
+    if (!isKnown) return; // the social network may be there at the next start
     mHeldBack.merge_patch(changes);
     SendChanges();
 }
 void CloudData::SendChanges() {
     if (!mHasJoined || !mSent.empty() || mHeldBack.empty()) return;
+    if (GameInterfaceManager::GetInstance().GetFacebookId().empty()) return; // no answer would come
     mSent = std::exchange(mHeldBack, json::object());
+    Remember(mSent, false);
     PostForUser("User.updateUserInfo&project=3", {{"data", mSent.dump()}}, &CloudData::OnUserUpdated);
 }
 void CloudData::ReadUser() {
@@ -241,13 +264,28 @@ void CloudData::OnUserRead(const HttpAnswer& answer) {
     mHeldBack = json::object(); // what is better here goes up at once
     SetUnsent(mHeldBack);
     mHasJoined = true;
-    wasInStep ? CloudSave::CatchUp(record, changed) : CloudSave::RefreshProgress(record);
+    const json before = GetKnown();
+    Remember(user["data"], true);
+    wasInStep ? CloudSave::CatchUp(record, changed, before) : CloudSave::RefreshProgress(record);
+}
+
+static bool IsRefused(const json& answer) {
+    return !answer.is_object() || answer.value("code", json(0)) != 0 || answer.value("status", json(true)) == false;
+}
+
+// Servers in trouble answer too, and be it with an error page.
+static bool IsTaken(const HttpAnswer& answer) {
+    const json result = json::parse(answer.body, nullptr, false);
+    if (!answer.error.empty() || IsRefused(result)) return false;
+    const json data = result.value("data", json());
+    return !data.is_object() || !IsRefused(data);
 }
 
 void CloudData::OnUserUpdated(const HttpAnswer& answer) {
     json sent = std::exchange(mSent, nullptr);
-    if (answer.error.empty()) {
+    if (IsTaken(answer)) {
         mFailures = 0;
+        Remember(sent, true);
         SetUnsent(mHeldBack);
         return SendChanges();
     }
@@ -293,13 +331,7 @@ void CloudData::OnStarsRanked(const HttpAnswer& answer) {
         GameInterfaceManager::GetInstance().UpdateStarRankScore(ranks->list, ranks->rank);
 }
 
-static bool IsRefused(const json& answer) {
-    return !answer.is_object() || answer.value("code", json(0)) != 0 || answer.value("status", json(true)) == false;
-}
-
 void CloudData::OnUserDeleted(const HttpAnswer& answer) {
-    const json result = json::parse(answer.body, nullptr, false);
-    const bool isDone = answer.error.empty() && !IsRefused(result) && !IsRefused(result.value("data", json::object()));
     LogInfo("DeleteUserData:{}", answer.body);
-    GameInterfaceManager::GetInstance().OnAccountDeleted(isDone);
+    GameInterfaceManager::GetInstance().OnAccountDeleted(IsTaken(answer));
 }

@@ -122,15 +122,20 @@ void CloudSave::RefreshProgress(const std::string& text) {
     Merge(*record);
 }
 
-void CloudSave::CatchUp(const std::string& text, const std::vector<std::string>& changed) {
+void CloudSave::CatchUp(const std::string& text, const std::vector<std::string>& changed, const json& known) {
     auto record = ReadRecord(text);
     if (!record) return;
     PlayerData& player = PlayerDataManager::GetInstance().GetPlayerData();
     CloudCount* const counts[] = {&player.Gold,          &player.RandomPosRocket, &player.RandomPosBomb,
                                   &player.RandomPosBall, &player.HammerNum,       &player.CrossRocketNum,
                                   &player.FerrisWheelNum};
-    for (std::size_t i = 0; i < std::size(counts); ++i)
-        if (std::ranges::count(changed, counts[i]->GetField()) == 0) counts[i]->Restore(record->numbers[i]);
+    for (std::size_t i = 0; i < std::size(counts); ++i) {
+        int& saved = record->numbers[i];
+        CloudCount& count = *counts[i];
+        if (std::ranges::count(changed, count.GetField()) == 0) count.Restore(saved);
+        else if (std::ranges::count(known.value(count.GetField(), json::array()), json(saved)) > 0)
+            count.Upload(saved = count); // nobody else has changed it, so what was spent stays so
+    }
 
     const bool isAhead = record->numbers[9] > ProgressManager::GetInstance().mCurrentLevel;
     if (!isAhead) record->numbers[10] = 0; // stars that were paid for a chest since

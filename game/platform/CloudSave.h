@@ -15,6 +15,8 @@ public:
     // Takes over whatever is better in such a record, and sends what is better here. A damaged one changes nothing.
     static void RefreshProgress(const std::string& record);
     // The same at a start, for a phone that has been in step with the server: what hasn't changed here since is as the
-    // server says. Coins may have been spent on another phone. `changed` names the fields that have.
-    static void CatchUp(const std::string& record, const std::vector<std::string>& changed);
+    // server says. Coins may have been spent on another phone. `changed` names the fields that have. When the server
+    // still has one of the `known` values, nobody else has changed it and this phone is right, else the better of both.
+    static void CatchUp(const std::string& record, const std::vector<std::string>& changed,
+                        const nlohmann::json& known);
 };

@@ -162,18 +162,19 @@ void GameInterfaceManager::OnPurchaseFailed(const std::string& message) {
     });
 }
 
+// Who has logged out is nobody, or the phone's next owner would go on in his name.
 const std::string& GameInterfaceManager::GetFacebookId() {
-    if (mFacebookId.empty()) RefreshFacebookInfo();
+    if (mFacebookId.empty() || !NativeBridge::HasLoginFacebook()) RefreshFacebookInfo();
     return mFacebookId;
 }
 
 const std::string& GameInterfaceManager::GetFacebookName() {
-    if (mFacebookName.empty()) RefreshFacebookInfo();
+    if (mFacebookName.empty() || !NativeBridge::HasLoginFacebook()) RefreshFacebookInfo();
     return mFacebookName;
 }
 
 void GameInterfaceManager::RefreshFacebookInfo() {
-    if (NativeBridge::GetSelfFacebookInfo().empty()) return;
+    if (NativeBridge::GetSelfFacebookInfo().empty()) return ForgetUser();
     NativeBridge::GetFacebookIdAndName(mFacebookId, mFacebookName);
     AccountDeletionManager::GetInstance().SetUserId(mFacebookId);
 }

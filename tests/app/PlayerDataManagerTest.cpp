@@ -108,6 +108,15 @@ TEST_F(PlayerDataManagerTest, ExtendsUnlimitedLivesAndGivesNoneForATurnedClock) 
     EXPECT_TRUE(DateTime::Parse(players.GetInfiniteLifeEndTime().ToString()));
 }
 
+TEST_F(PlayerDataManagerTest, CarriesOverHowLongLivesAreUnlimitedAndNotUntilWhen) {
+    constexpr int tenYears = 10 * 365 * 86400;
+    Wait(tenYears);
+    players.AddInfiniteLifeHours(2);
+    Wait(-tenYears);
+    players.AddInfiniteLifeHours(2);
+    EXPECT_EQ(players.GetInfiniteLifeEndTime() - DateTime::Now(), 4 * 3600);
+}
+
 TEST_F(PlayerDataManagerTest, BuysLivesBeyondTheUsualFive) {
     player.Live = 4;
     players.BuyLives(500, 5);

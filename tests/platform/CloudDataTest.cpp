@@ -199,6 +199,46 @@ TEST_F(CloudDataTest, WhoGoesOnWithAnotherPhoneFindsAllAsHeLeftIt) {
     std::filesystem::remove_all(folder);
 }
 
+// 5000 coins are saved, and twice 100 are spent; then the game ends, and starts again.
+TEST_F(CloudDataTest, WhatWasSpentStaysSpent) {
+    const std::string lost = "\n", refused = LoopbackServer::Ok(R"({"code":1})"),
+                      page = LoopbackServer::Ok("<html>Log in to this network"),
+                      brief = LoopbackServer::Ok(R"({"code":0,"data":[]})");
+    struct Case {
+        std::string answer; // to both
+        int saved, then;    // what the server has by the next start, and what the player has after it
+    };
+    for (const Case& c : {Case{lost, 5000, 4800}, // nothing arrived
+                          {lost, 4900, 4800},     // the first did
+                          {lost, 4800, 4800},
+                          {refused, 5000, 4800},
+                          {page, 5000, 4800},
+                          {brief, 4800, 4800},
+                          {brief, 300, 300},     // the rest was spent on another phone
+                          {lost, 6000, 6000}}) { // and here more was won: the better of both
+        SCOPED_TRACE(c.answer + std::to_string(c.saved));
+        Store::Get().OpenInMemory();
+        Store::Get().SetInt("LocalPlugin_IsLoggedIn", 1);
+        cloud.players = json::object();
+        LoadManagers();
+        CloudData::GetInstance().ReadUser();
+        WaitFor(0);
+        SetCoins(5000);
+        WaitFor(0);
+        for (const int coins : {4900, 4800}) {
+            cloud.nextAnswer = c.answer;
+            SetCoins(coins);
+            WaitFor(0);
+        }
+        cloud.players["123"]["GoldCount"] = c.saved;
+        LoadManagers();
+        CloudData::GetInstance().CatchUp();
+        WaitFor(0);
+        EXPECT_EQ(player.Gold, c.then);
+        EXPECT_EQ(cloud.players["123"]["GoldCount"], c.then);
+    }
+}
+
 TEST_F(CloudDataTest, AFaultyAnswerNeitherReplacesTheSavedRecordNorChangesThePlayer) {
     cloud.players["123"] = {{"GoldCount", 9000}};
     const std::string whole = R"({"code":0,"data":{"GoldCount":9999,"RandomProp1":1}})";
@@ -260,11 +300,26 @@ TEST_F(CloudDataTest, ADeletedAccountStaysDeleted) {
     EXPECT_EQ(cloud.players["123"], nullptr);
 }
 
+TEST_F(CloudDataTest, WhoLogsOutLeavesTheSavedRecordAlone) {
+    SetCoins(3000);
+    CloudData::GetInstance().ReadUser();
+    WaitFor(2);
+    NativeBridge::FacebookLogOut();
+    SetCoins(10); // the phone's next owner
+    WaitFor(0);
+    EXPECT_EQ(cloud.players["123"]["GoldCount"], 3000);
+    GameInterfaceManager::GetInstance().Receive("UserLogInSuccess", "false");
+    SetCoins(20);
+    WaitFor(0);
+    EXPECT_EQ(cloud.players["123"]["GoldCount"], 3000);
+}
+
 TEST_F(CloudDataTest, ANewPhoneTakesTheSavedRecordEvenIfItsFirstAnswerIsCutOff) {
     CloudSave::AddUser();
     WaitFor(1);
     cloud.players["123"]["GoldCount"] = 9000;
     Store::Get().OpenInMemory();
+    Store::Get().SetInt("LocalPlugin_IsLoggedIn", 1);
     cloud.nextAnswer = "HTTP/1.1 200 OK\r\nContent-Length: 900\r\n\r\n{\"code\":0,\"da";
     CloudData::GetInstance().ReadUser();
     SetCoins(110);

@@ -174,13 +174,17 @@ void TournamentRanking::LoadOwnEntry() {
     RankingEntry own;
     if (!file.ReadString(own.userId) || !file.ReadString(own.userName) || !file.ReadInt(own.score)) return;
     mOwnId = own.userId;
+    if (mEntries.empty()) return; // alone he would be the first
     if (RankingEntry* const known = FindEntry(mOwnId)) known->score = mGetOwnScore();
     else PlaceOwnEntry(own);
 }
 
 void TournamentRanking::Save() const {
     ByteBuffer list, own;
-    list.Allocate(longestAnswer);
+    std::size_t bytes = 4;
+    for (const RankingEntry& entry : mEntries)
+        bytes += 16 + entry.userId.size() + entry.userName.size() + entry.avatarName.size() + entry.randomName.size();
+    list.Allocate(int(bytes));
     list.WriteInt(std::int32_t(mEntries.size()));
     for (const RankingEntry& entry : mEntries) {
         list.WriteString(entry.userId);
