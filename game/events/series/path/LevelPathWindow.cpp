@@ -34,6 +34,10 @@ class LevelPathWindow : public ClaimWindow {
 
     void OnCreated() override {
         ClaimWindow::OnCreated();
+        for (std::size_t i = CountSteps(); i < mPrizeObj_List.size(); ++i) {
+            mPrizeObj_List[i]->GetObject().GetParent()->SetActive(false);
+            if (i < mWayList.size()) mWayList[i]->GetObject().GetParent()->SetActive(false);
+        }
         for (std::size_t i = 0; i < CountSteps(); ++i) {
             Object& chest = mPrizeObj_List[i]->GetObject();
             OnClick(&chest, {this, [this, i, &chest] { mPrizeDetail->ShowDetail(Manager().GetPrize(int(i)), chest); }});
