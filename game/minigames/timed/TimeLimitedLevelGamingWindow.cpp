@@ -82,7 +82,10 @@ Routine TimeLimitedLevelGamingWindow::RunTimer() {
             mIsTimeOut = --remaining < 0;
             remaining = std::max(remaining, 0);
             ShowRemainingTime(float(remaining) / float(total));
-            if (remaining <= lastSeconds) mAlertEffect->SetActive(true);
+            if (remaining <= lastSeconds && !mAlertEffect->IsActive()) {
+                mAlertEffect->SetActive(true);
+                AudioManager::PlaySound("qv_sound_time_out");
+            }
         }
         ShowCountDown(remaining);
         co_await Seconds(1);
