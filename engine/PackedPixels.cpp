@@ -4,16 +4,19 @@
 #include <zstd.h>
 
 #include <cstring>
+#include <memory>
 
 static constexpr int Level = 12;     // beyond it, packing takes long and gains little
 static constexpr int Largest = 8192; // in width and height; more must be damage
 
 std::string PackPixels(const Pixels& pixels) {
+    // One for all: to clear a new one's tables takes longer than to pack a picture.
+    static const std::unique_ptr<ZSTD_CCtx, std::size_t (*)(ZSTD_CCtx*)> context(ZSTD_createCCtx(), &ZSTD_freeCCtx);
     const std::int32_t size[] = {pixels.width, pixels.height};
     std::string packed(sizeof size + ZSTD_compressBound(pixels.rgba.size()), 0);
     std::memcpy(packed.data(), size, sizeof size);
-    const std::size_t length =
-        ZSTD_compress(&packed[sizeof size], packed.size() - sizeof size, pixels.rgba.data(), pixels.rgba.size(), Level);
+    const std::size_t length = ZSTD_compressCCtx(context.get(), &packed[sizeof size], packed.size() - sizeof size,
+                                                 pixels.rgba.data(), pixels.rgba.size(), Level);
     packed.resize(sizeof size + length);
     return packed;
 }

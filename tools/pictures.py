@@ -5,6 +5,7 @@ The sources are described in assets/art/README.md. What is drawn is kept under a
 all checkouts on this machine, so only what has changed is drawn again.
 """
 
+import contextlib
 import hashlib
 import os
 import pathlib
@@ -12,12 +13,15 @@ import re
 import shutil
 import subprocess
 import sys
+import tempfile
 import time
 from concurrent.futures import ThreadPoolExecutor
 
 SCALE = 1.5
 CACHE = pathlib.Path(os.environ.get("XDG_CACHE_HOME") or pathlib.Path.home() / ".cache") / "tileblast-pictures"
 CACHE_DAYS = 30
+ROOT = pathlib.Path(__file__).resolve().parent.parent
+PACKER = "tools/packer/Main.cpp", "engine/PackedPixels.cpp"
 
 
 class Fault(Exception):
@@ -85,16 +89,22 @@ def get_textures(table):
 
 
 def pack(packer, output, atlas, pictures):
-    """Makes the textures of a folder, unless they are there already; gives the table of what lies where."""
+    """Makes the textures of a folder, unless some build on this machine has; gives the table of what lies where."""
     order = "".join(" ".join(map(str, picture)) + "\n" for picture in pictures)
-    mark = hashlib.sha256(order.encode() + pathlib.Path(packer).read_bytes()).hexdigest() + "\n"
-    table = output / f"{atlas}.table"
-    known = table.read_text() if table.exists() else ""
-    if known.startswith(mark) and all((output / f"{texture}.pixels").exists() for texture in get_textures(known)):
-        return known[len(mark):]
-    packed = subprocess.run([packer, output, atlas], input=order, stdout=subprocess.PIPE, text=True, check=True).stdout
-    table.write_text(mark + packed)
-    return packed
+    sources = b"".join((ROOT / file).read_bytes() for file in PACKER)
+    kept = CACHE / hashlib.sha256(order.encode() + sources).hexdigest()
+    if not kept.exists():
+        made = pathlib.Path(tempfile.mkdtemp(dir=CACHE))
+        table = subprocess.run([packer, made, atlas], input=order, stdout=subprocess.PIPE, text=True, check=True).stdout
+        (made / "table").write_text(table)
+        try:
+            made.rename(kept)
+        except OSError:  # another build was faster
+            shutil.rmtree(made)
+    os.utime(kept)
+    for texture in kept.glob("*.pixels"):
+        shutil.copyfile(texture, output / texture.name)
+    return (kept / "table").read_text()
 
 
 def main(packer, sources, output):
@@ -124,8 +134,9 @@ def main(packer, sources, output):
     (output / "pictures.txt").write_text(places)
 
     for old in CACHE.iterdir():
-        if old.stat().st_mtime < time.time() - CACHE_DAYS * 86400:
-            old.unlink(missing_ok=True)
+        with contextlib.suppress(FileNotFoundError):  # other builds come and go
+            if old.stat().st_mtime < time.time() - CACHE_DAYS * 86400:
+                shutil.rmtree(old) if old.is_dir() else old.unlink()
 
 
 if __name__ == "__main__":
