@@ -16,6 +16,7 @@
 #include "engine/World.h"
 
 #include <SDL.h>
+#include <malloc.h>
 
 #include <algorithm>
 #include <random>
@@ -45,6 +46,10 @@ int Host::Run(const std::string& title, int argc, char** argv, const std::functi
     const auto read = Options::Read(argc, argv);
     if (const int* status = std::get_if<int>(&read)) return *status;
     const Options& options = std::get<Options>(read);
+#ifdef __GLIBC__ // otherwise it keeps the memory of pictures for good, for each thread that has unpacked some
+    mallopt(M_MMAP_THRESHOLD, 1 << 20);
+    mallopt(M_TRIM_THRESHOLD, 16 << 20);
+#endif
     if (!options.isVerbose) SetLeastLogLevel(LogLevel::Warning);
     if (!options.script.empty() && !drive) {
         LogError("only developer builds can be driven");
@@ -90,11 +95,15 @@ int Host::RunWorld(const Options& options, const std::function<void(World&)>& be
     return status;
 }
 
+static constexpr double earliness = 0.2; // frames come a little early or late, and each should get its one tick
+
 void Host::Play() {
     Controls controls(*mWorld);
     mLastCount = SDL_GetPerformanceCounter();
+    std::int64_t lastEvent = 0, lastPicture = 0; // ticks
     while (mIsRunning) {
         for (SDL_Event event; SDL_PollEvent(&event);) {
+            lastEvent = mWorld->GetTick();
             Handle(event);
             controls.Handle(event);
         }
@@ -106,18 +115,20 @@ void Host::Play() {
         const int due = CountDueTicks();
         for (int i = 0; i < due && mIsRunning; ++i) mWorld->Tick();
         controls.FollowFocus();
-        if (due > 0) {
+        const std::int64_t now = mWorld->GetTick();
+        const int step = now - lastEvent > 60 * 20 ? 2 : 1; // left alone, the game spares the battery
+        if (due == 0) {
+            SDL_Delay(std::uint32_t(std::max(1.0, (1 - earliness - mOwed) * 1000 / 60)));
+        } else if (now - lastPicture >= step) {
+            lastPicture = now;
             Draw();
             mWindow->Present();
-        } else {
-            SDL_Delay(1);
         }
     }
 }
 
 int Host::CountDueTicks() {
-    constexpr int mostTicks = 4;      // after a hitch the game goes on where it was
-    constexpr double earliness = 0.2; // frames come a little early or late, and each should get its one tick
+    constexpr int mostTicks = 4; // after a hitch the game goes on where it was
     const std::uint64_t count = SDL_GetPerformanceCounter();
     mOwed += 60 * double(count - std::exchange(mLastCount, count)) / double(SDL_GetPerformanceFrequency());
     const int due = std::min(int(mOwed + earliness), mostTicks);
