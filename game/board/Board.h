@@ -21,6 +21,7 @@ struct Board {
     BoardBorder mBorder;
     BoardExtents mExtents;
     std::vector<ItemData*> mItems;
+    std::vector<int> mPresent; // indices of those that are there, and of a few removed ones: a level makes hundreds
     std::vector<LevelTarget> mTargetList; // its order is that of the counters on the screen
     std::vector<DropInfo> mDropList;
     std::vector<std::vector<int>> mLinkedGroups, mCementWallGroups; // indices of shelf and wall parts that touch
@@ -45,8 +46,8 @@ struct Board {
     // All pieces in the order of their indices. New ones that a visit makes are visited too.
     template <class Visit>
     void ForEachItem(const Visit& visit) const {
-        for (std::size_t i = 0; i < mItems.size(); ++i)
-            if (ItemData* const item = mItems[i]) visit(*item);
+        for (std::size_t i = 0; i < mPresent.size(); ++i)
+            if (ItemData* const item = mItems[std::size_t(mPresent[i])]) visit(*item);
     }
     // The cells that a piece covers, holes left out.
     template <class Visit>

@@ -6,6 +6,7 @@
 // Each step looks at the gates for itself.
 void GamePlay::RunFrame() {
     ++mFrame;
+    std::erase_if(mPresent, [&](int index) { return !GetItemData(index); });
     HandleInput();
     FallAndRefill();
     UpdateGroups(true);
@@ -30,9 +31,13 @@ void GamePlay::LockBoardFor(float seconds) {
 }
 
 bool GamePlay::IsBoardIdle() const {
+    const auto isMoving = [&](int index) {
+        const ItemData* const item = GetItemData(index);
+        return item && item->mIsMoving;
+    };
+    if (std::ranges::any_of(mPresent, isMoving)) return false;
     bool isIdle = true;
     ForEachCell([&](const CellData& cell) { isIdle &= cell.mReserveCount <= 0; });
-    ForEachItem([&](const ItemData& item) { isIdle &= !item.mIsMoving; });
     return isIdle;
 }
 
