@@ -25,3 +25,9 @@ bool WriteFile(const std::filesystem::path& path, std::string_view bytes) {
     std::filesystem::remove(beside, error);
     return false;
 }
+
+std::uint32_t GetChecksum(std::string_view bytes) {
+    std::uint32_t sum = 2166136261;
+    for (const char byte : bytes) sum = (sum ^ std::uint8_t(byte)) * 16777619;
+    return sum;
+}

@@ -1,6 +1,7 @@
 // Files that lie anywhere. Those that come with the game are found by Assets.
 #pragma once
 
+#include <cstdint>
 #include <filesystem>
 #include <optional>
 #include <string>
@@ -11,3 +12,6 @@ std::optional<std::string> ReadFile(const std::filesystem::path& path); // the w
 // Makes the folder when it is missing. An older file stays whole until the new one is. False, with a line in the log,
 // when it can't be written.
 bool WriteFile(const std::filesystem::path& path, std::string_view bytes);
+
+// Tells whether two files are alike; the same on every machine.
+std::uint32_t GetChecksum(std::string_view bytes);

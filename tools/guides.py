@@ -11,20 +11,19 @@ import sys
 import texts
 
 
-def find_pieces(level, kind):
-    """Gives the cells where a kind of piece lies on a level's board: that of its first goal, unless one is named."""
-    left, bottom, words, rows = 46, 45, set(), None
-    for line in level.read_text().splitlines():
+def read_board(level):
+    """Gives the words of a level's drawing by cell, what each stands for, and the kind of its first goal."""
+    left, bottom, meanings, goal, rows = 46, 45, {}, None, None
+    for line in level.read_text("utf-8").splitlines():
         line = line.split("#")[0].split()
         if not line:
             continue
         if line[0] == "at":
             left, bottom = int(line[1]), int(line[2])
         elif line[0] == "goal":
-            kind = kind or line[1]
+            goal = goal or line[1]
         elif line[1:2] == ["="]:
-            if any(word == kind or word.startswith(f"{kind}_") for word in line[2:]):
-                words.add(line[0])
+            meanings[line[0]] = line[2:]
         elif line == ["board"]:
             rows = []
         elif line == ["below"]:
@@ -32,20 +31,38 @@ def find_pieces(level, kind):
         elif rows is not None:
             rows.append(line)
     top = bottom + len(rows) - 1
-    return [(left + x, top - y) for y, row in enumerate(rows) for x, word in enumerate(row) if word in words]
+    cells = {(left + x, top - y): word for y, row in enumerate(rows) for x, word in enumerate(row)}
+    return cells, meanings, goal
+
+
+def find_cells(level, wishes):
+    """Gives the cells to light: "48,50" is one, "balloon" all where such a piece lies, and "none" lights nothing."""
+    cells, meanings, goal = read_board(level)
+    for wish in wishes or [goal]:
+        if "," in wish:
+            yield tuple(map(int, wish.split(",")))
+            continue
+        words = {word for word, meaning in meanings.items()
+                 if any(part == wish or part.startswith(f"{wish}_") for part in meaning)}
+        found = [cell for cell, word in cells.items() if word in words]
+        if not found and wish != "none":
+            sys.exit(f"{level}: its guide has no {wish} to light")
+        yield from found
 
 
 def main(folder, guides):
-    heads = [line.split() for line in pathlib.Path(guides).read_text("utf-8").splitlines() if line.startswith("guide_")]
-    named = {head[0]: head[1] for head in heads if len(head) > 1}
+    folder, guides = pathlib.Path(folder), pathlib.Path(guides)
+    heads = [line.split() for line in guides.read_text("utf-8").splitlines() if line.startswith("guide_")]
+    wishes = {name: words for name, *words in heads}
+    for old in folder.glob("guide_*"):
+        if old.name not in wishes:
+            old.unlink()
     for name, *translations in texts.read(guides):
-        cells = find_pieces(pathlib.Path(guides).parent / (name.removeprefix("guide_") + ".txt"), named.get(name))
-        if not cells:
-            sys.exit(f"{name}: its level has nothing to light")
+        cells = list(dict.fromkeys(find_cells(guides.parent / (name.removeprefix("guide_") + ".txt"), wishes[name])))
         data = struct.pack("<3i", 0, 0, len(cells)) + b"".join(struct.pack("<2i", *cell) for cell in cells)
         for text in translations:
             data += struct.pack("<H", len(text.encode())) + text.encode()
-        (pathlib.Path(folder) / name).write_bytes(data)
+        (folder / name).write_bytes(data)
 
 
 main(*sys.argv[1:])

@@ -43,6 +43,8 @@ TEST(Levels, AreAsTheyShouldBe) {
         ASSERT_TRUE(level) << number << ": " << fault;
         EXPECT_EQ(LevelCheck::FindFlaws(*level), std::vector<std::string>()) << number;
         EXPECT_GT(level->mMoveLimit, 0) << number;
+        const std::string name = entry.path().stem();
+        if (name.find('_') != name.npos) continue; // an easier board, which may be like the level's own
 
         int fails = 0, moves = level->mMoveLimit;
         for (const auto& [nextFails, nextMoves] : ReadLevelNotes(text).easier) {

@@ -10,6 +10,7 @@
 #include <cstdlib>
 #include <filesystem>
 #include <fstream>
+#include <map>
 #include <set>
 
 // In the order in which the level editor saves: it decides what the game draws at random for which cell.
@@ -27,35 +28,70 @@ static int Draw(const std::string& drawing, const std::string& path) {
     return 1;
 }
 
-// Every level with its easier files, and the two tables that name the hard ones and the easier ones.
-static int Make(const std::filesystem::path& drawings, const std::filesystem::path& folder) {
-    std::set<std::filesystem::path> paths;
-    for (const auto& entry : std::filesystem::directory_iterator(drawings))
-        if (std::isdigit(entry.path().filename().string()[0])) paths.insert(entry.path());
-    std::string hard, easier;
-    int status = 0;
-    for (const std::filesystem::path& path : paths) {
-        const std::string text = ReadFile(path).value_or("");
-        std::string fault;
-        std::optional<LevelFile> level = ReadLevelText(text, fault);
-        if (!level) {
-            LogError("{}: {}", path.string(), fault);
-            status = 1;
-            continue;
-        }
-        const std::string name = "qv_level_" + path.stem().string();
-        const int number = std::atoi(path.stem().c_str());
-        status |= Write(folder / name, *level);
-        const LevelNotes notes = ReadLevelNotes(text);
-        if (notes.hardness > 0) hard += fmt::format("{},{}\r\n", number, notes.hardness);
-        for (const auto& [fails, moves] : notes.easier) {
-            level->mMoveLimit = moves;
-            status |= Write(folder / fmt::format("{}_{}", name, fails), *level);
-            easier += fmt::format("{},{}\r\n", number, fails);
-        }
+// What the game's two tables know of the levels: the hard ones, and those with easier files.
+struct Tables {
+    std::map<int, int> hard;
+    std::set<std::pair<int, int>> easier; // number and fails
+
+    void Write(const std::filesystem::path& folder) const {
+        const auto write = [&](const char* name, const auto& rows) {
+            std::string text = "\xEF\xBB\xBF";
+            for (const auto& [number, value] : rows) text += fmt::format("{},{}\r\n", number, value);
+            std::ofstream(folder / name, std::ios::binary) << text;
+        };
+        write("level_hard_txt.txt", hard);
+        write("difficulty_revise_txt.txt", easier);
     }
-    std::ofstream(folder / "level_hard_txt.txt", std::ios::binary) << "\xEF\xBB\xBF" << hard;
-    std::ofstream(folder / "difficulty_revise_txt.txt", std::ios::binary) << "\xEF\xBB\xBF" << easier;
+};
+
+// Of 0031.txt, the level's own file and easier ones that differ in their moves; of 0031_5.txt, one with another board.
+static std::string MakeLevel(const std::filesystem::path& path, Tables& tables,
+                             std::map<std::string, LevelFile>& files) {
+    const std::string text = ReadFile(path).value_or(""), name = path.stem();
+    std::string fault;
+    std::optional<LevelFile> level = ReadLevelText(text, fault);
+    if (!level) return fault;
+    const LevelNotes notes = ReadLevelNotes(text);
+    const int number = std::atoi(name.c_str());
+    std::string clash;
+    const auto addEasier = [&](int fails) {
+        if (!tables.easier.insert({number, fails}).second)
+            clash = fmt::format("level {} has two easier files for {} fails", number, fails);
+    };
+    files["qv_level_" + name] = *level;
+    if (const std::size_t fails = name.find('_') + 1; fails > 0) {
+        if (notes != LevelNotes())
+            return "the level's own drawing says how hard it is, and which easier files differ only in their moves";
+        addEasier(std::atoi(name.c_str() + fails));
+    }
+    if (notes.hardness > 0) tables.hard[number] = notes.hardness;
+    for (const auto& [fails, moves] : notes.easier) {
+        level->mMoveLimit = moves;
+        files[fmt::format("qv_level_{}_{}", name, fails)] = *level;
+        addEasier(fails);
+    }
+    return clash;
+}
+
+// All of them; what has no drawing any more goes.
+static int Make(const std::filesystem::path& drawings, const std::filesystem::path& folder) {
+    Tables tables;
+    std::map<std::string, LevelFile> files;
+    int status = 0;
+    for (const auto& entry : std::filesystem::directory_iterator(drawings)) {
+        if (!std::isdigit(entry.path().filename().string()[0])) continue;
+        const std::string fault = MakeLevel(entry.path(), tables, files);
+        if (fault.empty()) continue;
+        LogError("{}: {}", entry.path().string(), fault);
+        status = 1;
+    }
+    for (const auto& [name, level] : files) status |= Write(folder / name, level);
+    if (status != 0) return status;
+    for (const auto& entry : std::filesystem::directory_iterator(folder)) {
+        const std::string name = entry.path().filename();
+        if (name.starts_with("qv_level_") && !files.contains(name)) std::filesystem::remove(entry);
+    }
+    tables.Write(folder);
     return status;
 }
 

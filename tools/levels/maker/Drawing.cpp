@@ -7,11 +7,7 @@
 
 #include <fstream>
 
-static std::string GetMark(std::string_view drawing) {
-    std::uint32_t sum = 2166136261;
-    for (const char letter : drawing) sum = (sum ^ std::uint8_t(letter)) * 16777619;
-    return fmt::format("# made {:08x}\n", sum);
-}
+static std::string GetMark(std::string_view drawing) { return fmt::format("# made {:08x}\n", GetChecksum(drawing)); }
 
 std::optional<Drawing> ReadDrawing(const std::filesystem::path& path) {
     const std::string text = ReadFile(path).value_or("");
