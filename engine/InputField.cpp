@@ -7,12 +7,16 @@
 #include "engine/World.h"
 
 #include <algorithm>
+#include <utility>
 
 COMPONENT(InputField);
+
+static constexpr Color selectedColor{1, 0.6f, 0.1f, 0.9f};
 
 void InputField::Read(Element& element) {
     Text::Read(element);
     limit = element.Int("limit", limit);
+    selects = element.Flag("selects", selects);
 }
 
 void InputField::OnCreated() {
@@ -38,7 +42,9 @@ void InputField::Edit() {
 bool InputField::OnPointer(const PointerEvent& event) {
     if (event.kind == PointerKind::Press) return true;
     if (event.kind != PointerKind::Click) return false;
+    mIsSelected = selects && !IsEdited();
     Edit();
+    if (mIsSelected) return true;
     const Vec2 point = GetObject().FromCanvas(event.position);
     const auto getDistance = [&](std::size_t letter) { return (GetPlace(letter) - point).Length(); };
     std::size_t nearest = 0;
@@ -50,6 +56,11 @@ bool InputField::OnPointer(const PointerEvent& event) {
 
 bool InputField::OnKey(const KeyEvent& event) {
     mCaret = std::min(mCaret, DecodeUtf8(text).size()); // others may have shortened the text
+    const bool changes = event.key == Key::Text || event.key == Key::Backspace || event.key == Key::Delete;
+    if (std::exchange(mIsSelected, false) && changes) {
+        Change({}, 0);
+        if (event.key != Key::Text) return true;
+    }
     switch (event.key) {
         case Key::Text: Insert(event.text); break;
         case Key::Backspace:
@@ -91,10 +102,12 @@ void InputField::Change(const std::u32string& letters, std::size_t caret) {
 }
 
 void InputField::Draw(Painter& painter) const {
+    const float size = GetFittedSize();
+    const Vec2 below = Vec2{-0.01f, -0.16f} * size, above = Vec2{0.06f, 0.86f} * size;
+    const bool isSelected = mIsSelected && IsEdited();
+    if (isSelected) painter.Add(0, {GetPlace(0) + below, GetPlace(mCaret) + above}, {{0, 0}, {1, 1}}, selectedColor);
     Text::Draw(painter);
     const bool isLit = (GetWorld().GetTick() - mMovedAt) / 30 % 2 == 0;
-    if (!IsEdited() || !isLit) return;
-    const Vec2 foot = GetPlace(mCaret);
-    const float size = GetFittedSize();
-    painter.Add(0, {foot + Vec2{-0.01f, -0.16f} * size, foot + Vec2{0.06f, 0.86f} * size}, {{0, 0}, {1, 1}});
+    if (IsEdited() && isLit && !isSelected)
+        painter.Add(0, {GetPlace(mCaret) + below, GetPlace(mCaret) + above}, {{0, 0}, {1, 1}});
 }

@@ -6,14 +6,16 @@
 //       </InputField>
 //     </Image>
 //
-// Its children are seen only while it is empty. `text` is what stands in it, and may be set at any time.
+// Its children are seen only while it is empty. `text` is what stands in it, and may be set at any time. With
+// `selects="true"`, a tap selects all of it, and the first letter replaces it; numbers are typed anew rather than mended.
 #pragma once
 
 #include "engine/Text.h"
 
 class InputField : public Text {
 public:
-    int limit = 0; // how many letters it takes; 0 for any number
+    int limit = 0;        // how many letters it takes; 0 for any number
+    bool selects = false; // all of it, at the tap that begins to edit
 
     Callback<const std::string&> onChanged; // by the player
     Callback<const std::string&> onEnded;   // editing, by Enter, a tap elsewhere, or because the field was hidden
@@ -35,6 +37,7 @@ private:
     void Insert(const std::string& typed);
     void Change(const std::u32string& letters, std::size_t caret);
 
+    bool mIsSelected = false;
     std::size_t mCaret = 0; // the letter before which it stands
     std::int64_t mMovedAt = 0;
 };

@@ -45,6 +45,23 @@ TEST_F(InputFieldTest, IsEditedLetterByLetter) {
     EXPECT_EQ(ended, "");
 }
 
+TEST_F(InputFieldTest, TheFirstKeyReplacesWhatATapHasSelected) {
+    field.selects = true;
+    const auto edit = [&](std::initializer_list<KeyEvent> events) {
+        Tap({0, 200});
+        field.text = "12";
+        Tap({});
+        Type(events);
+        return field.text;
+    };
+    EXPECT_EQ(edit({{Key::Text, "3"}, {Key::Text, "4"}}), "34");
+    EXPECT_EQ(edit({{Key::Backspace, ""}}), "");
+    EXPECT_EQ(edit({{Key::Right, ""}, {Key::Text, "3"}}), "123"); // somebody wants to mend it
+    Tap({-148, 0});
+    Type({{Key::Text, "0"}});
+    EXPECT_EQ(field.text, "0123");
+}
+
 TEST_F(InputFieldTest, TakesNoMoreThanItsLimit) {
     field.limit = 4;
     field.Edit();
