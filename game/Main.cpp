@@ -6,6 +6,7 @@
 #include "engine/World.h"
 #include "game/app/LevelFiles.h"
 #include "game/autoplay/PlayLevels.h"
+#include "game/editor/tools/GameLevels.h"
 #include "game/editor/tools/LevelTools.h"
 #include "game/platform/local/LocalPlatform.h"
 
@@ -25,7 +26,10 @@ int main(int argc, char** argv) {
     std::optional<LocalPlatform> platform;
     Pictures::GetInstance().Prepare({"boot", "logo", "panel"}); // while the window opens
     return host.Run("Tile Blast", argc, argv, [&](World& world) {
-        if (isEditor) EditorModeSwitch::Enter(host.GetDataFolder());
+        if (isEditor) {
+            EditorModeSwitch::Enter(host.GetDataFolder());
+            GameLevels::Follow();
+        }
         platform.emplace(world);
         platform->GetAnswers().exit = [&host] { host.Quit(); };
         const bool mayPlay = Store::Get().GetFault() == Store::Fault::None;

@@ -5,8 +5,6 @@
 #include "engine/File.h"
 #include "engine/Log.h"
 
-#include <filesystem>
-
 std::string EditorModeSwitch::GetLevelFileDirectory() {
     return dataPath.substr(0, dataPath.rfind('/')) + "/LevelFile/";
 }
@@ -14,19 +12,9 @@ std::string EditorModeSwitch::GetLevelFileDirectory() {
 void EditorModeSwitch::Enter(const std::filesystem::path& projectFolder) {
     IsEditorMode = true;
     dataPath = (projectFolder / "data").string();
-    const std::filesystem::path folder = GetLevelFileDirectory();
     std::error_code error;
-    if (std::filesystem::exists(folder, error) || !std::filesystem::create_directories(folder, error)) {
-        if (error) LogError("{} can't be made: {}", folder.string(), error.message());
-        return;
-    }
-    const auto own = Assets::Find(LevelFiles::ResPath + "level_hard_txt.txt").parent_path();
-    for (const auto& entry : std::filesystem::directory_iterator(own, error)) {
-        const std::string name = entry.path().filename();
-        if (entry.path().extension() != ".stamp")
-            std::filesystem::copy_file(entry, folder / (name + (name.ends_with(".txt") ? "" : ".bytes")), error);
-        if (error) return LogError("{} can't be copied: {}", name, error.message());
-    }
+    std::filesystem::create_directories(GetLevelFileDirectory(), error);
+    if (error) LogError("{} can't be made: {}", GetLevelFileDirectory(), error.message());
 }
 
 static std::string GetPath(const std::string& name) {

@@ -10,7 +10,7 @@ struct EditorModeSwitch {
     static inline std::string dataPath = "build/data"; // of the running game
     static std::string GetLevelFileDirectory();
 
-    // From now on levels come from a folder within this one. It begins with a copy of the game's own.
+    // From now on levels come from a folder within this one.
     static void Enter(const std::filesystem::path& projectFolder);
 };
 

@@ -10,6 +10,7 @@ void GamePlay::RunFrame() {
     HandleInput();
     FallAndRefill();
     UpdateGroups(true);
+    UpdateGroups(false);
     UpdateAfterMove();
     CheckLevelEnd();
     RemoveFinishedGroups();

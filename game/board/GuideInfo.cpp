@@ -1,6 +1,7 @@
 // Two numbers, the cells, and ten texts in the order of LanguageType.
 #include "game/board/GuideInfo.h"
 
+#include "game/app/Label.h"
 #include "game/board/ByteBuffer.h"
 
 #include <algorithm>
@@ -28,6 +29,9 @@ void GuideText::SetText(LanguageType language, std::string text) {
 void GuideText::StripLineBreaks() {
     for (const auto text : texts)
         std::erase_if(this->*text, [](char letter) { return letter == '\r' || letter == '\n'; });
+}
+void GuideText::StripPhraseMarks() {
+    for (const auto text : texts) this->*text = Replace(std::move(this->*text), "\u200B", "");
 }
 bool GuideText::IsAnyTextMissing() const {
     return std::ranges::any_of(texts, [this](const auto text) { return (this->*text).empty(); });

@@ -15,7 +15,10 @@ struct GuideText {
     std::string GetText(LanguageType language) const; // empty for an unknown language
     void SetText(LanguageType language, std::string text);
     void StripLineBreaks();
+    void StripPhraseMarks(); // between which the build lets lines end
     bool IsAnyTextMissing() const;
+
+    bool operator==(const GuideText&) const = default;
 };
 
 struct GuideInfo {

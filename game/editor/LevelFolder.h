@@ -8,9 +8,10 @@
 
 namespace LevelFolder {
 
-std::string GetLevelName(int id, int fails = 0); // qv_level_0031_5 is for who has failed five times
-int GetLevelId(const std::string& name);         // of such a name, or 0
-std::string GetGuideName(int id);                // guide_0031
+std::string GetLevelName(int id, int fails = 0);                    // qv_level_0031_5 is for who has failed five times
+int GetLevelId(const std::string& name);                            // of such a name, or 0
+std::string GetGuideName(int id);                                   // guide_0031
+inline bool IsOfEvent(int id) { return id > 10000 && id <= 20000; } // those have neither guides nor easier files
 
 std::filesystem::path GetPath(const std::string& name);        // of a level or a guide in the editor's folder
 std::filesystem::path GetProjectPath(const std::string& name); // beside that folder, for what the tools make

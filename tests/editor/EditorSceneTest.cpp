@@ -1,9 +1,13 @@
 // A designer at work: draws a level with the mouse, saves it, and plays it.
+#include "engine/Store.h"
+#include "game/app/ProgressManager.h"
 #include "game/board/BoardSpace.h"
 #include "game/board/GamePlay.h"
+#include "game/board/GuideInfo.h"
 #include "game/editor/board/LevelEditorManager.h"
 #include "game/editor/panel/CardSelectWindow.h"
 #include "game/editor/panel/LevelEditorWindow.h"
+#include "game/levelflow/LevelWin.h"
 #include "game/minigames/SmallGameManager.h"
 #include "tests/app/WindowTest.h"
 #include "tests/editor/EditorFolder.h"
@@ -70,18 +74,43 @@ TEST_F(EditorSceneTest, ALevelIsDrawnWithClicksSavedAndPlayed) {
     EXPECT_EQ(cube->mColor, EColorType::red);
 }
 
-// They aren't levels of the map, and whoever has played one wants to go on drawing it.
-TEST_F(EditorSceneTest, GoldLevelsAndThoseAgainstTheClockArePlayedToo) {
+// Gold levels, those against the clock, those of events, and one that nobody has yet: whoever has played one wants to go
+// on drawing it.
+TEST_F(EditorSceneTest, LevelsThatAreNotOnTheMapArePlayedToo) {
     for (const char* const owner : {"TimeLimitedLevelManager.Init", "SmallGameManager.Init"}) Tell(owner);
-    for (const auto& [id, kind] : {std::pair(20001, LevelKind::gold_level), {21002, LevelKind::time_limited_level}}) {
+    const std::string before = Store::Get().GetString("qv_KeyStarNum_SummerDayCopyManager");
+    const std::string level = WriteLevelFile(DrawLevel("moves 9\ngoal cube red 9\ndrop cube red 1\nboard\nr r r"));
+    for (const auto& [id, kind] :
+         {std::pair(20001, LevelKind::gold_level), std::pair(21002, LevelKind::time_limited_level),
+          std::pair(11004, LevelKind::normal), std::pair(3551, LevelKind::normal)}) {
+        WriteFile(LevelFolder::GetPath(LevelFolder::GetLevelName(id)), level);
         OpenEditor().OpenLevel(id, 0);
         Tap(Get("LevelEditorWindow"), "试玩");
         Run(6);
         ASSERT_TRUE(GamePlay::mLevelInfo) << id;
         EXPECT_EQ(GamePlay::mLevelInfo->mKind, kind);
+        EXPECT_TRUE(GamePlay::GetInstance()->GetCell(46, 45)) << id;
+        if (kind == LevelKind::normal) BookLevelWin();
         EXPECT_EQ(OpenEditor().mEditorLevelInfo.mId, id);
     }
+    EXPECT_EQ(Store::Get().GetString("qv_KeyStarNum_SummerDayCopyManager"), before);
+    EXPECT_EQ(ProgressManager::GetInstance().mCurrentLevel, 0);
     SmallGameManager::GetInstance().mCurrentId = -1;
+}
+
+TEST_F(EditorSceneTest, AGuideIsShownEachTimeItsLevelIsPlayed) {
+    WriteFile(LevelFolder::GetPath("qv_level_0031"),
+              WriteLevelFile(DrawLevel("moves 9\ngoal cube red 9\ndrop cube red 1\nboard\nr r r")));
+    GuideInfo guide;
+    guide.mCells = {{47, 45}};
+    WriteFile(LevelFolder::GetPath("guide_0031"), WriteGuideFile(guide));
+    for (int game = 0; game < 2; ++game) {
+        OpenEditor().OpenLevel(31, 0);
+        Tap(Get("LevelEditorWindow"), "试玩");
+        Run(8);
+        EXPECT_TRUE(PanelHelper::IsShown("GuideWindow_Simple"));
+        EXPECT_EQ(GamePlay::mGameStatus.mGuideCells, guide.mCells);
+    }
 }
 
 TEST_F(EditorSceneTest, ADamagedFileIsNeitherOpenedNorOverwritten) {

@@ -1,5 +1,6 @@
 // What designers run over all levels at once.
 #include "game/board/GuideInfo.h"
+#include "game/editor/InChinese.h"
 #include "game/editor/tools/CheckGuideFile.h"
 #include "game/editor/tools/CheckLevelFile.h"
 #include "game/editor/tools/DifficultyReviseTable.h"
@@ -69,9 +70,9 @@ TEST_F(LevelTools, KeepEasierFilesApart) {
     Save("qv_level_0012", DrawLevel(Draw("goal cube red 9")));
     Save("qv_level_0012_easy", DrawLevel(Draw("goal cube red 9")));
     for (const int fails : {10, 9, 3}) EXPECT_EQ(Table::AddVariant(12, fails), "");
-    EXPECT_EQ(Table::AddVariant(12, 0), "0 无效");
-    EXPECT_TRUE(Table::AddVariant(12, 3).starts_with("目标文件已存在："));
-    EXPECT_TRUE(Table::AddVariant(13, 3).starts_with("源文件不存在："));
+    EXPECT_EQ(InChinese(Table::AddVariant(12, 0)), "0 无效");
+    EXPECT_TRUE(InChinese(Table::AddVariant(12, 3)).starts_with("目标文件已存在："));
+    EXPECT_TRUE(InChinese(Table::AddVariant(13, 3)).starts_with("源文件不存在："));
 
     Table& table = Table::GetInstance();
     table.Load();

@@ -7,6 +7,7 @@
 #include "engine/World.h"
 #include "game/app/CurrentLevel.h"
 #include "game/app/LanguageManager.h"
+#include "game/app/LevelFiles.h"
 #include "game/app/LevelManager.h"
 #include "game/app/Named.h"
 #include "game/app/PrivacyManager.h"
@@ -84,7 +85,9 @@ bool LoadScene::ShouldEnterFirstLevel() {
 
 // It takes over when it is made and the bar is full, whichever comes last.
 void LoadScene::LoadFirstScene() {
-    const SceneType first = ShouldEnterFirstLevel() ? SceneType::level_GamePlay : SceneType::level_Main;
+    const SceneType first = EditorModeSwitch::IsEditorMode ? SceneType::level_Editor
+                            : ShouldEnterFirstLevel()      ? SceneType::level_GamePlay
+                                                           : SceneType::level_Main;
     if (first == SceneType::level_GamePlay) CurrentLevel::mLevelInfo = ProgressManager::GetInstance().GetLevel(0);
     LevelManager::SetToScene(first);
     mSceneLoad = GetWorld().GetScenes().Load(GetTemplateName(first), Scenes::Mode::Alone, false);

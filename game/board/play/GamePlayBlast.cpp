@@ -48,7 +48,8 @@ void GamePlay::BlastCube(ItemData& cube, const ItemData& tapped, bool merges, in
 
 bool GamePlay::BlastGroup(ItemData& tapped) {
     std::vector<int> members;
-    if (const std::vector<int>* group = GetGroupOf(tapped.mIndex)) members = *group;
+    if (const std::vector<int>* group = GetGroupOf(tapped.mIndex))
+        std::ranges::copy_if(*group, std::back_inserter(members), [&](int index) { return GetItemData(index); });
     if (members.size() < 2) {
         if (ItemElement* const view = GetItemView(tapped.mIndex)) view->PlayClick();
         return false;

@@ -10,6 +10,7 @@
 #include "game/board/BoardSpace.h"
 #include "game/board/GamePlay.h"
 #include "game/board/ItemTraits.h"
+#include "game/editor/InChinese.h"
 #include "game/editor/LevelFolder.h"
 #include "game/editor/board/CardEditElement.h"
 #include "game/editor/dialogs/EditorIceBreakerWindow.h"
@@ -74,7 +75,7 @@ bool LevelEditorManager::LoadLevelFile(const std::string& name) {
     const auto bytes = ReadFile(path);
     const auto level = bytes ? ReadLevelFile(*bytes, fault, GoalLines::All) : std::nullopt;
     if (level) fault = TakeLevel(*level);
-    if (!fault.empty()) SimpleInfoTipWindow::Open(fmt::format("无法打开 {}：{}", name, fault));
+    if (!fault.empty()) SimpleInfoTipWindow::Open(fmt::format("无法打开 {}：{}", name, InChinese(fault)));
     else OnEdited();
     return fault.empty();
 }

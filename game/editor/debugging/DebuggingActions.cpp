@@ -3,8 +3,10 @@
 
 #include "engine/Store.h"
 #include "game/app/GameLog.h"
+#include "game/app/PanelHelper.h"
 #include "game/app/PlayerDataManager.h"
 #include "game/app/ProgressManager.h"
+#include "game/app/dialogs/InfoTipWindow.h"
 #include "game/board/GamePlay.h"
 
 #include <algorithm>
@@ -15,8 +17,16 @@ void DebuggingActions::FocusMap(int level) {
     PlayerDataManager::GetInstance().mAc_Refresh();
 }
 
-void DebuggingActions::DeleteData() {
+static void DeleteData() {
     Store::Get().DeleteAll();
     Store::Get().Save();
     GameLog::Log("删 除 数 据");
+}
+
+void DebuggingActions::AskToDeleteData() {
+    PanelHelper::Open("InfoTipWindow", [](Object& object) {
+        auto* const window = object.Get<InfoTipWindow>();
+        window->Show(TipKind::two_button, {window, DeleteData}, {}, "Tips", "删除所有进度和数据？此操作无法撤销。",
+                     "OK", "Cancel");
+    });
 }

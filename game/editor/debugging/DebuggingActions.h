@@ -4,6 +4,6 @@
 namespace DebuggingActions {
 
 void FocusMap(int level); // moves the map to this one, or the nearest that exists
-void DeleteData();        // everything that the player has
+void AskToDeleteData();   // everything that the player has, once he has said yes
 
 } // namespace DebuggingActions

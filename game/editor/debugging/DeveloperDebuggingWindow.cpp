@@ -77,7 +77,7 @@ void DeveloperDebuggingWindow::ListenToButtons() {
                              Refresh();
                          }});
     };
-    listen(mButtonDeleteData, &DebuggingActions::DeleteData);
+    listen(mButtonDeleteData, &DebuggingActions::AskToDeleteData);
     listen(mButtonDifficulty, [] {
         DifficultyAdjustmentManager& difficulty = DifficultyAdjustmentManager::GetInstance();
         difficulty.SetShowDifficultyInfo(difficulty.GetShowDifficultyInfo() == 0);

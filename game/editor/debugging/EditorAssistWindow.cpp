@@ -45,7 +45,7 @@ void EditorAssistWindow::OnCreated() {
                             }});
     OnClick(mButtonAddGold, {this, AddGold});
     OnClick(mButtonLevelOpen, {this, OpenLevels});
-    OnClick(mButtonDataClear, {this, DebuggingActions::DeleteData});
+    OnClick(mButtonDataClear, {this, DebuggingActions::AskToDeleteData});
     EditorNumber::OnEnded(mInputField_Pos, this, [this](int level) {
         mInputField_Pos->text = std::to_string(level);
         DebuggingActions::FocusMap(level);

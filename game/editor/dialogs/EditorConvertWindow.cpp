@@ -2,6 +2,7 @@
 #include "game/editor/dialogs/EditorConvertWindow.h"
 
 #include "engine/Log.h"
+#include "game/app/LevelFiles.h"
 #include "game/app/PanelHelper.h"
 #include "game/app/PointerListener.h"
 #include "game/app/dialogs/SimpleInfoTipWindow.h"
@@ -17,6 +18,8 @@ static void Convert(Conversion (*convert)(), const char* what) {
 }
 
 void EditorConvertWindow::OnStarted() {
+    OnClick(mButtonClose, {this, [] { PanelHelper::Close("EditorConvertWindow"); }});
+    if (!EditorModeSwitch::IsEditorMode) return; // the game's own files are none of its business
     const auto listen = [this](Object* button, Conversion (*convert)()) {
         OnClick(button, {this, [convert] { Convert(convert, "关卡"); }});
     };
@@ -27,5 +30,4 @@ void EditorConvertWindow::OnStarted() {
                              Convert(&GuideConvertToZpx, " 引导文件 ");
                              CallLater(2, {this, [] { Convert(&LevelConvertToZpx, "关卡"); }});
                          }});
-    OnClick(mButtonClose, {this, [] { PanelHelper::Close("EditorConvertWindow"); }});
 }

@@ -5,6 +5,7 @@
 #include "game/app/PanelHelper.h"
 #include "game/app/PointerListener.h"
 #include "game/app/dialogs/SimpleInfoTipWindow.h"
+#include "game/editor/InChinese.h"
 #include "game/editor/board/LevelEditorManager.h"
 #include "game/editor/panel/LevelEditorWindow.h"
 
@@ -47,7 +48,7 @@ void EditorDifficultyReviseWindow::Add() {
     if (mInputField_FailNum->text.empty()) return;
     const std::string fault =
         DifficultyReviseTable::AddVariant(GetId(), ParseInt(mInputField_FailNum->text).value_or(0));
-    if (!fault.empty()) return SimpleInfoTipWindow::Open(fault);
+    if (!fault.empty()) return SimpleInfoTipWindow::Open(InChinese(fault));
     mAddOne->SetActive(false);
     Refresh();
 }

@@ -3,6 +3,7 @@
 
 #include "game/app/PointerListener.h"
 #include "game/app/dialogs/SimpleInfoTipWindow.h"
+#include "game/editor/InChinese.h"
 #include "game/editor/dialogs/EditorDifficultyReviseWindow.h"
 #include "game/editor/panel/EditorNumber.h"
 
@@ -10,7 +11,7 @@ COMPONENT(EditorLevelElement);
 
 void EditorLevelElement::Init(EditorDifficultyReviseWindow& window) {
     const auto tell = [&window](const std::string& fault) {
-        if (!fault.empty()) SimpleInfoTipWindow::Open(fault);
+        if (!fault.empty()) SimpleInfoTipWindow::Open(InChinese(fault));
         window.Refresh();
     };
     OnClick(mButtonEdit, {this, [this, &window] { window.Edit(mFile); }});

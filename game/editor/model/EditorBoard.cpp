@@ -4,6 +4,7 @@
 #include "game/board/ItemKinds.h"
 #include "game/board/ItemTraits.h"
 #include "game/board/LevelCheck.h"
+#include "game/editor/InChinese.h"
 
 #include <fmt/format.h>
 
@@ -156,7 +157,7 @@ std::string EditorBoard::FindSaveFault() const {
     if (info.mMoves < 1) return "未设置操作步数";
     if (info.mTotalScore < 1) return "未设置总分";
     const std::string fault = FindFault(GetLevel());
-    return fault.empty() ? "" : "无法保存：" + fault;
+    return fault.empty() ? "" : "无法保存：" + InChinese(fault);
 }
 
 void EditorBoard::ApplyCard(const CardInfo& card, int x, int y, bool adds) {

@@ -14,7 +14,6 @@
 #include "game/editor/board/LevelEditorManager.h"
 #include "game/editor/panel/EditorNumber.h"
 #include "game/editor/tools/DifficultyReviseTable.h"
-#include "game/editor/tools/LevelScreenshotManager.h"
 
 #include <algorithm>
 
@@ -98,7 +97,7 @@ void LevelEditorWindow::ListenToButtons() {
     listen(mButtonDifficultyRevise, opens("EditorDifficultyReviseWindow"));
     listen(mButtonDropWeight, opens("EditorDropWindow"));
     listen(mButton_Lv_Convert, opens("EditorConvertWindow"));
-    listen(mButtonScreenShot, [] { LevelScreenshotManager::StartShots(); });
+    listen(mButtonScreenShot, opens("EditorScreenshotWindow"));
     OnClick(mButtonPlay, {this, &LevelEditorWindow::Play});
     OnClick(mButtonExit, {this, [] {
                               LevelEditorManager::mFailNum = 0;
@@ -130,14 +129,30 @@ static LevelInfo* PrepareLevel(int index) {
     return level;
 }
 
+// Those of events, and those that the game doesn't know yet. They count for no event and for no progress.
+static LevelInfo* PrepareTrial(int id) {
+    static LevelInfo level;
+    level = LevelInfo();
+    level.mIndex = id - 1;
+    level.mLevelText = std::to_string(id);
+    level.mFailCount = LevelEditorManager::mFailNum;
+    level.mFileName = LevelFolder::GetLevelName(id);
+    if (!LevelFolder::IsOfEvent(id)) level.mGuideFileName = LevelFolder::GetGuideName(id);
+    if (LevelEditorManager::mFailNum > 0) level.mVariantThresholds = {LevelEditorManager::mFailNum};
+    level.mSeries = "LevelEditor";
+    return &level;
+}
+
 // The game plays the file, so what wasn't saved isn't there.
 void LevelEditorWindow::Play() {
-    LevelInfo* level = PrepareLevel(GetLevel().mId - 1);
-    const std::string file = LevelFolder::GetLevelName(GetLevel().mId);
+    const int id = GetLevel().mId;
+    const std::string file = LevelFolder::GetLevelName(id);
+    if (!std::filesystem::exists(LevelFolder::GetPath(GetEditor().GetFileName())))
+        return SimpleInfoTipWindow::Open("请先保存关卡：" + GetEditor().GetFileName());
+    LevelInfo* level = PrepareLevel(id - 1);
     if (!level) level = Ask<LevelInfo*>("GoldLevelManager.FindFile", file);
     if (!level) level = Ask<LevelInfo*>("SmallGameManager.ChooseFile", file);
-    if (!level) return SimpleInfoTipWindow::Open("无法试玩：" + file);
-    GamePlay::mLevelInfo = level;
+    GamePlay::mLevelInfo = level ? level : PrepareTrial(id);
     LevelManager::SwitchScene(SceneType::level_Editor, SceneType::level_GamePlay);
 }
 

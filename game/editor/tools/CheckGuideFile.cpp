@@ -24,7 +24,7 @@ void CheckGuideFile::CheckFile(const std::filesystem::path& file) {
     if (const auto guide = ReadGuideFile(*bytes)) {
         mReport +=
             fmt::format("{} {} {} {}\r\n\r\n", name, guide->mTipX, guide->mTipY, guide->mText.mSimplifiedChinese);
-        if (guide->mText.IsAnyTextMissing()) mFaults.push_back(name + ": 提示：多语言文字未设置");
+        if (guide->mText.IsAnyTextMissing()) mFaults.push_back(name + ": it says nothing in some languages");
     } else {
         mFaults.push_back(name + ": the file is damaged");
     }

@@ -10,6 +10,8 @@
 
 #include <algorithm>
 
+static constexpr const char* needsFails = "an easier file needs a number of fails";
+
 DifficultyReviseTable& DifficultyReviseTable::GetInstance() {
     static DifficultyReviseTable table;
     return table;
@@ -42,26 +44,26 @@ std::vector<DifficultyReviseInfo> DifficultyReviseTable::GetVariants(int levelId
 }
 
 std::string DifficultyReviseTable::AddVariant(int levelId, int fails) {
-    if (fails <= 0) return "0 无效";
+    if (fails <= 0) return needsFails;
     const std::filesystem::path source = LevelFolder::GetPath(LevelFolder::GetLevelName(levelId));
     const std::filesystem::path target = LevelFolder::GetPath(LevelFolder::GetLevelName(levelId, fails));
     const auto bytes = ReadFile(source);
-    if (!bytes) return "源文件不存在：" + source.string();
-    if (std::filesystem::exists(target)) return "目标文件已存在：" + target.string();
-    return WriteFile(target, *bytes) ? "" : "保存失败：" + target.string();
+    if (!bytes) return "there is no file " + source.string();
+    if (std::filesystem::exists(target)) return "there is already a file " + target.string();
+    return WriteFile(target, *bytes) ? "" : target.string() + " can't be written";
 }
 
 std::string DifficultyReviseTable::RenameVariant(const DifficultyReviseInfo& variant, int fails) {
-    if (fails <= 0) return "0 无效";
+    if (fails <= 0) return needsFails;
     const std::filesystem::path target = LevelFolder::GetPath(LevelFolder::GetLevelName(variant.mLevelId, fails));
-    if (std::filesystem::exists(target)) return "目标文件已存在：" + target.string();
+    if (std::filesystem::exists(target)) return "there is already a file " + target.string();
     std::error_code error;
     std::filesystem::rename(variant.mFilePath, target, error);
-    return error ? "源文件不存在：" + variant.mFilePath : "";
+    return error ? "there is no file " + variant.mFilePath : "";
 }
 
 std::string DifficultyReviseTable::DeleteVariant(const DifficultyReviseInfo& variant) {
     std::error_code error;
     std::filesystem::remove(variant.mFilePath, error);
-    return error ? "删除失败：" + variant.mFilePath : "";
+    return error ? variant.mFilePath + " can't be deleted" : "";
 }

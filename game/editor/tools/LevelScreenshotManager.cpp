@@ -1,6 +1,7 @@
-// The panels make room meanwhile.
+// The panels aren't in the pictures, though they are seen all the time: one of them tells how far it is.
 #include "game/editor/tools/LevelScreenshotManager.h"
 
+#include "engine/Group.h"
 #include "engine/Host.h"
 #include "engine/Png.h"
 #include "game/app/LevelFiles.h"
@@ -14,6 +15,7 @@
 #include <fmt/format.h>
 
 #include <algorithm>
+#include <utility>
 
 COMPONENT(LevelScreenshotManager);
 
@@ -38,9 +40,32 @@ bool LevelScreenshotManager::SavePicture(const std::string& file) {
     return SavePng(file, picture);
 }
 
+static bool SaveBoard(const std::string& name) {
+    Group& panels = PanelHelper::GetInstance()->GetObject().GetOrAdd<Group>();
+    panels.alpha = 0;
+    const std::filesystem::path file = LevelFolder::GetProjectPath("ScreenshotPicture_Editor/" + name + ".png");
+    const bool isSaved = LevelScreenshotManager::SavePicture(file.string());
+    panels.alpha = 1;
+    return isSaved;
+}
+
+// What the designer sees, to be given back to him.
+struct EditorView {
+    EditorBoard board = *LevelEditorManager::GetInstance();
+    Vec2 point = LevelEditorManager::GetInstance()->GetCamera().GetPoint();
+    float size = LevelEditorManager::GetInstance()->GetCamera().GetSize();
+
+    void GiveBack() const {
+        LevelEditorManager& editor = *LevelEditorManager::GetInstance();
+        static_cast<EditorBoard&>(editor) = board;
+        editor.GetCamera().SetSize(size);
+        editor.GetCamera().LookAt(point);
+        editor.OnEdited();
+    }
+};
+
 void LevelScreenshotManager::StartShots() {
-    if (!sInstance) return;
-    sInstance->StopRoutines();
+    if (!sInstance || sInstance->mIsShooting) return;
     sInstance->ListLevelFiles();
     sInstance->ShootAll();
 }
@@ -51,23 +76,33 @@ void LevelScreenshotManager::ListLevelFiles() {
 }
 
 Routine LevelScreenshotManager::ShootAll() {
-    Object& panels = PanelHelper::GetInstance()->GetObject();
-    panels.SetActive(false);
+    const EditorView before;
+    mIsShooting = true;
     int failed = 0;
-    while (mNextIndex < mLevelPaths.size()) {
+    while (mIsShooting && mNextIndex < mLevelPaths.size()) {
         const std::string name = mLevelPaths[mNextIndex++].stem();
-        if (!LevelEditorManager::GetInstance()->LoadLevelFile(name)) {
-            ++failed;
-            continue;
-        }
+        const bool isLoaded = LevelEditorManager::GetInstance()->LoadLevelFile(name);
         FitCamera();
+        co_await NextTick; // the board is drawn anew
         co_await EndOfTick;
-        failed += !SavePicture(LevelFolder::GetProjectPath("ScreenshotPicture_Editor/" + name + ".png").string());
-        co_await NextTick;
+        failed += !isLoaded || !SaveBoard(name);
     }
-    panels.SetActive(true);
-    SimpleInfoTipWindow::Open(failed > 0 ? fmt::format("截图结束，失败：{}", failed) : "截图结束");
+    const bool isStopped = !std::exchange(mIsShooting, false);
+    before.GiveBack();
+    SimpleInfoTipWindow::Open((isStopped ? "截图已停止" : "截图结束") +
+                              (failed > 0 ? fmt::format("，失败：{}", failed) : ""));
     onFinished();
+}
+
+Routine LevelScreenshotManager::ShootOne() {
+    const EditorView before;
+    const std::string name = LevelEditorManager::GetInstance()->GetFileName();
+    FitCamera();
+    co_await NextTick;
+    co_await EndOfTick;
+    const bool isSaved = SaveBoard(name);
+    before.GiveBack();
+    SimpleInfoTipWindow::Open((isSaved ? "截图完成：" : "截图失败：") + name);
 }
 
 // All rows of the level, those that wait too.

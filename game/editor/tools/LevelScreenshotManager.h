@@ -1,4 +1,4 @@
-// A picture of every level in the editor's folder, one after the other. It lives in the editor's scene.
+// Pictures of the levels in the editor's folder, or of the one that is being edited. It lives in the editor's scene.
 #pragma once
 
 #include "engine/Component.h"
@@ -13,8 +13,15 @@ class LevelScreenshotManager : public Component {
 public:
     static LevelScreenshotManager* GetInstance() { return sInstance; }
 
-    static void StartShots(); // begins after the last one taken, when some were taken already
+    static void StartShots(); // of all levels; begins after the last one taken, when some were taken already
+    void Stop() { mIsShooting = false; }
     Callback<> onFinished;
+
+    bool IsShooting() const { return mIsShooting; }
+    std::size_t GetTaken() const { return mNextIndex; }
+    std::size_t GetCount() const { return mLevelPaths.size(); } // 0 before the first start
+
+    Routine ShootOne(); // the board as it is, saved or not
 
     // The part of a screen that a phone has, 9 : 16, in its middle.
     static Rect GetCaptureRect(Vec2 screen);
@@ -30,4 +37,5 @@ private:
 
     std::vector<std::filesystem::path> mLevelPaths;
     std::size_t mNextIndex = 0;
+    bool mIsShooting = false;
 };

@@ -1,19 +1,19 @@
 // One verb each. What they do stands in classes that the editor's buttons call, too.
 #include "game/editor/tools/LevelTools.h"
 
-#include "engine/File.h"
+#include "engine/Assets.h"
 #include "engine/Host.h"
 #include "engine/Log.h"
 #include "engine/Strings.h"
 #include "engine/World.h"
 #include "game/app/LevelFiles.h"
-#include "game/app/LevelTables.h"
 #include "game/app/ProgressManager.h"
-#include "game/board/LevelText.h"
 #include "game/editor/LevelFolder.h"
+#include "game/editor/tools/BringIntoGame.h"
 #include "game/editor/tools/CheckGuideFile.h"
 #include "game/editor/tools/CheckLevelFile.h"
 #include "game/editor/tools/DifficultyReviseTable.h"
+#include "game/editor/tools/GameLevels.h"
 #include "game/editor/tools/LevelConvert.h"
 #include "game/editor/tools/LevelScreenshotManager.h"
 
@@ -30,7 +30,8 @@ constexpr const char* usage = R"(usage: ./play --tool VERB … [--data DIR]
   variants add LEVEL FAILS    copy a level's file for who has failed so many times
   variants rename LEVEL FAILS FAILS
   variants delete LEVEL FAILS
-  draw LEVEL FILE          write a saved level as a drawing, for assets/levels
+  draw LEVEL               bring a saved level into the game, with its guide and its easier files: into assets/levels
+  draw LEVEL FILE          only draw it
   pictures                 take one of each level
 The editor's levels lie in DIR/LevelFile, where DIR is the folder of the game's data.
 )";
@@ -99,36 +100,14 @@ int ListVariants(const Words& words) {
     return table.Save() ? 0 : 1;
 }
 
-std::optional<LevelFile> Read(const std::string& name, std::string& fault) {
-    const auto bytes = ReadFile(LevelFolder::GetPath(name));
-    fault = "there is no such file";
-    auto level = bytes ? ReadLevelFile(*bytes, fault) : std::nullopt;
-    if (!level) fault = name + ": " + fault;
-    return level;
-}
-
-// A drawing knows an easier file only by its moves.
 int Draw(const Words& words) {
-    const auto id = words.size() == 2 ? ParseInt(words[0]) : std::nullopt;
+    const auto id = words.empty() || words.size() > 2 ? std::nullopt : ParseInt(words[0]);
     if (!id || *id < 1) return 2;
-    std::string fault;
-    const auto level = Read(LevelFolder::GetLevelName(*id), fault);
-    if (!level) return Print(fault);
-    std::string notes;
-    std::vector<LevelInfo> levels(std::size_t(std::max(*id, ProgressManager::LevelCount)));
-    LevelTables::ReadHardness(levels);
-    if (const int hardness = int(levels[std::size_t(*id - 1)].mDifficulty)) notes = fmt::format("hard {}\n", hardness);
-    DifficultyReviseTable::GetInstance().Load();
-    for (const DifficultyReviseInfo& entry : DifficultyReviseTable::GetInstance().GetVariants(*id)) {
-        if (entry.mFailCount == 0) continue;
-        auto easier = Read(LevelFolder::GetLevelName(*id, entry.mFailCount), fault);
-        if (!easier) return Print(fault);
-        notes += fmt::format("easier {} {}\n", entry.mFailCount, easier->mMoveLimit);
-        easier->mMoveLimit = level->mMoveLimit;
-        if (WriteLevelFile(*easier) != WriteLevelFile(*level))
-            return Print(fmt::format("{} differs in more than its moves, which can't be drawn", entry.mFileName));
-    }
-    return WriteFile(words[1], notes + WriteLevelText(*level)) ? 0 : 1;
+    if (words.size() == 2) return Print(DrawSavedLevel(*id, words[1]));
+    const std::filesystem::path levels = Assets::Find("levels/guides.txt").parent_path();
+    const int status = Print(levels.empty() ? "the game's drawings aren't here" : BringIntoGame(*id, levels));
+    if (status == 0) fmt::print("level {} lies in {}, and in the game after the next ./play\n", *id, levels.string());
+    return status;
 }
 
 // The editor's scene takes them, and nobody sees it.
@@ -164,8 +143,10 @@ int RunLevelTool(int argc, char** argv) {
     int status = 2;
     if (verb != verbs.end()) {
         SetLeastLogLevel(LogLevel::Error);
-        if (!folder.empty() || verb->first != "check") // these have nothing to do with the game's own levels
+        if (!folder.empty() || verb->first != "check") { // these have nothing to do with the game's own levels
             EditorModeSwitch::Enter(folder.empty() ? Host::GetSystemFolder("Tile Blast") : folder);
+            GameLevels::Follow();
+        }
         status = verb->second({words.begin() + 1, words.end()});
     }
     if (status == 2) fmt::print(stderr, "{}", usage);

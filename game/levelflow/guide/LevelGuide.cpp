@@ -66,15 +66,17 @@ void LevelGuide::SetGuideCells(const std::vector<LevelFileCell>& cells) {
     chosen.insert(chosen.end(), lesson->cells.begin(), lesson->cells.end());
 }
 
-// Only the level that the player has just reached teaches.
+// Only the level that the player has just reached teaches; whoever makes levels sees it each time.
 void LevelGuide::ShowLevelGuide() {
     const LevelInfo& level = *GamePlay::mLevelInfo;
     const Lesson* const lesson = FindLesson(level);
     if (!lesson) ShowGuideFromFile();
-    else if (ProgressManager::GetInstance().IsCurrent(level)) PanelHelper::Open(lesson->window);
+    else if (EditorModeSwitch::IsEditorMode || ProgressManager::GetInstance().IsCurrent(level))
+        PanelHelper::Open(lesson->window);
 }
 
 static bool MayShowFile(const LevelInfo& level) {
+    if (EditorModeSwitch::IsEditorMode) return true;
     const bool isReached = level.mIndex == ProgressManager::GetInstance().mCurrentLevel;
     switch (level.mKind) {
         case LevelKind::time_limited_level: return true;

@@ -1,0 +1,19 @@
+// Pictures of one level or of all, and how far they are.
+#pragma once
+
+#include "engine/Part.h"
+#include "engine/Text.h"
+#include "game/app/BaseWindow.h"
+
+class EditorScreenshotWindow : public BaseWindow {
+private:
+    PART(Text, mTextProgress);
+    PART(Object, mChoice);
+    PART(Object, mButtonOne);
+    PART(Object, mButtonAll);
+    PART(Object, mButtonClose);
+    PART(Object, mButtonStop);
+
+    void OnStarted() override;
+    void OnUpdate() override;
+};

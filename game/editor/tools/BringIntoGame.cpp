@@ -1,0 +1,167 @@
+// Everything is written down before the first file changes.
+#include "game/editor/tools/BringIntoGame.h"
+
+#include "engine/Assets.h"
+#include "engine/File.h"
+#include "game/app/Label.h"
+#include "game/app/LevelFiles.h"
+#include "game/app/LevelTables.h"
+#include "game/app/ProgressManager.h"
+#include "game/board/GuideInfo.h"
+#include "game/board/LevelText.h"
+#include "game/editor/LevelFolder.h"
+#include "game/editor/tools/DifficultyReviseTable.h"
+
+#include <algorithm>
+#include <map>
+
+namespace {
+
+struct Drawings {
+    std::string own;
+    std::map<int, std::string> easier; // boards that differ in more than their moves, by fails
+};
+
+std::optional<LevelFile> ReadSaved(const std::string& name, std::string& fault) {
+    const auto bytes = ReadFile(LevelFolder::GetPath(name));
+    fault = "there is no such file";
+    auto level = bytes ? ReadLevelFile(*bytes, fault) : std::nullopt;
+    if (!level) fault = name + ": " + fault;
+    return level;
+}
+
+std::string DrawAll(int id, Drawings& drawings) {
+    std::string fault, notes;
+    const auto level = ReadSaved(LevelFolder::GetLevelName(id), fault);
+    if (!level) return fault;
+    std::vector<LevelInfo> levels(std::size_t(std::max(id, ProgressManager::LevelCount)));
+    LevelTables::ReadHardness(levels);
+    if (const int hardness = int(levels[std::size_t(id - 1)].mDifficulty)) notes = fmt::format("hard {}\n", hardness);
+    DifficultyReviseTable::GetInstance().Load();
+    for (const DifficultyReviseInfo& entry : DifficultyReviseTable::GetInstance().GetVariants(id)) {
+        const int fails = entry.mFailCount;
+        if (fails == 0) continue;
+        if (id > ProgressManager::LevelCount) return entry.mFileName + ": only levels of the map have easier files";
+        auto easier = ReadSaved(LevelFolder::GetLevelName(id, fails), fault);
+        if (!easier) return fault;
+        const std::string drawing = WriteLevelText(*easier);
+        const int moves = std::exchange(easier->mMoveLimit, level->mMoveLimit);
+        if (WriteLevelFile(*easier) != WriteLevelFile(*level)) drawings.easier[fails] = drawing;
+        else notes += fmt::format("easier {} {}\n", fails, moves);
+    }
+    drawings.own = notes + WriteLevelText(*level);
+    return "";
+}
+
+// A drawing as DrawAll would write it, whoever has drawn it.
+std::string Redraw(const std::string& drawing) {
+    std::string fault;
+    auto level = ReadLevelText(drawing, fault);
+    if (!level) return "";
+    std::ranges::sort(level->mCells, {}, [](const LevelFileCell& cell) { return std::pair(cell.mX, cell.mY); });
+    const LevelNotes notes = ReadLevelNotes(drawing);
+    std::string text = notes.hardness > 0 ? fmt::format("hard {}\n", notes.hardness) : "";
+    for (const auto& [fails, moves] : notes.easier) text += fmt::format("easier {} {}\n", fails, moves);
+    return text + WriteLevelText(*level);
+}
+
+// What the first lines say of the level stays, but not the mark of one that nobody has drawn by hand.
+bool SaveDrawing(const std::filesystem::path& path, const std::string& drawing) {
+    std::string before = ReadFile(path).value_or(""), about;
+    if (Redraw(before) == Redraw(drawing)) return true;
+    while (before.starts_with('#')) {
+        const std::size_t end = std::min(before.find('\n'), before.size() - 1) + 1;
+        if (!before.starts_with("# made ")) about += before.substr(0, end);
+        before.erase(0, end);
+    }
+    return WriteFile(path, about + drawing);
+}
+
+// The ten lines of a guide, and the languages in which it says nothing.
+std::string WriteTexts(const GuideText& texts, std::string& missing) {
+    constexpr const char* names[LanguageCount] = {"en", "zh-Hans", "zh-Hant", "fr", "de", "ru", "it", "es", "ja", "ko"};
+    std::string lines;
+    for (int language = 0; language < LanguageCount; ++language) {
+        const std::string text = Replace(texts.GetText(LanguageType(language)), "\n", "\\n");
+        if (text.find_first_not_of(' ') == text.npos) missing += fmt::format(" {}", names[language]);
+        lines += fmt::format("{:<8} {}\n", names[language], text);
+    }
+    return lines;
+}
+
+// Where a guide stands in guides.txt; where it would, when there is none.
+std::pair<std::size_t, std::size_t> FindGuide(const std::string& guides, int id) {
+    constexpr std::string_view head = "\nguide_";
+    std::size_t place = guides.size();
+    for (std::size_t at = guides.find(head), next; at != guides.npos; at = next) {
+        next = guides.find(head, at + 1);
+        const int number = std::atoi(guides.c_str() + at + head.size());
+        if (number == id) return {at + 1, std::min(next, guides.size() - 1) + 1};
+        if (number > id) place = std::min(place, at + 1);
+    }
+    return {place, place};
+}
+
+std::optional<GuideInfo> ReadGuide(const std::filesystem::path& path) {
+    auto guide = ReadGuideFile(ReadFile(path).value_or(""));
+    if (guide) guide->mText.StripPhraseMarks();
+    return guide;
+}
+
+std::string ChangeGuide(int id, std::string& guides) {
+    const std::string name = LevelFolder::GetGuideName(id);
+    if (!std::filesystem::exists(LevelFolder::GetPath(name))) return "";
+    const auto guide = ReadGuide(LevelFolder::GetPath(name)),
+               built = ReadGuide(Assets::Find(LevelFiles::ResPath + name));
+    if (!guide) return name + ": the file is damaged";
+    const bool hasSameCells = built && built->mCells == guide->mCells;
+    if (hasSameCells && built->mText == guide->mText) return "";
+    if (LevelFolder::IsOfEvent(id)) return name + ": levels of events have no guides";
+
+    const auto [begin, end] = FindGuide(guides, id);
+    std::string head = guides.substr(begin, guides.find('\n', begin) - begin); // it may name kinds of piece
+    if (!hasSameCells || begin == end) {
+        head = name + (guide->mCells.empty() ? " none" : "");
+        for (const CellPos cell : guide->mCells) head += fmt::format(" {},{}", cell.mX, cell.mY);
+    }
+    std::string missing;
+    const std::string section = fmt::format("{}\n{}\n", head, WriteTexts(guide->mText, missing));
+    const bool isEmpty = guide->mText == GuideText();
+    if (!isEmpty && !missing.empty()) return fmt::format("{}: there is no text in{}", name, missing);
+    guides.replace(begin, end - begin, isEmpty ? "" : section);
+    return "";
+}
+
+} // namespace
+
+std::string BringIntoGame(int id, const std::filesystem::path& levels) {
+    Drawings drawings;
+    std::string guides = ReadFile(levels / "guides.txt").value_or("");
+    const std::string before = guides;
+    std::string fault = DrawAll(id, drawings);
+    if (fault.empty()) fault = ChangeGuide(id, guides);
+    if (!fault.empty()) return fault;
+
+    const std::string name = fmt::format("{:04}", id);
+    bool isSaved = SaveDrawing(levels / (name + ".txt"), drawings.own);
+    for (const auto& [fails, drawing] : drawings.easier)
+        isSaved &= SaveDrawing(levels / fmt::format("{}_{}.txt", name, fails), drawing);
+    std::error_code error;
+    for (const auto& entry : std::filesystem::directory_iterator(levels, error)) { // deleted or renamed ones
+        const std::string old = entry.path().stem();
+        if (old.starts_with(name + "_") && !drawings.easier.contains(std::atoi(old.c_str() + name.size() + 1)))
+            std::filesystem::remove(entry, error);
+    }
+    if (guides != before) isSaved &= WriteFile(levels / "guides.txt", guides);
+    return isSaved && !error ? "" : fmt::format("{} can't be written", levels.string());
+}
+
+std::string DrawSavedLevel(int id, const std::filesystem::path& file) {
+    Drawings drawings;
+    const std::string fault = DrawAll(id, drawings);
+    if (!fault.empty()) return fault;
+    if (!drawings.easier.empty())
+        return fmt::format("{} differs in more than its moves, and needs a drawing of its own",
+                           LevelFolder::GetLevelName(id, drawings.easier.begin()->first));
+    return WriteFile(file, drawings.own) ? "" : fmt::format("{} can't be written", file.string());
+}

@@ -1,0 +1,13 @@
+// The way of a designer's level into the game: what he has saved becomes drawings and a guide in assets/levels, of which
+// the next build makes the game's files.
+#pragma once
+
+#include <filesystem>
+#include <string>
+
+// The level, its easier files and its guide. What is like before stays as it was written. Gives what is in the way, and
+// then nothing has changed.
+std::string BringIntoGame(int id, const std::filesystem::path& levels);
+
+// The level alone, with the moves of its easier files.
+std::string DrawSavedLevel(int id, const std::filesystem::path& file);

@@ -1,0 +1,99 @@
+// A list beside the levels says what the game's were like when they were copied: who still is like that was never touched.
+#include "game/editor/tools/GameLevels.h"
+
+#include "engine/Assets.h"
+#include "engine/File.h"
+#include "engine/Log.h"
+#include "engine/Strings.h"
+#include "game/app/LevelFiles.h"
+#include "game/board/GuideInfo.h"
+#include "game/board/LevelFile.h"
+#include "game/editor/LevelFolder.h"
+#include "game/editor/tools/DifficultyReviseTable.h"
+
+#include <map>
+
+namespace {
+
+// Of each file the sum of its bytes, and of each hard level, by its number, how hard it is. What isn't there has "".
+using Rows = std::map<std::string, std::string>;
+
+constexpr const char *listName = "from_game.txt", *hardName = "level_hard_txt.txt";
+constexpr std::string_view byteOrderMark = "\xEF\xBB\xBF";
+
+Rows ReadRows(const std::filesystem::path& path) {
+    Rows rows;
+    std::string text = ReadFile(path).value_or("");
+    if (text.starts_with(byteOrderMark)) text.erase(0, byteOrderMark.size());
+    for (const std::string_view line : Split(std::string_view(text), "\r\n"))
+        if (const std::size_t comma = line.find(','); comma != line.npos)
+            rows[std::string(line.substr(0, comma))] = line.substr(comma + 1);
+    return rows;
+}
+
+bool WriteRows(const std::filesystem::path& path, const Rows& rows) {
+    std::string text(byteOrderMark);
+    for (const auto& [name, value] : rows)
+        if (!value.empty()) text += fmt::format("{},{}\r\n", name, value);
+    return WriteFile(path, text);
+}
+
+std::string GetSum(const std::filesystem::path& path) {
+    const auto bytes = ReadFile(path);
+    return bytes ? std::to_string(GetChecksum(*bytes)) : "";
+}
+
+// Whether the build has made the game's file of what the editor has saved: they differ in what the game doesn't read.
+bool SaysTheSame(const std::filesystem::path& saved, const std::filesystem::path& built) {
+    const std::string bytes[] = {ReadFile(saved).value_or(""), ReadFile(built).value_or("")};
+    if (built.filename().string().starts_with(LevelFolder::guides)) {
+        auto first = ReadGuideFile(bytes[0]), second = ReadGuideFile(bytes[1]);
+        if (!first || !second) return false;
+        first->mText.StripPhraseMarks();
+        second->mText.StripPhraseMarks();
+        return first->mCells == second->mCells && first->mText == second->mText;
+    }
+    std::string fault;
+    const auto first = ReadLevelFile(bytes[0], fault), second = ReadLevelFile(bytes[1], fault);
+    return first && second && WriteLevelFile(*first) == WriteLevelFile(*second);
+}
+
+std::string Get(const Rows& rows, const std::string& name) {
+    const auto found = rows.find(name);
+    return found == rows.end() ? "" : found->second;
+}
+
+Rows LookAtGame(const std::filesystem::path& folder) {
+    Rows rows = ReadRows(folder / hardName);
+    std::error_code error;
+    for (const auto& entry : std::filesystem::directory_iterator(folder, error))
+        if (entry.path().extension().empty()) rows[entry.path().filename()] = GetSum(entry);
+    return rows;
+}
+
+} // namespace
+
+void GameLevels::Follow() {
+    const std::filesystem::path folder = EditorModeSwitch::GetLevelFileDirectory(),
+                                own = Assets::Find(LevelFiles::ResPath + hardName).parent_path();
+    const Rows before = ReadRows(folder / listName), now = LookAtGame(own);
+    if (now == before) return;
+    Rows all = now, hard = ReadRows(folder / hardName);
+    all.insert(before.begin(), before.end());
+    std::error_code error;
+    for (const auto& [name, value] : all) {
+        const std::string was = Get(before, name), is = Get(now, name);
+        const std::filesystem::path copy = folder / (name + ".bytes");
+        if (was == is) continue;
+        if (ParseInt(name)) {
+            if (hard[name] == was) hard[name] = is;
+        } else if (GetSum(copy) == was || SaysTheSame(copy, own / name)) {
+            if (is.empty()) std::filesystem::remove(copy, error);
+            else std::filesystem::copy_file(own / name, copy, std::filesystem::copy_options::overwrite_existing, error);
+        }
+        if (error) return LogError("{} can't be brought in line with the game: {}", copy.string(), error.message());
+    }
+    DifficultyReviseTable::GetInstance().Load();
+    if (WriteRows(folder / hardName, hard) && DifficultyReviseTable::GetInstance().Save())
+        WriteRows(folder / listName, now);
+}

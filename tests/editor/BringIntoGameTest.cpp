@@ -1,0 +1,132 @@
+// The way of a level from the editor into the game and back: it is drawn, built, and found as the designer has saved it.
+#include "game/editor/tools/BringIntoGame.h"
+
+#include "engine/Assets.h"
+#include "game/board/GuideInfo.h"
+#include "game/editor/model/EditorBoard.h"
+#include "game/editor/tools/GameLevels.h"
+#include "tests/editor/EditorFolder.h"
+
+#include <cstdlib>
+
+namespace {
+
+constexpr const char *board = "moves 20\ngoal box 2\ngoal cube red 9\ndrop cube red 1\nB = box\nC = candy level 2\n"
+                              "board\nr r b b g g y y\nB B * * * * C C\n",
+                     *easierBoard = "moves 20\ngoal box 1\ndrop cube red 1\nB = box\nboard\nr r b b g g y y\n- B * *\n";
+
+class BringIntoGameTest : public EditorFolder {
+protected:
+    BringIntoGameTest() { WriteFile(levels / "guides.txt", "# What the fox says\n"); }
+
+    static void SaveAsEditor(const std::string& name, LevelFile level, int moves = 20) {
+        EditorBoard edited;
+        EXPECT_EQ(edited.TakeLevel(level), "");
+        edited.mEditorLevelInfo.mMoves = moves;
+        Save(name, edited.GetLevel());
+    }
+    static void SaveGuide(const GuideInfo& guide) {
+        WriteFile(LevelFolder::GetPath("guide_0031"), WriteGuideFile(guide));
+    }
+
+    void Build() const { // as tools/levels/CMakeLists.txt does
+        std::error_code none;
+        const auto tools = std::filesystem::read_symlink("/proc/self/exe", none).parent_path() / "tools/levels/levels",
+                   sources = Assets::GetTemplateFolder().parent_path() / "tools/guides.py";
+        std::filesystem::create_directories(built);
+        const auto run = [](const std::string& command) { EXPECT_EQ(std::system(command.c_str()), 0) << command; };
+        run(fmt::format("{} make {} {}", tools.string(), levels.string(), built.string()));
+        run(fmt::format("{} {} {}/guides.txt", sources.string(), built.string(), levels.string()));
+    }
+    static LevelFile ReadLevel(const std::filesystem::path& file) {
+        std::string fault;
+        return ReadLevelFile(ReadFile(file).value_or(""), fault).value_or(LevelFile());
+    }
+
+    const std::filesystem::path levels = folder / "levels", built = folder / "LevelData";
+};
+
+GuideInfo MakeGuide() {
+    GuideInfo guide;
+    guide.mCells = {{50, 46}, {47, 45}};
+    for (int i = 0; i < LanguageCount; ++i)
+        guide.mText.SetText(LanguageType(i), fmt::format("Text \\ {} # 100%: ", i) + "ü");
+    guide.mText.mJapanese = "となりのキューブを消して、おりを開けよう！";
+    return guide;
+}
+
+} // namespace
+
+TEST_F(BringIntoGameTest, TheBuildMakesWhatTheEditorHasSaved) {
+    SaveAsEditor("qv_level_0031", DrawLevel(board));
+    SaveAsEditor("qv_level_0031_3", DrawLevel(board), 27);
+    SaveAsEditor("qv_level_0031_5", DrawLevel(easierBoard));
+    const GuideInfo guide = MakeGuide();
+    SaveGuide(guide);
+    EXPECT_EQ(BringIntoGame(31, levels), "");
+    Build();
+    for (const char* const name : {"qv_level_0031", "qv_level_0031_3", "qv_level_0031_5"})
+        EXPECT_EQ(WriteLevelFile(ReadLevel(built / name)), WriteLevelFile(ReadLevel(LevelFolder::GetPath(name))))
+            << name;
+    EXPECT_EQ(ReadFile(built / "difficulty_revise_txt.txt"), "\xEF\xBB\xBF"
+                                                             "31,3\r\n31,5\r\n");
+    auto found = ReadGuideFile(ReadFile(built / "guide_0031").value_or(""));
+    ASSERT_TRUE(found);
+    EXPECT_NE(found->mText, guide.mText); // the build marks phrases
+    found->mText.StripPhraseMarks();
+    EXPECT_EQ(found->mText, guide.mText);
+    EXPECT_EQ(found->mCells, guide.mCells);
+
+    // What somebody has written there by hand stays, and what the designer deletes goes.
+    const std::string byHand = "# Crates\n" + Read("levels/0031.txt");
+    WriteFile(levels / "0031.txt", byHand);
+    std::filesystem::remove(LevelFolder::GetPath("qv_level_0031_5"));
+    EXPECT_EQ(BringIntoGame(31, levels), "");
+    EXPECT_EQ(Read("levels/0031.txt"), byHand);
+    Build();
+    EXPECT_FALSE(std::filesystem::exists(built / "qv_level_0031_5"));
+}
+
+TEST_F(BringIntoGameTest, NothingChangesWhileSomethingIsMissing) {
+    SaveAsEditor("qv_level_0031", DrawLevel(board));
+    GuideInfo guide = MakeGuide();
+    guide.mText.mGerman = "";
+    SaveGuide(guide);
+    EXPECT_EQ(BringIntoGame(31, levels), "guide_0031: there is no text in de");
+    EXPECT_FALSE(std::filesystem::exists(levels / "0031.txt"));
+    EXPECT_EQ(BringIntoGame(32, levels), "qv_level_0032: there is no such file");
+}
+
+TEST_F(BringIntoGameTest, OnlyWhatTheDesignerHasLeftAloneFollowsTheGame) {
+    const std::string name = "qv_level_000";
+    const auto roots = Assets::GetRoots();
+    Assets::GetRoots().insert(Assets::GetRoots().begin(), folder);
+    const auto update = [&](int moves, const std::string& hard) { // levels 1 to 4 of the game, and their copies
+        for (int number = 1; number <= 4; ++number) {
+            LevelFile level = DrawLevel(board);
+            std::ranges::sort(level.mCells, {}, [](const LevelFileCell& cell) { return std::pair(cell.mX, cell.mY); });
+            level.mMoveLimit = moves;
+            WriteFile(built / (name + std::to_string(number)), WriteLevelFile(level));
+        }
+        WriteFile(built / "level_hard_txt.txt", "\xEF\xBB\xBF" + hard);
+        GameLevels::Follow();
+    };
+    const auto getMoves = [&](int number) {
+        return ReadLevel(LevelFolder::GetPath(name + std::to_string(number))).mMoveLimit;
+    };
+    update(10, "1,1\r\n2,1\r\n");
+    EXPECT_EQ(getMoves(1), 10);
+    SaveAsEditor(name + "2", DrawLevel(board), 15);
+    SaveAsEditor(name + "3", DrawLevel(board), 11);
+    std::filesystem::remove(LevelFolder::GetPath(name + "4"));
+    WriteFile(folder / "LevelFile/level_hard_txt.txt", "1,1\r\n2,2\r\n");
+    update(11, "3,1\r\n"); // the designer's level 3 has come into the game
+    update(12, "3,1\r\n");
+    EXPECT_EQ(getMoves(1), 12);
+    EXPECT_EQ(getMoves(2), 15);
+    EXPECT_EQ(getMoves(3), 12);
+    EXPECT_FALSE(std::filesystem::exists(LevelFolder::GetPath(name + "4")));
+    EXPECT_EQ(Read("LevelFile/level_hard_txt.txt"), "\xEF\xBB\xBF"
+                                                    "2,2\r\n3,1\r\n");
+    Assets::GetRoots() = roots;
+}
