@@ -41,13 +41,19 @@ SoundClip SoundClip::Decode(SndfileHandle file) {
     return clip;
 }
 
-void Mixer::Play(std::shared_ptr<const SoundClip> clip) {
-    // Twenty boxes that break in the same moment are one crash, not twenty times as loud.
-    constexpr std::size_t moment = rate * 12 / 100;
-    if (std::ranges::any_of(mVoices, [&](const Voice& voice) { return voice.clip == clip && voice.frame < moment; }))
-        return;
+// Twenty boxes that break in the same moment are one crash, not twenty times as loud. What follows a little later, as goals
+// do every 0.08 s, is heard, but the more of its like still sound, the softer.
+bool Mixer::Play(std::shared_ptr<const SoundClip> clip) {
+    constexpr std::size_t moment = rate * 5 / 100, soon = rate * 3 / 10;
+    const auto countYounger = [&](std::size_t age) {
+        return std::ranges::count_if(mVoices,
+                                     [&](const Voice& voice) { return voice.clip == clip && voice.frame < age; });
+    };
+    if (countYounger(moment)) return false;
+    const float gain = 1 / std::sqrt(1 + float(countYounger(soon)));
     if (mVoices.size() == mostVoices) mVoices.erase(mVoices.begin());
-    mVoices.push_back({std::move(clip)});
+    mVoices.push_back({std::move(clip), gain});
+    return true;
 }
 
 void Mixer::PlayMusic(SndfileHandle file, bool loop) {
@@ -73,8 +79,8 @@ void Mixer::MixSounds(std::span<float> stereo) {
     for (Voice& voice : mVoices) {
         const auto& [samples, channels] = *voice.clip;
         for (std::size_t i = 0; i < stereo.size() && voice.frame < samples.size() / channels; i += 2, ++voice.frame) {
-            stereo[i] += samples[voice.frame * channels];
-            stereo[i + 1] += samples[voice.frame * channels + channels - 1];
+            stereo[i] += voice.gain * samples[voice.frame * channels];
+            stereo[i + 1] += voice.gain * samples[voice.frame * channels + channels - 1];
         }
     }
     std::erase_if(mVoices,

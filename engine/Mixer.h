@@ -30,7 +30,7 @@ public:
     Gain sounds, music;
     float musicPitch = 1; // 2 plays twice as fast, an octave higher
 
-    void Play(std::shared_ptr<const SoundClip> clip);
+    bool Play(std::shared_ptr<const SoundClip> clip); // false when its like has only just begun
     void PlayMusic(SndfileHandle file, bool loop);
     void StopMusic(); // within 50 ms: a cut would click
 
@@ -39,6 +39,7 @@ public:
 private:
     struct Voice {
         std::shared_ptr<const SoundClip> clip;
+        float gain = 1;
         std::size_t frame = 0; // the next
     };
 

@@ -63,9 +63,8 @@ void Sound::Play(const std::string& name) {
     if (!IsHeard() || name.empty()) return;
     const std::shared_ptr<const SoundClip> clip = GetClip(name);
     if (!clip) return;
-    LogInfo("sound: {}", name);
     const std::lock_guard lock(mMutex);
-    mMixer.Play(clip);
+    LogInfo("{}: {}", mMixer.Play(clip) ? "sound" : "sound left out, as it has only just begun", name);
 }
 
 bool Sound::PlayMusic(const std::string& name, bool loop) {

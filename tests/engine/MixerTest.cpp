@@ -42,6 +42,18 @@ TEST(Mixer, SoundsOverlapAndEnd) {
     EXPECT_LE(Mix(mixer, 1)[0], 1);
 }
 
+TEST(Mixer, WhatFollowsItsLikeIsHeardButSofter) {
+    Mixer mixer;
+    Mix(mixer, 1);
+    const auto goal = MakeClip(0.1f, Mixer::rate);
+    EXPECT_TRUE(mixer.Play(goal));
+    Mix(mixer, Mixer::rate * 4 / 100);
+    EXPECT_FALSE(mixer.Play(goal));
+    Mix(mixer, Mixer::rate * 4 / 100);
+    EXPECT_TRUE(mixer.Play(goal));
+    EXPECT_NEAR(Mix(mixer, 1)[0], 0.1f + 0.0707f, 1e-4f);
+}
+
 TEST(Mixer, AVolumeChangesWithoutAClick) {
     Mixer mixer;
     Mix(mixer, 1);

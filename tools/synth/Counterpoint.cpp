@@ -6,6 +6,7 @@
 #include <algorithm>
 #include <cmath>
 #include <cstdlib>
+#include <iterator>
 #include <limits>
 #include <set>
 #include <tuple>
@@ -21,6 +22,8 @@ public:
         for (const auto& [name, track] : mRecipe.tracks) Take(name, track);
         for (std::size_t beat = 0; beat < mBeats; ++beat) Examine(beat);
         FindRepeats();
+        FindOctaves();
+        CountSteps();
         return mIsClean;
     }
 
@@ -36,6 +39,10 @@ private:
     void Take(const std::string& name, const Track& track);
     void Examine(std::size_t beat);
     void FindRepeats();
+    std::vector<Note> GetMelody() const;
+    std::vector<int> GetPitches(const std::vector<Note>& notes) const;
+    void FindOctaves();
+    void CountSteps();
     template <class... Args>
     void Complain(std::size_t beat, fmt::format_string<Args...> text, Args&&... args) {
         const auto beats = std::size_t(mRecipe.beats);
@@ -102,6 +109,60 @@ void Examiner::FindRepeats() {
     for (std::size_t bar = 4; bar + 4 <= mBars.size(); ++bar)
         if (std::equal(mBars.begin() + long(bar), mBars.begin() + long(bar) + 4, mBars.begin() + long(bar) - 4))
             Complain(bar * std::size_t(mRecipe.beats), "four bars begin that are the four before them");
+}
+
+// Whatever sounds highest of the parts that are written note by note. Those that take their tones from the chords, and so
+// have a lowest one, only accompany.
+std::vector<Note> Examiner::GetMelody() const {
+    std::vector<Note> written, melody;
+    for (const auto& [name, track] : mRecipe.tracks)
+        if (track.hasPitch && !track.lowest) written.insert(written.end(), track.notes.begin(), track.notes.end());
+    std::ranges::sort(written, {}, &Note::start);
+    std::ranges::copy_if(written, std::back_inserter(melody), [&](const Note& note) {
+        const double now = note.start + 0.02;
+        return std::ranges::none_of(written, [&](const Note& other) {
+            return other.pitch > note.pitch && other.start < now && other.start + other.length > now;
+        });
+    });
+    return melody;
+}
+
+// One for each beat, 0 in a rest.
+std::vector<int> Examiner::GetPitches(const std::vector<Note>& notes) const {
+    std::vector<int> pitches(mBeats);
+    for (const Note& note : notes)
+        for (auto beat = std::size_t(std::ceil(note.start / mRecipe.beat - 0.01));
+             beat < mBeats && double(beat) * mRecipe.beat + 0.02 < note.start + note.length; ++beat)
+            pitches[beat] = int(note.pitch);
+    return pitches;
+}
+
+// Melody and bass that go the same way in octaves sound like one voice.
+void Examiner::FindOctaves() {
+    const auto low = mRecipe.tracks.find("low");
+    if (low == mRecipe.tracks.end()) return;
+    const std::vector<int> tune = GetPitches(GetMelody()), bass = GetPitches(low->second.notes);
+    const auto isOctave = [&](std::size_t beat) {
+        return tune[beat] && bass[beat] && (tune[beat] - bass[beat]) % 12 == 0;
+    };
+    for (std::size_t beat = 1; beat < mBeats; ++beat)
+        if (isOctave(beat - 1) && isOctave(beat) && (tune[beat] - tune[beat - 1]) * (bass[beat] - bass[beat - 1]) > 0)
+            Complain(beat, "from {} to {}, melody and bass go in octaves", GetPitchName(tune[beat - 1]),
+                     GetPitchName(tune[beat]));
+}
+
+// Nobody hums broken chords: one move in four goes to the next note of the scale, or more.
+void Examiner::CountSteps() {
+    const std::vector<Note> melody = GetMelody();
+    int steps = 0, moves = 0;
+    for (std::size_t i = 1; i < melody.size(); ++i) {
+        const int move = std::abs(int(melody[i].pitch) - int(melody[i - 1].pitch));
+        moves += move > 0;
+        steps += move == 1 || move == 2;
+    }
+    if (4 * steps >= moves) return;
+    fmt::print(stderr, "{}: only {} of {} moves of the melody are steps\n", mFile, steps, moves);
+    mIsClean = false;
 }
 
 } // namespace

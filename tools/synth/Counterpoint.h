@@ -1,5 +1,6 @@
 // What a composer would strike out of a piece of music: two parts a semitone apart on a beat, a long note outside its
-// chord's scale, and four bars that are the four before them once more.
+// chord's scale, four bars that are the four before them once more, octaves between melody and bass, and a melody that
+// only breaks chords.
 #pragma once
 
 #include "Recipe.h"
