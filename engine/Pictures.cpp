@@ -72,13 +72,18 @@ std::shared_ptr<const Picture> Pictures::Find(const std::string& name) {
     const auto made = mMade.find(name);
     if (made != mMade.end())
         if (auto picture = made->second.lock()) return picture;
+    if (auto dressed = FindDressed(name)) return dressed;
+    const auto [built, isNew] = mBuilt.try_emplace(name);
+    if (isNew) LogError("there is no picture {}", name);
+    return built->second;
+}
+
+std::shared_ptr<const Picture> Pictures::FindDressed(const std::string& name) const {
     for (const std::string& dress : mDresses) {
         const auto dressed = mBuilt.find(dress + "_" + name);
         if (dressed != mBuilt.end() && dressed->second) return dressed->second;
     }
-    const auto [built, isNew] = mBuilt.try_emplace(name);
-    if (isNew) LogError("there is no picture {}", name);
-    return built->second;
+    return nullptr;
 }
 
 void Pictures::SetDresses(std::vector<std::string> dresses) {

@@ -64,6 +64,7 @@ public:
 
     // From now on a picture gives way to one whose name has one of these in front of it. The first that exists is shown.
     void SetDresses(std::vector<std::string> dresses);
+    bool IsDressed(const std::string& name) const { return FindDressed(name) != nullptr; }
 
     int GetVersion() const { return mVersion; } // changes when a name may have got another picture
 
@@ -72,6 +73,7 @@ public:
 
 private:
     Pictures();
+    std::shared_ptr<const Picture> FindDressed(const std::string& name) const;
 
     std::map<std::string, std::shared_ptr<const Picture>> mBuilt; // an empty one was asked for in vain
     std::map<std::string, std::weak_ptr<const Picture>> mMade;

@@ -7,6 +7,7 @@ all checkouts on this machine, so only what has changed is drawn again.
 
 import contextlib
 import hashlib
+import itertools
 import os
 import pathlib
 import re
@@ -55,7 +56,13 @@ def read_family(file):
     for line in lines:
         if len(line) != len(lines[0]):
             raise Fault(f"{table}: {' '.join(line)} should have {len(lines[0])} fields")
-    return {line[0]: dict(zip(lines[0], line)) for line in lines[1:]}
+    pictures = {}
+    for line in lines[1:]:
+        for choice in itertools.product(*(field.split("|") for field in line)):
+            fields = dict(zip(lines[0], choice))
+            fields = {column: fill(field, fields) for column, field in fields.items()}
+            pictures[fields[lines[0][0]]] = fields
+    return pictures
 
 
 def draw(name, svg, source):

@@ -6,6 +6,9 @@
 
 #include <gtest/gtest.h>
 
+#include <set>
+#include <tuple>
+
 TEST(MapBlocks, GiveEachLevelItsPlaceOnTheRoad) {
     const MapBlocks map(Assets::Read("art/map/points.txt").value(), ProgressManager::LevelCount);
     EXPECT_EQ(map.GetHeight(), 384794);
@@ -18,4 +21,13 @@ TEST(MapBlocks, GiveEachLevelItsPlaceOnTheRoad) {
         EXPECT_GT(step.y, 0) << level;
         EXPECT_LT(step.Length(), 220) << level;
     }
+}
+
+TEST(MapBlocks, NeverShowTheSamePlaceTwice) {
+    const MapBlocks& map = MapBlocks::GetInstance();
+    EXPECT_STREQ(map.GetLandscape(0), "meadow");
+    constexpr int landmarks = 4; // of each landscape
+    std::set<std::tuple<int, int, int>> seen;
+    for (const MapBlock& block : map.GetBlocks())
+        EXPECT_TRUE(seen.insert({block.kind, block.landscape, block.visit % landmarks}).second) << block.start;
 }

@@ -2,14 +2,28 @@
 #include "game/app/screen/BGImageSize.h"
 
 #include "engine/Object.h"
+#include "engine/Pictures.h"
 #include "engine/Template.h"
 #include "game/app/CurrentLevel.h"
 #include "game/app/Named.h"
 
 #include <algorithm>
+#include <utility>
 
 COMPONENT(BGImageSize);
 ENTER(BGImageSize, RefreshSprite);
+
+void BGImageSize::OnShown() {
+    FitToParent();
+    ShowGround();
+    Image::OnShown();
+}
+
+void BGImageSize::OnUpdate() {
+    FitToParent(); // the screen may change its shape
+    const int version = Pictures::GetInstance().GetVersion();
+    if (std::exchange(mPicturesVersion, version) != version) ShowGround();
+}
 
 void BGImageSize::FitToParent() {
     const Vec2 size = GetObject().GetParent()->GetSize();
@@ -18,7 +32,21 @@ void BGImageSize::FitToParent() {
 }
 
 void BGImageSize::RefreshSprite() {
-    const bool isTimed = CurrentLevel::mLevelInfo && CurrentLevel::mLevelInfo->mKind == LevelKind::time_limited_level;
-    overridePicture = isTimed ? "white" : "";
-    color = isTimed ? Color{0, 0, 0} : Color();
+    color = CurrentLevel::IsLevelKind(LevelKind::time_limited_level) ? Color{0, 0, 0} : Color();
+    ShowGround();
+}
+
+void BGImageSize::ShowGround() {
+    const std::string next = ChooseGround();
+    if (next == overridePicture) return;
+    if (const Picture* const left = overridePicture == "white" ? nullptr : GetPicture()) left->texture->Release();
+    overridePicture = next;
+}
+
+// An empty name stands for the scene's own picture.
+std::string BGImageSize::ChooseGround() const {
+    if (color == Color{0, 0, 0}) return "white";
+    const Pictures& pictures = Pictures::GetInstance();
+    const std::string ground = picture + "_" + Ask<std::string>("MapBlocks.GetPlayedLandscape");
+    return pictures.Has(ground) && !pictures.IsDressed(picture) ? ground : "";
 }

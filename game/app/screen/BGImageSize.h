@@ -1,4 +1,7 @@
-// The background of a scene. It is drawn for 720 x 1280 and covers every screen; time-limited levels have a black one.
+// The background of a scene. It is drawn for 720 x 1280 and covers every screen.
+//
+// Behind the board it shows the landscape in which the level lies on the map, unless a season has a ground of its own,
+// and time-limited levels have a black one. Only what is seen stays in memory.
 #pragma once
 
 #include "engine/Image.h"
@@ -12,8 +15,12 @@ public:
 
 private:
     void OnCreated() override { sInstance = this; }
-    void OnShown() override { FitToParent(); }
-    void OnUpdate() override { FitToParent(); } // the screen may change its shape
+    void OnShown() override;
+    void OnUpdate() override;
+    void ShowGround();
+    std::string ChooseGround() const;
 
     static inline Ref<BGImageSize> sInstance;
+
+    int mPicturesVersion = 0; // a season may begin at any time
 };

@@ -10,6 +10,8 @@
 #include "game/map/LevelEntry.h"
 #include "game/map/level/MapBlocks.h"
 
+#include <cmath>
+
 COMPONENT(LevelPoint);
 
 int LevelPoint::GetShownLevel() {
@@ -23,6 +25,11 @@ void LevelPoint::OnClick() {
     if (mTreasureBox->IsActive()) return OpenLevelOrGold(*mLevel);
     OpenLevel(*mLevel);
     Tell("TelescopicStrip.SetOpen", false);
+}
+
+void LevelPoint::PlaceChest(float next) {
+    const float side = std::abs(mTreasureBox->position.x);
+    mTreasureBox->position.x = next > 0 ? -side : side;
 }
 
 void LevelPoint::SetNumber(int mapNumber) {

@@ -1,9 +1,14 @@
 // Reads the points, and stacks the landscapes.
 #include "game/map/level/MapBlocks.h"
 
+#include "engine/Assets.h"
 #include "engine/Log.h"
+#include "game/app/CurrentLevel.h"
+#include "game/app/Named.h"
+#include "game/app/ProgressManager.h"
 
 #include <algorithm>
+#include <iterator>
 #include <sstream>
 #include <string>
 
@@ -11,33 +16,38 @@ static constexpr float Heights[MapBlocks::KindCount] = {1280, 1280, 1280, 1280, 
 static constexpr float Sky = 500;        // above the last level
 static constexpr float FirstPart = 4020; // of the lowest landscapes, which lie before the first level
 
-MapBlocks::MapBlocks(std::string_view points, int levelCount) {
-    ReadPoints(points);
-    StackUp(levelCount);
+ENTER(MapBlocks, GetPlayedLandscape);
+
+const MapBlocks& MapBlocks::GetInstance() {
+    static const MapBlocks instance(Assets::Read("art/map/points.txt").value_or(""), ProgressManager::LevelCount);
+    return instance;
 }
 
-void MapBlocks::ReadPoints(std::string_view text) {
-    std::istringstream lines{std::string(text)};
+MapBlocks::MapBlocks(std::string_view points, int levelCount) : mPoints(ReadPoints(points)) { StackUp(levelCount); }
+
+MapBlocks::Points MapBlocks::ReadPoints(std::string_view table) {
+    Points points;
+    std::istringstream lines{std::string(table)};
     for (std::string line; std::getline(lines, line);) {
         std::istringstream words(line);
         int kind = -1;
         char sign;
         if (!(words >> kind >> sign) || kind < 0 || kind >= KindCount) continue;
-        for (Vec2 point; words >> point.x >> sign >> point.y;) mPoints[kind].push_back(point);
+        for (Vec2 point; words >> point.x >> sign >> point.y;) points[std::size_t(kind)].push_back(point);
     }
-    for (const auto& onKind : mPoints)
-        if (onKind.empty()) LogError("a landscape of the map has no level points");
+    if (std::ranges::any_of(points, [](const auto& ofKind) { return ofKind.empty(); }))
+        LogError("a table of the map is incomplete");
+    return points;
 }
 
 // Until one begins beyond the last level. That one is still seen above it.
 void MapBlocks::StackUp(int levelCount) {
     int start = 0;
-    for (int i = 0; start - ID_Offset < levelCount && i < 500; ++i) {
-        const int kind = i % KindCount;
-        mBlocks.push_back({kind, start, 0, Heights[kind]});
-        start += int(mPoints[kind].size());
+    while (start - ID_Offset < levelCount && mBlocks.size() < 500) {
+        AddBlock(start);
+        start += int(GetPoints(mBlocks.back().kind).size());
     }
-    mBlocks.push_back({int(mBlocks.size()) % KindCount, start, 0, Heights[mBlocks.size() % KindCount]});
+    AddBlock(start);
     float top = 0;
     for (auto block = mBlocks.rbegin(); block != mBlocks.rend(); ++block) {
         block->top = top;
@@ -48,14 +58,30 @@ void MapBlocks::StackUp(int levelCount) {
     mHeight = -top - FirstPart - lift;
 }
 
-Vec2 MapBlocks::GetLevelPosition(int levelIndex) const {
-    const int number = levelIndex + ID_Offset;
+// The last kind is so low that it shares the landscape above it. The game begins on the meadow, in the fourth block.
+void MapBlocks::AddBlock(int start) {
+    static constexpr int landscapes = std::size(Landscapes), first = 3;
+    const int index = int(mBlocks.size()), kind = index % KindCount;
+    const int seen = index - index / KindCount + landscapes - first;
+    mBlocks.push_back({kind, seen % landscapes, seen / landscapes, start, 0, Heights[kind]});
+}
+
+const MapBlock& MapBlocks::FindBlock(int levelIndex) const {
     const auto isBelow = [](int wanted, const MapBlock& block) { return wanted < block.start; };
-    auto block = std::upper_bound(mBlocks.begin(), mBlocks.end(), number, isBelow);
-    if (block == mBlocks.begin()) return {};
-    --block;
-    const auto& points = GetPoints(block->kind);
-    const std::size_t place = std::size_t(number - block->start);
-    const Vec2 corner = {0, block->top};
-    return place < points.size() ? corner + Vec2{0, -block->height / 2} + points[place] : corner;
+    return *std::prev(std::upper_bound(mBlocks.begin() + 1, mBlocks.end(), levelIndex + ID_Offset, isBelow));
+}
+
+Vec2 MapBlocks::GetLevelPosition(int levelIndex) const {
+    const MapBlock& block = FindBlock(levelIndex);
+    const auto& points = GetPoints(block.kind);
+    const std::size_t place = std::size_t(levelIndex + ID_Offset - block.start);
+    const Vec2 corner = {0, block.top};
+    return place < points.size() ? corner + Vec2{0, -block.height / 2} + points[place] : corner;
+}
+
+std::string MapBlocks::GetPlayedLandscape() {
+    const LevelInfo* const level = CurrentLevel::mLevelInfo;
+    const bool isOnMap =
+        level && level->mSeries.empty() && (level->mKind == LevelKind::normal || level->mKind == LevelKind::gold_level);
+    return isOnMap ? GetInstance().GetLandscape(level->mIndex) : "";
 }

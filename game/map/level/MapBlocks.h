@@ -1,17 +1,21 @@
-// Where the levels lie. The map is a long strip of landscapes, stacked upwards; ten of them repeat, and
-// assets/art/map/points.txt says where the levels stand on each.
+// Where the levels lie. The map is a long strip of blocks, stacked upwards. The road runs through them in ten ways, again
+// and again, and assets/art/map/points.txt says where the levels stand on each. The landscapes have a cycle of their own,
+// so the same road leads through all of them before it comes back to the first.
 //
 // Points count from the upper edge of the strip, y upwards, in units of landscapes 720 wide.
 #pragma once
 
 #include "engine/Geometry.h"
 
+#include <array>
+#include <string>
 #include <string_view>
 #include <vector>
 
 struct MapBlock {
-    int kind = 0;  // the landscape
-    int start = 0; // map number of its first level point
+    int kind = 0;                 // the way of the road
+    int landscape = 0, visit = 0; // and how often that was seen below
+    int start = 0;                // map number of its first level point
     float top = 0, height = 0;
 };
 
@@ -19,20 +23,30 @@ class MapBlocks {
 public:
     static constexpr int ID_Offset = 40; // a level's map number is its index and this; lower ones are only scenery
     static constexpr int KindCount = 10;
+    static constexpr const char* Landscapes[] = {"meadow", "river",  "forest", "coast", "tulips",
+                                                 "desert", "autumn", "snow",   "candy", "clouds"};
+
+    // For each kind, from a table of assets/art/map: x, y from the middle of the block.
+    using Points = std::array<std::vector<Vec2>, KindCount>;
+    static Points ReadPoints(std::string_view table);
 
     MapBlocks(std::string_view points, int levelCount);
+    static const MapBlocks& GetInstance(); // with all levels of the game
 
     const std::vector<MapBlock>& GetBlocks() const { return mBlocks; }
-    const std::vector<Vec2>& GetPoints(int kind) const { return mPoints[std::size_t(kind)]; } // from the middle
+    const std::vector<Vec2>& GetPoints(int kind) const { return mPoints[std::size_t(kind)]; }
     float GetHeight() const { return mHeight; }
 
     Vec2 GetLevelPosition(int levelIndex) const;
+    const char* GetLandscape(int levelIndex) const { return Landscapes[FindBlock(levelIndex).landscape]; }
+    static std::string GetPlayedLandscape(); // an empty one while no level of the map is played
 
 private:
-    void ReadPoints(std::string_view text);
     void StackUp(int levelCount);
+    void AddBlock(int start);
+    const MapBlock& FindBlock(int levelIndex) const;
 
-    std::vector<Vec2> mPoints[KindCount];
+    Points mPoints;
     std::vector<MapBlock> mBlocks; // from the first level on
     float mHeight = 0;
 };

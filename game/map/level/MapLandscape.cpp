@@ -1,40 +1,151 @@
-// Its picture, and its level points.
+// The road and its levels, and what stands beside it.
 #include "game/map/level/MapLandscape.h"
+
+#include "engine/Assets.h"
+#include "engine/Pictures.h"
+#include "game/app/Named.h"
+
+#include <algorithm>
+#include <cmath>
+#include <functional>
+#include <numeric>
 
 COMPONENT(MapLandscape);
 
+// What the places beside a road are for, in their order; the rest is for small things.
+static constexpr int Landmarks = 2, Groups = 5;
+static constexpr float Step = 24; // as long as the pictures of roads and streams
+
+static const std::vector<Vec2>& GetPlaces(int kind) {
+    static const MapBlocks::Points places = MapBlocks::ReadPoints(Assets::Read("art/map/places.txt").value_or(""));
+    return places[std::size_t(kind)];
+}
+
 void MapLandscape::SetKind(int kind, const std::vector<Vec2>& points) {
-    mImage->picture = "map_" + std::to_string(kind);
-    mImage->TakePictureSize();
-    PlaceGuests(kind);
+    mKind = kind;
+    AddScenery();
     for (const Vec2 point : points) {
         Object* const level = (*mLevelPoint)->Make(GetObject());
         level->position = point;
         mLevels.push_back(level->Get<LevelPoint>());
     }
+    for (std::size_t i = 0; i + 1 < points.size(); ++i) mLevels[i]->PlaceChest(points[i + 1].x - points[i].x);
 }
 
-// Where nothing else stands; there is no such place at sea.
-void MapLandscape::PlaceGuests(int kind) {
-    static const std::vector<Vec2> places[MapBlocks::KindCount] = {
-        {{-230, 60}, {100, -120}, {20, 160}},    {{120, -300}, {-250, -100}, {170, 240}},
-        {{220, 350}, {70, 160}, {170, -280}},    {},
-        {{210, 470}, {-40, -160}, {260, -170}},  {{180, -500}, {-190, -150}, {110, 310}},
-        {{-110, -350}, {140, 100}, {220, -170}}, {{-260, 360}, {-30, 440}, {210, -370}},
-        {{150, 450}, {-210, 50}, {80, 160}},     {},
-    };
-    for (std::size_t i = 0; i < mGuests.size(); ++i) {
-        mGuests[i]->SetActive(i < places[kind].size());
-        if (mGuests[i]->IsActive()) mGuests[i]->position = places[kind][i];
+void MapLandscape::AddScenery() {
+    const std::vector<Vec2>& places = GetPlaces(mKind);
+    std::vector<std::size_t> order(places.size());
+    std::iota(order.begin(), order.end(), 0u);
+    std::ranges::sort(order, std::greater(), [&](std::size_t i) { return places[i].y; }); // the nearest comes last
+    mScenery.resize(places.size());
+    for (const std::size_t i : order) {
+        Object& thing = mThings->AddChild("thing");
+        thing.pivot = {0.5f, 0.1f}; // on the ground
+        thing.position = places[i];
+        mScenery[i] = &thing.Add<Image>();
     }
 }
 
-void MapLandscape::Show(const MapBlock& block) {
+void MapLandscape::Show(const MapBlock& block, const MapBlock* above) {
     if (GetObject().IsActive() && mStart == block.start) return;
     mStart = block.start;
+    GetObject().SetSize({GetObject().GetSize().x, block.height});
     GetObject().SetAnchoredPosition({0, block.top - block.height / 2});
+    const std::string landscape = MapBlocks::Landscapes[block.landscape];
+    mGround->picture = landscape + "_ground";
+    mGround->fill = block.height / mGround->GetObject().GetSize().y;
+    mScatter->picture = landscape + "_scatter";
+    const std::string next = MapBlocks::Landscapes[above ? above->landscape : block.landscape];
+    mEdge->GetObject().SetActive(next != landscape);
+    mEdge->picture = next + "_edge";
+    LayRoad(landscape, next);
+    Furnish(landscape, block.visit);
+    LayStream(landscape, (block.visit + 1) % Landmarks);
+    ShowNight();
     GetObject().SetActive(true);
     RefreshLevels();
+}
+
+void MapLandscape::LayRoad(const std::string& landscape, const std::string& next) {
+    const float half = GetObject().GetSize().y / 2;
+    std::vector<Vec2> points{{0, -half}};
+    for (const LevelPoint* level : mLevels) points.push_back(level->GetObject().position);
+    points.push_back({0, half});
+    mWay = MakeWay(points, Step);
+    const auto getVerge = [](const std::string& of) {
+        return Pictures::GetInstance().Has(of + "_verge") ? of + "_verge" : "";
+    };
+    mVerge->picture = getVerge(landscape);
+    mVerge->nextPicture = getVerge(next);
+    mVerge->SetWay(mWay);
+    mRoad->picture = landscape + "_road";
+    mRoad->nextPicture = next + "_road";
+    mRoad->SetWay(mWay);
+}
+
+// Which ones they are changes with every visit, and no landmark stands twice beside the same road.
+void MapLandscape::Furnish(const std::string& landscape, int visit) {
+    constexpr int landmarks = 4, groups = 4, others = 3; // drawn for each landscape
+    for (int i = 0; i < int(mScenery.size()); ++i) {
+        const bool isLandmark = i == visit % Landmarks, isGroup = !isLandmark && i < Landmarks + Groups;
+        std::string thing = "_bit_" + std::to_string((i + visit) % others + 1);
+        if (isLandmark) thing = "_mark_" + std::to_string(visit % landmarks + 1);
+        if (isGroup) thing = "_group_" + std::to_string((i + visit + visit / groups) % groups + 1);
+        Image& image = *mScenery[std::size_t(i)];
+        image.picture = landscape + thing;
+        image.TakePictureSize();
+        const float size = isGroup && i < Landmarks ? 1.3f : 1; // it fills the place of a landmark
+        const bool isTurned = !isLandmark && (i + visit) % 2;
+        image.GetObject().scale = {isTurned ? -size : size, size};
+        image.GetObject().SetActive(true);
+    }
+    PlaceGuests();
+}
+
+// They take the places of groups.
+void MapLandscape::PlaceGuests() {
+    for (int i = 0; i < int(mGuests.size()); ++i) {
+        const std::size_t place = std::size_t(Landmarks + i);
+        Object& guest = *mGuests[std::size_t(i)];
+        guest.SetActive(place < mScenery.size() && Pictures::GetInstance().IsDressed("guest_" + std::to_string(i + 1)));
+        if (!guest.IsActive()) continue;
+        guest.position = mScenery[place]->GetObject().position + Vec2{0, guest.GetSize().y / 2};
+        mScenery[place]->GetObject().SetActive(false);
+    }
+}
+
+// From one side to the other, where a landmark has left room. A bridge carries the road over it.
+void MapLandscape::LayStream(const std::string& landscape, int freePlace) {
+    const bool isThere = int(mScenery.size()) > Landmarks && Pictures::GetInstance().Has(landscape + "_stream");
+    mStream->picture = mStream->nextPicture = isThere ? landscape + "_stream" : "";
+    mBridge->picture = mBridge->nextPicture = isThere ? landscape + "_bridge" : "";
+    if (!isThere) return;
+
+    const float middle = GetPlaces(mKind)[std::size_t(freePlace)].y + 100, half = 64;
+    const auto getHeight = [&](float x) { return middle + 20 * std::sin(x / 105); };
+    std::vector<Vec2> stream, bridge;
+    for (float x = -384; x <= 384; x += Step) stream.push_back({x, getHeight(x)});
+    for (const Vec2 point : mWay)
+        if (std::abs(point.y - getHeight(point.x)) < half + Step / 2) bridge.push_back(point);
+    mStream->SetWay(std::move(stream));
+    mBridge->SetWay(std::move(bridge));
+    for (Image* thing : mScenery) {
+        const Vec2 place = thing->GetObject().position;
+        const float above = place.y - getHeight(place.x), height = 90;
+        if (above < half + 10 && above > -half - height) thing->GetObject().SetActive(false);
+    }
+}
+
+// At Halloween it is dark, but for the levels.
+void MapLandscape::ShowNight() {
+    const bool isNight = Ask<bool>("HallowManager.IsActive");
+    const auto light = [&](Drawable& drawable) {
+        drawable.color = isNight ? Color{0.46f, 0.38f, 0.74f} : Color();
+        drawable.grey = isNight ? 0.5f : 0;
+    };
+    for (Image* image : {mGround.Get(), mScatter.Get(), mEdge.Get()}) light(*image);
+    for (RoadStrip* strip : {mStream.Get(), mVerge.Get(), mRoad.Get(), mBridge.Get()}) light(*strip);
+    for (Image* thing : mScenery) light(*thing);
 }
 
 void MapLandscape::RefreshLevels() {

@@ -1,26 +1,47 @@
-// A landscape of the map with the levels on it. There is one of each kind, which moves to wherever its kind is seen.
+// A block of the map with the levels on it. There is one of each kind, which moves to wherever its kind is seen, and takes
+// on the landscape there.
+//
+// Beside the road stand a landmark, groups and small things. Which of a landscape's they are follows from how often it was
+// seen below, so that no two places of the map look the same.
 #pragma once
 
 #include "engine/Image.h"
 #include "engine/Part.h"
 #include "game/map/level/LevelPoint.h"
 #include "game/map/level/MapBlocks.h"
+#include "game/map/level/RoadStrip.h"
 
+#include <string>
 #include <vector>
 
 class MapLandscape : public Component {
 public:
     void SetKind(int kind, const std::vector<Vec2>& points);
-    void Show(const MapBlock& block);
+    void Show(const MapBlock& block, const MapBlock* above);
     void RefreshLevels();
 
 private:
-    PART(Image, mImage);
+    PART(Image, mGround);
+    PART(Image, mScatter);
+    PART(Image, mEdge); // of the next landscape
+    PART(RoadStrip, mStream);
+    PART(RoadStrip, mVerge);
+    PART(RoadStrip, mRoad);
+    PART(RoadStrip, mBridge);
+    PART(Object, mThings);
     PARTS(Object, mGuests); // who comes in some seasons
     VALUE(const Template*, mLevelPoint);
 
-    void PlaceGuests(int kind);
+    void AddScenery();
+    void LayRoad(const std::string& landscape, const std::string& next);
+    void LayStream(const std::string& landscape, int freePlace);
+    void Furnish(const std::string& landscape, int visit);
+    void PlaceGuests();
+    void ShowNight();
 
+    int mKind = 0;
+    std::vector<Vec2> mWay;
+    std::vector<Image*> mScenery; // in the order of their places
     std::vector<LevelPoint*> mLevels;
-    int mStart = 0; // map number of the first
+    int mStart = -1; // map number of the first
 };

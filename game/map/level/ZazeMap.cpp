@@ -14,6 +14,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <iterator>
 
 COMPONENT(ZazeMap);
 ENTER(ZazeMap, ScrollToSnowman);
@@ -28,9 +29,7 @@ static constexpr Vec2 SnowmanPlace = {-192, -24}; // and where, from the level i
 
 void ZazeMap::OnCreated() {
     sInstance = this;
-    mBlocks =
-        std::make_unique<const MapBlocks>(Assets::Read("art/map/points.txt").value_or(""), ProgressManager::LevelCount);
-    mContent->SetSize({Width, mBlocks->GetHeight()});
+    mContent->SetSize({Width, mBlocks.GetHeight()});
 }
 
 void ZazeMap::OnStarted() {
@@ -47,7 +46,7 @@ void ZazeMap::OnStarted() {
 }
 
 void ZazeMap::OnResized() {
-    if (!mBlocks) return;
+    if (!mContent) return;
     FitToWidth();
     Refresh();
 }
@@ -84,16 +83,17 @@ void ZazeMap::OnScrollChanged() {
 
 // A landscape that goes may come back further on, so those that go do so first.
 void ZazeMap::ShowLandscapes() {
+    const std::vector<MapBlock>& blocks = mBlocks.GetBlocks();
     const MapBlock* seen[MapBlocks::KindCount] = {};
-    for (const MapBlock& block : mBlocks->GetBlocks())
+    for (const MapBlock& block : blocks)
         if (IsInView(block.top, block.height)) seen[block.kind] = &block;
     for (int kind = 0; kind < MapBlocks::KindCount; ++kind)
         if (!seen[kind] && mLandscapes[kind]) mLandscapes[kind]->GetObject().SetActive(false);
     for (int kind = 0; kind < MapBlocks::KindCount; ++kind) {
         if (!seen[kind]) continue;
         const bool isNew = !mLandscapes[kind] || !mLandscapes[kind]->GetObject().IsActive();
-        GetLandscape(kind).Show(*seen[kind]);
-        if (isNew) KeepTexturesNear(kind);
+        GetLandscape(kind).Show(*seen[kind], seen[kind] == &blocks.back() ? nullptr : seen[kind] + 1);
+        if (isNew) KeepTexturesNear(*seen[kind]);
     }
 }
 
@@ -110,20 +110,21 @@ MapLandscape& ZazeMap::GetLandscape(int kind) {
         Object* const made = (*mLandscape)->Make(*mContent);
         made->SetIndex(0); // below the avatar
         mLandscapes[kind] = made->Get<MapLandscape>();
-        mLandscapes[kind]->SetKind(kind, mBlocks->GetPoints(kind));
+        mLandscapes[kind]->SetKind(kind, mBlocks.GetPoints(kind));
         if (kind == SnowmanKind) PlaceSnowman(*made);
     }
     return *mLandscapes[kind];
 }
 
-// The next ones are loaded ahead, beside the game; those far away leave, since each takes 8 MB.
-void ZazeMap::KeepTexturesNear(int kind) const {
-    for (int other = 0; other < MapBlocks::KindCount; ++other) {
-        const int distance = std::abs(other - kind), around = std::min(distance, MapBlocks::KindCount - distance);
-        const auto picture = Pictures::GetInstance().Find("map_" + std::to_string(other));
-        if (!picture) continue;
-        if (around <= 1) picture->texture->Prepare();
-        else if (!mLandscapes[other] || !mLandscapes[other]->GetObject().IsActive()) picture->texture->Release();
+// The next ones are loaded ahead, beside the game, and those far away leave.
+void ZazeMap::KeepTexturesNear(const MapBlock& block) const {
+    constexpr int count = std::size(MapBlocks::Landscapes);
+    for (int other = 0; other < count; ++other) {
+        const int distance = std::abs(other - block.landscape), around = std::min(distance, count - distance);
+        const auto ground = Pictures::GetInstance().Find(std::string(MapBlocks::Landscapes[other]) + "_ground");
+        if (!ground) continue;
+        if (around <= 1) ground->texture->Prepare();
+        else if (around > 3) ground->texture->Release(); // no screen shows so many
     }
 }
 
@@ -134,7 +135,7 @@ Vec2 ZazeMap::GetLevelScreenPosition(int level) const {
 }
 
 void ZazeMap::ScrollTo(int level, bool animated) {
-    const float most = mBlocks->GetHeight() * GetScale() - GetViewHeight();
+    const float most = mBlocks.GetHeight() * GetScale() - GetViewHeight();
     const float wanted = -LevelHeight * GetViewHeight() - GetLevelPosition(level).y * GetScale();
     const Vec2 place = {0, std::clamp(wanted, 0.f, std::max(most, 0.f))};
     mScrolling.Kill();

@@ -9,15 +9,14 @@
 #include "game/map/level/MapBlocks.h"
 #include "game/map/level/MapLandscape.h"
 
-#include <memory>
 #include <vector>
 
 class ZazeMap : public Component {
 public:
     static ZazeMap* GetInstance() { return sInstance; }
 
-    Vec2 GetLevelPosition(int level) const { return mBlocks->GetLevelPosition(level); } // on the strip
-    Vec2 GetLevelScreenPosition(int level) const;                                       // on the canvas
+    Vec2 GetLevelPosition(int level) const { return mBlocks.GetLevelPosition(level); } // on the strip
+    Vec2 GetLevelScreenPosition(int level) const;                                      // on the canvas
 
     void ScrollToLevel(int level) { ScrollTo(level, true); }
     void ScrollToTargetLevel(bool animated); // where the avatar stands or is about to go
@@ -55,13 +54,13 @@ private:
     void ShowLandscapes();
     bool IsInView(float top, float height) const;
     MapLandscape& GetLandscape(int kind);
-    void KeepTexturesNear(int kind) const;
+    void KeepTexturesNear(const MapBlock& block) const;
     void RefreshHomingButtons();
     void GoHome();
 
     static inline Ref<ZazeMap> sInstance;
 
-    std::unique_ptr<const MapBlocks> mBlocks;
+    const MapBlocks& mBlocks = MapBlocks::GetInstance();
     MapLandscape* mLandscapes[MapBlocks::KindCount] = {};
     Ref<Object> mThief;
     Tween mScrolling;

@@ -1,5 +1,6 @@
 // Backgrounds cover every screen, and cameras keep their shape on tall ones.
 #include "engine/Camera.h"
+#include "engine/Pictures.h"
 #include "engine/Template.h"
 #include "engine/World.h"
 #include "game/app/screen/BGImageSize.h"
@@ -41,6 +42,28 @@ TEST(Screen, TimeLimitedLevelsAreDark) {
     background.RefreshSprite();
     EXPECT_EQ(background.color, Color());
     EXPECT_EQ(background.overridePicture, "");
+    GamePlay::mLevelInfo = nullptr;
+}
+
+TEST(Screen, TheBoardLiesInTheLandscapeOfItsLevel) {
+    World world;
+    BGImageSize& background = world.GetRoot().AddChild("background").Add<BGImageSize>();
+    background.picture = "game_bg";
+    LevelInfo level;
+    GamePlay::mLevelInfo = &level;
+    const auto getGround = [&](int index, const char* series) {
+        level.mIndex = index, level.mSeries = series;
+        background.RefreshSprite();
+        return background.overridePicture;
+    };
+    EXPECT_EQ(getGround(0, ""), "");
+    EXPECT_EQ(getGround(8, ""), "game_bg_river");
+    EXPECT_EQ(getGround(8, "SummerDayCopyManager"), "");
+    getGround(8, "");
+    Pictures::GetInstance().SetDresses({"christmas"});
+    world.Tick();
+    EXPECT_EQ(background.overridePicture, "");
+    Pictures::GetInstance().SetDresses({});
     GamePlay::mLevelInfo = nullptr;
 }
 

@@ -1,0 +1,30 @@
+// A picture laid along a way, piece after piece: the map's road, its verges, a river and the bridge over it.
+#pragma once
+
+#include "engine/Drawable.h"
+
+#include <string>
+#include <vector>
+
+struct Picture;
+
+class RoadStrip : public Drawable {
+public:
+    std::string picture;     // nothing is shown without one
+    std::string nextPicture; // takes over for the last pieces
+    int pieces = 1;          // that share a picture
+    float lip = 0;           // how far its dark side is seen below it
+
+    void SetWay(std::vector<Vec2> way) { mWay = std::move(way); }
+
+    void Draw(Painter& painter) const override;
+
+private:
+    void Read(Element& element) override;
+    void DrawPiece(Painter& painter, std::size_t index, Vec2 offset, Color tint) const;
+
+    std::vector<Vec2> mWay; // a point for each end of a piece
+};
+
+// A smooth way through points that lie ever higher. It begins and ends upright, and its steps are about as long as this.
+std::vector<Vec2> MakeWay(const std::vector<Vec2>& points, float step);
