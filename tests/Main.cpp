@@ -1,6 +1,7 @@
 // Runs the tests, in a world of their own: a clock that only they move, and nothing on the disk. What a test logs is seen
 // only when it fails or crashes.
 #include "engine/DateTime.h"
+#include "engine/Random.h"
 #include "engine/Template.h"
 #include "game/app/Only.h"
 #include "game/board/GamePlay.h"
@@ -62,6 +63,7 @@ class FreshStart : public testing::EmptyTestEventListener {
         GamePlay::mGameStatus = {};
         CurrentLevel::Reset();
         PropElement::mCurCanUseProp = PrizeType::autoMax;
+        SetFirstSeed(1);
     }
 };
 

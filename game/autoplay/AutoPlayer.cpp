@@ -104,6 +104,7 @@ bool AutoPlayer::IsAtRest() const {
 }
 
 bool AutoPlayer::TapSomething() {
+    mGame.UpdateGroups(false);
     const std::vector<CellPos> taps = FindTaps(mGame);
     if (taps.empty()) return false;
     mGame.TapCell(hasSense ? ChooseBestTap(mGame, taps, mTaste) : ChooseLargest(taps));

@@ -70,16 +70,8 @@ double TapJudge::Judge(CellPos tap) {
     mLeft = mOpen;
     const ItemData& item = *mGame.GetItemAt(tap.mX, tap.mY);
     if (GamePlay::IsBooster(item.mItemType)) return JudgeBooster(item);
-    const std::vector<int> group = GetGroup(item);
+    const std::vector<int>& group = *mGame.GetGroupOf(item.mIndex);
     return JudgeGroup(group) + JudgeNewBooster(group.size(), {item.mX, item.mY});
-}
-
-// Machines may have replaced some of its pieces since the groups were found.
-std::vector<int> TapJudge::GetGroup(const ItemData& item) const {
-    std::vector<int> group;
-    if (const std::vector<int>* const found = mGame.GetGroupOf(item.mIndex)) group = *found;
-    std::erase_if(group, [&](int index) { return !mGame.GetItemData(index); });
-    return group;
 }
 
 // Points for what is still open of a goal; this tap can't take it twice.
@@ -199,8 +191,8 @@ double TapJudge::JudgeColor(EColorType color) {
 
 double TapJudge::JudgeBooster(const ItemData& booster) {
     const CellPos place{booster.mX, booster.mY};
-    const std::vector<int> group = GetGroup(booster);
-    if (group.size() > 1) return JudgeCombination(group, place);
+    const std::vector<int>* const group = mGame.GetGroupOf(booster.mIndex);
+    if (group && group->size() > 1) return JudgeCombination(*group, place);
     constexpr double patience = 8; // it may meet another one
     if (booster.mItemType == EItemType::colorBall) return JudgeColor(booster.mColor) - patience;
     if (booster.mItemType == EItemType::bomb) return JudgeArea(place, 1, 1) - patience;
@@ -228,9 +220,9 @@ std::vector<CellPos> FindTaps(const GamePlay& game) {
     for (const ElementGroup& group : game.mTapGroups) {
         if (group.mItemIndices.size() < 2) continue;
         for (const int index : group.mItemIndices) {
-            const ItemData* const cube = game.GetItemData(index);
-            if (!cube || cube->mItemType != EItemType::cube || !canBeTapped(*cube)) continue;
-            taps.push_back({cube->mX, cube->mY});
+            const ItemData& cube = *game.GetItemData(index);
+            if (cube.mItemType != EItemType::cube || !canBeTapped(cube)) continue;
+            taps.push_back({cube.mX, cube.mY});
             break;
         }
     }

@@ -11,7 +11,6 @@ public:
     double Judge(CellPos tap); // a cell of a group, or one with a booster
 
 private:
-    std::vector<int> GetGroup(const ItemData& item) const;
     double JudgeGroup(const std::vector<int>& cubes);
     double JudgeNewBooster(std::size_t cubes, CellPos place);
     double JudgeBooster(const ItemData& booster);
@@ -32,5 +31,6 @@ private:
     std::vector<double> mLeft, mOpen; // of each goal: what this tap would leave, and what is open before it
 };
 
-std::vector<CellPos> FindTaps(const GamePlay& game); // one cell for each group and each booster
+// One cell for each group and each booster; the tap groups must be up to date.
+std::vector<CellPos> FindTaps(const GamePlay& game);
 CellPos ChooseBestTap(const GamePlay& game, const std::vector<CellPos>& taps, Random& taste); // taste decides a draw

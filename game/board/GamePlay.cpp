@@ -10,7 +10,6 @@ void GamePlay::RunFrame() {
     HandleInput();
     FallAndRefill();
     UpdateGroups(true);
-    UpdateGroups(false);
     UpdateAfterMove();
     CheckLevelEnd();
     RemoveFinishedGroups();

@@ -129,7 +129,7 @@ public:
 
     // --- Groups: GamePlayGroups.cpp ----------------------------------------------------------------------------------
     std::vector<ElementGroup> mTapGroups, mHintGroups;
-    void UpdateGroups(bool includeFalling);
+    void UpdateGroups(bool includeFalling); // hints every frame, tap groups when somebody taps or looks for a tap
     const std::vector<int>* GetGroupOf(int index) const; // the tap group of a piece, or none
 
     // --- Once a move, when all is at rest: GamePlayAfterMove.cpp -----------------------------------------------------
@@ -297,7 +297,7 @@ private:
                             const std::vector<CellPos>& cells);
 
     int mFrame = 1, mLevelRun = 0;
-    Random mRandom;
+    Random mRandom{TakeSeed()};
     float mDifficultyFactor = 1;
     CubeColorPicker mCubeColorPicker;
     std::vector<GroupNode> mTapNodes, mHintNodes; // from which the groups were made

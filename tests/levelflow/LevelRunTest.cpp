@@ -1,5 +1,7 @@
 // Whole runs through levels in their real scene: won, lost and quit.
 #include "engine/Assets.h"
+#include "engine/Random.h"
+#include "game/autoplay/BoardText.h"
 #include "game/board/GamePlay.h"
 #include "game/board/LevelText.h"
 #include "tests/app/WindowTest.h"
@@ -64,6 +66,24 @@ TEST_F(LevelRunTest, TheFirstLevelsFollowEachOther) {
     LoadManagers(); // killed and started again: nothing of the first is lost, but leaving the second costs a life
     EXPECT_EQ(ProgressManager::GetInstance().mCurrentLevel, 1);
     EXPECT_EQ(player.Live, 4);
+}
+
+TEST_F(LevelRunTest, EveryGameIsAnotherOneUnlessItsSeedIsTheSame) {
+    const auto play = [&] {
+        world.GetScenes().Load("GameScene");
+        Run(7);
+        GamePlay& game = *GamePlay::GetInstance();
+        for (const int x : {45, 46, 47, 48}) {
+            game.TapCell({x, game.mBorder.mMinY});
+            Run(2);
+        }
+        return DrawBoard(game);
+    };
+    SetFirstSeed(1);
+    const std::string first = play(), second = play();
+    SetFirstSeed(1);
+    EXPECT_NE(first, second);
+    EXPECT_EQ(first, play());
 }
 
 TEST_F(LevelRunTest, TellsWhoseDifficultyIsChanged) {

@@ -48,8 +48,7 @@ void GamePlay::BlastCube(ItemData& cube, const ItemData& tapped, bool merges, in
 
 bool GamePlay::BlastGroup(ItemData& tapped) {
     std::vector<int> members;
-    if (const std::vector<int>* group = GetGroupOf(tapped.mIndex))
-        std::ranges::copy_if(*group, std::back_inserter(members), [&](int index) { return GetItemData(index); });
+    if (const std::vector<int>* group = GetGroupOf(tapped.mIndex)) members = *group;
     if (members.size() < 2) {
         if (ItemElement* const view = GetItemView(tapped.mIndex)) view->PlayClick();
         return false;

@@ -62,6 +62,7 @@ void GamePlay::TapPiece(ItemData& item) {
     const bool isBooster = IsBooster(item.mItemType);
     if (isBooster || item.mItemType == EItemType::cube) {
         if (status.mMovesUsed >= status.mMoveLimit) return;
+        UpdateGroups(false);
         if (isBooster) ActivateBooster(item, true);
         else if (!BlastGroup(item)) return;
         ++status.mMovesUsed;

@@ -21,7 +21,8 @@ static const DriverCommand goals("goals", "", [](World&, const DriverCommand::Wo
 });
 
 // Boosters first, then the largest group. Cells that a tutorial has put to sleep aren't tapped.
-static const ItemData* ChooseTap(const GamePlay& game) {
+static const ItemData* ChooseTap(GamePlay& game) {
+    game.UpdateGroups(false);
     const ItemData* chosen = nullptr;
     std::size_t best = 0;
     game.ForEachItem([&](const ItemData& item) {
@@ -41,7 +42,7 @@ static const DriverCommand play("play", "MOVES", [](World& world, const DriverCo
     const GameStatus& status = GamePlay::mGameStatus;
     const int last = status.mMovesUsed + std::atoi(words[0].c_str());
     for (int ticks = 0; ticks < 1800 && status.mMovesUsed < last && !status.mResultShown; ++ticks) {
-        const GamePlay* const game = GamePlay::GetInstance();
+        GamePlay* const game = GamePlay::GetInstance();
         if (!game) return "there is no board";
         const bool isAtRest = game->IsBoardIdle() && status.mBusyCount == 0 && !status.mBoardLocked;
         if (const ItemData* const item = isAtRest ? ChooseTap(*game) : nullptr) {
