@@ -2,6 +2,7 @@
 #include "game/levelflow/LossesWidget.h"
 
 #include "game/app/Named.h"
+#include "game/app/PlayerDataManager.h"
 #include "game/board/CollectItemType.h"
 #include "game/board/EveryDayTaskType.h"
 
@@ -28,10 +29,14 @@ void LossesWidget::Refresh() {
     const bool hasTask = Ask<bool>("EveryDayActivityManager.GetLevelCount", &task, &done);
     const int bells = CountBells();
     const bool hasCrown = wins > 0, hasCount = hasTask || bells > 0;
+    mIsMoreThanALife = hasCrown || hasCount;
+    const bool isOnlyALife = !mIsMoreThanALife && !PlayerDataManager::GetInstance().HasInfiniteLives();
+    mTextLoss->GetObject().SetActive(mIsMoreThanALife || isOnlyALife);
     mTextLoss->Show(hasCrown && hasCount ? "{loseCrownAchievement}"
                     : hasCrown           ? "{loseCrown}"
                     : hasCount           ? "{loseAchievement}"
                                          : "{YouWillLoseOneLife}");
+    mImageLiveLose->SetActive(isOnlyALife);
 
     mCrown->SetActive(hasCrown);
     for (int i = 0; i < int(mCrownList.size()); ++i) mCrownList[std::size_t(i)]->SetActive(i == std::min(wins, 3) - 1);
@@ -43,6 +48,5 @@ void LossesWidget::Refresh() {
 
     const int groups = hasCrown + hasTask + (bells > 0);
     for (int i = 0; i < int(mAdd_List.size()); ++i) mAdd_List[std::size_t(i)]->SetActive(i < groups - 1);
-    mIsMoreThanALife = groups > 0;
-    if (mImageLiveLose) mImageLiveLose->SetActive(!mIsMoreThanALife);
+    if (mImageNothing) mImageNothing->SetActive(!mIsMoreThanALife && !isOnlyALife);
 }

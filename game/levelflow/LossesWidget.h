@@ -1,5 +1,5 @@
 // What the player loses by giving the level up: the winning streak's crown, and what this level has counted towards the
-// weekday's task or an event's bells. Without any of these it is only a life.
+// weekday's task or an event's bells. Without any of these it is only a life, and nothing while lives have no end.
 #pragma once
 
 #include "engine/Part.h"
@@ -20,7 +20,8 @@ private:
     PART(Object, mBell);
     PART(Text, mTextBellNum);
     PARTS(Object, mAdd_List); // the signs between them
-    OPTIONAL_PART(Object, mImageLiveLose);
+    PART(Object, mImageLiveLose);
+    OPTIONAL_PART(Object, mImageNothing); // fills the place when nothing is lost
 
     bool mIsMoreThanALife = false;
 };

@@ -131,3 +131,18 @@ TEST_F(GameWindowTest, QuittingCostsOneLifeAndEndsTheLevel) {
     Wait(0.1f);
     EXPECT_FALSE(PanelHelper::IsShown("QuitConfirmWindow"));
 }
+
+TEST_F(GameWindowTest, NoHeartBreaksWhileLivesAreEndless) {
+    const auto countHearts = [&] {
+        PanelHelper::Open("QuitConfirmWindow");
+        Wait(0.5f);
+        const std::vector<Image*> images = panels.GetWindow("QuitConfirmWindow")->GetAll<Image>();
+        PanelHelper::Close("QuitConfirmWindow");
+        return std::ranges::count_if(images, [](const Image* image) {
+            return image->picture == "heart_broken_big" && image->GetObject().IsActive();
+        });
+    };
+    EXPECT_EQ(countHearts(), 1);
+    PlayerDataManager::GetInstance().AddInfiniteLifeHours(0.5f);
+    EXPECT_EQ(countHearts(), 0);
+}

@@ -39,6 +39,23 @@ TEST_F(HomeTest, OffersOnlyWhatThePlayerHasReached) {
     EXPECT_EQ(MainWindow::GetInstance()->GetFlyTargets("PushLv").size(), 3u);
 }
 
+TEST_F(HomeTest, OnlyWhatAsksForNothingIsRed) {
+    ProgressManager::GetInstance().mCurrentLevel = 40;
+    StartAdverts();
+    int freeSpins = 0;
+    const Entry spins{"TurnTableManager.GetFreeSpinCount", [&] { return freeSpins; }};
+    Object& home = Open("MainWindow");
+    const auto getMark = [&] {
+        Run(1.1f);
+        for (const Image* image : home.GetAll<HomeButtons>().front()->Find("TurnTable")->GetObject().GetAll<Image>())
+            if (image->picture.starts_with("badge_") && image->GetObject().IsShown()) return image->picture;
+        return std::string();
+    };
+    EXPECT_EQ(getMark(), "badge_blue") << "a spin for a video";
+    freeSpins = 1;
+    EXPECT_EQ(getMark(), "badge_alert");
+}
+
 TEST_F(HomeTest, WhoHasWonEverythingIsPromisedMore) {
     ProgressManager::GetInstance().mCurrentLevel = ProgressManager::LevelCount;
     OpenCurrentLevel();

@@ -50,13 +50,28 @@ TEST_F(FeatureAndStrategyManagerTest, FollowsAPlayerThroughAMonth) {
         if (day == 20) Wait(86400); // a day without the game
         OpenMap();
         EXPECT_EQ(isActive(no_ads_double), day <= 3) << "day " << day;
-        EXPECT_EQ(isActive(no_ads_reward), (day >= 3 && day < 20) || day >= 22) << "day " << day;
+        EXPECT_EQ(isActive(live_30_minute), (day >= 3 && day < 20) || day >= 22) << "day " << day;
+        EXPECT_FALSE(isActive(no_ads_reward)) << "the daily gifts are gone on day " << day;
         for (int level = 0; level < 4; ++level) EXPECT_EQ(Win(), 0) << "day " << day;
         Wait(86400);
     }
-    EXPECT_TRUE(isActive(thief)); // it has come past level 100
-    EXPECT_FALSE(isActive(auto_next_level));
+    EXPECT_FALSE(isActive(thief)) << "past level 100, but he would get away";
     EXPECT_EQ(manager.GetTotalOpenCount(), 30);
+}
+
+TEST_F(FeatureAndStrategyManagerTest, WhoWinsManyLevelsADaySeesTheMapFirstAndMeetsTheThief) {
+    const auto isActive = FeatureAndStrategyManager::IsActive;
+    for (int day = 1; day <= 8; ++day) {
+        OpenMap();
+        EXPECT_EQ(isActive(StrategyId::thief), day > 5) << "day " << day;
+        EXPECT_FALSE(isActive(StrategyId::auto_next_level)) << "day " << day;
+        for (int level = 0; level < 20; ++level) Win();
+        Wait(86400);
+    }
+    OpenMap();
+    Run(15 * 60);
+    StartLevel();
+    EXPECT_TRUE(isActive(StrategyId::auto_next_level));
 }
 
 TEST_F(FeatureAndStrategyManagerTest, EasesOneLevelAndThenWaits) {

@@ -29,13 +29,16 @@ bool HomeButton::Refresh() {
     if (caption.empty()) return false;
     mTextCaption->Show(caption);
     const std::string tag = mInfo->tag ? mInfo->tag(*mInfo) : "";
-    mTag->SetActive(!tag.empty());
     mTextTag->Show(tag);
     if (mInfo->look) mIcon->picture = mInfo->look(*mInfo);
     mIcon->color = mInfo->sleeps && mInfo->sleeps(*mInfo) ? Dark : Color();
-    const bool hasNews = mInfo->badge && mInfo->badge(*mInfo);
-    mBadge->SetActive(tag.empty() && hasNews);
-    if (hasNews && mInfo->waves > 0 && ++mRefreshCount % mInfo->waves == 0) Wave();
+    const bool isFree = mInfo->badge && mInfo->badge(*mInfo);
+    const bool isForVideo = !isFree && mInfo->video && mInfo->video(*mInfo);
+    mTag->GetObject().SetActive(!tag.empty());
+    mTag->picture = isFree ? "badge_red" : "badge_brown";
+    mBadge->SetActive(tag.empty() && isFree);
+    mVideo->SetActive(tag.empty() && isForVideo);
+    if ((isFree || isForVideo) && mInfo->waves > 0 && ++mRefreshCount % mInfo->waves == 0) Wave();
     return true;
 }
 

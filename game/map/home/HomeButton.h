@@ -28,12 +28,13 @@ private:
     PART(Image, mRingFill);
     PART(Label, mTextCaption);
     PART(Object, mBadge);
-    PART(Object, mTag);
+    PART(Object, mVideo);
+    PART(Image, mTag);
     PART(Label, mTextTag);
     VALUE(const Template*, mEffect_collect);
 
     void Wave();
 
     const HomeButtonInfo* mInfo = nullptr;
-    int mRefreshCount = 0; // with something to take
+    int mRefreshCount = 0; // with something to take or to watch
 };

@@ -15,12 +15,13 @@ struct HomeButtonInfo {
 
     // One line under the picture, with words in braces; without one there is no button. Usually a countdown.
     std::string (*caption)(const HomeButtonInfo&) = nullptr;
-    bool (*badge)(const HomeButtonInfo&) = nullptr;       // something waits to be taken
+    bool (*badge)(const HomeButtonInfo&) = nullptr;       // something waits to be taken, and asks for nothing
+    bool (*video)(const HomeButtonInfo&) = nullptr;       // something can be had for a video
     std::string (*tag)(const HomeButtonInfo&) = nullptr;  // a few signs at its corner: a discount
     float (*progress)(const HomeButtonInfo&) = nullptr;   // the part of the ring around the picture
     std::string (*look)(const HomeButtonInfo&) = nullptr; // in place of the picture, for one that changes
     bool (*sleeps)(const HomeButtonInfo&) = nullptr;      // it is dark: there is nothing to take yet
-    int waves = 0; // every so many seconds the picture moves, while something waits to be taken
+    int waves = 0; // every so many seconds the picture moves, while something waits or can be had
     void (*tapped)(const HomeButtonInfo&) = nullptr; // in place of opening the window with a way to play
 
     std::string GetCaption() const;

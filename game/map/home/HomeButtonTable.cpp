@@ -71,10 +71,15 @@ static bool CanSpinForVideo(const Info& wheel) {
     return !wheel.Ask("IsAdLimitReached") && VideoReadyCache::GetInstance().GetCachedVideoReady("spin");
 }
 
+static bool HasFreeSpin(const Info& wheel) { return wheel.GetCount("GetFreeSpinCount") > 0; }
+static bool HasVideoSpin(const Info& wheel) {
+    return CanSpinForVideo(wheel) && wheel.GetCount("GetAdCooldownSeconds") <= 0;
+}
+
 static std::string WheelCaption(const Info& wheel) {
     wheel.Tell("ResetIfNewDay");
     if (!HasReached(GameConfigManager::GetInstance().GetUnlockLevels().TurnTableLevel)) return "";
-    const bool hasToWait = wheel.GetCount("GetFreeSpinCount") <= 0 && CanSpinForVideo(wheel);
+    const bool hasToWait = !HasFreeSpin(wheel) && CanSpinForVideo(wheel);
     const int wait = hasToWait ? wheel.GetCount("GetAdCooldownSeconds") : 0;
     return wait > 0 ? CommonHelper::FormatTime(wait) : "{Spin}";
 }
@@ -197,11 +202,6 @@ static void OpenJigsaw(const Info& button) {
     else if (Ask<bool>("PuzzleActivityNoticeManager.IsValid")) EventWindow::Open("PuzzleNoticeWindow");
 }
 
-static bool CanSpin(const Info& button) {
-    return button.GetCount("GetFreeSpinCount") > 0 ||
-           (CanSpinForVideo(button) && button.GetCount("GetAdCooldownSeconds") <= 0);
-}
-
 static bool HasPrize(const Info& button) { return button.Ask("HasPrizeToClaim") || button.Ask("CanClaimPrize"); }
 static bool Always(const Info&) { return true; }
 
@@ -237,7 +237,8 @@ std::span<const HomeButtonInfo> GetHomeButtons() {
          .manager = "TurnTableManager",
          .stay = ForGood,
          .caption = WheelCaption,
-         .badge = CanSpin,
+         .badge = HasFreeSpin,
+         .video = HasVideoSpin,
          .waves = 10,
          .tapped = OpenAlone},
         {.name = "PiggyBank",

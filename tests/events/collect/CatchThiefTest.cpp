@@ -11,7 +11,8 @@ struct CatchThiefTest : AppTest {
         Object& object = world.GetRoot().AddChild("strategies");
         FeatureAndStrategyManager& strategies = object.Add<FeatureAndStrategyManager>();
         object.SetActive(true);
-        strategies.LoadTemplates(); // the local rules send a thief from here on
+        for (int win = 0; win < 15; ++win) strategies.AddPassLevel(); // he comes to the keenest ones
+        strategies.LoadTemplates();
         strategies.EvaluateStrategies();
     }
     int& level = ProgressManager::GetInstance().mCurrentLevel;

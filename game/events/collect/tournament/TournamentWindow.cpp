@@ -118,6 +118,7 @@ class TournamentWindow : public ClaimWindow {
     PART(TournamentList, mRankingListObj);
     PART(Object, mNobody); // there is no list yet
     PART(Object, mLoading);
+    PART(Object, mTextDesc); // what counts, as long as it does
     PART(Text, mTextProgress);
     OPTIONAL_PART(Object, mPlace);
     OPTIONAL_PART(Text, mTextRanking);
@@ -151,6 +152,7 @@ class TournamentWindow : public ClaimWindow {
     }
 
     void OnUpdate() override {
+        mTextDesc->SetActive(!Manager().IsTimeUp());
         mButtonClaim->SetActive(CanClaim() && !mLoading->IsActive()); // the last answer decides who won what
         const TournamentRanking& ranking = Manager().GetRanking();
         if (std::exchange(mShownVersion, ranking.GetVersion()) == ranking.GetVersion()) return;
