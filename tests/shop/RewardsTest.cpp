@@ -54,6 +54,31 @@ TEST_F(RewardsTest, APopupEndsOnceAndMayFollowItself) {
     EXPECT_FALSE(PanelHelper::IsShown("MultiItemGetWindow"));
 }
 
+// The store may deliver at any time.
+TEST_F(RewardsTest, ASecondDeliveryLeavesNobodyWaiting) {
+    std::string calls;
+    const auto note = [&](const char* name) { return Callback<>{&panels, [&calls, name] { calls += name; }}; };
+    ShowRewards({hammer}, note("first "));
+    Run(1);
+    ShowRewards({coins, hammer}, note("second "));
+    Run(1);
+    std::string counts;
+    for (const Text* text : Get("MultiItemGetWindow").GetAll<Text>())
+        if (text->GetObject().IsShown() && text->text.starts_with("*")) counts += text->text;
+    EXPECT_EQ(counts, "*4*60");
+    TapGround("MultiItemGetWindow");
+    EXPECT_EQ(calls, "first second ");
+
+    ShowReward(coins, note("third "));
+    Run(1);
+    ShowReward(hammer, note("fourth "));
+    Run(1);
+    TapGround("MultiItemGetWindow");
+    Run(0.1f);
+    TapGround("ItemGetWindow");
+    EXPECT_EQ(calls, "first second fourth third ");
+}
+
 TEST_F(RewardsTest, CoinsFlyToTheCounterWhereThereIsOne) {
     ShowReward(coins, Count());
     Run(1);

@@ -3,6 +3,7 @@
 
 #include "engine/Tween.h"
 #include "game/app/Named.h"
+#include "game/app/ShowRewards.h"
 
 COMPONENT(ItemGetWindow);
 ENTER(ItemGetWindow, Show);
@@ -14,6 +15,7 @@ void ItemGetWindow::OnCreated() {
 }
 
 void ItemGetWindow::ShowWithCallback(const RewardItem& reward, Callback<> closed) {
+    if (IsBusy()) return ShowRewards({reward}, closed); // above this one, which somebody waits for
     mReward = reward;
     SetOnClosed(std::move(closed));
     mIcon->overridePicture = reward.IconName;

@@ -14,12 +14,30 @@ void MultiItemGetWindow::OnCreated() {
     sInstance = this;
 }
 
-void MultiItemGetWindow::Show(const std::vector<RewardItem>& rewards, Callback<> closed) {
-    SetOnClosed(std::move(closed));
+// Two hammers and one are three.
+static void AddReward(std::vector<RewardItem>& rewards, const RewardItem& more) {
+    const auto isNumber = [](const RewardItem& reward) { return reward.CountText == std::to_string(reward.Count); };
+    const auto same = std::ranges::find(rewards, more.PrizeType, &RewardItem::PrizeType);
+    if (same == rewards.end() || !isNumber(*same) || !isNumber(more)) return rewards.push_back(more);
+    same->Count += more.Count;
+    same->CountText = std::to_string(same->Count);
+}
+
+void MultiItemGetWindow::Show(const std::vector<RewardItem>& rewards, const Callback<>& closed) {
+    if (IsBusy()) {
+        for (const RewardItem& reward : rewards) AddReward(mRewards, reward);
+        SetOnClosed({this, [first = mOnClosed, closed] {
+                         first();
+                         closed();
+                     }});
+    } else {
+        mRewards = rewards;
+        SetOnClosed(closed);
+    }
     mCoins = 0;
-    for (const RewardItem& reward : rewards)
+    for (const RewardItem& reward : mRewards)
         if (reward.PrizeType == PrizeType::gold) mCoins += reward.Count;
-    mCells->Show(rewards);
+    mCells->Show(mRewards);
     Begin(mCells->GetSeconds());
 }
 

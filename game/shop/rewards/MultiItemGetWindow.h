@@ -10,7 +10,8 @@ class MultiItemGetWindow : public RewardPopup {
 public:
     static MultiItemGetWindow* GetInstance() { return sInstance; }
 
-    void Show(const std::vector<RewardItem>& rewards, Callback<> closed);
+    // Whatever it shows already stays, and whoever waits for that is called, too.
+    void Show(const std::vector<RewardItem>& rewards, const Callback<>& closed);
 
 private:
     PART(RewardCells, mCells);
@@ -22,5 +23,6 @@ private:
 
     static inline Ref<MultiItemGetWindow> sInstance;
 
+    std::vector<RewardItem> mRewards;
     int mCoins = 0;
 };

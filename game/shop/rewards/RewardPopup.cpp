@@ -20,6 +20,11 @@ void RewardPopup::OnShown() {
     FadeTo(mGround, 1, 0.2f);
 }
 
+void RewardPopup::OnHidden() {
+    mTakesTap = false;
+    mTapToContinue->SetActive(false);
+}
+
 void RewardPopup::Begin(float labelDelay) {
     StopRoutines(); // also one that would hide what is shown anew
     mTakesTap = true;

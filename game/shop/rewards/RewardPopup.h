@@ -15,11 +15,12 @@ protected:
 
     void OnCreated() override;
     void OnShown() override;
-    void OnHidden() override { mTapToContinue->SetActive(false); }
+    void OnHidden() override;
 
-    void Begin(float labelDelay);          // the popup shows something new
-    void Finish(bool coinsFly, int coins); // tells whoever waits, and before that lets coins fly
-    static bool IsCounterShown();          // one to which coins can fly
+    void Begin(float labelDelay);             // the popup shows something new
+    void Finish(bool coinsFly, int coins);    // tells whoever waits, and before that lets coins fly
+    static bool IsCounterShown();             // one to which coins can fly
+    bool IsBusy() const { return mTakesTap; } // the player hasn't tapped yet; a purchase may arrive at any time
 
 private:
     virtual void OnTapped() = 0;
