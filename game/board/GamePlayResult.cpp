@@ -12,7 +12,6 @@ void GamePlay::FailLevel() {
     if (std::exchange(mGameStatus.mResultShown, true)) return;
     ShowFailWindow();
     CloseLevelMenus();
-    TellGame("PlayerDataManager.UseLife");
     TellGame("GameWindow.RaiseMascotMood", MascotMood::sad);
 }
 
@@ -20,13 +19,13 @@ void GamePlay::FailLevel() {
 void GamePlay::LoseLevel() {
     GameStatus& status = mGameStatus;
     status.mResultShown = true;
-    const bool isOver = status.mMovesOutOfferDone || IsLevelKind(LevelKind::gold_level);
-    if (isOver) TellGame("PlayerDataManager.SetPlayerInGame", false); // closing the game now costs no more
-    if (IsLevelKind(LevelKind::gold_level)) return ShowWindow("GoldLevelVictoryWindow");
+    if (IsLevelKind(LevelKind::gold_level)) {
+        TellGame("PlayerDataManager.SetPlayerInGame", false); // nothing is lost by closing the game now
+        return ShowWindow("GoldLevelVictoryWindow");
+    }
     if (status.mMovesOutOfferDone) {
         if (HasGiftOffer()) OpenWindow("GiftBoxInGameToCoinWindow", &GamePlay::ShowFailWindow);
         else ShowFailWindow();
-        TellGame("PlayerDataManager.UseLife");
     } else {
         ++status.mMovesOutOfferCount;
         ShowWindow("MovesUseOutWindow");
@@ -58,9 +57,11 @@ void GamePlay::OnEndRocketsFinished() {
 }
 void GamePlay::OpenVictoryWindow() { ShowWindow("VictoryWindow"); }
 
+// Until here the level counts as being played: who closes the game at an offer loses the life at the next start, once.
 void GamePlay::ShowFailWindow() {
     ShowWindow("FailWindow");
     RecordLevelFailed();
+    TellGame("PlayerDataManager.UseLife");
 }
 
 void GamePlay::RecordLevelFailed() {
