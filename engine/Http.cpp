@@ -3,6 +3,8 @@
 
 #include <curl/curl.h>
 
+#include <algorithm>
+
 struct Http::Transfer {
     Transfer(CURLM* all, OnAnswer toCall) : multi(all), onAnswer(std::move(toCall)) {}
     ~Transfer() {
@@ -38,6 +40,10 @@ static std::string Encode(const std::string& text) {
 }
 
 Http::Request Http::Post(const std::string& address, const Form& form, OnAnswer onAnswer) {
+    if (mServer && address.starts_with(mServedAddress)) {
+        mVisits[++mLast] = {address, form, std::move(onAnswer)};
+        return mLast;
+    }
     std::string body;
     for (const auto& [name, value] : form) body += (body.empty() ? "" : "&") + Encode(name) + '=' + Encode(value);
     return Begin(address, &body, std::move(onAnswer));
@@ -83,9 +89,36 @@ Http::Request Http::Begin(const std::string& address, const std::string* body, O
     return request;
 }
 
-void Http::Cancel(Request request) { mTransfers.erase(request); }
+void Http::Cancel(Request request) {
+    mTransfers.erase(request);
+    mVisits.erase(request);
+}
+
+void Http::Serve(std::string address, Server server) {
+    mVisits.clear();
+    mServedAddress = server ? std::move(address) : "";
+    mServer = std::move(server);
+}
+
+void Http::DeliverVisits() {
+    std::vector<Request> answered;
+    for (auto& [request, visit] : mVisits) {
+        if (visit.ticks == 0) {
+            Reply reply = mServer(visit.address, visit.form);
+            visit.answer = std::move(reply.answer);
+            visit.ticks = std::max(1, int(reply.seconds * 60));
+        } else if (--visit.ticks == 0) {
+            answered.push_back(request);
+        }
+    }
+    for (const Request request : answered) {
+        const auto visit = mVisits.extract(request); // callers may begin and cancel
+        if (visit) visit.mapped().onAnswer(visit.mapped().answer);
+    }
+}
 
 void Http::Deliver() {
+    DeliverVisits();
     if (mTransfers.empty()) return;
     int running = 0, waiting = 0;
     curl_multi_perform(mCurl, &running);

@@ -8,6 +8,7 @@
 
 #include "engine/Callback.h"
 
+#include <functional>
 #include <map>
 #include <memory>
 #include <string>
@@ -34,6 +35,16 @@ public:
     Request Get(const std::string& address, OnAnswer onAnswer);
     void Cancel(Request request); // silently; one that is over already is no error
 
+    // A server within the game. It is handed each post whose address begins with this one, in the tick after it was
+    // sent, and says how many seconds of the game its answer takes. Without a function it is gone.
+    struct Reply {
+        HttpAnswer answer;
+        float seconds = 0;
+    };
+    using Server = std::function<Reply(const std::string& address, const Form& form)>;
+    void Serve(std::string address, Server server);
+    const std::string& GetServedAddress() const { return mServedAddress; } // empty when there is none
+
     // How long a request that is being begun may stand still before it is given up.
     void SetPatience(int seconds) { mPatience = seconds; }
 
@@ -41,11 +52,22 @@ public:
 
 private:
     struct Transfer;
+    struct Visit { // of the server within the game
+        std::string address;
+        Form form;
+        OnAnswer onAnswer;
+        HttpAnswer answer = {};
+        int ticks = 0; // until the answer is there; none before the server was asked
+    };
 
+    void DeliverVisits();
     Request Begin(const std::string& address, const std::string* body, OnAnswer onAnswer);
 
     void* mCurl = nullptr; // made for the first request
     std::map<Request, std::unique_ptr<Transfer>> mTransfers;
+    std::map<Request, Visit> mVisits;
+    std::string mServedAddress;
+    Server mServer;
     Request mLast = 0;
     int mPatience = 30;
 };

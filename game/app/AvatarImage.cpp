@@ -6,8 +6,11 @@
 #include "game/app/IconContainer.h"
 #include "game/app/native/NativeBridge.h"
 
+#include <fmt/format.h>
+
 #include <algorithm>
 #include <cctype>
+#include <numeric>
 
 COMPONENT(AvatarImage);
 
@@ -19,11 +22,16 @@ static std::string GetAddress(const std::string& id) {
     return network.empty() || !isId ? "" : network + "/" + id + "/picture?type=normal";
 }
 
+static std::string GetFigure(const std::string& id) {
+    return fmt::format("avatar_{}", std::accumulate(id.begin(), id.end(), 0u) % 9 + 1);
+}
+
 void AvatarImage::ShowUser(const std::string& id) {
     Http::GetInstance().Cancel(mDownload);
     if (std::exchange(mUser, id) != id) overridePicture = "";
     const std::string address = GetAddress(id);
-    if (IconContainer::GetInstance().HasAvatar(address)) overridePicture = address;
+    if (address.empty() && !id.empty()) overridePicture = GetFigure(id);
+    else if (IconContainer::GetInstance().HasAvatar(address)) overridePicture = address;
     else if (!address.empty())
         mDownload = Http::GetInstance().Get(
             address, {this, [this, address](const HttpAnswer& answer) { OnDownloaded(address, answer); }});

@@ -6,6 +6,7 @@
 #include "engine/Host.h"
 #include "engine/Log.h"
 #include "engine/Store.h"
+#include "engine/Strings.h"
 #include "game/app/InitDataManager.h"
 #include "game/app/Label.h"
 #include "game/app/Named.h"
@@ -15,6 +16,7 @@
 #include "game/app/native/NativeBridge.h"
 #include "game/platform/CloudSave.h"
 #include "game/platform/GameInterfaceManager.h"
+#include "game/platform/RandomNameManager.h"
 
 #include <nlohmann/json.hpp>
 
@@ -50,11 +52,14 @@ static json GetKnown() {
     return counts.is_object() ? counts : json::object();
 }
 static void Remember(const json& values, bool isConfirmed) {
+    constexpr std::size_t most = 100; // of a long time without a connection, in which nothing arrives anyway
     json counts = GetKnown();
     for (const auto& [field, value] : values.items()) {
         if (!value.is_number_integer()) continue;
-        if (isConfirmed || !counts.contains(field)) counts[field] = json::array();
-        counts[field].push_back(value);
+        json& old = counts[field];
+        if (isConfirmed) old = json::array();
+        if (old.size() >= most) old.erase(1); // the first one was confirmed
+        old.push_back(value);
     }
     known = counts.dump();
 }
@@ -88,9 +93,13 @@ void CloudData::SetAddress(std::string address) {
     mAddress = isSafe ? std::move(address) : "";
 }
 
+const std::string& CloudData::GetAddress() const {
+    return mAddress.empty() ? Http::GetInstance().GetServedAddress() : mAddress;
+}
+
 Http::Request CloudData::Post(std::string_view operation, Http::Form form, Handler handler) {
-    if (mAddress.empty()) return (this->*handler)({"there is no game server", ""}), 0;
-    const std::string address = fmt::format("{}/plumCastle/public/?s=Server_{}", mAddress, operation);
+    if (!HasServer()) return (this->*handler)({"there is no game server", ""}), 0;
+    const std::string address = fmt::format("{}/plumCastle/public/?s=Server_{}", GetAddress(), operation);
     return Http::GetInstance().Post(address, form, {this, [this, handler](const HttpAnswer& answer) {
                                                         if (!answer.error.empty())
                                                             LogError("CloudData:{}", answer.error);
@@ -105,31 +114,36 @@ Http::Request CloudData::PostForUser(std::string_view operation, Http::Form form
     return Post(operation, form, handler);
 }
 
+// Who has logged out meanwhile no longer gets anything, nor does the account.
+bool CloudData::IsSameUser() const { return mUser == GameInterfaceManager::GetInstance().GetFacebookId(); }
+
 void CloudData::FirstAddUser(const std::string& data) {
     mHeldBack = json::object(); // it is all in there
-    Remember(json::parse(data), false);
+    mSent = json::parse(data);
+    Remember(mSent, false);
+    mUser = GameInterfaceManager::GetInstance().GetFacebookId();
     mJoining = PostForUser("User.firstUpdateUserInfo&project=3", {{"data", data}}, &CloudData::OnUserAdded);
 }
 void CloudData::UpdateUser(const std::string& data) {
-    const bool isKnown = !mAddress.empty() && !GameInterfaceManager::GetInstance().GetFacebookId().empty();
+    const bool isLoggedIn = HasServer() && !GameInterfaceManager::GetInstance().GetFacebookId().empty();
     const CopyState state = GetCopyState();
-    if (state == CopyState::deleted || (!isKnown && state != CopyState::joined)) return;
+    if (state == CopyState::deleted || (!isLoggedIn && state != CopyState::joined)) return;
     const json changes = json::parse(data);
     for (const auto& [field, value] : changes.items())
         if (!unsent.Contains(field)) unsent.Add(field);
-    if (!isKnown) return; // the social network may be there at the next start
+    if (!isLoggedIn) return; // the social network may still be silent
     mHeldBack.merge_patch(changes);
     SendChanges();
 }
 void CloudData::SendChanges() {
-    if (!mHasJoined || !mSent.empty() || mHeldBack.empty()) return;
-    if (GameInterfaceManager::GetInstance().GetFacebookId().empty()) return; // no answer would come
+    if (!mHasJoined || !IsSameUser() || !mSent.empty() || mHeldBack.empty()) return;
     mSent = std::exchange(mHeldBack, json::object());
     Remember(mSent, false);
-    PostForUser("User.updateUserInfo&project=3", {{"data", mSent.dump()}}, &CloudData::OnUserUpdated);
+    mUpdating = PostForUser("User.updateUserInfo&project=3", {{"data", mSent.dump()}}, &CloudData::OnUserUpdated);
 }
 void CloudData::ReadUser() {
     SetCopyState(CopyState::waiting);
+    known = ""; // whoever had this phone meanwhile
     CatchUp();
 }
 void CloudData::CatchUp() {
@@ -137,9 +151,12 @@ void CloudData::CatchUp() {
     Join();
 }
 void CloudData::Join() {
-    Http::GetInstance().Cancel(mJoining); // it may have been for somebody else
+    for (const Http::Request old : {mJoining, mUpdating}) Http::GetInstance().Cancel(old); // perhaps for somebody else
+    mSent = nullptr;
     mHasJoined = false;
+    mUser = GameInterfaceManager::GetInstance().GetFacebookId();
     mJoining = PostForUser("User.getUserInfo&project=3", {}, &CloudData::OnUserRead);
+    if (mUser.empty() && GetCopyState() == CopyState::joined) AskAgain();
 }
 void CloudData::ReadRank() {
     PostForUser("User.getRankList&project=3", {{"count", "50"}}, &CloudData::OnFriendsRanked);
@@ -169,6 +186,17 @@ int CloudData::GetRankId(int level, RankBoardKind board) const {
 }
 
 void CloudData::UploadActivityData(int score, int level, RankBoardKind board) {
+    GameInterfaceManager& social = GameInterfaceManager::GetInstance();
+    UploadScore(social.GetFacebookId(), social.GetFacebookName(), score, level, board);
+}
+
+void CloudData::MoveActivityData(int score, int level, RankBoardKind board) {
+    UploadScore("", "", 0, level, board);
+    UploadActivityData(score, level, board);
+}
+
+void CloudData::UploadScore(const std::string& user, const std::string& name, int score, int level,
+                            RankBoardKind board) {
     Store& store = Store::Get();
     std::string expiry = store.GetString(GetExpiryKey(board));
     if (expiry.empty()) {
@@ -176,14 +204,13 @@ void CloudData::UploadActivityData(int score, int level, RankBoardKind board) {
         store.SetString(GetExpiryKey(board), expiry);
         store.Save();
     }
-    GameInterfaceManager& social = GameInterfaceManager::GetInstance();
     Post("ActiveRankID.uploadUserInfo",
-         {{"fbid", social.GetFacebookId()},
+         {{"fbid", user},
           {"devicesid", NativeBridge::GetUniqueId()},
           {"ostype", "android"},
           {"activeType", GetTypeName(board)},
           {"expiry", expiry},
-          {"FbName", social.GetFacebookName()},
+          {"FbName", name},
           {"progress", std::to_string(score)},
           {"rankId", std::to_string(GetRankId(level, board))},
           {"project", "3"}},
@@ -223,22 +250,25 @@ static bool IsEmpty(const json& answer) {
 
 // In one minute, then in two, four, and at most in about an hour; and at each start.
 void CloudData::AskAgain() {
-    if (mAddress.empty() || std::exchange(mWillAskAgain, true)) return;
+    if (!HasServer() || std::exchange(mWillAskAgain, true)) return;
     InitDataManager::CallLater(float(60 << std::min(mFailures++, 6)), GetLife(), [this] {
         mWillAskAgain = false;
-        if (mHasJoined) SendChanges();
+        if (mHasJoined && IsSameUser()) SendChanges();
         else if (GetCopyState() != CopyState::deleted) Join();
     });
 }
 
 // Some of the first registrations fail. The server gets two more chances at once.
 void CloudData::OnUserAdded(const HttpAnswer& answer) {
+    if (!IsSameUser()) return;
+    const json sent = std::exchange(mSent, nullptr);
     std::string text = answer.body;
     std::erase_if(text,
                   [](char letter) { return letter == ' ' || letter == '\t' || letter == '\r' || letter == '\n'; });
     if (text.find("\"status\":true") != text.npos) {
         if (GetCopyState() == CopyState::waiting) SimpleInfoTipWindow::Open(Localize("{ProgressSaved}").value_or(""));
         SetCopyState(CopyState::joined);
+        Remember(sent, true);
         SetUnsent(mHeldBack);
         mHasJoined = true;
         return SendChanges();
@@ -253,20 +283,21 @@ void CloudData::OnUserAdded(const HttpAnswer& answer) {
 // Only a server that says it knows nobody gets the local record. Whatever else can't be read may be a fault, and a
 // record that is sent then would replace the saved one.
 void CloudData::OnUserRead(const HttpAnswer& answer) {
+    if (!IsSameUser()) return;
     if (!answer.error.empty()) return AskAgain();
     const json user = json::parse(answer.body, nullptr, false);
     if (IsEmpty(user)) return GameInterfaceManager::GetInstance().AddUser();
     const std::string record = CloudSave::MakeRestoreRecord(user);
     if (record.empty()) return AskAgain();
-    const stored::Words changed = unsent;
     const bool wasInStep = GetCopyState() == CopyState::joined;
+    const auto changed = wasInStep ? std::optional(unsent.Get()) : std::nullopt;
     SetCopyState(CopyState::joined);
     mHeldBack = json::object(); // what is better here goes up at once
     SetUnsent(mHeldBack);
     mHasJoined = true;
     const json before = GetKnown();
     Remember(user["data"], true);
-    wasInStep ? CloudSave::CatchUp(record, changed, before) : CloudSave::RefreshProgress(record);
+    CloudSave::CatchUp(record, changed, before);
 }
 
 static bool IsRefused(const json& answer) {
@@ -299,6 +330,11 @@ static std::string GetText(const json& row, const char* key) {
     const auto found = row.find(key);
     return found != row.end() && found->is_string() ? found->get<std::string>() : "";
 }
+static int GetNumber(const json& row, const char* key) { // some come as texts
+    const auto found = row.find(key);
+    if (found == row.end()) return 0;
+    return found->is_number() ? found->get<int>() : ParseInt(GetText(row, key)).value_or(0);
+}
 
 // None when it is empty or can't be read.
 static std::optional<RankList> ReadRanking(const HttpAnswer& answer) {
@@ -307,10 +343,12 @@ static std::optional<RankList> ReadRanking(const HttpAnswer& answer) {
         const json ranking = json::parse(answer.body);
         if (IsEmpty(ranking)) return {};
         RankList ranks;
-        for (const json& row : ranking.at("data").at("list"))
-            ranks.list.push_back(
-                {GetText(row, "fbid"), GetText(row, "fbname"), row.value("score", 0), row.value("starcount", 0)});
-        ranks.rank = ranking["data"].value("rank", 0);
+        ranks.rank = GetNumber(ranking.at("data"), "rank");
+        for (const json& row : ranking["data"].at("list")) {
+            const std::string id = GetText(row, "fbid");
+            ranks.list.push_back({id, RandomNameManager::GetInstance().GetReadableName(GetText(row, "fbname"), id),
+                                  GetNumber(row, "score"), GetNumber(row, "starcount")});
+        }
         return ranks;
     } catch (const json::exception& fault) {
         LogError("CloudData:{}", fault.what());

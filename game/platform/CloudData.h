@@ -23,7 +23,7 @@ public:
 
     // Where the server is, instead of the address in GameServer.json.
     void SetAddress(std::string address);
-    bool HasServer() const { return !mAddress.empty(); }
+    bool HasServer() const { return !GetAddress().empty(); }
 
     // Only for somebody who is logged in. The data are JSON. Changes are held back until the server's copy was read and
     // joined with the player, or the first one was taken: they would damage what another phone has saved. They go out
@@ -35,6 +35,7 @@ public:
     void ReadRank();
 
     void UploadActivityData(int score, int level, RankBoardKind board);
+    void MoveActivityData(int score, int level, RankBoardKind board); // after a login, from the device to the account
     void PullActivityData(int level, RankBoardKind board);
     void ResetActivityRank(RankBoardKind board); // the next tournament begins with another group of players
 
@@ -43,12 +44,15 @@ public:
 private:
     using Handler = void (CloudData::*)(const HttpAnswer& answer);
 
+    const std::string& GetAddress() const; // or the one of a server within the game
     Http::Request Post(std::string_view operation, Http::Form form, Handler handler);
     Http::Request PostForUser(std::string_view operation, Http::Form form, Handler handler);
     void Join();
+    bool IsSameUser() const;
     void AskAgain();
     void SendChanges();
     int GetRankId(int level, RankBoardKind board) const;
+    void UploadScore(const std::string& user, const std::string& name, int score, int level, RankBoardKind board);
 
     void OnUserAdded(const HttpAnswer& answer);
     void OnUserRead(const HttpAnswer& answer);
@@ -60,7 +64,8 @@ private:
     void Ignore(const HttpAnswer&) {}
 
     std::string mAddress;                                       // empty: there is no server
-    Http::Request mJoining = 0;                                 // reads the server's copy, or sends the first one
+    Http::Request mJoining = 0, mUpdating = 0;                  // the first reads the server's copy, or makes it
+    std::string mUser;                                          // whose copy it is
     bool mHasJoined = false;                                    // since the start
     nlohmann::json mHeldBack = nlohmann::json::object(), mSent; // changes, and those that are on their way
     int mRegistrationRetries = 0, mFailures = 0;

@@ -122,9 +122,14 @@ void CloudSave::RefreshProgress(const std::string& text) {
     Merge(*record);
 }
 
-void CloudSave::CatchUp(const std::string& text, const std::vector<std::string>& changed, const json& known) {
+void CloudSave::CatchUp(const std::string& text, const std::optional<std::vector<std::string>>& changed,
+                        const json& known) {
     auto record = ReadRecord(text);
     if (!record) return;
+    const auto isKnown = [&](const char* field, int saved) {
+        const json values = known.value(field, json::array());
+        return std::ranges::count(values, json(saved)) > 0;
+    };
     PlayerData& player = PlayerDataManager::GetInstance().GetPlayerData();
     CloudCount* const counts[] = {&player.Gold,          &player.RandomPosRocket, &player.RandomPosBomb,
                                   &player.RandomPosBall, &player.HammerNum,       &player.CrossRocketNum,
@@ -132,13 +137,14 @@ void CloudSave::CatchUp(const std::string& text, const std::vector<std::string>&
     for (std::size_t i = 0; i < std::size(counts); ++i) {
         int& saved = record->numbers[i];
         CloudCount& count = *counts[i];
-        if (std::ranges::count(changed, count.GetField()) == 0) count.Restore(saved);
-        else if (std::ranges::count(known.value(count.GetField(), json::array()), json(saved)) > 0)
-            count.Upload(saved = count); // nobody else has changed it, so what was spent stays so
+        if (changed && std::ranges::count(*changed, count.GetField()) == 0) count.Restore(saved);
+        else if (isKnown(count.GetField(), saved)) count.Upload(saved = count); // what was spent here stays so
     }
 
     const bool isAhead = record->numbers[9] > ProgressManager::GetInstance().mCurrentLevel;
-    if (!isAhead) record->numbers[10] = 0; // stars that were paid for a chest since
-    if (isAhead && LevelManager::GetToScene() == SceneType::level_Main) PanelHelper::Open("RefreshUserDataWindow");
+    int& stars = record->numbers[10];
+    if (isKnown("StarNumber", stars) || (changed && !isAhead)) stars = 0; // they were paid for a chest since
+    if (!changed || (isAhead && LevelManager::GetToScene() == SceneType::level_Main))
+        PanelHelper::Open("RefreshUserDataWindow");
     Merge(*record);
 }

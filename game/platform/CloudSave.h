@@ -3,6 +3,7 @@
 
 #include <nlohmann/json_fwd.hpp>
 
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -14,9 +15,10 @@ public:
     static std::string MakeRestoreRecord(const nlohmann::json& answer);
     // Takes over whatever is better in such a record, and sends what is better here. A damaged one changes nothing.
     static void RefreshProgress(const std::string& record);
-    // The same at a start, for a phone that has been in step with the server: what hasn't changed here since is as the
-    // server says. Coins may have been spent on another phone. `changed` names the fields that have. When the server
-    // still has one of the `known` values, nobody else has changed it and this phone is right, else the better of both.
-    static void CatchUp(const std::string& record, const std::vector<std::string>& changed,
+    // The same after a login or a start. `changed` names the fields that have changed here since phone and server were in
+    // step; the others are as the server says, for coins may have been spent on another phone. Without the list they have
+    // never been. When the server still has one of the `known` values, nobody else has changed it and this phone is right,
+    // else it is the better of both.
+    static void CatchUp(const std::string& record, const std::optional<std::vector<std::string>>& changed,
                         const nlohmann::json& known);
 };

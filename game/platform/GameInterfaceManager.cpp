@@ -18,6 +18,7 @@
 #include "game/platform/AccountDeletionManager.h"
 #include "game/platform/CloudSave.h"
 #include "game/platform/PurchaseContext.h"
+#include "game/platform/RandomNameManager.h"
 
 #include <functional>
 #include <map>
@@ -173,6 +174,11 @@ const std::string& GameInterfaceManager::GetFacebookName() {
     return mFacebookName;
 }
 
+std::string GameInterfaceManager::GetOwnName() {
+    if (!RandomNameManager::IsReadable(GetFacebookName())) return Localize("{Me}").value_or("");
+    return RandomNameManager::GetInstance().GetReadableName(GetFacebookName(), GetFacebookId());
+}
+
 void GameInterfaceManager::RefreshFacebookInfo() {
     if (NativeBridge::GetSelfFacebookInfo().empty()) return ForgetUser();
     NativeBridge::GetFacebookIdAndName(mFacebookId, mFacebookName);
@@ -206,6 +212,10 @@ void GameInterfaceManager::OnLoggedIn(const std::string& answer) {
             if (PanelHelper::IsShown(std::string(view.window))) Tell(view.request);
         });
     }
+    if (!mFacebookId.empty())
+        for (const char* tournament : {"CollectActivityManager.OnLoggedIn", "ThanksgivingCollectManager.OnLoggedIn",
+                                       "StarCollectActivityManager.OnLoggedIn"})
+            Tell(tournament);
     if (answer == "false")
         PanelHelper::Open("LogInFailWindow",
                           [](Object&) { Tell("LogInFailWindow.SetLoginType", LoginType::facebook); });
@@ -255,7 +265,7 @@ void GameInterfaceManager::UpdateFBRankScore(const RankList& ranking) {
     if (ranking.list.empty()) return Tell("RankingWindow.OnRankingRefreshed"); // nobody to wait for
     for (const RankField& row : ranking.list) mFriendScores.push_back({row.fbid, row.fbname, row.score});
     Tell("LevelRankingDataManager.SetRankingList", mFriendScores);
-    const FriendScore own{mFacebookId, mFacebookName, ProgressManager::GetInstance().mCurrentLevel};
+    const FriendScore own{GetFacebookId(), GetOwnName(), ProgressManager::GetInstance().mCurrentLevel};
     Tell("LevelRankingDataManager.SetOwnEntry", own, ranking.rank);
 }
 

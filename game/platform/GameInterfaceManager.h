@@ -32,6 +32,7 @@ public:
     // The social network
     const std::string& GetFacebookId();
     const std::string& GetFacebookName();
+    std::string GetOwnName(); // as he reads it himself
     void RefreshFacebookInfo();
     void ForgetUser() { mFacebookId = mFacebookName = ""; }
     void FollowUsOnFacebook();

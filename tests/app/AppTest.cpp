@@ -22,7 +22,7 @@ void AppTest::LoadManagers() {
     Tell("AppOpenCountManager.Load");
     Tell("CommodityManager.Init");
     ProgressManager::GetInstance().Load();
-    players.Load();
+    PlayerDataManager::GetInstance().Load();
 }
 
 void AppTest::StartAdverts() {

@@ -60,7 +60,7 @@ TEST_F(AvatarImageTest, EachPortraitIsDownloadedOnce) {
     EXPECT_EQ(first.overridePicture, "");
     EXPECT_EQ(Show("8").overridePicture, "");
     const int before = asked;
-    EXPECT_EQ(Show("7/../8").overridePicture, "");
+    EXPECT_TRUE(Show("7/../8").overridePicture.starts_with("avatar_"));
     EXPECT_EQ(asked, before);
 }
 

@@ -6,6 +6,7 @@
 #include "game/platform/AccountDeletionManager.h"
 #include "game/platform/CloudSave.h"
 #include "game/platform/GameInterfaceManager.h"
+#include "game/platform/local/LocalServer.h"
 #include "tests/app/AppTest.h"
 #include "tests/engine/LoopbackServer.h"
 
@@ -19,12 +20,13 @@ using nlohmann::json;
 
 namespace {
 
-// Keeps players as the real one does.
+// The game's own server, reached by real requests.
 class GameServer {
 public:
     GameServer() : server([this](const std::string& request) { return Answer(request); }) {}
 
-    json players = json::object();
+    LocalServer book;
+    json& players = book.data["players"] = json::object();
     std::string nextAnswer;         // instead of the right one, once
     std::vector<std::string> asked; // the operations, and what was sent with them
     std::mutex mutex;
@@ -45,27 +47,15 @@ private:
         const std::lock_guard lock(mutex);
         const std::size_t name = request.find("Server_") + 7;
         const std::string operation = request.substr(name, request.find_first_of("& ", name) - name);
-        std::map<std::string, std::string, std::less<>> form;
+        Http::Form form;
         const std::string body = LoopbackServer::GetBody(request);
         for (const std::string_view field : Split(body, '&')) {
             const std::size_t equals = field.find('=');
-            form[std::string(field.substr(0, equals))] = Decode(field.substr(equals + 1));
+            form.emplace_back(field.substr(0, equals), Decode(field.substr(equals + 1)));
         }
         asked.push_back(operation + " " + Decode(body));
-        const std::string right = Serve(operation, form);
+        const std::string right = book.Answer(operation, form);
         return nextAnswer.empty() ? LoopbackServer::Ok(right) : std::exchange(nextAnswer, "");
-    }
-
-    std::string Serve(const std::string& operation, std::map<std::string, std::string, std::less<>>& form) {
-        json& player = players[form["fbid"]];
-        if (operation == "User.DeleteUserInfo") player = nullptr;
-        if (operation.ends_with("pdateUserInfo")) player.merge_patch(json::parse(form["data"]));
-        if (operation != "User.getUserInfo") return R"({"code":0,"data":{"status":true}})";
-        if (player.is_null()) return R"({"code": 0, "data": []})";
-        json answer = player;
-        answer["Level_StarCount"] = json::array();
-        for (const json& level : player["Level_StarCount"]) answer["Level_StarCount"].push_back(level);
-        return json{{"code", 0}, {"data", answer}}.dump();
     }
 };
 
@@ -199,46 +189,6 @@ TEST_F(CloudDataTest, WhoGoesOnWithAnotherPhoneFindsAllAsHeLeftIt) {
     std::filesystem::remove_all(folder);
 }
 
-// 5000 coins are saved, and twice 100 are spent; then the game ends, and starts again.
-TEST_F(CloudDataTest, WhatWasSpentStaysSpent) {
-    const std::string lost = "\n", refused = LoopbackServer::Ok(R"({"code":1})"),
-                      page = LoopbackServer::Ok("<html>Log in to this network"),
-                      brief = LoopbackServer::Ok(R"({"code":0,"data":[]})");
-    struct Case {
-        std::string answer; // to both
-        int saved, then;    // what the server has by the next start, and what the player has after it
-    };
-    for (const Case& c : {Case{lost, 5000, 4800}, // nothing arrived
-                          {lost, 4900, 4800},     // the first did
-                          {lost, 4800, 4800},
-                          {refused, 5000, 4800},
-                          {page, 5000, 4800},
-                          {brief, 4800, 4800},
-                          {brief, 300, 300},     // the rest was spent on another phone
-                          {lost, 6000, 6000}}) { // and here more was won: the better of both
-        SCOPED_TRACE(c.answer + std::to_string(c.saved));
-        Store::Get().OpenInMemory();
-        Store::Get().SetInt("LocalPlugin_IsLoggedIn", 1);
-        cloud.players = json::object();
-        LoadManagers();
-        CloudData::GetInstance().ReadUser();
-        WaitFor(0);
-        SetCoins(5000);
-        WaitFor(0);
-        for (const int coins : {4900, 4800}) {
-            cloud.nextAnswer = c.answer;
-            SetCoins(coins);
-            WaitFor(0);
-        }
-        cloud.players["123"]["GoldCount"] = c.saved;
-        LoadManagers();
-        CloudData::GetInstance().CatchUp();
-        WaitFor(0);
-        EXPECT_EQ(player.Gold, c.then);
-        EXPECT_EQ(cloud.players["123"]["GoldCount"], c.then);
-    }
-}
-
 TEST_F(CloudDataTest, AFaultyAnswerNeitherReplacesTheSavedRecordNorChangesThePlayer) {
     cloud.players["123"] = {{"GoldCount", 9000}};
     const std::string whole = R"({"code":0,"data":{"GoldCount":9999,"RandomProp1":1}})";
@@ -298,20 +248,6 @@ TEST_F(CloudDataTest, ADeletedAccountStaysDeleted) {
     SetCoins(200);
     WaitFor(3);
     EXPECT_EQ(cloud.players["123"], nullptr);
-}
-
-TEST_F(CloudDataTest, WhoLogsOutLeavesTheSavedRecordAlone) {
-    SetCoins(3000);
-    CloudData::GetInstance().ReadUser();
-    WaitFor(2);
-    NativeBridge::FacebookLogOut();
-    SetCoins(10); // the phone's next owner
-    WaitFor(0);
-    EXPECT_EQ(cloud.players["123"]["GoldCount"], 3000);
-    GameInterfaceManager::GetInstance().Receive("UserLogInSuccess", "false");
-    SetCoins(20);
-    WaitFor(0);
-    EXPECT_EQ(cloud.players["123"]["GoldCount"], 3000);
 }
 
 TEST_F(CloudDataTest, ANewPhoneTakesTheSavedRecordEvenIfItsFirstAnswerIsCutOff) {

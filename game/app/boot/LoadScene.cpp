@@ -58,7 +58,7 @@ Routine LoadScene::BootRoutine() {
 
     StartManagers();
     LoadFirstScene();
-    CatchUp();
+    Tell("CloudData.CatchUp"); // the player may have gone on with another phone
 }
 
 // Until the player has accepted, and as soon as there is a policy to read.
@@ -102,9 +102,4 @@ void LoadScene::GiveWay() {
     picture.ignoresTaps = true;
     GetWorld().GetScenes().Keep(picture);
     FadeTo(&picture.Add<Group>(), 0, 0.5f, Ease::InOutSine).Then({&picture, [&picture] { picture.Destroy(); }});
-}
-
-// The player may have gone on with another phone.
-void LoadScene::CatchUp() {
-    if (NativeBridge::HasLoginFacebook()) Tell("CloudData.CatchUp");
 }

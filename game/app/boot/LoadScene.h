@@ -34,7 +34,6 @@ private:
     void LoadFirstScene();
     void GiveWay();
     static bool ShouldEnterFirstLevel();
-    static void CatchUp();
 
     std::shared_ptr<SceneLoad> mSceneLoad;
 };

@@ -49,7 +49,9 @@ void LevelRankingDataManager::SetRankingList(const std::vector<FriendScore>& fri
 
 void LevelRankingDataManager::SetOwnEntry(const FriendScore& own, int rank) {
     mOwnId = own.UserId;
-    if (!GetOwnEntry()) mEntries.push_back({rank, own.UserId, own.UserName, own.Score});
+    const auto known = std::ranges::find(mEntries, mOwnId, &LevelRankingEntry::userId);
+    if (known == mEntries.end()) mEntries.push_back({rank, own.UserId, own.UserName, own.Score});
+    else known->userName = own.UserName;
     SortRanking();
 }
 

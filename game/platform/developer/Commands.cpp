@@ -1,12 +1,29 @@
-// A game server and an account for a script, in place of those in assets/platform: see tools/gameserver.py.
+// A game server and an account for a script, in place of those in assets/platform.
 #include "engine/Store.h"
 #include "engine/developer/Driver.h"
 #include "game/platform/CloudData.h"
 #include "game/platform/local/LocalPlugin.h"
+#include "game/platform/local/LocalServer.h"
 
-static const DriverCommand server("server", "ADDRESS", [](World&, const DriverCommand::Words& words) {
-    CloudData::GetInstance().SetAddress(words[0]);
-    return std::string();
+#include <fmt/ranges.h>
+
+#include <algorithm>
+
+// Games with the same file are phones with the same server.
+static const DriverCommand server("server", "FILE", [](World&, const DriverCommand::Words& words) -> std::string {
+    if (!LocalServer::Get()) return "assets/platform/LocalPlatform.json names no gameServer";
+    CloudData::GetInstance().SetAddress("");
+    LocalServer::Get()->SetFile(std::filesystem::absolute(words[0]));
+    return "";
+});
+
+// From now on its answers are so. See LocalServer::Trouble.
+static const DriverCommand trouble("trouble", "KIND", [](World&, const DriverCommand::Words& words) -> std::string {
+    static constexpr std::string_view kinds[] = {"none", "page", "refusal", "silence", "late", "cut", "loss"};
+    const auto found = std::ranges::find(kinds, words[0]);
+    if (found == std::end(kinds)) return fmt::format("it is one of: {}", fmt::join(kinds, ", "));
+    if (LocalServer::Get()) LocalServer::Get()->trouble = LocalServer::Trouble(found - std::begin(kinds));
+    return "";
 });
 
 static const DriverCommand account("account", "ID USER", [](World&, const DriverCommand::Words& words) {

@@ -1,9 +1,11 @@
-// Puts the three in place.
+// Puts them in place.
 #include "game/platform/local/LocalPlatform.h"
 
 #include "engine/Assets.h"
+#include "engine/Host.h"
 #include "engine/Log.h"
 #include "game/app/native/NativeBridge.h"
+#include "game/platform/local/LocalServer.h"
 
 #include <nlohmann/json.hpp>
 
@@ -22,6 +24,8 @@ LocalPlatform::LocalPlatform(World& world, const json& settings) : mWorld(world)
     Plugin::Use(&mPlugin);
     AdvertSdk::Use(&mAdverts);
     AnalyticsSdk::Use(&mAnalytics);
+    if (const std::string file = settings.value("gameServer", ""); !file.empty())
+        mServer = std::make_unique<LocalServer>(Host::GetInstance().GetDataFolder() / file);
 }
 
 LocalPlatform::~LocalPlatform() {

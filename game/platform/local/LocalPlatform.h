@@ -1,5 +1,6 @@
 // A platform for desktops and tests: plug-in, adverts and analytics of our own in place of a phone's. While it lives,
-// the game runs as it does there; without one, it finds no platform at all.
+// the game runs as it does there; without one, it finds no platform at all. With a file for it among the settings, there
+// is a game server, too.
 //
 //     LocalPlatform platform(world);
 //     platform.GetAnswers().purchase = LocalChoice::yes;
@@ -8,6 +9,10 @@
 #include "game/platform/local/LocalAdverts.h"
 #include "game/platform/local/LocalAnalytics.h"
 #include "game/platform/local/LocalPlugin.h"
+
+#include <memory>
+
+class LocalServer;
 
 class LocalPlatform {
 public:
@@ -22,4 +27,5 @@ private:
     LocalPlugin mPlugin;
     LocalAdverts mAdverts{mWorld};
     LocalAnalytics mAnalytics{mWorld};
+    std::unique_ptr<LocalServer> mServer;
 };

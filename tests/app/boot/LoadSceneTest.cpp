@@ -78,11 +78,9 @@ TEST_F(LoadSceneTest, AsksTheServerAtEachStart) {
     int questions = 0;
     const Entry server("CloudData.CatchUp", [&] { ++questions; });
     Start();
-    EXPECT_EQ(questions, 0); // nobody is logged in
-    Store::Get().SetInt("LocalPlugin_IsLoggedIn", 1);
     Run(4);
     Start();
-    EXPECT_EQ(questions, 1);
+    EXPECT_EQ(questions, 2);
 }
 
 TEST_F(LoadSceneTest, LeadsEverybodyElseToTheMap) {

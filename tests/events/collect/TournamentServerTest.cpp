@@ -67,11 +67,11 @@ struct TournamentServerTest : AppTest {
 };
 
 TEST_F(TournamentServerTest, TheListOutlivesBadAnswersAndRestarts) {
-    for (const char* next : {"2026-01-07 09:00:00", "2026-01-10 09:00:00"}) {
+    for (const char* next : {"2026-01-07 09:00:00", "2026-01-09 09:00:00"}) {
         Tell("StarCollectActivityManager.AddStars", 20);
         Visit();
         const std::string list = Describe();
-        EXPECT_TRUE(list.starts_with("77  50, ") && list.ends_with("78 Ann 3, 1")) << list;
+        EXPECT_TRUE(list.starts_with("77 ") && list.ends_with("78 Ann 3, 1")) << list;
         for (const char* answer : {"HTTP/1.1 200 OK\r\nContent-Length: 900\r\n\r\n{\"code\":0,\"da",
                                    "HTTP/1.1 500 Oh\r\n\r\n", "HTTP/1.1 200 OK\r\n\r\n{\"code\":0,\"data\":[]}"}) {
             Visit(answer);
@@ -81,6 +81,8 @@ TEST_F(TournamentServerTest, TheListOutlivesBadAnswersAndRestarts) {
         }
         DateTime::SetNow(*DateTime::Parse(next));
         stars.Init();
+        EXPECT_TRUE(stars.ClaimPrizes().IsEmpty()) << "others may have gone on until the end";
+        Visit();
         EXPECT_EQ(stars.ClaimPrizes().Coins, 250) << next;
         stars.Init();
         EXPECT_TRUE(stars.ClaimPrizes().IsEmpty()) << next;
@@ -88,7 +90,7 @@ TEST_F(TournamentServerTest, TheListOutlivesBadAnswersAndRestarts) {
     }
 }
 
-TEST_F(TournamentServerTest, APrizeWaitsADayForAServerThatIsAway) {
+TEST_F(TournamentServerTest, APrizeWaitsForAServerThatIsAway) {
     Tell("StarCollectActivityManager.AddStars", 20);
     DateTime::SetNow(*DateTime::Parse("2026-01-07 09:00:00"));
     EXPECT_TRUE(stars.HasEndToShow());
@@ -100,7 +102,17 @@ TEST_F(TournamentServerTest, APrizeWaitsADayForAServerThatIsAway) {
     EXPECT_EQ(stars.ClaimPrizes().Coins, 250);
 
     Tell("StarCollectActivityManager.AddStars", 20);
-    DateTime::SetNow(*DateTime::Parse("2026-01-10 09:00:00"));
-    stars.CheckExpiry();
-    EXPECT_EQ(stars.GetProgress(), 0);
+    for (const auto& [time, progress] : {std::pair("2026-01-20 09:00:00", 20), {"2026-01-25 09:00:00", 0}}) {
+        DateTime::SetNow(*DateTime::Parse(time));
+        stars.CheckExpiry();
+        EXPECT_EQ(stars.GetProgress(), progress) << "the server keeps a list for fifteen days";
+    }
+
+    stars.TryOpen();
+    Tell("StarCollectActivityManager.AddStars", 20);
+    Visit();
+    DateTime::SetNow(*DateTime::Parse("2026-01-26 09:00:00"));
+    EXPECT_FALSE(stars.CanClaimPrize());
+    DateTime::SetNow(*DateTime::Parse("2026-01-27 09:00:00"));
+    EXPECT_EQ(stars.ClaimPrizes().Coins, 250) << "an old list is better than none";
 }

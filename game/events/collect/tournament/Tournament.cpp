@@ -8,6 +8,7 @@
 #include "game/levelflow/AchievementTipInfo.h"
 #include "game/platform/CloudData.h"
 #include "game/platform/GameInterfaceManager.h"
+#include "game/platform/TournamentDays.h"
 
 #include <fmt/format.h>
 
@@ -24,6 +25,7 @@ Tournament::Tournament(EventRow row, Rules rules)
     mNamed.emplace_back(name + ".HasUnshownProgress",
                         std::function([this](int* count) { return HasUnshownProgress(count); }));
     mNamed.emplace_back(name + ".SyncShownProgress", std::function([this] { SyncShownProgress(); }));
+    mNamed.emplace_back(name + ".OnLoggedIn", std::function([this] { OnLoggedIn(); }));
 }
 
 void Tournament::Init() {
@@ -73,6 +75,11 @@ void Tournament::Add(int count, int level) {
     if (mProgress > 0) CloudData::GetInstance().UploadActivityData(mProgress, level, mRules.board);
 }
 
+void Tournament::OnLoggedIn() {
+    const int level = ProgressManager::GetInstance().mCurrentLevel;
+    if (IsValid() && mProgress > 0) CloudData::GetInstance().MoveActivityData(mProgress, level, mRules.board);
+}
+
 bool Tournament::HasUnshownProgress(int* count) const {
     *count = mProgress - mShownProgress;
     return IsValid() && *count > 0;
@@ -104,17 +111,24 @@ Prize Tournament::GetRankingPrize(int rank) const {
 }
 
 bool Tournament::CanClaimRankingPrize() const {
-    return IsUnlocked() && IsValid() && IsTimeUp() && !GetRankingPrize(mRanking.GetOwnRank()).IsEmpty();
+    return IsUnlocked() && IsValid() && IsTimeUp() && mProgress > 0 && !IsPlaceUnknown() &&
+           !GetRankingPrize(mRanking.GetOwnRank()).IsEmpty();
 }
 
-// The server's last list decides, but it may be out of reach just now. Who took part has a day to fetch it.
+// A list from after the end decides, but the server may be out of reach just now. After a day without it an older one
+// holds. Stars without any list wait as long as the server keeps it, and where there is no server yet, until there is one;
+// bells don't, for the next tournament has prizes that need no list.
 bool Tournament::IsPlaceUnknown() const {
-    return mProgress > 0 && mRanking.GetEntries().empty() && CloudData::GetInstance().HasServer() &&
-           DateTime::Now() < GetEndTime().AddDays(1);
+    constexpr int daysKept = 15;
+    if (mProgress <= 0 || mRanking.HasAnswer(GetEndTime())) return false;
+    const bool canWait = mRanking.GetEntries().empty() && mRules.targets.empty();
+    if (!CloudData::GetInstance().HasServer()) return canWait;
+    return DateTime::Now() < GetEndTime().AddDays(canWait ? daysKept : 1);
 }
 
 bool Tournament::HasEndToShow() const {
-    return IsValid() && IsTimeUp() && !(IsPlaceUnknown() && mRanking.HasAsked(GetEndTime()));
+    const bool canAsk = CloudData::GetInstance().HasServer() && !mRanking.HasAsked(GetEndTime());
+    return IsValid() && IsTimeUp() && (canAsk || !IsPlaceUnknown());
 }
 
 Prize Tournament::ClaimRankingPrize() {
@@ -175,11 +189,7 @@ bool StarTournament::MayOpen() const {
            !(GameInterfaceManager::GetInstance().GetFacebookId().empty() && NativeBridge::GetUniqueId().empty());
 }
 
-// Monday and Tuesday, Wednesday and Thursday, Friday to Sunday.
 std::optional<EventPeriod> StarTournament::FindPeriod(DateTime now) const {
-    static constexpr int daysLeft[7] = {0, 1, 0, 1, 0, 2, 1}; // from Sunday on
-    const bool isShort = now.Date() == DateTime::Parse("2020-09-04");
-    const DateTime lastDay = now.Date().AddDays(isShort ? 0 : daysLeft[now.DayOfWeek()]);
-    const std::int64_t minutes = (lastDay.AddDays(1).AddSeconds(-1) - now) / 60;
+    const std::int64_t minutes = (GetLastTournamentDay(now).AddDays(1).AddSeconds(-1) - now) / 60;
     return EventPeriod{now, now.AddSeconds(minutes * 60), ""};
 }

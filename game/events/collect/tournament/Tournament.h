@@ -53,6 +53,7 @@ private:
     Prize ClaimPersonalPrizes();
     Prize ClaimRankingPrize();
     void EndRanking();
+    void OnLoggedIn();
     bool IsPlaceUnknown() const;
     bool IsForBells() const { return mRules.board == RankBoardKind::collect_activity; }
     void SendMilestone(const std::string& what) const;

@@ -8,8 +8,10 @@
 #include "game/app/ProgressManager.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/board/ByteBuffer.h"
-#include "game/events/collect/tournament/RandomNameManager.h"
+#include "game/platform/AccountDeletionManager.h"
 #include "game/platform/CloudData.h"
+#include "game/platform/GameInterfaceManager.h"
+#include "game/platform/RandomNameManager.h"
 
 #include <fmt/format.h>
 
@@ -60,8 +62,16 @@ static RankingEntry MakeRival(const RankField& row) {
     return rival;
 }
 
+// Who has logged in took part with his device until then, and who has logged out with his account. He isn't a rival of
+// his own.
+static std::string GetEarlierId() {
+    return NativeBridge::HasLoginFacebook() ? NativeBridge::GetUniqueId()
+                                            : AccountDeletionManager::GetInstance().GetUserId();
+}
+
 void TournamentRanking::MergeServerRanking(std::vector<RankField> rows, int) {
     if (!std::exchange(mIsWaiting, false) || rows.empty()) return; // it comes too late, or tells nothing
+    std::erase_if(rows, [id = GetEarlierId()](const RankField& row) { return row.fbid == id; });
     std::erase_if(mEntries, [&](const RankingEntry& entry) {
         return std::ranges::find(rows, entry.userId, &RankField::fbid) == rows.end();
     });
@@ -77,8 +87,10 @@ void TournamentRanking::MergeServerRanking(std::vector<RankField> rows, int) {
 
 RankingEntry TournamentRanking::MakeOwnEntry() const {
     RankingEntry own{.score = mGetOwnScore()};
-    if (NativeBridge::HasLoginFacebook()) NativeBridge::GetFacebookIdAndName(own.userId, own.userName);
-    else {
+    if (GameInterfaceManager& social = GameInterfaceManager::GetInstance(); NativeBridge::HasLoginFacebook()) {
+        own.userId = social.GetFacebookId();
+        own.userName = social.GetOwnName();
+    } else {
         own.userId = NativeBridge::GetUniqueId();
         own.userName = own.randomName = Localize("{Me}").value_or("");
         own.avatarName = "random-avatar-0";

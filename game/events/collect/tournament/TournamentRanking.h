@@ -41,6 +41,7 @@ public:
     int GetVersion() const { return mVersion; }   // changes with the list
     bool IsWaiting() const { return mIsWaiting; } // for an answer
     bool HasAsked(DateTime since) const { return mRequestTime >= since; }
+    bool HasAnswer(DateTime since) const { return !mEntries.empty() && mReceiveTime >= since; }
 
 private:
     RankingEntry* FindEntry(const std::string& id);

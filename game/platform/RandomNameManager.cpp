@@ -1,0 +1,61 @@
+// Reads the list once.
+#include "game/platform/RandomNameManager.h"
+
+#include "engine/Assets.h"
+#include "engine/Font.h"
+#include "engine/Random.h"
+#include "engine/Utf8.h"
+#include "game/app/Named.h"
+
+#include <algorithm>
+#include <sstream>
+
+ENTER(RandomNameManager, Init);
+
+RandomNameManager& RandomNameManager::GetInstance() {
+    static RandomNameManager manager;
+    return manager;
+}
+
+void RandomNameManager::Init() {
+    mNames.clear();
+    std::istringstream lines(Assets::Read("platform/random_names.txt").value_or(""));
+    for (std::string name; std::getline(lines, name);)
+        if (!name.empty()) mNames.push_back(name);
+}
+
+std::string RandomNameManager::GetRandomName() const {
+    return mNames.empty() ? "" : mNames[std::size_t(LookRandom().Range(0, int(mNames.size())))];
+}
+
+std::string RandomNameManager::GetNickname(std::string_view id) const {
+    std::size_t number = 0; // neighbours get names that lie apart
+    for (const char sign : id) number = number * 31 + std::size_t(sign) * 7;
+    return mNames.empty() ? "" : mNames[number % mNames.size()];
+}
+
+// Hearts, flags and faces are only missed. Without a letter the name is another one.
+static std::u32string LeaveOutSigns(std::string_view name) {
+    std::u32string letters = DecodeUtf8(name);
+    std::erase_if(letters, [](char32_t letter) {
+        const bool isSign = (letter >= 0x2000 && letter < 0x2c00) || (letter >= 0xfe00 && letter < 0xfe10) ||
+                            (letter >= 0x1f000 && letter < 0x20000);
+        return isSign && !Font::Get().Has(letter);
+    });
+    return letters;
+}
+
+static bool HasAll(std::u32string_view letters) {
+    const bool isBlank = std::ranges::all_of(letters, [](char32_t letter) { return letter == ' '; });
+    return !isBlank && std::ranges::all_of(letters, [](char32_t letter) { return Font::Get().Has(letter); });
+}
+
+bool RandomNameManager::IsReadable(std::string_view name) { return HasAll(LeaveOutSigns(name)); }
+
+std::string RandomNameManager::GetReadableName(std::string_view name, std::string_view id) const {
+    constexpr std::size_t longest = 16;
+    std::u32string letters = LeaveOutSigns(name);
+    if (!HasAll(letters)) return GetNickname(id);
+    if (letters.size() > longest) letters.replace(longest - 1, letters.npos, U"…");
+    return EncodeUtf8(letters);
+}

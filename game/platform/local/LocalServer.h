@@ -1,0 +1,41 @@
+// Stands in for the game server: it keeps players in a file, and has friends and rivals for them. It answers in the
+// server's words, later, on the game's own time.
+//
+//     LocalServer server(folder / "gameserver.json");
+//     server.trouble = LocalServer::Trouble::loss;
+//
+// Several games may share a file, as phones share a server: each request reads and writes it whole.
+#pragma once
+
+#include "engine/Http.h"
+
+#include <nlohmann/json.hpp>
+
+#include <filesystem>
+#include <string>
+#include <string_view>
+
+class LocalServer {
+public:
+    static LocalServer* Get() { return sInstance; } // the one of this game, if it has one
+
+    explicit LocalServer(std::filesystem::path file = {}); // without a file it forgets all at the end
+    LocalServer(const LocalServer&) = delete;
+    ~LocalServer();
+
+    void SetFile(std::filesystem::path file) { mFile = std::move(file); }
+
+    // What is wrong with its answers, until it is set anew. The last three do take a change.
+    enum class Trouble { none, page, refusal, silence, late, cut, loss };
+    Trouble trouble = Trouble::none;
+
+    std::string Answer(std::string_view operation, const Http::Form& form); // as if there were no trouble
+    nlohmann::json data; // "players" and "tournaments", as the last request has left them
+
+private:
+    Http::Reply Reply(const std::string& address, const Http::Form& form);
+    void Read();
+
+    std::filesystem::path mFile;
+    static inline LocalServer* sInstance = nullptr;
+};

@@ -1,0 +1,197 @@
+// What a player owns, between his phones, his accounts and a server that fails in every way.
+#include "engine/Random.h"
+#include "game/app/Only.h"
+#include "game/app/native/NativeBridge.h"
+#include "game/platform/CloudData.h"
+#include "game/platform/GameInterfaceManager.h"
+#include "game/platform/local/LocalServer.h"
+#include "tests/app/AppTest.h"
+
+#include <nlohmann/json.hpp>
+
+#include <array>
+
+namespace {
+
+class PhonesTest : public AppTest {
+protected:
+    PhonesTest() : AppTest({{"socialUser", {{"id", "123"}, {"name", "Ann"}}}}) {}
+
+    static std::array<CloudCount*, 3> GetCounts() {
+        PlayerData& own = PlayerDataManager::GetInstance().GetPlayerData();
+        return {&own.Gold, &own.HammerNum, &own.RandomPosBomb};
+    }
+
+    // Puts the one phone aside and takes the other, or the same again.
+    void Take(int phone) {
+        phones[std::size_t(taken)] = Store::Get().GetAll();
+        taken = phone;
+        ForgetManagers();
+        Store::Get().OpenInMemory();
+        for (const auto& [key, value] : phones[std::size_t(phone)]) {
+            if (const int* number = std::get_if<int>(&value)) Store::Get().SetInt(key, *number);
+            else if (const float* fraction = std::get_if<float>(&value)) Store::Get().SetFloat(key, *fraction);
+            else Store::Get().SetString(key, std::get<std::string>(value));
+        }
+        LoadManagers();
+        if (Store::Get().GetInt("LocalPlugin_IsLoggedIn") == 0) {
+            Store::Get().SetInt("LocalPlugin_IsLoggedIn", 1);
+            CloudData::GetInstance().ReadUser();
+        } else CloudData::GetInstance().CatchUp();
+    }
+
+    void LogIn(const std::string& id) {
+        Store::Get().SetString(LocalPlugin::UserKey, id + "|Ann");
+        NativeBridge::FacebookLogin();
+        Run(2);
+    }
+    static void SetCoins(int coins) {
+        PlayerDataManager::GetInstance().GetPlayerData().Gold = coins;
+        PlayerDataManager::GetInstance().Save();
+    }
+    static int GetCoins() { return PlayerDataManager::GetInstance().GetPlayerData().Gold; }
+    int GetSavedCoins(const std::string& id) const { return server.data["players"][id]["GoldCount"]; }
+
+    void EarnOrSpend() {
+        const std::size_t which = std::size_t(random.Range(0, int(owned.size())));
+        const int change = std::max(-owned[which], random.Range(-50, 55));
+        owned[which] += change;
+        *GetCounts()[which] += change;
+        PlayerDataManager::GetInstance().Save();
+    }
+
+    void Check(const std::string& when) {
+        for (std::size_t i = 0; i < owned.size(); ++i) ASSERT_EQ(*GetCounts()[i], owned[i]) << when;
+    }
+    void CheckServer() {
+        for (std::size_t i = 0; i < owned.size(); ++i)
+            EXPECT_EQ(server.data["players"]["123"][GetCounts()[i]->GetField()], owned[i]);
+    }
+
+    Random random{7};
+    LocalServer server;
+    std::array<Store::Values, 2> phones;
+    int taken = 0;
+    std::array<int, 3> owned{100, 1, 1}; // what a new player has
+};
+
+} // namespace
+
+// 5000 coins are saved, and twice 100 are spent; then the game ends, and starts again.
+TEST_F(PhonesTest, WhatWasSpentStaysSpent) {
+    using enum LocalServer::Trouble;
+    struct Case {
+        LocalServer::Trouble trouble;
+        int saved, then; // what the server has by the next start, and what the player has after it
+    };
+    for (const Case& c : {Case{silence, 5000, 4800}, // nothing arrived
+                          {loss, 4900, 4800},        // the first did
+                          {late, 4900, 4800},
+                          {cut, 4900, 4800},
+                          {refusal, 5000, 4800},
+                          {page, 5000, 4800},
+                          {none, 4800, 4800},
+                          {none, 300, 300},         // the rest was spent on another phone
+                          {silence, 6000, 6000}}) { // and here more was won: the better of both
+        SCOPED_TRACE(fmt::format("{} {}", int(c.trouble), c.saved));
+        server.trouble = none;
+        server.data = nlohmann::json::object();
+        Store::Get().OpenInMemory();
+        Take(0);
+        LogIn("123");
+        SetCoins(5000);
+        Run(1);
+        server.trouble = c.trouble;
+        for (const int coins : {4900, 4800}) {
+            SetCoins(coins);
+            Run(1);
+        }
+        server.trouble = none;
+        server.data["players"]["123"]["GoldCount"] = c.saved;
+        Take(0);
+        Run(2);
+        EXPECT_EQ(GetCoins(), c.then);
+        EXPECT_EQ(GetSavedCoins("123"), c.then);
+    }
+}
+
+// A phone that is given away, and one whose owner has two accounts.
+TEST_F(PhonesTest, AnAccountHearsOnlyFromWhoIsLoggedIn) {
+    LogIn("1");
+    SetCoins(3000);
+    Run(1);
+    server.trouble = LocalServer::Trouble::loss;
+    SetCoins(2900); // nobody hears that it has arrived
+    Run(1);
+    NativeBridge::FacebookLogOut();
+    server.trouble = LocalServer::Trouble::none;
+    SetCoins(10);
+    Run(100);
+    EXPECT_EQ(GetSavedCoins("1"), 2900);
+    Store::Get().Delete(LocalPlugin::UserKey);
+    GameInterfaceManager::GetInstance().Receive("UserLogInSuccess", "false");
+    SetCoins(20);
+    Run(1);
+    EXPECT_EQ(GetSavedCoins("1"), 2900);
+
+    LogIn("2");
+    Run(100);
+    EXPECT_EQ(GetSavedCoins("2"), 20);
+    EXPECT_EQ(GetSavedCoins("1"), 2900);
+}
+
+TEST_F(PhonesTest, WhatWasWonWhileTheSocialNetworkWasSilentIsSent) {
+    LogIn("1");
+    Store::Get().SetInt("LocalPlugin_IsLoggedIn", 0);
+    ForgetManagers();
+    LoadManagers();
+    CloudData::GetInstance().CatchUp();
+    SetCoins(700);
+    Run(1);
+    Store::Get().SetInt("LocalPlugin_IsLoggedIn", 1);
+    Run(70);
+    EXPECT_EQ(GetCoins(), 700);
+    EXPECT_EQ(GetSavedCoins("1"), 700);
+}
+
+// He always has exactly what he earned and didn't spend, and in the end so has the server.
+TEST_F(PhonesTest, OnePhoneAndAServerThatFailsInEveryWay) {
+    for (int session = 0; session < 200; ++session) {
+        Take(0);
+        for (int step = 0; step < 12; ++step) {
+            server.trouble = LocalServer::Trouble(random.Range(0, 7));
+            if (random.Range(0, 3) > 0) EarnOrSpend();
+            Run(random.Range(0, 4) > 0 ? 0.02f : random.Range(0.1f, 70.0f));
+            Check(fmt::format("session {}, step {}", session, step));
+        }
+        Wait(random.Range(600, 40000));
+    }
+    server.trouble = LocalServer::Trouble::none;
+    Take(0);
+    Run(5);
+    Check("at the end");
+    CheckServer();
+}
+
+TEST_F(PhonesTest, TwoPhonesThatReachTheServerBeforeTheOtherPlays) {
+    for (const int phone : {0, 1}) {
+        Take(phone);
+        Run(2);
+    }
+    for (int session = 0; session < 100; ++session) {
+        Take(random.Range(0, 2));
+        Run(2);
+        Check(fmt::format("session {} begins", session));
+        for (int step = 0; step < 8; ++step) {
+            server.trouble = LocalServer::Trouble(random.Range(0, 7));
+            EarnOrSpend();
+            Run(random.Range(0.02f, 3.0f));
+        }
+        server.trouble = LocalServer::Trouble::none;
+        Take(taken); // the next start brings it up to date
+        Run(2);
+        Check(fmt::format("session {} ends", session));
+        CheckServer();
+        Wait(random.Range(600, 40000));
+    }
+}
