@@ -54,10 +54,15 @@ static bool RunsIntoButton(const Text& text, Object& window) {
 }
 
 // Lists go on beyond their edges.
-static bool IsInList(const Object& object) {
+static const Object* FindList(const Object& object) {
     const Object* above = &object;
     while (above && !above->clipsChildren) above = above->GetParent();
     return above;
+}
+
+static bool IsScrolledAway(const Text& text) {
+    const Object* const list = FindList(text.GetObject());
+    return list && !Meet(GetInk(text), GetCanvasRect(*list, list->GetRect()), 0);
 }
 
 std::vector<std::string> FindBadTexts(Object& window) {
@@ -65,7 +70,7 @@ std::vector<std::string> FindBadTexts(Object& window) {
     std::vector<Text*> texts = window.GetAll<Text>();
     std::erase_if(texts, [](const Text* text) {
         return !text->GetObject().IsShown() || text->text.empty() ||
-               text->GetObject().GetCanvasTransform().xAxis.x <= 0;
+               text->GetObject().GetCanvasTransform().xAxis.x <= 0 || IsScrolledAway(*text);
     });
     std::vector<std::string> faults;
     const float width = window.GetWorld().GetRoot().GetSize().x;
@@ -79,7 +84,7 @@ std::vector<std::string> FindBadTexts(Object& window) {
         };
         if (size < smallest) add(fmt::format("is only {:.0f} high", size));
         const bool isHalfOff = (ink.min.x < edge && ink.max.x > 0) || (ink.max.x > width - edge && ink.min.x < width);
-        if (isHalfOff && !IsInList(text.GetObject())) add("runs off the screen");
+        if (isHalfOff && !FindList(text.GetObject())) add("runs off the screen");
         if (RunsIntoButton(text, window)) add("runs into a button");
         for (std::size_t j = 0; j < i; ++j)
             if (Meet(ink, GetInk(*texts[j]), 3) && !IsCovered(*texts[j], window))
