@@ -12,12 +12,12 @@ class Runs : public testing::TestWithParam<const char*> {};
 INSTANTIATE_TEST_SUITE_P(ByChance, Runs, testing::Values("random_player"));
 
 // Gives what the game has said when it ended early, and otherwise nothing.
-static std::string Play(const std::string& run) {
+static std::string Play(const std::string& run, const char* order = "") {
     const fs::path game = fs::read_symlink("/proc/self/exe").parent_path() / "tileblast";
     const fs::path data = fs::path(testing::TempDir()) / (run + std::to_string(getpid()));
     const std::string log = data.string() + ".log";
     // Graphics drivers keep some memory to the end; that is no leak of the game.
-    const std::string command = "ASAN_OPTIONS=detect_leaks=0 " + game.string() + " --offscreen --data " +
+    const std::string command = "ASAN_OPTIONS=detect_leaks=0 " + game.string() + order + " --offscreen --data " +
                                 data.string() + " --drive tests/runs/" + run + ".txt > " + log + " 2>&1";
     std::ostringstream said;
     if (std::system(command.c_str()) != 0) said << "ended early: " << std::ifstream(log).rdbuf();
@@ -27,6 +27,8 @@ static std::string Play(const std::string& run) {
 }
 
 TEST_P(Runs, GoAsWritten) { EXPECT_EQ(Play(GetParam()), ""); }
+
+TEST(LevelEditor, LeadsFromTheFirstCellToTheGame) { EXPECT_EQ(Play("level_editor", " --editor"), ""); }
 
 TEST(RandomPlayer, FindsThatTapsAreBlocked) {
     EXPECT_NE(Play("blocked_taps").find("nobody takes taps in"), std::string::npos);

@@ -8,6 +8,6 @@
 static const Entry refused("GamePlay.OnLevelRefused", [] {
     PanelHelper::Open("LevelRefusedWindow", [](Object& window) {
         window.Get<BaseWindow>()->SetOnClosed(
-            {&window, [] { LevelManager::SwitchScene(SceneType::level_GamePlay, SceneType::level_Main); }});
+            {&window, [] { LevelManager::SwitchScene(SceneType::level_GamePlay, LevelManager::GetWayBack()); }});
     });
 });

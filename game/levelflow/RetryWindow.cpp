@@ -40,5 +40,5 @@ void RetryWindow::StartLevel() {
 
 void RetryWindow::LeaveToMap() {
     Close();
-    LevelManager::SwitchScene(SceneType::level_GamePlay, SceneType::level_Main);
+    LevelManager::SwitchScene(SceneType::level_GamePlay, LevelManager::GetWayBack());
 }

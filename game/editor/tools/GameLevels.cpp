@@ -78,6 +78,9 @@ void GameLevels::Follow() {
                                 own = Assets::Find(LevelFiles::ResPath + hardName).parent_path();
     const Rows before = ReadRows(folder / listName), now = LookAtGame(own);
     if (now == before) return;
+    if (before.empty() &&
+        !LevelFolder::List(LevelFolder::levels).empty()) // somebody's own, or from before there was a list
+        return void(WriteRows(folder / listName, now));
     Rows all = now, hard = ReadRows(folder / hardName);
     all.insert(before.begin(), before.end());
     std::error_code error;
