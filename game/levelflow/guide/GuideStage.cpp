@@ -2,9 +2,13 @@
 #include "game/levelflow/guide/GuideStage.h"
 
 #include "game/app/Tint.h"
+#include "game/board/BoardSpace.h"
 #include "game/board/GamePlay.h"
+#include "game/board/ItemKinds.h"
 #include "game/levelflow/GamePlayLoaded.h"
 #include "game/levelflow/GameWindow.h"
+
+#include <algorithm>
 
 static void LetTap(const CellElement* view, bool takesTaps) {
     if (!view) return;
@@ -36,10 +40,34 @@ static void TintAll(Color color, bool takesTaps) {
 void GuideStage::Dim(float part) { TintAll(Lerp(Color(), CommonHelper::DimColor, part), false); }
 void GuideStage::Restore(bool takesTaps) { TintAll({}, takesTaps); }
 
+// A large piece is named by one of its cells, and covers others.
+static BoardBorder GetCovered(CellPos position) {
+    const ItemData* const piece = GamePlay::GetInstance()->GetItemAt(position.mX, position.mY);
+    const BoardBorder cell{position.mX, position.mX, position.mY, position.mY};
+    const BoardBorder covered = piece ? GetFootprint(*piece) : cell;
+    return covered.Contains(position.mX, position.mY) ? covered : cell;
+}
+
 void GuideStage::Light(CellPos position, bool takesTaps) {
     const GamePlay& game = *GamePlay::GetInstance();
-    const CellData* const cell = game.GetCell(position.mX, position.mY);
-    if (!cell) return;
-    TintCell(*cell, {}, false);
-    LetTap(game.GetCellView(*cell), takesTaps);
+    const BoardBorder covered = GetCovered(position);
+    for (int x = covered.mMinX; x <= covered.mMaxX; ++x)
+        for (int y = covered.mMinY; y <= covered.mMaxY; ++y)
+            if (const CellData* const cell = game.GetCell(x, y)) {
+                TintCell(*cell, {}, false);
+                LetTap(game.GetCellView(*cell), takesTaps);
+            }
+}
+
+Rect GuideStage::GetPlace(const std::vector<CellPos>& cells) {
+    const Object& board = *GamePlay::GetInstance()->mContent;
+    Rect place{{1e6f, 1e6f}, {-1e6f, -1e6f}};
+    for (const CellPos cell : cells) {
+        const BoardBorder covered = GetCovered(cell);
+        const Vec2 from = board.ToCanvas(GetCorner(covered.mMinX, covered.mMinY));
+        const Vec2 to = board.ToCanvas(GetCorner(covered.mMaxX + 1, covered.mMaxY + 1));
+        place = {{std::min(place.min.x, from.x), std::min(place.min.y, from.y)},
+                 {std::max(place.max.x, to.x), std::max(place.max.y, to.y)}};
+    }
+    return place;
 }

@@ -1,12 +1,16 @@
 // The board and its display while something is taught: all is dimmed and deaf, but for what the lesson is about.
 #pragma once
 
+#include "engine/Geometry.h"
 #include "game/board/CellPos.h"
+
+#include <vector>
 
 namespace GuideStage {
 
 void Dim(float part);                            // of the way to darkness; no cell takes taps
 void Light(CellPos cell, bool takesTaps = true); // with what lies on it and covers it
 void Restore(bool takesTaps = true);
+Rect GetPlace(const std::vector<CellPos>& cells); // of all that would be lit, on the canvas
 
 } // namespace GuideStage

@@ -3,6 +3,7 @@
 
 #include "engine/Choose.h"
 #include "engine/Tween.h"
+#include "engine/World.h"
 #include "game/app/PanelHelper.h"
 #include "game/app/PlayerDataManager.h"
 #include "game/app/PointerListener.h"
@@ -82,10 +83,24 @@ static void LightCells(const std::vector<CellPos>& cells, bool takeTaps) {
     for (const CellPos cell : cells) GuideStage::Light(cell, takeTaps);
 }
 
+// The fox speaks above what it is about, or else below, when that lies where it stands.
+void GuideWindow::MakeRoom(Object& tip, const std::vector<CellPos>& cells) {
+    constexpr float margin = 16;
+    if (cells.empty()) return;
+    const Rect lit = GuideStage::GetPlace(cells);
+    const float half = tip.GetSize().y / 2, height = tip.ToCanvas().y;
+    if (height - half >= lit.max.y || height + half <= lit.min.y) return;
+    const float highest = GetWorld().GetRoot().GetSize().y - half - margin, above = lit.max.y + half + margin / 2;
+    const float below = lit.min.y - half - margin / 2, lowest = mNext ? mNext->ToCanvas().y + 60 + half : half + margin;
+    const float place = above > highest && below >= lowest ? below : std::min(above, highest);
+    tip.SetCanvasPosition({tip.ToCanvas().x, place});
+}
+
 void GuideWindow::TeachCells() {
     if (GamePlay::mGameStatus.mGuideCells.empty()) return End(); // the board would wait for ever
     ShowOnly({&mTip_1, &mHand});
     const std::vector<CellPos>& cells = GamePlay::mGameStatus.mGuideCells;
+    MakeRoom(*mTip_1, cells);
     Darken([cells] { LightCells(cells, true); });
     if (mTarget->x > 0) return PointAt({int(mTarget->x), int(mTarget->y)});
     const auto middle = std::ranges::find(cells, 50, &CellPos::mX);
@@ -95,6 +110,7 @@ void GuideWindow::TeachCells() {
 
 void GuideWindow::TeachPieces() {
     ShowOnly({&mTip_1, &mNext});
+    MakeRoom(*mTip_1, GamePlay::mGameStatus.mGuideCells);
     Darken([cells = GamePlay::mGameStatus.mGuideCells] { LightCells(cells, false); });
 }
 
@@ -112,6 +128,7 @@ void GuideWindow::TeachBooster() {
     ShowOnly({&mTip_2, &mHand});
     std::vector<CellPos> cells;
     for (const ItemData* const booster : boosters) cells.push_back({booster->mX, booster->mY});
+    MakeRoom(*mTip_2, cells);
     Darken([cells] { LightCells(cells, true); });
     PointAt(cells.front());
 }

@@ -21,6 +21,7 @@
 #include "game/board/CellPos.h"
 
 #include <functional>
+#include <vector>
 
 class GuideWindow : public BaseWindow {
 public:
@@ -63,6 +64,7 @@ private:
     void Darken(const std::function<void()>& light); // all but what `light` lights
     void ShowOnly(std::initializer_list<const Part<Object>*> parts);
     void PointAt(CellPos cell);
+    void MakeRoom(Object& tip, const std::vector<CellPos>& cells);
     std::optional<CellPos> ChooseTarget() const;
 
     std::size_t mStep = 0;
