@@ -3,6 +3,7 @@
 
 #include "engine/Animator.h"
 #include "engine/Sprite.h"
+#include "engine/World.h"
 #include "game/board/BoardSpace.h"
 #include "game/board/GamePlay.h"
 #include "game/board/elements/ElementTemplates.h"
@@ -10,11 +11,13 @@
 
 #include <algorithm>
 #include <cmath>
+#include <numeric>
 
 COMPONENT(ItemElement);
 
 static constexpr float frameTime = 1 / 60.f;
-static constexpr float gateDepth = 0.9f * cellSize; // so far a piece sinks into a gate, and comes out of the next
+static constexpr std::array lateTicks{0, 3, 1, 4, 2}; // of one column after the other
+static constexpr float gateDepth = 0.9f * cellSize;   // so far a piece sinks into a gate, and comes out of the next
 
 void ItemElement::SetData(ItemData& data) {
     mData = &data;
@@ -55,6 +58,7 @@ void ItemElement::UpdateDepth() {
 void ItemElement::StartFall() {
     if (!mData) return;
     if (mState != FallState::falling) mLandingTween.Kill();
+    if (mFallen == decltype(mFallen)()) mLate = lateTicks[std::size_t(mData->mX) % lateTicks.size()];
     mState = FallState::falling;
     if (std::exchange(mData->mGroupSize, 0) > 0) Refresh(); // its hint goes
     else UpdateDepth();
@@ -62,9 +66,22 @@ void ItemElement::StartFall() {
 
 void ItemElement::UpdateFall() {
     if (!mData) return;
-    if (mState == FallState::toDestPos) return Land();
-    if (mState != FallState::falling) return;
+    if (mState == FallState::toDestPos) Land();
+    if (mState == FallState::falling) FollowLate(Fall());
+    else if (GetWorld().GetTick() < mShownUntil) FollowLate(0);
+}
 
+// Many that fall together would look like a bar. So each column is seen to fall a few ticks late, while its pieces are
+// where they are: the picture hangs back by what they have fallen in these ticks.
+void ItemElement::FollowLate(float fallen) {
+    if (!mGroup || mLate == 0) return;
+    std::ranges::rotate(mFallen, mFallen.end() - 1);
+    mFallen[0] = fallen;
+    mGroup->position.y = std::accumulate(mFallen.begin(), mFallen.begin() + mLate, 0.f);
+}
+
+// Gives how far it has come.
+float ItemElement::Fall() {
     const float speed = mSpeed + acceleration * frameTime;
     mSpeed = std::clamp(speed, 0.f, maxSpeed);
     const int next = mData->mViewStep + 1;
@@ -75,15 +92,16 @@ void ItemElement::UpdateFall() {
     if (isOnPath && next != mLastWarpStep && GamePlay::GetInstance()->GetTeleportKind(cell) == TeleportKind::tpOut)
         CrossGate(next);
 
-    Object& object = GetObject();
-    object.position.y -= speed * frameTime;
-    const float floor = GetCorner(cell.mX, cell.mY).y;
-    if (floor <= object.position.y) return;
+    float& height = GetObject().position.y;
+    const float before = height, floor = GetCorner(cell.mX, cell.mY).y;
+    height -= speed * frameTime;
+    if (floor <= height) return before - height;
     ++mData->mViewStep;
-    if (mData->mViewStep < mData->mPathStep) return;
-    object.position.y = floor;
+    if (mData->mViewStep < mData->mPathStep) return before - height;
+    height = floor;
     mData->mIsMoving = false;
     mState = FallState::toDestPos;
+    return before - height;
 }
 
 // It comes out above the exit, while a copy sinks into the entry.
@@ -98,6 +116,7 @@ void ItemElement::CrossGate(int step) {
         copy.Add<WarpCopyEffect>().Fall(mSpeed, GetCorner(entry.mX, entry.mY) - Vec2{0, gateDepth});
     }
     object.position = GetCorner(path[step].mX, path[step].mY) + Vec2{0, gateDepth};
+    mFallen.fill(0);
 }
 
 // The faster it came, the higher it bounces, against gravity.
@@ -108,7 +127,9 @@ void ItemElement::Land() {
     const float seconds = std::sqrt(2 * height / maxSpeed);
     mSpeed = startSpeed;
     const Vec2 away = GetVector(GamePlay::mGameStatus.mGravity) * -height;
+    mShownUntil = GetWorld().GetTick() + std::ssize(mFallen);
     mLandingTween = Sequence(this)
+                        .Wait(float(mLate) * frameTime)
                         .Append(MoveTo(mGroup, away, seconds, Ease::OutQuad))
                         .Append(MoveTo(mGroup, {0, 0}, seconds, Ease::InQuad));
 }

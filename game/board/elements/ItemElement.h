@@ -10,6 +10,8 @@
 #include "engine/Tween.h"
 #include "game/board/ItemData.h"
 
+#include <array>
+
 class Sprite;
 
 enum class FallState { unStart, startFall, falling, toDestPos, endFall };
@@ -61,6 +63,8 @@ protected:
 
 private:
     void UpdateFall();
+    float Fall();
+    void FollowLate(float fallen);
     void Land();
     void CrossGate(int step);
     void UpdateDepth();
@@ -72,6 +76,9 @@ private:
     FallState mState = FallState::unStart;
     float mSpeed = startSpeed; // board units a second
     int mLastWarpStep = -1;
-    bool mIsChangingPlace = false; // and so holds GameStatus::mMovingCount
+    int mLate = 0;                  // by so many ticks its picture falls later
+    std::array<float, 4> mFallen{}; // in each of the last ticks
+    std::int64_t mShownUntil = 0;   // then the picture has landed too
+    bool mIsChangingPlace = false;  // and so holds GameStatus::mMovingCount
     Tween mLandingTween, mClickTween, mHitShakeTween;
 };
