@@ -5,6 +5,7 @@
 #include "engine/Part.h"
 #include "engine/Routine.h"
 #include "game/app/BaseWindow.h"
+#include "game/app/Label.h"
 
 class GamePauseWindow : public BaseWindow {
     PART(Object, mBG);
@@ -15,6 +16,7 @@ class GamePauseWindow : public BaseWindow {
     PART(Object, mButtonSound);
     PART(Object, mButtonMusic);
     PART(Object, mButtonContinue);
+    PARTS(Label, mLabels);
 
     void OnCreated() override;
     void OnShown() override { PlayOpen(); }

@@ -10,11 +10,12 @@
 COMPONENT(PropElement);
 
 const PropElement::Tool PropElement::tools[] = {
-    {PrizeType::prop_hammer, PropMode::hammer, 9, "GuideWindow_Hammer", &PlayerData::HammerNum, "use_hammer"},
+    {PrizeType::prop_hammer, PropMode::hammer, 9, "GuideWindow_Hammer", &PlayerData::HammerNum, "use_hammer",
+     "{AimHammer}"},
     {PrizeType::prop_rocket_cross, PropMode::rocket_cross, 12, "GuideWindow_CrossRocket", &PlayerData::CrossRocketNum,
-     "use_cross_rocket"},
+     "use_cross_rocket", "{AimCrossRocket}"},
     {PrizeType::prop_ferrisWheel, PropMode::ferrisWheel, 16, "GuideWindow_FerrisWheel", &PlayerData::FerrisWheelNum,
-     "use_ferris_wheel"},
+     "use_ferris_wheel", "{AimFerrisWheel}"},
 };
 
 template <class Value>

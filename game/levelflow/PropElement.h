@@ -18,6 +18,7 @@ public:
         const char* tutorial;
         CloudCount PlayerData::*count;
         const char* event; // for the statistics
+        const char* aim;   // what it waits for in the player's hand
     };
     static const Tool tools[3];
 

@@ -64,11 +64,18 @@ void ToolBar::HighlightTool(std::size_t index) {
     TintDisplay(GetObject(), UsingProp_Black);
     CommonHelper::TintHierarchy(&mPropElementList[index]->GetObject(), {});
     GetObject().Get<GameWindow>()->AllowPause(false);
+    PanelHelper::Open("ToolAimWindow", [&](Object& window) {
+        window.GetAll<Label>().front()->Show(PropElement::tools[index].aim);
+        Object* const speech = window.Find("speech");
+        speech->scale = {0.5f, 0.5f};
+        ScaleTo(speech, 1, 0.3f, Ease::OutBack);
+    });
 }
 
 void ToolBar::ClearToolHighlight() {
     TintDisplay(GetObject(), {});
     GetObject().Get<GameWindow>()->AllowPause(true);
+    PanelHelper::Close("ToolAimWindow");
 }
 
 void ToolBar::UseBooster(PropMode mode, Vec2 point, CellPos cell) {
