@@ -99,7 +99,7 @@ def pack(packer, output, atlas, pictures):
     """Makes the textures of a folder, unless some build on this machine has; gives the table of what lies where."""
     order = "".join(" ".join(map(str, picture)) + "\n" for picture in pictures)
     sources = b"".join((ROOT / file).read_bytes() for file in PACKER)
-    kept = CACHE / hashlib.sha256(order.encode() + sources).hexdigest()
+    kept = CACHE / hashlib.sha256(f"{atlas}\n{order}".encode() + sources).hexdigest()
     if not kept.exists():
         made = pathlib.Path(tempfile.mkdtemp(dir=CACHE))
         table = subprocess.run([packer, made, atlas], input=order, stdout=subprocess.PIPE, text=True, check=True).stdout

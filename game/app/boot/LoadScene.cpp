@@ -32,7 +32,7 @@ void LoadScene::OnCreated() {
 void LoadScene::ScaleBackgrounds() {
     const Vec2 size = GetObject().GetSize();
     const float scale = std::max(size.x / 960, size.y / 1280);
-    for (Object* background : {mBg_Normal.Get(), mBG_Festival.Get()})
+    for (Object* background : {mBg_Normal.Get(), mBG_Festival.Get(), mFigures.Get()})
         if (background) background->scale = {scale, scale};
 }
 

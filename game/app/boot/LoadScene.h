@@ -17,6 +17,7 @@ public:
 private:
     PART(Object, mBg_Normal);
     PART(Object, mBG_Festival);
+    PART(Object, mFigures); // what moves before them
     PARTS(LoadingBackgroundSwitch, mIndependceSummerList);
     PART(Image, mProgressFG);
     PART(Label, mTextLoading);
