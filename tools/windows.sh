@@ -25,20 +25,13 @@ shift
 [ "$sizes" != all ] || sizes="720x1280 720x1600 960x1280"
 
 source "$(dirname "$0")/build.sh"
-ListWindows() {
-    grep -rL '<Templates>' game --include='*Window*.xml' | xargs basename -s .xml
-    grep -rhoP ' template="\K\w*Window\w*' game --include='*.xml' | grep -v CollectWindow # only coins fly there
-}
+source tools/windowlist.sh
 mapfile -t windows < <(if [ $# -gt 0 ]; then printf '%s\n' "$@"; else ListWindows | sort; fi)
 Build dev tileblast assets >&2
 folder=$(mktemp -d)
 trap 'rm -rf "$folder"' EXIT
 
 # Those that need a level may change it, so each gets a board of its own; the others share the map.
-NeedsLevel() {
-    local -r templates=$(find game -name "$1.xml" -exec cat {} + && grep -rh "template=\"$1\"" game)
-    [[ $templates == *'needs="GamePlay.HasLevel"'* ]]
-}
 Look() {
     local name=$1
     [[ $sizes != *\ * ]] || name+=-$size
@@ -48,7 +41,8 @@ Look() {
 for size in $sizes; do
     for language in $languages; do
         {
-            printf 'seed 1\nwait 4\nwin 19\ntell SmallGameManager.UpdateUnlocked\ncoins 1250\nsize %s\nlanguage %s\nopen MapScene\nwait 8\n' "${size/x/ }" "$language"
+            Begin "$size"
+            printf 'language %s\nopen MapScene\nwait 8\n' "$language"
             for window in "${windows[@]}"; do
                 NeedsLevel "$window" || Look "$window"
             done

@@ -1,11 +1,17 @@
-// The preview of the level that the player has reached.
+// The preview of the level that the player has reached, and what follows a level that was left.
 #include "engine/Object.h"
+#include "game/app/PanelHelper.h"
 #include "game/app/ProgressManager.h"
 #include "game/app/developer/WindowSample.h"
 #include "game/levelflow/LevelPreviewWindow.h"
+#include "game/levelflow/QuitConfirmWindow.h"
 
 static const WindowSample preview("LevelPreviewWindow", [](Object& window) {
     ProgressManager& progress = ProgressManager::GetInstance();
     if (LevelInfo* const level = progress.GetLevel(progress.mCurrentLevel))
         window.Get<LevelPreviewWindow>()->SetLevel(*level);
+});
+
+static const WindowSample quit("QuitConfirmWindow", [](Object& window) {
+    window.Get<QuitConfirmWindow>()->SetQuitAction({&window, [] { PanelHelper::Open("ReplayWindow"); }});
 });

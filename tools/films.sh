@@ -1,0 +1,33 @@
+#!/usr/bin/env bash
+# Films how windows open, close and hand over to the next, tick by tick, and puts it all on one page:
+#
+#     tools/films.sh page.png                    every window
+#     tools/films.sh page.png LogInWindow        one of them
+#
+# Below each name a window opens, or one of its buttons is pressed and leads away from it; a button that doesn't is left
+# out. What brightens between two windows, or from one tick to the next, is named.
+set -euo pipefail
+[ $# -gt 0 ] || { sed -n '2,8s/^#//p' "$0" >&2; exit 2; }
+page=$(realpath -m "$1")
+shift
+source "$(dirname "$0")/build.sh"
+source tools/windowlist.sh
+mapfile -t windows < <(if [ $# -gt 0 ]; then printf '%s\n' "$@"; else ListWindows | sort; fi)
+Build dev tileblast assets >&2
+folder=$(mktemp -d)
+trap 'rm -rf "$folder"' EXIT
+
+Film() { # each window in a game of its own, since buttons change it
+    local scene=MapScene
+    ! NeedsLevel "$1" || scene=GameScene
+    { Begin 135x240 && printf 'open %s\nwait 8\nways %s %s\n' "$scene" "$1" "$folder"; } |
+        nice build/dev/tileblast --offscreen --data "$folder/$1" --drive - 2>&1 | sed '/^info: /d' >&2
+}
+export folder
+export -f Film NeedsLevel Begin
+printf '%s\n' "${windows[@]}" | xargs -P "${JOBS:-4}" -I{} bash -c 'Film {}'
+shopt -s nullglob
+films=("$folder"/*.png)
+[ ${#films[@]} -gt 0 ] || Stop "There is nothing to show."
+montage -font build/dev/assets/fonts/latin.otf -pointsize 20 -fill white -background '#404040' -label '%t' \
+    "${films[@]}" -tile 1x -geometry +6+6 -gravity West "$page"
