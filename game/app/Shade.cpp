@@ -2,8 +2,11 @@
 #include "game/app/Shade.h"
 
 #include "engine/Look.h"
-#include "engine/Object.h"
 #include "engine/Template.h"
+#include "engine/World.h"
+#include "game/app/Backdrop.h"
+#include "game/app/BaseWindow.h"
+#include "game/app/Veil.h"
 
 #include <algorithm>
 
@@ -14,12 +17,40 @@ static std::vector<const Shade*>& GetShown() {
     return shown;
 }
 
+Shade::~Shade() { std::erase(GetShown(), this); }
+
 void Shade::OnShown() {
     Image::OnShown();
+    Come();
     GetShown().push_back(this);
 }
 
-void Shade::OnHidden() { std::erase(GetShown(), this); }
+void Shade::OnHidden() {
+    Leave(0.1f);
+    std::erase(GetShown(), this);
+}
+
+static constexpr float ComingTime = 0.3f;
+
+void Shade::Come(bool atOnce) {
+    mHasLeft = false;
+    mComesFrom = GetWorld().GetTick() - (atOnce ? World::ToTicks(ComingTime) : 0);
+}
+
+void Shade::Leave(float seconds) { mHasLeft = Veil::TakeOver(*this, seconds); }
+
+float Shade::GetDarkness() const {
+    if (mHasLeft) return 0;
+    const std::int64_t ticks = GetWorld().GetTick() - mComesFrom;
+    return std::min(color.a, Dark * float(ticks) / float(World::ToTicks(ComingTime)));
+}
+
+bool Shade::HasBackdrop() const {
+    const BaseWindow* const window = GetObject().GetAbove<BaseWindow>();
+    if (!window) return false;
+    const std::vector<Backdrop*> backdrops = window->GetObject().GetAll<Backdrop>();
+    return !backdrops.empty() && backdrops[0]->GetObject().IsActive();
+}
 
 static std::vector<int> GetPath(const Object* object) {
     std::vector<int> path;
@@ -28,11 +59,20 @@ static std::vector<int> GetPath(const Object* object) {
     return path;
 }
 
-void Shade::AddLook(Look& look) const {
-    Image::AddLook(look);
-    float above = 0;
+const Shade* Shade::FindDarkestAbove() const {
+    const Shade* darkest = nullptr;
     const std::vector<int> path = GetPath(&GetObject());
     for (const Shade* const other : GetShown())
-        if (other != this && other->color.a > above && GetPath(&other->GetObject()) > path) above = other->color.a;
-    if (above > 0) look.alpha *= above < color.a ? (1 - (1 - color.a) / (1 - above)) / color.a : 0;
+        if (other != this && (!darkest || other->GetDarkness() > darkest->GetDarkness()) &&
+            GetPath(&other->GetObject()) > path)
+            darkest = other;
+    return darkest;
+}
+
+void Shade::AddLook(Look& look) const {
+    Image::AddLook(look);
+    if (color.a <= 0) return;
+    const Shade* const other = FindDarkestAbove();
+    const float above = other ? other->GetDarkness() : 0, own = GetDarkness();
+    look.alpha *= above < own ? (1 - (1 - own) / (1 - above)) / color.a : 0;
 }

@@ -4,6 +4,8 @@
 #include "engine/Image.h"
 #include "engine/Tween.h"
 #include "engine/World.h"
+#include "game/app/BaseWindow.h"
+#include "game/app/Veil.h"
 
 namespace CommonHelper {
 
@@ -18,18 +20,26 @@ void PopInWindow(Object* dialog, Object* background) {
         .Append(ScaleTo(dialog, {0.95f, 0.975f}, 0.1f, Ease::OutSine))
         .Append(ScaleTo(dialog, 1, 0.1f, Ease::OutSine));
     if (Image* const image = GetImage(background)) {
+        if (Shade* const shade = background->Get<Shade>()) shade->Come();
         KillTweens(image);
         image->color = {0, 0, 0, 0};
-        FadeTo(image, 0.8f, 0.3f);
+        FadeTo(image, Shade::Dark, 0.3f);
     }
+}
+
+// While somebody waits for a window to close, another one may follow.
+static bool IsAwaited(const Object& background) {
+    const BaseWindow* const window = background.GetAbove<BaseWindow>();
+    return window && window->IsAwaited();
 }
 
 void PopOutWindow(Object* dialog, Object* background, Callback<> done) {
     dialog->SetActive(false);
-    dialog->GetWorld().CallLater(0.2f, dialog->GetLife(), done);
+    dialog->GetWorld().CallLater(Veil::FadeTime, dialog->GetLife(), done);
     if (Image* const image = GetImage(background)) {
+        if (Shade* const shade = background->Get<Shade>()) shade->Leave(IsAwaited(*background) ? Veil::FadeTime : 0);
         KillTweens(image);
-        FadeTo(image, 0, 0.2f);
+        FadeTo(image, 0, Veil::FadeTime);
     }
 }
 

@@ -6,10 +6,11 @@
 #include "game/app/ProgressManager.h"
 #include "game/app/loading/LoadingWindow.h"
 #include "game/board/GamePlay.h"
+#include "game/levelflow/guide/LevelGuide.h"
 
 COMPONENT(MissionTargetWindow);
 
-static constexpr float aboveScreen = 1000, dark = 0.8f;
+static constexpr float aboveScreen = 1000, LeavingTime = 0.3f;
 
 void MissionTargetWindow::RestartLevel(LevelInfo& level) {
     GamePlay* const game = GamePlay::GetInstance();
@@ -27,6 +28,7 @@ void MissionTargetWindow::OnCreated() {
 Routine MissionTargetWindow::Drop() {
     mButtonSpeedUp->SetActive(false);
     mUI->position = {0, aboveScreen};
+    mBG->color.a = 0;
     co_await Seconds(0.8f);
     Darken();
     mGoals->Refresh();
@@ -43,8 +45,8 @@ Routine MissionTargetWindow::Drop() {
 // Unless a curtain hides it, it grows dark just before the goals drop in.
 void MissionTargetWindow::Darken() {
     const bool fades = std::exchange(mFadeIn, false) || !LoadingWindow::IsLoading();
-    mBG->color = {0, 0, 0, fades ? 0 : dark};
-    if (fades) FadeTo(mBG, dark, 0.3f).Delay(0.25f);
+    mBG->color.a = fades ? 0 : Shade::Dark;
+    if (fades) FadeTo(mBG, Shade::Dark, 0.3f).Delay(0.25f);
 }
 
 // Nobody skips the goals of the very first level.
@@ -56,8 +58,9 @@ void MissionTargetWindow::OnSpeedUpClick() {
 
 void MissionTargetWindow::Leave(Ease ease) {
     mButtonSpeedUp->SetActive(false);
-    FadeTo(mBG, 0, 0.3f);
-    mSequence = MoveYTo(mUI, aboveScreen, 0.3f, ease).Then({this, &MissionTargetWindow::Finish});
+    if (LevelGuide::WillTeach()) mBG->Leave(LeavingTime); // it stays dark for the lesson
+    else FadeTo(mBG, 0, LeavingTime);
+    mSequence = MoveYTo(mUI, aboveScreen, LeavingTime, ease).Then({this, &MissionTargetWindow::Finish});
 }
 
 void MissionTargetWindow::Finish() {

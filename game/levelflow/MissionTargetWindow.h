@@ -1,11 +1,11 @@
 // Drops in over the board when a level starts, shows its goals, and leaves by itself or when the player taps.
 #pragma once
 
-#include "engine/Image.h"
 #include "engine/Part.h"
 #include "engine/Routine.h"
 #include "engine/Tween.h"
 #include "game/app/BaseWindow.h"
+#include "game/app/Shade.h"
 #include "game/levelflow/GoalList.h"
 
 struct LevelInfo;
@@ -17,7 +17,7 @@ public:
 
 private:
     PART(Object, mUI);
-    PART(Image, mBG);
+    PART(Shade, mBG);
     PART(Object, mButtonSpeedUp);
     PART(GoalList, mGoals);
 

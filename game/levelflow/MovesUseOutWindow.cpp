@@ -154,6 +154,7 @@ bool MovesUseOutWindow::GrantMoves(int price) {
     GamePlay::mGameStatus.mMoveLimit += extraMoves;
     Tell("GameWindow.ResetMascotMood");
     Tell("GameWindow.RaiseMascotMood", MascotMood::idle);
+    FadeTo(mMask, 0, 1, Ease::InQuad);
     End({this, [this] {
              GetObject().SetActive(false);
              GamePlay::mGameStatus.mResultShown = false;
@@ -169,7 +170,6 @@ void MovesUseOutWindow::End(Callback<> then) {
     mTextSeeTheBoard->SetActive(false);
     KillTweens(mUI.Get());
     MoveXTo(mUI, -besideScreen, 1, {Ease::InBack, 1}).Then(std::move(then));
-    FadeTo(mMask, 0, 1, Ease::InQuad);
 }
 
 // Before more than a life is lost, the player sees what.

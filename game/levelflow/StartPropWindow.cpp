@@ -8,14 +8,23 @@
 #include "game/app/AudioManager.h"
 #include "game/app/Named.h"
 #include "game/app/PlayerDataManager.h"
+#include "game/app/Tint.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/board/GamePlay.h"
 #include "game/levelflow/BoosterPlacing.h"
 #include "game/levelflow/StartBoosters.h"
+#include "game/levelflow/guide/LevelGuide.h"
 
 #include <algorithm>
 
 COMPONENT(StartPropWindow);
+
+// A lesson that follows finds it dark, unless boosters are to be seen before.
+void StartPropWindow::OnShown() {
+    const bool isIdle = CurrentLevel::mStartBoosters.empty() && !CurrentLevel::mAdStartBoosterPending;
+    mBG->color.a = isIdle && LevelGuide::WillTeach() ? 1 - CommonHelper::DimColor.r : 0;
+    Run();
+}
 
 Routine StartPropWindow::Run() {
     if (!GamePlay::GetInstance()) co_return;
@@ -121,6 +130,7 @@ void StartPropWindow::FlyBoxItem(int item) {
 }
 
 void StartPropWindow::Finish() {
+    mBG->Leave(0);
     CallLater(0.1f, {this, [this] { GetObject().SetActive(false); }});
     GamePlay::mGameStatus.mLevelStartTime = GetWorld().GetSeconds();
     mOnClosed();
@@ -131,5 +141,4 @@ void StartPropWindow::OnHidden() {
     mMove_3->GetObject().SetActive(false);
     mGift->GetObject().SetActive(false);
     for (Object* item : mPushLvBoxItems) item->SetActive(false);
-    mBG->color = {0, 0, 0, 0};
 }

@@ -7,6 +7,7 @@
 #include "engine/Part.h"
 #include "engine/Routine.h"
 #include "game/app/BaseWindow.h"
+#include "game/app/Shade.h"
 #include "game/board/CellPos.h"
 #include "game/board/ItemTypes.h"
 #include "game/levelflow/AddMoves_3.h"
@@ -14,7 +15,7 @@
 #include <vector>
 
 class StartPropWindow : public BaseWindow {
-    PART(Image, mBG);
+    PART(Shade, mBG);
     PART(AddMoves_3, mMove_3);
     PART(Object, mStartPos); // where the gift and the moves appear
     PART(Animator, mGift);
@@ -22,7 +23,7 @@ class StartPropWindow : public BaseWindow {
     PART(Image, mGiftLid);
     PARTS(Object, mPushLvBoxItems);
 
-    void OnShown() override { Run(); }
+    void OnShown() override;
     void OnHidden() override;
 
     Routine Run();

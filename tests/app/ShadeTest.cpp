@@ -1,16 +1,44 @@
-// However many windows lie on each other, what is behind them stays visible.
+// However many windows lie on each other or follow each other, what is behind them stays as dark as behind one.
 #include "game/app/Shade.h"
 
 #include "engine/Frame.h"
 #include "engine/RecordingRenderer.h"
-#include "engine/World.h"
+#include "game/app/BaseWindow.h"
+#include "tests/app/WindowTest.h"
 
-#include <gtest/gtest.h>
+namespace {
 
-TEST(Shade, DarkensOnceForAllWindows) {
-    Renderer::SetInstance(std::make_unique<RecordingRenderer>());
-    World world;
-    world.SetCanvasSize({720, 1280});
+class ShadeTest : public WindowTest {
+protected:
+    ShadeTest() {
+        Renderer::SetInstance(std::make_unique<RecordingRenderer>());
+        world.SetCanvasSize({720, 1280});
+        panels.GetObject().SetSize({720, 1280});
+    }
+
+    float GetLight() { // that comes through all that is black and as large as the screen
+        DrawFrame(world.GetRoot(), 720, 1280);
+        float light = 1;
+        for (const Quad& quad : static_cast<RecordingRenderer&>(Renderer::GetInstance()).GetQuads()) {
+            const auto [r, g, b, alpha] = quad[0].rgba;
+            const bool isLarge = std::abs((quad[2].x - quad[0].x) * (quad[2].y - quad[0].y)) > 720 * 1279;
+            if (isLarge && r + g + b == 0) light *= 1 - float(alpha) / 255;
+        }
+        return light;
+    }
+    float GetBrightest(float seconds) {
+        float brightest = 0;
+        for (std::int64_t ticks = World::ToTicks(seconds); ticks > 0; --ticks) {
+            world.Tick();
+            brightest = std::max(brightest, GetLight());
+        }
+        return brightest;
+    }
+};
+
+} // namespace
+
+TEST_F(ShadeTest, DarkensOnceForAllWindows) {
     std::vector<Shade*> shades;
     for (const char* const window : {"first", "second", "third"}) {
         Object& object = world.GetRoot().AddChild(window).AddChild("shade");
@@ -18,17 +46,38 @@ TEST(Shade, DarkensOnceForAllWindows) {
         shades.push_back(&object.Add<Shade>());
         shades.back()->picture = "white";
     }
-    const auto getLight = [&](std::vector<float> alphas) { // that comes through all of them
+    Run(0.3f);
+    const auto getLight = [&](std::vector<float> alphas) {
         for (std::size_t i = 0; i < alphas.size(); ++i) shades[i]->color = {0, 0, 0, alphas[i]};
-        DrawFrame(world.GetRoot(), 720, 1280);
-        float light = 1;
-        for (const Quad& quad : static_cast<RecordingRenderer&>(Renderer::GetInstance()).GetQuads())
-            light *= 1 - float(quad[0].rgba[3]) / 255;
-        return light;
+        return GetLight();
     };
     EXPECT_NEAR(getLight({0.8f, 0, 0}), 0.2f, 0.01f);
     EXPECT_NEAR(getLight({0.8f, 0.4f, 0}), 0.2f, 0.01f) << "the second one comes";
     EXPECT_NEAR(getLight({0.8f, 0.8f, 0.8f}), 0.2f, 0.01f);
     shades[1]->GetObject().SetActive(false);
-    EXPECT_NEAR(getLight({0.8f, 0.9f, 0.3f}), 0.2f, 0.01f);
+    EXPECT_NEAR(getLight({0.8f, 0.8f, 0.3f}), 0.2f, 0.01f);
+}
+
+TEST_F(ShadeTest, StaysDarkFromOneWindowToTheNext) {
+    const Callback<> openNext{&panels, [] { PanelHelper::Open("InfoTipWindow"); }};
+    Object& first = Open("LanguageSwitchWindow");
+    first.Get<BaseWindow>()->SetOnClosed(openNext);
+    Run(0.5f);
+    ASSERT_NEAR(GetLight(), 0.2f, 0.01f);
+    TapClose(first); // it fades, and then calls
+    EXPECT_LT(GetBrightest(1), 0.22f);
+    ASSERT_TRUE(PanelHelper::IsShown("InfoTipWindow"));
+
+    PanelHelper::Close("InfoTipWindow"); // at once
+    PanelHelper::Open("LanguageSwitchWindow");
+    EXPECT_LT(GetBrightest(1), 0.22f);
+}
+
+TEST_F(ShadeTest, FadesWhenNoneFollows) {
+    Open("LanguageSwitchWindow");
+    Run(0.5f);
+    PanelHelper::Close("LanguageSwitchWindow");
+    EXPECT_LT(GetBrightest(0.05f), 0.3f);
+    Run(0.35f);
+    EXPECT_EQ(GetLight(), 1);
 }

@@ -88,7 +88,7 @@ protected:
 
     std::string GetOpenWindow() const {
         for (const auto& window : screen->GetChildren())
-            if (window->IsActive()) return window->name;
+            if (PanelHelper::IsShown(window->name)) return window->name;
         return "";
     }
 

@@ -20,6 +20,7 @@ void CoverWindow::ShowRandomPicture() {
 }
 
 void CoverWindow::Uncover() {
+    sClosed = nullptr;
     mTextLoading->text = "";
     ScaleTo(mShownPicture, 0, 0.5f, Ease::InBack).Then({this, &CoverWindow::OnCloseFinished});
 }

@@ -7,11 +7,16 @@
 #include "game/app/Label.h"
 
 class CoverWindow : public BaseWindow {
+public:
+    // From when one begins to close until it begins to open.
+    static bool HidesAll() { return sClosed && sClosed->GetObject().IsShown(); }
+
 protected:
     PART(Animator, mSpine_Loading);
     PARTS(Object, mImageList);
     PART(Label, mTextLoading);
 
+    void OnShown() override { sClosed = this; }
     float GetFillScale() const; // how much larger than 720 x 1280 the screen is
     void ShowLoadingText() { mTextLoading->Show("{Loading}"); }
     void ShowRandomPicture();
@@ -19,6 +24,8 @@ protected:
 
 private:
     void OnCloseFinished();
+
+    static inline Ref<CoverWindow> sClosed;
 
     Ref<Object> mShownPicture;
 };

@@ -11,7 +11,10 @@ public:
 
 private:
     void OnStarted() override;
-    void OnShown() override { Cover(); }
+    void OnShown() override {
+        CoverWindow::OnShown();
+        Cover();
+    }
     Routine Cover();
 
     Callback<> mOnCovered;

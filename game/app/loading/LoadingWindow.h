@@ -19,7 +19,10 @@ private:
 
     void OnCreated() override { sInstance = this; }
     void OnStarted() override;
-    void OnShown() override { Show(); }
+    void OnShown() override {
+        CoverWindow::OnShown();
+        Show();
+    }
     Routine Show();
 
     static inline Ref<LoadingWindow> sInstance;

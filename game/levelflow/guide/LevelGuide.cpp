@@ -75,26 +75,34 @@ void LevelGuide::ShowLevelGuide() {
         PanelHelper::Open(lesson->window);
 }
 
+static constexpr const char* knowsGoldLevels = "has_guide_gold_level";
+
 static bool MayShowFile(const LevelInfo& level) {
     if (EditorModeSwitch::IsEditorMode) return true;
     const bool isReached = level.mIndex == ProgressManager::GetInstance().mCurrentLevel;
     switch (level.mKind) {
         case LevelKind::time_limited_level: return true;
         case LevelKind::normal: return isReached;
-        case LevelKind::gold_level: {
-            constexpr const char* key = "has_guide_gold_level";
-            if (!isReached || Store::Get().GetInt(key) != 0) return false;
-            Store::Get().SetInt(key, 1);
-            Store::Get().Save();
-            return true;
-        }
+        case LevelKind::gold_level: return isReached && Store::Get().GetInt(knowsGoldLevels) == 0;
         default: return false;
     }
 }
 
+bool LevelGuide::WillTeach() {
+    if (!GamePlay::mLevelInfo) return false;
+    const LevelInfo& level = *GamePlay::mLevelInfo;
+    if (FindLesson(level)) return ProgressManager::GetInstance().IsCurrent(level);
+    return MayShowFile(level) && LevelFiles::Has(level.mGuideFileName);
+}
+
 void LevelGuide::ShowGuideFromFile() {
     const LevelInfo& level = *GamePlay::mLevelInfo;
-    if (!MayShowFile(level) || !LevelFiles::Has(level.mGuideFileName)) return;
+    if (!MayShowFile(level)) return;
+    if (level.mKind == LevelKind::gold_level) {
+        Store::Get().SetInt(knowsGoldLevels, 1);
+        Store::Get().Save();
+    }
+    if (!LevelFiles::Has(level.mGuideFileName)) return;
     const auto bytes = LevelFiles::Read(level.mGuideFileName);
     if (!bytes) return;
     const auto guide = ReadGuideFile(*bytes);

@@ -11,6 +11,7 @@
 namespace LevelGuide {
 
 void SetGuideCells(const std::vector<LevelFileCell>& cells);
+bool WillTeach(); // the level that starts
 void ShowLevelGuide();
 void ShowGuideFromFile();
 void GuideNext();

@@ -1,0 +1,23 @@
+// As much of it as its shade has come.
+#include "game/app/Backdrop.h"
+
+#include "engine/Look.h"
+#include "engine/Object.h"
+#include "engine/Template.h"
+#include "game/app/BaseWindow.h"
+#include "game/app/Shade.h"
+
+COMPONENT(Backdrop);
+
+void Backdrop::OnCreated() {
+    const BaseWindow* const window = GetObject().GetAbove<BaseWindow>();
+    if (!window) return;
+    mShade = window->GetObject().GetAll<Shade>().front();
+    mShade->sortingOrder = -2; // both lie below all else in the window
+    sortingOrder = -1;
+}
+
+void Backdrop::AddLook(Look& look) const {
+    Image::AddLook(look);
+    if (mShade) look.alpha *= std::min(1.f, mShade->GetDarkness() / Shade::Dark);
+}
