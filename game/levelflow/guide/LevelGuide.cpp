@@ -67,12 +67,15 @@ void LevelGuide::SetGuideCells(const std::vector<LevelFileCell>& cells) {
 }
 
 // Only the level that the player has just reached teaches; whoever makes levels sees it each time.
+static bool MayTeach(const LevelInfo& level) {
+    return EditorModeSwitch::IsEditorMode || ProgressManager::GetInstance().IsCurrent(level);
+}
+
 void LevelGuide::ShowLevelGuide() {
     const LevelInfo& level = *GamePlay::mLevelInfo;
     const Lesson* const lesson = FindLesson(level);
     if (!lesson) ShowGuideFromFile();
-    else if (EditorModeSwitch::IsEditorMode || ProgressManager::GetInstance().IsCurrent(level))
-        PanelHelper::Open(lesson->window);
+    else if (MayTeach(level)) PanelHelper::Open(lesson->window);
 }
 
 static constexpr const char* knowsGoldLevels = "has_guide_gold_level";
@@ -91,14 +94,14 @@ static bool MayShowFile(const LevelInfo& level) {
 bool LevelGuide::WillTeach() {
     if (!GamePlay::mLevelInfo) return false;
     const LevelInfo& level = *GamePlay::mLevelInfo;
-    if (FindLesson(level)) return ProgressManager::GetInstance().IsCurrent(level);
+    if (FindLesson(level)) return MayTeach(level);
     return MayShowFile(level) && LevelFiles::Has(level.mGuideFileName);
 }
 
 void LevelGuide::ShowGuideFromFile() {
     const LevelInfo& level = *GamePlay::mLevelInfo;
     if (!MayShowFile(level)) return;
-    if (level.mKind == LevelKind::gold_level) {
+    if (level.mKind == LevelKind::gold_level && !EditorModeSwitch::IsEditorMode) {
         Store::Get().SetInt(knowsGoldLevels, 1);
         Store::Get().Save();
     }
