@@ -42,12 +42,12 @@ static std::u32string LeaveOutSigns(std::string_view name) {
                             (letter >= 0x1f000 && letter < 0x20000);
         return isSign && !Font::Get().Has(letter);
     });
+    while (letters.ends_with(U' ')) letters.pop_back();
     return letters;
 }
 
 static bool HasAll(std::u32string_view letters) {
-    const bool isBlank = std::ranges::all_of(letters, [](char32_t letter) { return letter == ' '; });
-    return !isBlank && std::ranges::all_of(letters, [](char32_t letter) { return Font::Get().Has(letter); });
+    return !letters.empty() && std::ranges::all_of(letters, [](char32_t letter) { return Font::Get().Has(letter); });
 }
 
 bool RandomNameManager::IsReadable(std::string_view name) { return HasAll(LeaveOutSigns(name)); }

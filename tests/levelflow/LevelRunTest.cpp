@@ -130,6 +130,33 @@ TEST_F(LevelRunTest, MoreMovesAreBoughtAndWhoDeclinesLosesOneLife) {
     EXPECT_EQ(player.Live, 4);
 }
 
+// The gift is offered between the loss and its window.
+TEST_F(LevelRunTest, ALossCostsOneLifeWhereverTheGameIsClosed) {
+    const Entry gift("GameWindow.IsGiftShown", [] { return true; });
+    const Entry video("NativeBridge.IsRewardedVideoReady", [](std::string) { return true; });
+    const Entry guest("PlayerDataManager.IsNonPayingUser", [] { return true; });
+    int streaksLost = 0;
+    const Entry streak("PushLevelManager.ResetWinCount", [&] { ++streaksLost; });
+    for (const bool isClosedAtTheGift : {true, false}) {
+        player.Live = 5;
+        streaksLost = 0;
+        GamePlay::GetInstance()->StartLevel(true);
+        Run(7);
+        UseUpMoves();
+        TapClose(Get("MovesUseOutWindow"));
+        Run(3);
+        if (!isClosedAtTheGift) {
+            TapClose(Get("GiftBoxInGameToCoinWindow"));
+            Run(1);
+            EXPECT_TRUE(PanelHelper::IsShown("FailWindow"));
+        }
+        players.Save();
+        LoadManagers();
+        EXPECT_EQ(player.Live, 4) << isClosedAtTheGift;
+        EXPECT_EQ(streaksLost, 1) << isClosedAtTheGift;
+    }
+}
+
 TEST_F(LevelRunTest, QuittingCostsOneLifeWhateverTheBoardStillDoes) {
     GamePlay::GetInstance()->TapCell({46, 45}); // a column goes, and new cubes fall
     world.Tick();

@@ -4,6 +4,7 @@
 #include "game/app/native/NativeBridge.h"
 #include "game/platform/CloudData.h"
 #include "game/platform/GameInterfaceManager.h"
+#include "game/platform/RandomNameManager.h"
 #include "game/platform/local/LocalServer.h"
 #include "tests/app/AppTest.h"
 
@@ -152,6 +153,28 @@ TEST_F(PhonesTest, WhatWasWonWhileTheSocialNetworkWasSilentIsSent) {
     Run(70);
     EXPECT_EQ(GetCoins(), 700);
     EXPECT_EQ(GetSavedCoins("1"), 700);
+}
+
+// Whoever plays on with an account leaves no second row behind.
+TEST_F(PhonesTest, StarsMoveToTheAccount) {
+    ProgressManager::GetInstance().mCurrentLevel = 60;
+    Tell("StarCollectActivityManager.TryOpen");
+    Tell("StarCollectActivityManager.AddStars", 7);
+    LogIn("1");
+    const nlohmann::json& rows = server.data["tournaments"]["collectstar"].front()["scores"];
+    EXPECT_EQ(rows[NativeBridge::GetUniqueId()]["score"], 0);
+    EXPECT_EQ(rows["1"]["score"], 7);
+}
+
+TEST_F(PhonesTest, NamesThatNobodyCanReadHereBecomeNicknames) {
+    Tell("RandomNameManager.Init");
+    const RandomNameManager& names = RandomNameManager::GetInstance();
+    for (const char* name : {"", " ", "Nguyễn Thị", "สมชาย", "محمد", "🦊🦊"}) {
+        EXPECT_EQ(names.GetReadableName(name, "77"), names.GetNickname("77")) << name;
+        EXPECT_FALSE(RandomNameManager::IsReadable(name)) << name;
+    }
+    EXPECT_EQ(names.GetReadableName("Zoë 🦊", "77"), "Zoë");
+    EXPECT_EQ(names.GetReadableName("Maximilian von und zu Hohenlohe", "77"), "Maximilian von …");
 }
 
 // He always has exactly what he earned and didn't spend, and in the end so has the server.

@@ -3,13 +3,16 @@
 
 #include "engine/File.h"
 #include "engine/Host.h"
+#include "game/app/native/NativeBridge.h"
 #include "game/board/GamePlay.h"
+#include "game/platform/GameInterfaceManager.h"
 #include "tests/app/AppTest.h"
 
 #include <unistd.h>
+#include <nlohmann/json.hpp>
 
 struct TournamentTest : AppTest {
-    TournamentTest() {
+    TournamentTest() : AppTest({{"socialUser", {{"id", "123"}, {"name", "Ann"}}}}) {
         Host::GetInstance().SetDataFolder(folder);
         ProgressManager::GetInstance().mCurrentLevel = 60;
         SetTime("2026-01-05 10:00:30"); // a Monday
@@ -53,6 +56,34 @@ TEST_F(TournamentTest, PaysThePlaceOnceAndBeginsAgain) {
     stars.GetRanking().MergeServerRanking({{Id(1), "", 50}}, 0); // an answer to the old question
     EXPECT_TRUE(stars.GetRanking().GetEntries().empty());
     EXPECT_GT(stars.GetRemainingSeconds(), 86400);
+}
+
+TEST_F(TournamentTest, TheLastOfManyStaysTheLast) {
+    Tell("StarCollectActivityManager.AddStars", 1);
+    std::vector<RankField> rows;
+    for (int i = 0; i < 2000; ++i) rows.push_back({Id(i), "a name of thirty-two letters here", 50});
+    Answer(rows);
+    SetTime("2026-01-07 09:00:00");
+    stars.Init(); // the next start
+    EXPECT_EQ(stars.GetRanking().GetOwnRank(), 2000);
+    std::filesystem::remove(folder / "qv_RankingFileName_StarRankingDataManager");
+    stars.Init();
+    EXPECT_TRUE(stars.ClaimPrizes().IsEmpty()) << "alone he would be the first";
+}
+
+TEST_F(TournamentTest, NobodyCompetesWithHimself) {
+    const std::string device = NativeBridge::GetUniqueId();
+    Tell("StarCollectActivityManager.AddStars", 5);
+    const std::vector<RankField> rows = {{device, "", 9}, {"123", "Ann", 8}, {"77", "Bob", 2}};
+    Store::Get().SetInt("LocalPlugin_IsLoggedIn", 1);
+    GameInterfaceManager::GetInstance().RefreshFacebookInfo();
+    Answer(rows);
+    EXPECT_EQ(stars.GetRanking().GetEntries().size(), 2u);
+    EXPECT_EQ(stars.GetRanking().GetOwnRank(), 0);
+    NativeBridge::FacebookLogOut();
+    Answer(rows);
+    EXPECT_EQ(stars.GetRanking().GetEntries().size(), 2u);
+    EXPECT_EQ(stars.GetRanking().GetOwnRank(), 0);
 }
 
 TEST_F(TournamentTest, ADamagedFileCountsAsNone) {
