@@ -21,7 +21,7 @@ std::vector<RankField> LocalPlayers::ListFriends(DateTime since, int level) {
     std::vector<RankField> friends;
     for (int person = 0; person < localPeople; ++person) {
         Random random(std::uint64_t(person) + 1);
-        const float luck = random.Range(0.0f, 1.0f), begin = float(level + 3) * (0.3f + 3 * luck * luck);
+        const float luck = random.Range(0.0f, 1.0f), begin = float(level + 3) * (0.3f + 2 * luck * luck * luck);
         const int now = std::min(int(begin + 6 * GetDiligence(person) * days), ProgressManager::LevelCount);
         const std::string id = fmt::format("77{:08}", person);
         friends.push_back({id, RandomNameManager::GetInstance().GetNickname(id), now, now * 5 / 2});

@@ -188,6 +188,6 @@ Http::Reply LocalServer::Reply(const std::string& address, const Http::Form& for
     switch (trouble) {
         case Trouble::cut: return {{"the answer is cut off", answer.substr(0, answer.size() / 2)}};
         case Trouble::loss: return {{"nobody answers", ""}, patience};
-        default: return {{"", answer}, trouble == Trouble::late ? patience / 2 : 0.1f};
+        default: return {{"", answer}, trouble == Trouble::late ? patience / 2 : 0};
     }
 }

@@ -36,6 +36,7 @@ public:
     // Prizes for a place, from 0
     Prize GetRankingPrize(int rank) const;
     bool CanClaimRankingPrize() const;
+    bool IsPlaceUnknown() const; // others may have gone on until the end
 
     bool CanClaimPrize() const { return CanClaimPersonalPrize() || CanClaimRankingPrize(); }
     Prize ClaimPrizes(); // all that are due; with the one for the place the tournament ends, and the next may begin
@@ -54,7 +55,6 @@ private:
     Prize ClaimRankingPrize();
     void EndRanking();
     void OnLoggedIn();
-    bool IsPlaceUnknown() const;
     bool IsForBells() const { return mRules.board == RankBoardKind::collect_activity; }
     void SendMilestone(const std::string& what) const;
 

@@ -118,7 +118,8 @@ class TournamentWindow : public ClaimWindow {
     PART(TournamentList, mRankingListObj);
     PART(Object, mNobody); // there is no list yet
     PART(Object, mLoading);
-    PART(Object, mTextDesc); // what counts, as long as it does
+    PART(Object, mTextDesc);  // what counts, as long as it does
+    PART(Object, mTextWaits); // for the last answer, which tells the places
     PART(Text, mTextProgress);
     OPTIONAL_PART(Object, mPlace);
     OPTIONAL_PART(Text, mTextRanking);
@@ -153,6 +154,8 @@ class TournamentWindow : public ClaimWindow {
 
     void OnUpdate() override {
         mTextDesc->SetActive(!Manager().IsTimeUp());
+        mTextWaits->SetActive(Manager().IsTimeUp() && Manager().IsPlaceUnknown() && !mLoading->IsActive() &&
+                              !mNobody->IsActive());
         mButtonClaim->SetActive(CanClaim() && !mLoading->IsActive()); // the last answer decides who won what
         const TournamentRanking& ranking = Manager().GetRanking();
         if (std::exchange(mShownVersion, ranking.GetVersion()) == ranking.GetVersion()) return;
