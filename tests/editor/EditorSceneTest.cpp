@@ -113,6 +113,20 @@ TEST_F(EditorSceneTest, AGuideIsShownEachTimeItsLevelIsPlayed) {
     }
 }
 
+// Otherwise the board would wait for a tap that nobody can make.
+TEST_F(EditorSceneTest, ALessonEndsWhereItsCubesAreGone) {
+    for (const bool hasCubes : {true, false}) {
+        const std::string rows = hasCubes ? "r r r r r\nr r r r r\n" : "r r B B B\nr r B B B\n";
+        WriteFile(
+            LevelFolder::GetPath("qv_level_0002"),
+            WriteLevelFile(DrawLevel("at 47 48\nmoves 9\ngoal cube red 9\ndrop cube red 1\nB = box\nboard\n" + rows)));
+        OpenEditor().OpenLevel(2, 0);
+        Tap(Get("LevelEditorWindow"), "试玩");
+        Run(8);
+        EXPECT_EQ(PanelHelper::IsShown("Guide_2_Window"), hasCubes);
+    }
+}
+
 TEST_F(EditorSceneTest, ADamagedFileIsNeitherOpenedNorOverwritten) {
     WriteFile(folder / "LevelFile/qv_level_0002.bytes", std::string(100, 'x'));
     LevelEditorManager& editor = OpenEditor();

@@ -4,6 +4,7 @@
 #include "engine/Choose.h"
 #include "engine/Tween.h"
 #include "engine/World.h"
+#include "game/app/LevelFiles.h"
 #include "game/app/PanelHelper.h"
 #include "game/app/PlayerDataManager.h"
 #include "game/app/PointerListener.h"
@@ -79,6 +80,18 @@ void GuideWindow::Darken(const std::function<void()>& light) {
     NumberTo(this, 0, 1, 0.25f, show, Ease::OutSine);
 }
 
+// Whoever makes levels may have changed what the lesson is about.
+static bool HasSomethingToTap(const std::vector<CellPos>& cells) {
+    if (!EditorModeSwitch::IsEditorMode) return !cells.empty();
+    GamePlay& game = *GamePlay::GetInstance();
+    game.UpdateGroups(false);
+    return std::ranges::any_of(cells, [&](CellPos cell) {
+        const ItemData* const item = game.GetItemAt(cell.mX, cell.mY);
+        const std::vector<int>* const group = item ? game.GetGroupOf(item->mIndex) : nullptr;
+        return (item && GamePlay::IsBooster(item->mItemType)) || (group && group->size() > 1);
+    });
+}
+
 static void LightCells(const std::vector<CellPos>& cells, bool takeTaps) {
     for (const CellPos cell : cells) GuideStage::Light(cell, takeTaps);
 }
@@ -97,7 +110,7 @@ void GuideWindow::MakeRoom(Object& tip, const std::vector<CellPos>& cells) {
 }
 
 void GuideWindow::TeachCells() {
-    if (GamePlay::mGameStatus.mGuideCells.empty()) return End(); // the board would wait for ever
+    if (!HasSomethingToTap(GamePlay::mGameStatus.mGuideCells)) return End(); // the board would wait for ever
     ShowOnly({&mTip_1, &mHand});
     const std::vector<CellPos>& cells = GamePlay::mGameStatus.mGuideCells;
     MakeRoom(*mTip_1, cells);
