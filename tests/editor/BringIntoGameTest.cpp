@@ -77,6 +77,8 @@ TEST_F(BringIntoGameTest, TheBuildMakesWhatTheEditorHasSaved) {
     EXPECT_EQ(found->mText, guide.mText);
     EXPECT_EQ(found->mCells, guide.mCells);
 
+    EXPECT_TRUE(Read("levels/guides.txt").starts_with("# What the fox says\n\nguide_0031 50,46 47,45\nen       Text"));
+
     // What somebody has written there by hand stays, and what the designer deletes goes.
     const std::string byHand = "# Crates\n" + Read("levels/0031.txt");
     WriteFile(levels / "0031.txt", byHand);

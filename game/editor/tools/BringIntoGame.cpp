@@ -65,16 +65,14 @@ std::string Redraw(const std::string& drawing) {
     return text + WriteLevelText(*level);
 }
 
-// What the first lines say of the level stays, but not the mark of one that nobody has drawn by hand.
+// What somebody has said of the level in its first lines stays; the level maker's words are about its own board.
 bool SaveDrawing(const std::filesystem::path& path, const std::string& drawing) {
-    std::string before = ReadFile(path).value_or(""), about;
+    const std::string before = ReadFile(path).value_or("");
     if (Redraw(before) == Redraw(drawing)) return true;
-    while (before.starts_with('#')) {
-        const std::size_t end = std::min(before.find('\n'), before.size() - 1) + 1;
-        if (!before.starts_with("# made ")) about += before.substr(0, end);
-        before.erase(0, end);
-    }
-    return WriteFile(path, about + drawing);
+    std::size_t end = 0;
+    while (!before.starts_with("# made ") && before[end] == '#')
+        end = std::min(before.find('\n', end), before.size() - 1) + 1;
+    return WriteFile(path, before.substr(0, end) + drawing);
 }
 
 // The ten lines of a guide, and the languages in which it says nothing.
@@ -136,7 +134,8 @@ std::string ChangeGuide(int id, std::string& guides) {
 
 std::string BringIntoGame(int id, const std::filesystem::path& levels) {
     Drawings drawings;
-    std::string guides = ReadFile(levels / "guides.txt").value_or("");
+    std::string guides =
+        ReadFile(levels / "guides.txt").value_or("") + '\n'; // an empty line ends each, the last one too
     const std::string before = guides;
     std::string fault = DrawAll(id, drawings);
     if (fault.empty()) fault = ChangeGuide(id, guides);
@@ -152,7 +151,8 @@ std::string BringIntoGame(int id, const std::filesystem::path& levels) {
         if (old.starts_with(name + "_") && !drawings.easier.contains(std::atoi(old.c_str() + name.size() + 1)))
             std::filesystem::remove(entry, error);
     }
-    if (guides != before) isSaved &= WriteFile(levels / "guides.txt", guides);
+    if (guides != before)
+        isSaved &= WriteFile(levels / "guides.txt", std::string_view(guides).substr(0, guides.size() - 1));
     return isSaved && !error ? "" : fmt::format("{} can't be written", levels.string());
 }
 

@@ -78,8 +78,8 @@ void GameLevels::Follow() {
                                 own = Assets::Find(LevelFiles::ResPath + hardName).parent_path();
     const Rows before = ReadRows(folder / listName), now = LookAtGame(own);
     if (now == before) return;
-    if (before.empty() &&
-        !LevelFolder::List(LevelFolder::levels).empty()) // somebody's own, or from before there was a list
+    // Somebody's own folder, or one from before there was a list, is left as it is.
+    if (before.empty() && !LevelFolder::List(LevelFolder::levels).empty())
         return void(WriteRows(folder / listName, now));
     Rows all = now, hard = ReadRows(folder / hardName);
     all.insert(before.begin(), before.end());
