@@ -22,6 +22,7 @@ protected:
         ProgressManager::GetInstance().mCurrentLevel = 45;
         SmallGameManager::GetInstance().Init();
     }
+    ~StoriesTest() override { SmallGameManager::GetInstance().mCurrentId = -1; } // or the next test may win it
 
     void Open(int id) {
         SmallGameManager::GetInstance().mCurrentId = id;
@@ -87,4 +88,16 @@ TEST_F(StoriesTest, WrongSticksLoseAndMayBeTriedAgain) {
         EXPECT_EQ(GetResult(), "lost") << "everything stands where it stood";
     }
     EXPECT_EQ(SmallGameManager::GetInstance().GetFirstUndone(), 0);
+}
+
+TEST_F(StoriesTest, AHandShowsNewcomersWhereToBegin) {
+    const auto isShown = [] { return GetStory().Find("help/hand")->IsShown(); };
+    Open(0);
+    EXPECT_TRUE(isShown());
+    Play({freeDog.front()});
+    EXPECT_FALSE(isShown());
+    Open(0);
+    EXPECT_FALSE(isShown());
+    Open(1);
+    EXPECT_TRUE(isShown()) << "its sticks are others";
 }

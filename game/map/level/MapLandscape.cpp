@@ -61,7 +61,7 @@ void MapLandscape::Show(const MapBlock& block, const MapBlock* above) {
     LayRoad(landscape, next);
     Furnish(landscape, block.visit);
     LayStream(landscape, (block.visit + 1) % Landmarks);
-    ShowNight();
+    mNight->SetActive(Ask<bool>("HallowManager.IsActive"));
     GetObject().SetActive(true);
     RefreshLevels();
 }
@@ -134,18 +134,6 @@ void MapLandscape::LayStream(const std::string& landscape, int freePlace) {
         const float above = place.y - getHeight(place.x), height = 90;
         if (above < half + 10 && above > -half - height) thing->GetObject().SetActive(false);
     }
-}
-
-// At Halloween it is dark, but for the levels.
-void MapLandscape::ShowNight() {
-    const bool isNight = Ask<bool>("HallowManager.IsActive");
-    const auto light = [&](Drawable& drawable) {
-        drawable.color = isNight ? Color{0.46f, 0.38f, 0.74f} : Color();
-        drawable.grey = isNight ? 0.5f : 0;
-    };
-    for (Image* image : {mGround.Get(), mScatter.Get(), mEdge.Get()}) light(*image);
-    for (RoadStrip* strip : {mStream.Get(), mVerge.Get(), mRoad.Get(), mBridge.Get()}) light(*strip);
-    for (Image* thing : mScenery) light(*thing);
 }
 
 void MapLandscape::RefreshLevels() {

@@ -29,6 +29,7 @@ private:
     PART(RoadStrip, mRoad);
     PART(RoadStrip, mBridge);
     PART(Object, mThings);
+    PART(Object, mNight);   // at Halloween it is dark, but for guests and levels
     PARTS(Object, mGuests); // who comes in some seasons
     VALUE(const Template*, mLevelPoint);
 
@@ -37,7 +38,6 @@ private:
     void LayStream(const std::string& landscape, int freePlace);
     void Furnish(const std::string& landscape, int visit);
     void PlaceGuests();
-    void ShowNight();
 
     int mKind = 0;
     std::vector<Vec2> mWay;

@@ -18,27 +18,33 @@ void RoadStrip::Read(Element& element) {
     lip = element.Number("lip", lip);
 }
 
-void RoadStrip::Draw(Painter& painter) const {
-    if (lip > 0) // but for the first piece, which begins where another strip ends
-        for (std::size_t i = 1; i + 1 < mWay.size(); ++i) DrawPiece(painter, i, {0, -lip}, {0.72f, 0.64f, 0.6f});
-    for (std::size_t i = 0; i + 1 < mWay.size(); ++i) DrawPiece(painter, i, {}, {});
+static std::shared_ptr<const Picture> Find(const std::string& name) {
+    const auto found = name.empty() ? nullptr : Pictures::GetInstance().Find(name);
+    return found && found->texture->Get() ? found : nullptr;
 }
 
-void RoadStrip::DrawPiece(Painter& painter, std::size_t index, Vec2 offset, Color tint) const {
-    constexpr std::size_t last = 2;
-    const std::string& name = index + 1 + last < mWay.size() ? picture : nextPicture;
-    const auto shown = name.empty() ? nullptr : Pictures::GetInstance().Find(name);
-    if (!shown || !shown->texture->Get()) return;
+void RoadStrip::Draw(Painter& painter) const {
+    const auto shown = Find(picture), next = Find(nextPicture);
+    constexpr std::size_t last = 2; // pieces of the next one
+    const auto draw = [&](std::size_t i, Vec2 offset, Color tint) {
+        if (const Picture* const piece = (i + 1 + last < mWay.size() ? shown : next).get())
+            DrawPiece(painter, *piece, i, offset, tint);
+    };
+    if (lip > 0) // but for the first piece, which begins where another strip ends
+        for (std::size_t i = 1; i + 1 < mWay.size(); ++i) draw(i, {0, -lip}, {0.72f, 0.64f, 0.6f});
+    for (std::size_t i = 0; i + 1 < mWay.size(); ++i) draw(i, {}, {});
+}
 
+void RoadStrip::DrawPiece(Painter& painter, const Picture& piece, std::size_t index, Vec2 offset, Color tint) const {
     const auto getSide = [&](std::size_t i) { // half across the way
         const Vec2 ahead = mWay[std::min(i + 1, mWay.size() - 1)] - mWay[i > 0 ? i - 1 : 0];
-        return Vec2{ahead.y, -ahead.x} * (shown->inner.Size().x / 2 / ahead.Length());
+        return Vec2{ahead.y, -ahead.x} * (piece.inner.Size().x / 2 / ahead.Length());
     };
     const Vec2 from = mWay[index] + offset, to = mWay[index + 1] + offset;
     const Vec2 first = getSide(index), next = getSide(index + 1);
     const float place = float(index % std::size_t(pieces)) / float(pieces);
-    const Vec2 lower = shown->part.At({0, 1 - place}), upper = shown->part.At({1, 1 - place - 1 / float(pieces)});
-    painter.Add(shown->texture->Get(), {from - first, from + first, to + next, to - next},
+    const Vec2 lower = piece.part.At({0, 1 - place}), upper = piece.part.At({1, 1 - place - 1 / float(pieces)});
+    painter.Add(piece.texture->Get(), {from - first, from + first, to + next, to - next},
                 {{lower, {upper.x, lower.y}, upper, {lower.x, upper.y}}}, tint);
 }
 

@@ -21,7 +21,7 @@ public:
 
 private:
     void Read(Element& element) override;
-    void DrawPiece(Painter& painter, std::size_t index, Vec2 offset, Color tint) const;
+    void DrawPiece(Painter& painter, const Picture& piece, std::size_t index, Vec2 offset, Color tint) const;
 
     std::vector<Vec2> mWay; // a point for each end of a piece
 };
