@@ -3,6 +3,7 @@
 
 #include "engine/Random.h"
 #include "game/app/IconNames.h"
+#include "game/app/Label.h"
 
 #include <fmt/format.h>
 
@@ -15,7 +16,17 @@ std::string FormatTime(int seconds, bool showZeroHours) {
     return hours > 0 || showZeroHours ? fmt::format("{:02}:{}", hours, rest) : rest;
 }
 
-std::string FormatDays(int days) { return std::to_string(days) + (days == 1 ? " {day}" : " {days}"); }
+std::string FormatSpan(std::string_view key, std::int64_t seconds) {
+    const std::int64_t minutes = seconds / 60, hours = minutes / 60, days = hours / 24;
+    const std::string example = Localize(fmt::format("{{{}}}", key)).value_or("");
+    if (example == "71:16:46") return FormatTime(int(seconds)); // a clock has two digits for each
+    return ReplaceNumbers(
+        example, {{2, days}, {23, hours % 24}, {16, minutes % 60}, {46, seconds % 60}, {71, hours}, {4276, minutes}});
+}
+
+std::string FormatDays(std::int64_t seconds) {
+    return FormatSpan(seconds / 86400 == 1 ? "DayLeft" : "DaysLeft", seconds);
+}
 
 const char* GetBoosterIconName(PrizeType type) {
     switch (type) {

@@ -5,13 +5,18 @@
 #include "game/app/Tint.h"
 #include "game/app/WindowMotion.h"
 
+#include <cstdint>
 #include <string>
+#include <string_view>
 
 namespace CommonHelper {
 
 // A countdown: "59:10", from one hour on "05:59:10". The hours may be asked for always.
 std::string FormatTime(int seconds, bool showZeroHours = false);
-std::string FormatDays(int days); // "2 {days}", for a Label
+
+// How long something lasts, as a text of assets/texts/times.txt says it in the player's language: "2d 13h", "1H", "3 Tage".
+std::string FormatSpan(std::string_view key, std::int64_t seconds);
+std::string FormatDays(std::int64_t seconds); // "1 day", "6 days"
 
 // The stars for a part of the full score.
 constexpr int GetStarCount(float part) { return part < 0.32f ? 0 : part < 0.71f ? 1 : part < 0.99f ? 2 : 3; }

@@ -1,6 +1,7 @@
 // The life of an event: closed, open for one period, closed again.
 #include "game/app/DatedEvent.h"
 
+#include "game/app/Label.h"
 #include "game/app/ProgressManager.h"
 
 #include <fmt/format.h>
@@ -91,7 +92,8 @@ std::string DatedEvent::GetDates() const {
     for (std::size_t first = 0, next = 0; first < periods.size(); first = next) {
         for (next = first + 1; next < periods.size() && periods[next].begin - periods[next - 1].end <= 1;) ++next;
         const DateTime::Parts begin = periods[first].begin.ToParts(), end = periods[next - 1].end.ToParts();
-        dates = fmt::format("{}.{}~{}.{}", begin.month, begin.day, end.month, end.day);
+        dates = ReplaceNumbers(Localize("{EventDates}").value_or(""),
+                               {{10, begin.month}, {26, begin.day}, {11, end.month}, {8, end.day}});
         if (DateTime::Now() < periods[next - 1].end) break;
     }
     return dates;

@@ -1,6 +1,7 @@
 // Each thing in a prize is a row: where it is counted, where it goes, how it looks.
 #include "game/app/Prize.h"
 
+#include "game/app/CommonHelper.h"
 #include "game/app/IconNames.h"
 #include "game/app/PlayerDataManager.h"
 
@@ -57,8 +58,11 @@ void GrantPrize(const Prize& prize, LifeCap cap) {
 }
 
 std::string GetLifeTimeText(int minutes, LifeTime unit) {
-    if (unit == LifeTime::minutes || minutes < 60) return fmt::format("{}m", minutes);
-    return minutes < 1440 ? fmt::format("{}H", minutes / 60) : fmt::format("{}D", minutes / 1440);
+    const bool isShort = unit == LifeTime::minutes || minutes < 60;
+    return CommonHelper::FormatSpan(isShort          ? "PrizeMinutes"
+                                    : minutes < 1440 ? "PrizeHours"
+                                                     : "PrizeDays",
+                                    60 * minutes);
 }
 
 std::vector<RewardItem> ListPrize(const Prize& prize, LifeTime unit) {

@@ -6,6 +6,7 @@
 #include "engine/Store.h"
 #include "game/app/AppOpenCountManager.h"
 #include "game/app/Commodities.h"
+#include "game/app/CommonHelper.h"
 #include "game/app/IconNames.h"
 #include "game/app/Named.h"
 #include "game/app/PackManagers.h"
@@ -124,8 +125,8 @@ void PurchaseGrant::Grant(int commodity) {
 }
 
 static std::string GetHoursText(float hours) {
-    if (hours <= 24) return fmt::format("{}H", hours);
-    return hours <= 24000 ? fmt::format("{}D", hours / 24) : "∞";
+    if (hours > 24000) return "∞";
+    return CommonHelper::FormatSpan(hours <= 24 ? "PrizeHours" : "PrizeDays", std::int64_t(hours * 3600));
 }
 
 std::vector<RewardItem> PurchaseGrant::ListGoods(const CommodityPack& pack) {

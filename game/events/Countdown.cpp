@@ -12,8 +12,6 @@
 #include "engine/Part.h"
 #include "engine/Routine.h"
 
-#include <fmt/format.h>
-
 #include <algorithm>
 
 namespace {
@@ -28,8 +26,7 @@ protected:
         constexpr int day = 86400;
         const int seconds = std::max(Ask<int>(*of + ".GetRemainingSeconds"), 0);
         if (seconds == 0 && IsOpen()) return "{Finished}"; // only a prize still waits
-        return seconds > day ? fmt::format("{}d {}h", seconds / day, seconds / 3600 % 24)
-                             : CommonHelper::FormatTime(seconds);
+        return seconds > day ? CommonHelper::FormatSpan("EventLasts", seconds) : CommonHelper::FormatTime(seconds);
     }
 
 private:

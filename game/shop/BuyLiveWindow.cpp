@@ -45,11 +45,11 @@ Routine BuyLiveWindow::KeepUpdating() {
     }
 }
 
-// With days "1d2h3m4s"; what lasts for ten years lasts for ever, and needs no time.
+// What lasts for ten years lasts for ever, and needs no time.
 static std::string GetUnlimitedText(int seconds) {
     if (seconds >= 3650 * secondsPerDay) return "";
     if (seconds < secondsPerDay) return CommonHelper::FormatTime(seconds);
-    return fmt::format("{}d{}h{}m{}s", seconds / secondsPerDay, seconds / 3600 % 24, seconds / 60 % 60, seconds % 60);
+    return CommonHelper::FormatSpan("LivesLastExactly", seconds);
 }
 
 void BuyLiveWindow::UpdateLives() {

@@ -61,12 +61,12 @@ void TopBarWidget::RefreshLives() {
 }
 
 void TopBarWidget::ShowUnlimited(std::int64_t seconds) {
-    constexpr int hour = 3600, day = 24 * hour;
+    constexpr int day = 86400;
     const bool isForEver = seconds >= 3650LL * day;
     mTextLive->text = "∞";
     mTimeIsInfinite->SetActive(isForEver);
     if (isForEver) mTextCountDown->text = "";
-    else if (seconds >= day) mTextCountDown->text = fmt::format("{}d{}h", seconds / day, seconds % day / hour);
+    else if (seconds >= day) mTextCountDown->text = CommonHelper::FormatSpan("LivesLast", seconds);
     else mTextCountDown->text = CommonHelper::FormatTime(int(seconds));
 }
 

@@ -1,6 +1,7 @@
 // The start of each test.
 #include "tests/app/AppTest.h"
 
+#include "game/app/LanguageManager.h"
 #include "game/app/native/SelfMaxSDK.h"
 
 #include <nlohmann/json.hpp>
@@ -18,6 +19,7 @@ AppTest::AppTest(const nlohmann::json& settings) : platform(world, settings) {
 }
 
 void AppTest::LoadManagers() {
+    LanguageManager::GetInstance().Load();
     GameConfigManager::GetInstance().Load();
     Tell("AppOpenCountManager.Load");
     Tell("CommodityManager.Init");

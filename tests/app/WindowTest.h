@@ -4,17 +4,13 @@
 #include "engine/Image.h"
 #include "engine/Template.h"
 #include "engine/Text.h"
-#include "game/app/LanguageManager.h"
 #include "game/app/PanelHelper.h"
 #include "game/app/PointerListener.h"
 #include "tests/app/AppTest.h"
 
 class WindowTest : public AppTest {
 protected:
-    WindowTest() {
-        Template::LoadAll("game");
-        LanguageManager::GetInstance().Load();
-    }
+    WindowTest() { Template::LoadAll("game"); }
 
     Object& Open(const std::string& name) {
         PanelHelper::Open(name);

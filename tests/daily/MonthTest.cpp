@@ -1,5 +1,6 @@
 // A month with the game, through its own windows: whatever way each of them ends, the player owns what the tables say,
 // and home can be tapped again.
+#include "game/app/LanguageManager.h"
 #include "game/app/Only.h"
 #include "game/app/boot/StartOrder.h"
 #include "game/board/GamePlay.h"

@@ -3,11 +3,14 @@
 
 #include "engine/Text.h"
 #include "engine/World.h"
+#include "game/app/LanguageManager.h"
 #include "game/app/PointerListener.h"
 
 #include <fmt/format.h>
 
 #include <algorithm>
+#include <regex>
+#include <set>
 
 static Rect GetCanvasRect(const Object& object, const Rect& rect) {
     return {object.ToCanvas(rect.min), object.ToCanvas(rect.max)};
@@ -65,6 +68,15 @@ static bool IsScrolledAway(const Text& text) {
     return list && !Meet(GetInk(text), GetCanvasRect(*list, list->GetRect()), 0);
 }
 
+// Where letters aren't Latin, "2h" was put together by somebody who thought of English.
+static bool HasForeignUnit(const std::string& text) {
+    static const std::set<LanguageType> own{
+        LanguageType::SimplifiedChinese, LanguageType::ChineseTraditional, LanguageType::Russian,
+        LanguageType::Japanese,          LanguageType::Korean};
+    static const std::regex unit("[0-9] ?([dhms]|min|[DH])([^A-Za-z]|$)");
+    return own.contains(LanguageManager::GetInstance().GetCurrentLanguage()) && std::regex_search(text, unit);
+}
+
 std::vector<std::string> FindBadTexts(Object& window) {
     static constexpr float smallest = 18, edge = 8;
     std::vector<Text*> texts = window.GetAll<Text>();
@@ -82,6 +94,7 @@ std::vector<std::string> FindBadTexts(Object& window) {
             const Vec2 middle = ink.Center();
             faults.push_back(fmt::format("\"{}\" at {:.0f} {:.0f} {}", text.text, middle.x, middle.y, fault));
         };
+        if (HasForeignUnit(text.text)) add("has a unit of another language");
         if (size < smallest) add(fmt::format("is only {:.0f} high", size));
         const bool isHalfOff = (ink.min.x < edge && ink.max.x > 0) || (ink.max.x > width - edge && ink.min.x < width);
         if (isHalfOff && !FindList(text.GetObject())) add("runs off the screen");

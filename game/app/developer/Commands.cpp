@@ -21,15 +21,18 @@
 
 using Words = DriverCommand::Words;
 
-// Any template will do, in whatever scene is shown; so soon after the start there may be none yet. Scenes replace it.
+// So soon after the start there may be none yet.
+static bool WaitForScene(World& world) {
+    for (int tick = 0; tick < 60 * 60 && !PanelHelper::GetInstance(); ++tick) world.Tick();
+    return PanelHelper::GetInstance();
+}
+
+// Any template will do, in whatever scene is shown. Scenes replace it.
 static std::string OpenWindow(World& world, const Words& words) {
     const Template* const window = Template::Get(words[0]);
     if (!window) return "there is no template " + words[0];
     if (words[0].ends_with("Scene")) return world.GetScenes().Load(words[0]), "";
-    for (int tick = 0; !PanelHelper::GetInstance(); ++tick) {
-        if (tick == 60 * 60) return "there is no scene that could show it";
-        world.Tick();
-    }
+    if (!WaitForScene(world)) return "there is no scene that could show it";
     const auto sample = WindowSample::GetAll().find(words[0]);
     PanelHelper::GetInstance()->OpenWindow(window, [&](Object& opened) {
         if (sample != WindowSample::GetAll().end()) sample->second(opened);
@@ -53,6 +56,7 @@ static void HidePopupsBut(const Object* shown) {
 
 // For whoever looks at many windows: others are out of its way, and what it needs has been handed to it.
 static Object* Stage(World& world, const std::string& name) {
+    if (!WaitForScene(world)) return nullptr;
     HidePopupsBut(nullptr);
     if (!OpenWindow(world, {name}).empty()) return nullptr;
     for (int tick = 0; tick < 90; ++tick) world.Tick(); // until it stands

@@ -47,7 +47,7 @@ Routine MonthSignWidget::KeepCounting() {
     while (true) {
         static constexpr int day = 86400;
         const int seconds = std::max(GetWeekSign().GetRemainingSeconds(), 0);
-        mTextCountDown->Show(fmt::format("{{EndIn}} {}d", (seconds + day - 1) / day));
+        mTextCountDown->Show("{EndIn}", "55", std::to_string((seconds + day - 1) / day));
         co_await Seconds(1);
     }
 }

@@ -33,7 +33,7 @@ static std::string Countdown(const Info& button) {
 
 static std::string CountdownInDays(const Info& button) {
     const int seconds = button.GetCount("GetRemainingSeconds");
-    return seconds >= 86400 ? CommonHelper::FormatDays(seconds / 86400) : Countdown(button);
+    return seconds >= 86400 ? CommonHelper::FormatDays(seconds) : Countdown(button);
 }
 
 static std::string CountdownOrFinished(const Info& button) {

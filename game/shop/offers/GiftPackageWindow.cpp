@@ -21,7 +21,9 @@ void GiftPackageWindow::OnShown() {
 
 Routine GiftPackageWindow::CountDown() {
     while (true) {
-        mTextCountDown->text = CommonHelper::FormatTime(GiftPackage::GetInstance().GetRemainingSeconds());
+        const int seconds = GiftPackage::GetInstance().GetRemainingSeconds();
+        mTextCountDown->text =
+            seconds < 86400 ? CommonHelper::FormatTime(seconds) : CommonHelper::FormatSpan("OfferLasts", seconds);
         co_await Seconds(1);
     }
 }

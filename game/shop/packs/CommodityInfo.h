@@ -10,5 +10,5 @@ struct CommodityInfo {
     float price = 0; // in millionths
 
     float GetPrice() const { return price / 1000000; }
-    std::string GetPriceInfo() const; // "USD 4.99"
+    std::string GetPriceInfo() const; // "USD 4.99", and "USD 4,99" where the language writes it so
 };

@@ -4,6 +4,7 @@
 #include "engine/Assets.h"
 #include "engine/Log.h"
 #include "engine/Strings.h"
+#include "game/app/Label.h"
 #include "game/app/Named.h"
 #include "game/app/native/NativeBridge.h"
 
@@ -90,7 +91,8 @@ static_assert(std::size(products) == 64);
 // Up to seven digits, as few as it takes.
 std::string CommodityInfo::GetPriceInfo() const {
     const float amount = GetPrice();
-    return price_currency_code + " " + (amount < 1e7f ? fmt::format("{:.7g}", amount) : fmt::format("{:.0f}", amount));
+    const std::string digits = amount < 1e7f ? fmt::format("{:.7g}", amount) : fmt::format("{:.0f}", amount);
+    return price_currency_code + " " + Replace(digits, ".", Localize("{DecimalSign}").value_or("."));
 }
 
 CommodityManager& CommodityManager::GetInstance() {

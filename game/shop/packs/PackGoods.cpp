@@ -1,6 +1,7 @@
 // In which order things are listed.
 #include "game/shop/packs/PackGoods.h"
 
+#include "game/app/CommonHelper.h"
 #include "game/app/IconNames.h"
 
 #include <fmt/format.h>
@@ -33,6 +34,6 @@ void PackGoods::Show(const CommodityPack& pack) {
 }
 
 std::string PackGoods::GetLifeText(float hours) {
-    if (hours <= 24) return fmt::format("{:g}h", hours);
-    return hours <= 24000 ? fmt::format("{:g}d", hours / 24) : "∞";
+    if (hours > 24000) return "∞";
+    return CommonHelper::FormatSpan(hours <= 24 ? "PackHours" : "PackDays", std::int64_t(hours * 3600));
 }

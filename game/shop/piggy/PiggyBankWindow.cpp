@@ -59,8 +59,8 @@ void PiggyBankWindow::Refresh() {
 Routine PiggyBankWindow::CountDown() {
     while (true) {
         const int seconds = GetPiggy().GetRemainingSeconds();
-        if (seconds < wholeDay) mTextCountDown->text = CommonHelper::FormatTime(seconds);
-        else mTextCountDown->Show(CommonHelper::FormatDays(seconds / wholeDay));
+        mTextCountDown->text =
+            seconds < wholeDay ? CommonHelper::FormatTime(seconds) : CommonHelper::FormatDays(seconds);
         co_await Seconds(1);
     }
 }

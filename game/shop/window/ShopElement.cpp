@@ -2,6 +2,7 @@
 #include "game/shop/window/ShopElement.h"
 
 #include "game/app/LevelManager.h"
+#include "game/app/CommonHelper.h"
 #include "game/app/Named.h"
 #include "game/app/PointerListener.h"
 #include "game/app/native/NativeBridge.h"
@@ -43,7 +44,8 @@ void ShopElement::SetPack(const CommodityPack& pack) {
     if (mTextGold) mTextGold->text = std::to_string(pack.Coins);
     if (mTextLiveTime) mTextLiveTime->text = PackGoods::GetLifeText(pack.InfiniteLifeHours);
     if (const float hours = pack.InfiniteLifeHours; mText_Live)
-        mText_Live->text = hours < 24 ? fmt::format("×{:g}h", hours) : fmt::format("×{:g}d", hours / 24);
+        mText_Live->text =
+            "×" + CommonHelper::FormatSpan(hours < 24 ? "PackHours" : "PackDays", std::int64_t(hours * 3600));
     if (mLife) mLife->SetActive(pack.InfiniteLifeHours > 0);
     if (mBest) mBest->SetActive(pack.IsBest);
     if (mHot) mHot->SetActive(pack.IsHot);

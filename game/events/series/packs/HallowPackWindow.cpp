@@ -8,17 +8,17 @@
 #include "game/app/ShowRewards.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/platform/GameInterfaceManager.h"
+#include "game/shop/packs/CommodityInfo.h"
 #include "game/shop/packs/PackGoods.h"
-
-#include <fmt/format.h>
 
 namespace {
 
 struct Offer {
     int commodity;
-    const char *fullPrice, *milestone;
+    float fullPrice; // in dollars; no store knows it
+    const char* milestone;
 };
-constexpr Offer small{19, "$19.99", "hallow_pack_shown_free"}, large{20, "$49.99", "hallow_pack_shown_paying"};
+constexpr Offer small{19, 19.99f, "hallow_pack_shown_free"}, large{20, 49.99f, "hallow_pack_shown_paying"};
 
 class HallowPackWindow : public Dialog {
 public:
@@ -57,14 +57,15 @@ private:
         mPack = Ask<const CommodityPack*>("HalloweenPackManager.GetPackById", offer.commodity);
         mPackFor_Free_User->SetActive(isSmall);
         mPackFor_Cash_User->SetActive(!isSmall);
-        mTextPrice_Original->text = offer.fullPrice;
         NativeBridge::SetAdjustEvent(offer.milestone);
         mOffer->SetActive(mPack);
         mNothing->SetActive(!mPack);
         if (!mPack) return;
         mGoods->Show(*mPack);
         mTextGold->text = std::to_string(mPack->Coins);
-        mTextPrice_Now->text = fmt::format("${:g}", mPack->Price);
+        mTextPrice_Now->text = Ask<std::string>("CommodityManager.GetPriceText", mPack->CommodityId);
+        mTextPrice_Original->text = CommodityInfo{-1, "", "USD", offer.fullPrice * 1000000}.GetPriceInfo();
+        mTextPrice_Original->GetObject().SetActive(mTextPrice_Now->text.starts_with("USD"));
     }
 
     const CommodityPack* mPack = nullptr;
