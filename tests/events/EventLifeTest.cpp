@@ -2,6 +2,7 @@
 // windows have opened by themselves, and below it what is stored in another way than before. "start" is a new start of
 // the game, "home" leads on to the map, and "return" comes there without a start.
 #include "engine/Random.h"
+#include "game/app/LanguageManager.h"
 #include "game/app/LevelLostListeners.h"
 #include "game/app/Only.h"
 #include "game/app/boot/StartOrder.h"
