@@ -1,4 +1,4 @@
-// Reads the points, and stacks the landscapes.
+// Reads the points, and stacks the blocks.
 #include "game/map/level/MapBlocks.h"
 
 #include "engine/Assets.h"
@@ -23,7 +23,11 @@ const MapBlocks& MapBlocks::GetInstance() {
     return instance;
 }
 
-MapBlocks::MapBlocks(std::string_view points, int levelCount) : mPoints(ReadPoints(points)) { StackUp(levelCount); }
+MapBlocks::MapBlocks(std::string_view points, int levelCount) : mPoints(ReadPoints(points)) {
+    if (std::ranges::any_of(mPoints, [](const auto& ofKind) { return ofKind.empty(); }))
+        LogError("a block of the map has no level points");
+    StackUp(levelCount);
+}
 
 MapBlocks::Points MapBlocks::ReadPoints(std::string_view table) {
     Points points;
@@ -35,8 +39,6 @@ MapBlocks::Points MapBlocks::ReadPoints(std::string_view table) {
         if (!(words >> kind >> sign) || kind < 0 || kind >= KindCount) continue;
         for (Vec2 point; words >> point.x >> sign >> point.y;) points[std::size_t(kind)].push_back(point);
     }
-    if (std::ranges::any_of(points, [](const auto& ofKind) { return ofKind.empty(); }))
-        LogError("a table of the map is incomplete");
     return points;
 }
 

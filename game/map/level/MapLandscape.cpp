@@ -61,13 +61,15 @@ void MapLandscape::Show(const MapBlock& block, const MapBlock* above) {
     LayRoad(landscape, next);
     Furnish(landscape, block.visit);
     LayStream(landscape, (block.visit + 1) % Landmarks);
+    PlaceGuests();
     mNight->SetActive(Ask<bool>("HallowManager.IsActive"));
     GetObject().SetActive(true);
     RefreshLevels();
 }
 
 void MapLandscape::LayRoad(const std::string& landscape, const std::string& next) {
-    const float half = GetObject().GetSize().y / 2;
+    constexpr float lap = 2; // over the next one, so that there is no gap
+    const float half = GetObject().GetSize().y / 2 + lap;
     std::vector<Vec2> points{{0, -half}};
     for (const LevelPoint* level : mLevels) points.push_back(level->GetObject().position);
     points.push_back({0, half});
@@ -75,9 +77,11 @@ void MapLandscape::LayRoad(const std::string& landscape, const std::string& next
     const auto getVerge = [](const std::string& of) {
         return Pictures::GetInstance().Has(of + "_verge") ? of + "_verge" : "";
     };
-    mVerge->picture = getVerge(landscape);
-    mVerge->nextPicture = getVerge(next);
-    mVerge->SetWay(mWay);
+    mVerge->picture = mVerge->nextPicture = getVerge(landscape);
+    mNextVerge->nextPicture = getVerge(next);
+    std::vector<Vec2> within = mWay;
+    within.back().y -= 2 * lap; // where the next land may have none
+    for (RoadStrip* verge : {mVerge.Get(), mNextVerge.Get()}) verge->SetWay(within);
     mRoad->picture = landscape + "_road";
     mRoad->nextPicture = next + "_road";
     mRoad->SetWay(mWay);
@@ -98,19 +102,6 @@ void MapLandscape::Furnish(const std::string& landscape, int visit) {
         const bool isTurned = !isLandmark && (i + visit) % 2;
         image.GetObject().scale = {isTurned ? -size : size, size};
         image.GetObject().SetActive(true);
-    }
-    PlaceGuests();
-}
-
-// They take the places of groups.
-void MapLandscape::PlaceGuests() {
-    for (int i = 0; i < int(mGuests.size()); ++i) {
-        const std::size_t place = std::size_t(Landmarks + i);
-        Object& guest = *mGuests[std::size_t(i)];
-        guest.SetActive(place < mScenery.size() && Pictures::GetInstance().IsDressed("guest_" + std::to_string(i + 1)));
-        if (!guest.IsActive()) continue;
-        guest.position = mScenery[place]->GetObject().position + Vec2{0, guest.GetSize().y / 2};
-        mScenery[place]->GetObject().SetActive(false);
     }
 }
 
@@ -133,6 +124,19 @@ void MapLandscape::LayStream(const std::string& landscape, int freePlace) {
         const Vec2 place = thing->GetObject().position;
         const float above = place.y - getHeight(place.x), height = 90;
         if (above < half + 10 && above > -half - height) thing->GetObject().SetActive(false);
+    }
+}
+
+// They take the places of groups.
+void MapLandscape::PlaceGuests() {
+    for (std::size_t i = 0; i < mGuests.size(); ++i) {
+        const bool hasPlace = Landmarks + i < mScenery.size() && mScenery[Landmarks + i]->GetObject().IsActive();
+        Object& guest = *mGuests[i];
+        guest.SetActive(hasPlace && Pictures::GetInstance().IsDressed("guest_" + std::to_string(i + 1)));
+        if (!guest.IsActive()) continue;
+        Object& group = mScenery[Landmarks + i]->GetObject();
+        guest.position = group.position + Vec2{0, guest.GetSize().y / 2};
+        group.SetActive(false);
     }
 }
 

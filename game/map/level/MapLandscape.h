@@ -26,6 +26,7 @@ private:
     PART(Image, mEdge); // of the next landscape
     PART(RoadStrip, mStream);
     PART(RoadStrip, mVerge);
+    PART(RoadStrip, mNextVerge);
     PART(RoadStrip, mRoad);
     PART(RoadStrip, mBridge);
     PART(Object, mThings);
