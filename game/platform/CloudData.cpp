@@ -43,25 +43,25 @@ static void SetCopyState(CopyState state) {
 // The fields that have changed here since the server took them, also over restarts.
 static Stored<stored::Words> unsent("CloudData_Unsent");
 
-// What the server may have of each count unless another phone has changed it: what it confirmed last, and what was sent
+// What the server may have of each value unless another phone has changed it: what it confirmed last, and what was sent
 // since, for an answer can get lost. So what is spent here can be told from what is won elsewhere.
 static Stored<std::string> known("CloudData_Known");
 
 static json GetKnown() {
-    json counts = json::parse(known.Get(), nullptr, false);
-    return counts.is_object() ? counts : json::object();
+    json all = json::parse(known.Get(), nullptr, false);
+    return all.is_object() ? all : json::object();
 }
 static void Remember(const json& values, bool isConfirmed) {
     constexpr std::size_t most = 100; // of a long time without a connection, in which nothing arrives anyway
-    json counts = GetKnown();
+    json all = GetKnown();
     for (const auto& [field, value] : values.items()) {
-        if (!value.is_number_integer()) continue;
-        json& old = counts[field];
+        if (value.is_structured()) continue;
+        json& old = all[field];
         if (isConfirmed) old = json::array();
         if (old.size() >= most) old.erase(1); // the first one was confirmed
         old.push_back(value);
     }
-    known = counts.dump();
+    known = all.dump();
 }
 
 static constexpr int LongPause = 300; // seconds; within them, nobody has done much on another phone

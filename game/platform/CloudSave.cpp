@@ -126,9 +126,9 @@ void CloudSave::CatchUp(const std::string& text, const std::optional<std::vector
                         const json& known) {
     auto record = ReadRecord(text);
     if (!record) return;
-    const auto isKnown = [&](const char* field, int saved) {
+    const auto isKnown = [&](const char* field, const json& saved) {
         const json values = known.value(field, json::array());
-        return std::ranges::count(values, json(saved)) > 0;
+        return std::ranges::count(values, saved) > 0;
     };
     PlayerData& player = PlayerDataManager::GetInstance().GetPlayerData();
     CloudCount* const counts[] = {&player.Gold,          &player.RandomPosRocket, &player.RandomPosBomb,
@@ -140,6 +140,8 @@ void CloudSave::CatchUp(const std::string& text, const std::optional<std::vector
         if (changed && std::ranges::count(*changed, count.GetField()) == 0) count.Restore(saved);
         else if (isKnown(count.GetField(), saved)) count.Upload(saved = count); // what was spent here stays so
     }
+
+    if (isKnown("LifeTime", record->lifeTime)) record->lifeTime = ""; // it may have been written by a wrong clock
 
     const bool isAhead = record->numbers[9] > ProgressManager::GetInstance().mCurrentLevel;
     int& stars = record->numbers[10];

@@ -155,6 +155,22 @@ TEST_F(PhonesTest, WhatWasWonWhileTheSocialNetworkWasSilentIsSent) {
     EXPECT_EQ(GetSavedCoins("1"), 700);
 }
 
+TEST_F(PhonesTest, LivesFromAWrongClockStayAsLongAsTheyWere) {
+    constexpr int tenYears = 10 * 365 * 86400;
+    LogIn("1");
+    Wait(tenYears);
+    PlayerDataManager::GetInstance().AddInfiniteLifeHours(2);
+    Run(1);
+    Wait(-tenYears);
+    server.trouble = LocalServer::Trouble::silence;
+    PlayerDataManager::GetInstance().AddInfiniteLifeHours(2);
+    Run(1);
+    server.trouble = LocalServer::Trouble::none;
+    Take(0);
+    Run(2);
+    EXPECT_NEAR(PlayerDataManager::GetInstance().GetInfiniteLifeEndTime() - DateTime::Now(), 4 * 3600, 10);
+}
+
 // Whoever plays on with an account leaves no second row behind.
 TEST_F(PhonesTest, StarsMoveToTheAccount) {
     ProgressManager::GetInstance().mCurrentLevel = 60;

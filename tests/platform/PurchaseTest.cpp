@@ -101,6 +101,12 @@ TEST_F(PurchaseTest, ShowsTheGoodsInTheWindowThatSoldThem) {
     EXPECT_EQ(shown[1].PrizeType, PrizeType::prop_hammer);
     EXPECT_EQ(shown[1].CountText, "2");
     EXPECT_EQ(shown[3].CountText, "2D");
+
+    shown.clear();
+    int windows = 0;
+    const Entry other("ReliveGiftPack.ShowGrantedGoods", [&](const std::vector<RewardItem>&) { return ++windows > 0; });
+    PurchaseGrant::ShowPurchasedItems({});
+    EXPECT_EQ(windows, 0) << "no adverts are no goods";
 }
 
 TEST_F(PurchaseTest, TellsTheStoreWhoBuys) {

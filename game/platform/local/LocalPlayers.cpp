@@ -39,7 +39,7 @@ std::vector<RankField> LocalPlayers::ListRivals(int rankId, float daily) {
     const DateTime first = GetFirstDay(rankId), last = GetLastTournamentDay(first), now = DateTime::Now();
     // A strong field and a weak one take turns, so that luck has no long runs.
     const double turn = double(first.seconds / 86400) * 0.618033988749895;
-    const float field = 0.75f + 0.65f * float(turn - std::floor(turn));
+    const float field = 0.78f + 0.65f * float(turn - std::floor(turn));
     std::vector<RankField> rivals;
     for (int person = 0; person < localPeople; ++person) {
         Random random(std::uint64_t(rankId) * localPeople + std::uint64_t(person));

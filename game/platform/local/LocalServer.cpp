@@ -19,6 +19,7 @@ using nlohmann::json;
 
 namespace {
 
+// What a request says, and all that the server keeps.
 struct LocalRequest {
     static inline const json done = {{"code", 0}, {"data", {{"status", true}}}};
     static inline const json nobody = {{"code", 0}, {"data", json::array()}};
@@ -43,6 +44,8 @@ struct LocalRequest {
     json UpdateUser() { return HasPlayer() ? AddUser() : refused; }
     json DeleteUser() {
         GetPlayers().erase(form["fbid"]);
+        for (json& groups : data["tournaments"])
+            for (json& group : groups) group["scores"].erase(form["fbid"]);
         return done;
     }
     json ReadUser() {
