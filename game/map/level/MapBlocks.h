@@ -23,8 +23,8 @@ class MapBlocks {
 public:
     static constexpr int ID_Offset = 40; // a level's map number is its index and this; lower ones are only scenery
     static constexpr int KindCount = 10;
-    static constexpr const char* Landscapes[] = {"meadow", "river",  "forest", "coast", "tulips",
-                                                 "desert", "autumn", "snow",   "candy", "clouds"};
+    static constexpr const char* Landscapes[] = {"meadow", "river",  "desert", "forest", "coast",
+                                                 "tulips", "autumn", "snow",   "candy",  "clouds"};
 
     // For each kind, from a table of assets/art/map: x, y from the middle of the block.
     using Points = std::array<std::vector<Vec2>, KindCount>;

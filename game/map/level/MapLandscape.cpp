@@ -8,6 +8,7 @@
 #include <algorithm>
 #include <cmath>
 #include <functional>
+#include <numbers>
 #include <numeric>
 
 COMPONENT(MapLandscape);
@@ -19,6 +20,12 @@ static constexpr float Step = 24; // as long as the pictures of roads and stream
 static const std::vector<Vec2>& GetPlaces(int kind) {
     static const MapBlocks::Points places = MapBlocks::ReadPoints(Assets::Read("art/map/places.txt").value_or(""));
     return places[std::size_t(kind)];
+}
+
+// Not every land has each.
+static std::string FindPiece(const std::string& landscape, const char* piece) {
+    const std::string name = landscape + piece;
+    return Pictures::GetInstance().Has(name) ? name : "";
 }
 
 void MapLandscape::SetKind(int kind, const std::vector<Vec2>& points) {
@@ -74,17 +81,25 @@ void MapLandscape::LayRoad(const std::string& landscape, const std::string& next
     for (const LevelPoint* level : mLevels) points.push_back(level->GetObject().position);
     points.push_back({0, half});
     mWay = MakeWay(points, Step);
-    const auto getVerge = [](const std::string& of) {
-        return Pictures::GetInstance().Has(of + "_verge") ? of + "_verge" : "";
-    };
-    mVerge->picture = mVerge->nextPicture = getVerge(landscape);
-    mNextVerge->nextPicture = getVerge(next);
     std::vector<Vec2> within = mWay;
-    within.back().y -= 2 * lap; // where the next land may have none
-    for (RoadStrip* verge : {mVerge.Get(), mNextVerge.Get()}) verge->SetWay(within);
+    within.back().y -= 2 * lap; // the next land may have no verge
+    mVerge->picture = mVerge->nextPicture = FindPiece(landscape, "_verge");
+    mVerge->SetWay(within);
     mRoad->picture = landscape + "_road";
     mRoad->nextPicture = next + "_road";
     mRoad->SetWay(mWay);
+    LayLanding(next != landscape ? next : "");
+}
+
+// The verge of the next land begins below it, with a round end.
+void MapLandscape::LayLanding(const std::string& next) {
+    mNextVerge->nextPicture = FindPiece(next, "_verge");
+    mNextVerge->SetWay(mWay);
+    mLanding->picture = FindPiece(next, "_landing");
+    const std::size_t first = mWay.size() - 1 - RoadStrip::NextPieces;
+    const Vec2 ahead = mWay[first + 1] - mWay[first - 1];
+    mLanding->GetObject().position = mWay[first];
+    mLanding->GetObject().rotation = -std::atan2(ahead.x, ahead.y) * 180 / std::numbers::pi_v<float>;
 }
 
 // Which ones they are changes with every visit, and no landmark stands twice beside the same road.
@@ -107,10 +122,10 @@ void MapLandscape::Furnish(const std::string& landscape, int visit) {
 
 // From one side to the other, where a landmark has left room. A bridge carries the road over it.
 void MapLandscape::LayStream(const std::string& landscape, int freePlace) {
-    const bool isThere = int(mScenery.size()) > Landmarks && Pictures::GetInstance().Has(landscape + "_stream");
-    mStream->picture = mStream->nextPicture = isThere ? landscape + "_stream" : "";
-    mBridge->picture = mBridge->nextPicture = isThere ? landscape + "_bridge" : "";
-    if (!isThere) return;
+    const std::string crossed = mScenery.empty() ? "" : landscape;
+    mStream->picture = mStream->nextPicture = FindPiece(crossed, "_stream");
+    mBridge->picture = mBridge->nextPicture = FindPiece(crossed, "_bridge");
+    if (mStream->picture.empty()) return;
 
     const float middle = GetPlaces(mKind)[std::size_t(freePlace)].y + 100, half = 64;
     const auto getHeight = [&](float x) { return middle + 20 * std::sin(x / 105); };

@@ -27,6 +27,7 @@ private:
     PART(RoadStrip, mStream);
     PART(RoadStrip, mVerge);
     PART(RoadStrip, mNextVerge);
+    PART(Image, mLanding);
     PART(RoadStrip, mRoad);
     PART(RoadStrip, mBridge);
     PART(Object, mThings);
@@ -36,6 +37,7 @@ private:
 
     void AddScenery();
     void LayRoad(const std::string& landscape, const std::string& next);
+    void LayLanding(const std::string& next);
     void LayStream(const std::string& landscape, int freePlace);
     void Furnish(const std::string& landscape, int visit);
     void PlaceGuests();

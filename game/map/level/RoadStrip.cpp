@@ -25,9 +25,8 @@ static std::shared_ptr<const Picture> Find(const std::string& name) {
 
 void RoadStrip::Draw(Painter& painter) const {
     const auto shown = Find(picture), next = Find(nextPicture);
-    constexpr std::size_t last = 2; // pieces of the next one
     const auto draw = [&](std::size_t i, Vec2 offset, Color tint) {
-        if (const Picture* const piece = (i + 1 + last < mWay.size() ? shown : next).get())
+        if (const Picture* const piece = (i + 1 + NextPieces < mWay.size() ? shown : next).get())
             DrawPiece(painter, *piece, i, offset, tint);
     };
     if (lip > 0) // but for the first piece, which begins where another strip ends

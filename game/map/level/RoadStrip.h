@@ -10,8 +10,10 @@ struct Picture;
 
 class RoadStrip : public Drawable {
 public:
+    static constexpr std::size_t NextPieces = 2;
+
     std::string picture;     // nothing is shown without one
-    std::string nextPicture; // takes over for the last pieces
+    std::string nextPicture; // takes over for the last NextPieces
     int pieces = 1;          // that share a picture
     float lip = 0;           // how far its dark side is seen below it
 
