@@ -26,6 +26,7 @@ using nlohmann::json;
 
 ENTER(CloudData, UpdateUser);
 ENTER(CloudData, ReadUser);
+ENTER(CloudData, OnLoggedOut);
 ENTER(CloudData, CatchUp);
 ENTER(CloudData, ReadRank);
 ENTER(CloudData, DeleteUserData);
@@ -131,12 +132,11 @@ void CloudData::UpdateUser(const std::string& data) {
     const json changes = json::parse(data);
     for (const auto& [field, value] : changes.items())
         if (!unsent.Contains(field)) unsent.Add(field);
-    if (!isLoggedIn) return; // the social network may still be silent
     mHeldBack.merge_patch(changes);
     SendChanges();
 }
 void CloudData::SendChanges() {
-    if (!mHasJoined || !IsSameUser() || !mSent.empty() || mHeldBack.empty()) return;
+    if (!mHasJoined || !IsSameUser() || !mSent.empty() || mHeldBack.empty()) return; // the social network may be silent
     mSent = std::exchange(mHeldBack, json::object());
     Remember(mSent, false);
     mUpdating = PostForUser("User.updateUserInfo&project=3", {{"data", mSent.dump()}}, &CloudData::OnUserUpdated);
@@ -145,6 +145,11 @@ void CloudData::ReadUser() {
     SetCopyState(CopyState::waiting);
     known = ""; // whoever had this phone meanwhile
     CatchUp();
+}
+// From now on it is somebody else's phone.
+void CloudData::OnLoggedOut() {
+    if (GetCopyState() == CopyState::joined) SetCopyState(CopyState::waiting);
+    mHasJoined = false;
 }
 void CloudData::CatchUp() {
     mFailures = 0;

@@ -31,7 +31,8 @@ public:
     void FirstAddUser(const std::string& data);
     void UpdateUser(const std::string& data);
     void ReadUser(); // after a login; and again, until it has worked
-    void CatchUp();  // after a start or a long pause: the player may have gone on with another phone
+    void OnLoggedOut();
+    void CatchUp(); // after a start or a long pause: the player may have gone on with another phone
     void ReadRank();
 
     void UploadActivityData(int score, int level, RankBoardKind board);

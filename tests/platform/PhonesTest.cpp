@@ -153,6 +153,14 @@ TEST_F(PhonesTest, WhatWasWonWhileTheSocialNetworkWasSilentIsSent) {
     Run(70);
     EXPECT_EQ(GetCoins(), 700);
     EXPECT_EQ(GetSavedCoins("1"), 700);
+
+    Store::Get().SetInt("LocalPlugin_IsLoggedIn", 0); // again, in the middle of the game
+    SetCoins(900);
+    Run(1);
+    Store::Get().SetInt("LocalPlugin_IsLoggedIn", 1);
+    PlayerDataManager::GetInstance().GetPlayerData().HammerNum += 1;
+    Run(1);
+    EXPECT_EQ(GetSavedCoins("1"), 900);
 }
 
 TEST_F(PhonesTest, LivesFromAWrongClockStayAsLongAsTheyWere) {

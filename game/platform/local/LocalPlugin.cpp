@@ -54,7 +54,7 @@ Plugin::Value LocalPlugin::Call(std::string_view method, const std::vector<Value
         for (const int commodity : paid.Get()) Deliver(commodity);
     else if (method == "BuyCoins") Buy(std::get<int>(args.at(0)));
     else if (method == "FacebookLogin") LogIn();
-    else if (method == "FacebookLogOut") Store::Get().Delete(loggedInKey);
+    else if (method == "FacebookLogOut") LogOut();
     else if (method == "followUsOnFacebook") Send("FaceBookPrize_CallBack", "");
     else if (method == "onSendMail") OpenOurPage("contact_page");
     else if (method == "on_Rate") OpenOurPage("store_page");
@@ -85,6 +85,11 @@ void LocalPlugin::LogIn() {
     Store::Get().SetInt(loggedInKey, hasUser);
     Store::Get().Save();
     Send("UserLogInSuccess", hasUser ? "true" : "false");
+}
+
+void LocalPlugin::LogOut() {
+    Store::Get().Delete(loggedInKey);
+    Store::Get().Save();
 }
 
 void LocalPlugin::Buy(int commodity) {

@@ -27,6 +27,7 @@ private:
     void Buy(int commodity);
     void Deliver(int commodity); // what was paid for
     void LogIn();
+    static void LogOut();
     void Send(std::string method, std::string text) const; // to the game, later
 
     const LocalWorld& mWorld;
