@@ -50,19 +50,34 @@ def find_cells(level, wishes):
         yield from found
 
 
+def find_guides(levels, guides):
+    """Gives each guide's name, what it lights, and its texts: its own, or one that many levels share."""
+    rows = {name: translations for name, *translations in texts.read(guides)}
+    own = [line.split() for line in guides.read_text("utf-8").splitlines() if line.startswith("guide_")]
+    for name, *wishes in own:
+        yield name, wishes, rows[name]
+    names = {name for name, *_ in own}
+    for level in sorted(levels.glob("[0-9]*.txt")):
+        name = f"guide_{level.stem}"
+        for line in level.read_text("utf-8").splitlines():
+            if line.startswith("guide ") and name not in names:
+                _, text, *wishes = line.split()
+                yield name, wishes, rows[text]
+
+
 def main(folder, guides):
     folder, guides = pathlib.Path(folder), pathlib.Path(guides)
-    heads = [line.split() for line in guides.read_text("utf-8").splitlines() if line.startswith("guide_")]
-    wishes = {name: words for name, *words in heads}
-    for old in folder.glob("guide_*"):
-        if old.name not in wishes:
-            old.unlink()
-    for name, *translations in texts.read(guides):
-        cells = list(dict.fromkeys(find_cells(guides.parent / (name.removeprefix("guide_") + ".txt"), wishes[name])))
+    made = set()
+    for name, wishes, translations in find_guides(guides.parent, guides):
+        cells = list(dict.fromkeys(find_cells(guides.parent / (name.removeprefix("guide_") + ".txt"), wishes)))
         data = struct.pack("<3i", 0, 0, len(cells)) + b"".join(struct.pack("<2i", *cell) for cell in cells)
         for text in translations:
             data += struct.pack("<H", len(text.encode())) + text.encode()
         (folder / name).write_bytes(data)
+        made.add(name)
+    for old in folder.glob("guide_*"):
+        if old.name not in made:
+            old.unlink()
 
 
 main(*sys.argv[1:])

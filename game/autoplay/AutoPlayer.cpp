@@ -30,6 +30,14 @@ static int CountDone(const std::vector<LevelTarget>& goals) {
     return done;
 }
 
+// Some goals grow, and are open again.
+static void NoteMet(const std::vector<LevelTarget>& goals, int moves, std::vector<int>& met) {
+    met.resize(goals.size());
+    for (std::size_t i = 0; i < goals.size(); ++i)
+        if (goals[i].mCount < goals[i].mRequired) met[i] = 0;
+        else if (met[i] == 0) met[i] = moves;
+}
+
 static double GetGaps(const GamePlay& game) {
     int cells = 0, empty = 0;
     game.ForEachCell([&](const CellData& cell) { ++cells, empty += cell.mItemIndex < 0; });
@@ -68,6 +76,7 @@ PlayedGame AutoPlayer::Play(LevelFile level, std::uint64_t seed) {
             }
             const int moves = GamePlay::mGameStatus.mMovesUsed;
             if (CountDone(mGame.mTargetList) > done) done = CountDone(mGame.mTargetList), lastGain = moves;
+            NoteMet(mGame.mTargetList, moves, played.met);
             played.longestWait = std::max(played.longestWait, moves - lastGain);
             played.gaps += (GetGaps(mGame) - played.gaps) / ++looks;
             const bool isLively = played.ticks - lastTap < mostIdleTicks / 3; // otherwise only tools still work
@@ -78,6 +87,7 @@ PlayedGame AutoPlayer::Play(LevelFile level, std::uint64_t seed) {
         ++played.ticks;
     }
     played.moves = GamePlay::mGameStatus.mMovesUsed;
+    NoteMet(mGame.mTargetList, played.moves, played.met);
     played.score = GamePlay::mGameStatus.mScore;
     played.hash = mGame.GetHash();
     return played;

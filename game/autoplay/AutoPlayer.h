@@ -10,6 +10,7 @@
 #include "game/board/GamePlay.h"
 
 #include <cstdint>
+#include <vector>
 
 enum class Outcome { won, moves, failed, stuck }; // moves: they are used up; stuck: nothing can be tapped any more
 
@@ -18,6 +19,7 @@ struct PlayedGame {
     int moves = 0, score = 0, ticks = 0;
     int longestWait = 0;    // moves in a row in which no goal came nearer
     double gaps = 0;        // the usual share of cells where nothing lies
+    std::vector<int> met;   // after how many moves each goal was met; 0 for one that is still open
     std::uint64_t hash = 0; // of the board at that moment
     std::string trouble;    // when it got stuck: the gates, and all that is on the board
 };

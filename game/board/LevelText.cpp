@@ -4,6 +4,7 @@
 #include "game/board/ItemKinds.h"
 
 #include <fmt/format.h>
+#include <fmt/ranges.h>
 
 #include <algorithm>
 #include <charconv>
@@ -173,7 +174,7 @@ private:
             drop.mLevel = reader.Skip("level") ? reader.TakeNumber() : 1;
             drop.mWeight = reader.TakeNumber();
             mLevel.mDrops.push_back(drop);
-        } else return words[0] == "hard" || words[0] == "easier"; // notes
+        } else return words[0] == "hard" || words[0] == "easier" || words[0] == "guide"; // notes
         return true;
     }
 
@@ -230,6 +231,8 @@ LevelNotes ReadLevelNotes(std::string_view text) {
     std::string fault;
     for (std::string line; std::getline(lines, line);) {
         const Words words = SplitWords(line);
+        if (!words.empty() && words[0] == "guide")
+            notes.guide = fmt::format("{}", fmt::join(words.begin() + 1, words.end(), " "));
         Reader reader(words, 1, fault);
         if (words.empty() || (words[0] != "hard" && words[0] != "easier")) continue;
         const int first = reader.TakeNumber();

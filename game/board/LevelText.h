@@ -7,6 +7,7 @@
 //     drop candy level 2 5           a piece that is weaker or stronger than level 1 falls in too
 //     hard 1                         1 stands in the table of hard levels, 2 is very hard
 //     easier 3 27                    who has failed three times gets 27 moves
+//     guide helper propBox horse     the fox says a text of guides.txt that many levels share, and these pieces shine
 //     early 3                        so many moves draw only from the first three rows
 //     B = box red level 2            a word for the drawing: a piece and what covers it
 //     C = cube cage 1
@@ -31,6 +32,7 @@
 struct LevelNotes {
     int hardness = 0;
     std::vector<std::pair<int, int>> easier; // from so many fails on, so many moves
+    std::string guide;                       // a text, and what shines meanwhile
 
     bool operator==(const LevelNotes&) const = default;
 };

@@ -4,6 +4,7 @@
 #include "game/board/LevelCheck.h"
 #include "game/board/LevelText.h"
 #include "tools/levels/maker/Drafts.h"
+#include "tools/levels/maker/Judge.h"
 
 #include <gtest/gtest.h>
 
@@ -81,4 +82,32 @@ TEST(Levels, CanBeMadeAgain) {
         EXPECT_EQ(WriteLevelText(drafts[1].level), WriteLevelText(again[1].level)) << plan.main->name;
     }
     EXPECT_EQ(seen.size(), ideas.pieces.size());
+}
+
+// A piece, or two that never stood together before.
+TEST(Levels, BringSomethingNewInEveryChapter) {
+    const Ideas ideas(GetFolder() / "../../tools/levels/ideas");
+    std::set<std::set<const Idea*>> met;
+    int last = 0;
+    for (const LevelPlan& plan : PlanLevels(ideas)) {
+        if (plan.IsForEvents()) continue;
+        std::set<const Idea*> cast(plan.company.begin(), plan.company.end());
+        cast.insert(plan.main);
+        for (const Idea* const idea : cast) EXPECT_LE(idea->level, plan.number) << idea->name;
+        const bool isNew = met.insert(cast).second;
+        if (plan.IsSpoken()) {
+            EXPECT_TRUE(isNew) << plan.number;
+            last = plan.number;
+        }
+        EXPECT_LT(plan.number - last, 21) << plan.number;
+    }
+}
+
+TEST(Levels, TellHowNearTheLosersCame) {
+    Verdict verdict;
+    verdict.moves = {10, 12, 20, 21, 25, 26, 41, Verdict::endless, Verdict::endless};
+    verdict.failed = 1; // a bomb went off
+    EXPECT_DOUBLE_EQ(verdict.GetLosers(20, Verdict::close), 0.4);
+    EXPECT_DOUBLE_EQ(verdict.GetLosers(20, Verdict::far), 0.6);
+    EXPECT_DOUBLE_EQ(verdict.GetLosers(41, Verdict::close), 0);
 }

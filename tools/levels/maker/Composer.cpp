@@ -1,63 +1,80 @@
-// Where everything stands. The words for it are in ComposerWords.cpp.
+// Where everything stands. Shapes, boosters and words have files of their own.
 #include "tools/levels/maker/Composer.h"
 
 #include "engine/Choose.h"
+#include "engine/File.h"
 #include "game/board/LevelCheck.h"
 #include "game/board/LevelText.h"
 #include "tools/levels/maker/Sketch.h"
 
-#include <fmt/format.h>
-
 #include <algorithm>
 
-static constexpr int mostRows = 9;
+// Levels share an outline with none of so many neighbours.
+static constexpr int turns = 5;
 
-std::optional<Draft> Composer::Compose(const Idea& main, const Idea* company, double wins, bool isLesson) {
-    const Part first{&main, "MN", main.fewest, main.most};
-    Part second{company, "KL", 0, 0};
-    if (company && main.needsGoal) second.fewest = company->fewest, second.most = company->most;
-    else if (company) {
-        second.fewest = std::max(std::min(2, company->fewest), company->fewest / 2);
-        second.most = (company->fewest + company->most + 1) / 2;
+std::optional<Draft> Composer::Compose(const LevelPlan& plan, bool isStrict) {
+    Cast(plan);
+    if (!PlaceAll(plan)) return std::nullopt;
+    Vary();
+    if (isStrict) {
+        if (mParts.size() <= plan.company.size()) return std::nullopt;
+        if (GetChecksum(GetOutline(mBoard)) % turns != unsigned(plan.number % turns)) return std::nullopt;
+        if (StandsOnLegs(mBoard) && mRandom.Range(0, 3) > 0) return std::nullopt;
     }
-    if (!PlaceBoth(first, second, isLesson)) return std::nullopt;
-    company = second.idea;
-    ChooseColors(main, company);
-    Define(first);
-    if (company) Define(second);
-    for (const Idea* const idea : {&main, company})
-        if (idea && !idea->ready.empty()) {
-            PlaceBoosters(idea->ready);
-            break;
-        }
-    if (!mWords.contains('R') && mRandom.Range(0, 7) == 0) PlaceUnion();
+    ChooseColors();
+    for (const Part& part : mParts) Define(part);
+    PlaceReady();
+    if (plan.IsFinale() || mRandom.Range(0, 7) == 0) PlaceUnion();
     PaintCubes();
 
     std::string fault;
-    const std::string text = ListGoals(first, company ? &second : nullptr) + ListDrops(main, company, wins) + Write();
+    const std::string text = ListGoals() + ListDrops(plan.wins) + Write();
     std::optional<LevelFile> level = ReadLevelText(text, fault);
     if (!level) throw std::runtime_error(fault + " in\n" + text);
     for (LevelTarget& goal : level->mTargets) goal.mRequired = LevelCheck::GetAmount(level->mCells, goal);
     if (!LevelCheck::FindFlaws(*level).empty() || !FindFault(*level).empty()) return std::nullopt;
+    return Draft{std::move(*level), Describe()};
+}
 
-    std::string about = main.name;
-    if (company) about += " with " + company->name;
-    std::string look = fmt::format("{}\n", int(level->mTargets.front().mItemType)) + GetOutline(mBoard);
-    return Draft{std::move(*level), about + ": " + mStand + "; " + mShape, {mShape + mGround, std::move(look)}};
+template <class Test>
+bool Composer::HasAny(Test test) const {
+    return std::ranges::any_of(mParts, [&](const Part& part) { return test(*part.idea); });
+}
+
+// Company is less than half as many, but for a finale, or when the main piece only helps it.
+void Composer::Cast(const LevelPlan& plan) {
+    const Idea& main = *plan.main;
+    mParts = {{&main, "MN", plan.IsFinale() ? (main.fewest + main.most) / 2 : main.fewest, main.most}};
+    for (const Idea* const idea : plan.company) {
+        Part part{idea, mParts.size() == 1 ? "KL" : "JH", idea->fewest, idea->most};
+        if (!main.needsGoal && !plan.IsFinale()) {
+            part.fewest = std::max(std::min(2, idea->fewest), idea->fewest / 2);
+            part.most = (idea->fewest + idea->most + 1) / 2;
+        }
+        mParts.push_back(part);
+    }
 }
 
 // Whoever finds no room beside the main piece stays at home, if the level can do without.
-bool Composer::PlaceBoth(const Part& main, Part& company, bool isLesson) {
-    if (isLesson) mFirstRow = 2;
-    const bool isPicture = main.idea->FitsPictures() && !isLesson && mRandom.Range(0, 9) < 4 && PlacePicture(main);
-    if (!isPicture && !PlaceMain(main, company.idea ? &company : nullptr)) return false;
-    if (!company.idea) return true;
-    if (company.idea->StandsOnGround() ? !isPicture : PlaceMotif(company)) return true;
-    company.idea = nullptr;
-    return !main.idea->needsGoal;
+bool Composer::PlaceAll(const LevelPlan& plan) {
+    if (plan.IsSpoken()) mFirstRow = 2;
+    const bool isPicture = mParts[0].idea->FitsPictures() && !plan.IsSpoken() &&
+                           !HasAny([](const Idea& idea) { return idea.StandsOnGround(); }) && mRandom.Range(0, 9) < 3 &&
+                           PlacePicture(mParts[0]);
+    if (!isPicture && !PlaceMain()) return false;
+    const bool isClose = plan.IsFinale() || mRandom.Range(0, 5) < 2;
+    for (std::size_t i = 1; i < mParts.size();)
+        if (mParts[i].idea->StandsOnGround() || PlaceCompany(mParts[i], isClose)) ++i;
+        else mParts.erase(mParts.begin() + std::ptrdiff_t(i));
+    return mParts.size() > 1 || !mParts[0].idea->needsGoal || mParts[0].idea->place == "fuel";
 }
 
-bool Composer::PlaceMain(const Part& main, const Part* company) {
+bool Composer::PlaceCompany(const Part& part, bool isClose) {
+    return (isClose && PlaceGuards(part)) || PlaceMotif(part);
+}
+
+bool Composer::PlaceMain() {
+    const Part& main = mParts[0];
     const std::string& place = main.idea->place;
     if (place == "rooms") return PlaceRooms(main);
     if (place == "below") return PlaceCellar(main);
@@ -66,42 +83,12 @@ bool Composer::PlaceMain(const Part& main, const Part* company) {
         return PlaceRowsAbove(main);
     }
     if (main.idea->StandsOnGround()) return PlaceGround(main);
-    if (company && company->idea->StandsOnGround()) return PlaceGround(*company) && PlaceMotif(main);
+    for (const Part& part : mParts)
+        if (part.idea->StandsOnGround()) return PlaceGround(part) && PlaceMotif(main);
     if (place == "large") Build(MakeFull(9, 1)); // wide pieces need a flat floor to get down
     else if (!main.idea->lies.empty()) Build({}, main.idea->WantsDown());
     else TakeShape();
     return PlaceMotif(main);
-}
-
-// A roof, full rows, and a ground or one of the floors.
-void Composer::Build(const Sketch& ground, bool mustBeWide) {
-    mBoard.clear();
-    Sketch bottom = ground;
-    std::string name;
-    if (ground.empty()) {
-        std::vector<const Design*> floors;
-        for (const Design& floor : mIdeas.floors)
-            if (!mustBeWide || IsWide(floor.rows)) floors.push_back(&floor);
-        const Design& floor = *ChooseFrom(floors, mRandom);
-        bottom = floor.rows;
-        name = floor.name + " below";
-    }
-    const int width = ground.empty() ? 9 : GetWidth(ground);
-    const Design& roof = ChooseFrom(mIdeas.roofs, mRandom);
-    const Sketch top = Narrow(roof.rows, width);
-    const int most = mostRows - int(top.size() + bottom.size());
-    const int fewest = std::min(most, std::max(3, 7 - int(top.size() + bottom.size())));
-    mBoard = top;
-    Append(mBoard, MakeFull(width, mRandom.Range(fewest, most + 1)));
-    Append(mBoard, bottom);
-    mShape = name.empty() ? roof.name + " above" : roof.name + " above, " + name;
-}
-
-void Composer::TakeShape() {
-    if (mRandom.Range(0, 5) == 0) return Build({});
-    const Design& outline = ChooseFrom(mIdeas.outlines, mRandom);
-    mBoard = outline.rows;
-    mShape = outline.name;
 }
 
 const Design* Composer::ChooseDesign(const std::vector<Design>& designs, const Part& part,
@@ -149,7 +136,7 @@ bool Composer::PlaceGround(const Part& part) {
     if (part.idea->place == "solid") uses.push_back("one");
     const Design* const ground = ChooseDesign(mIdeas.grounds, part, uses);
     if (!ground) return false;
-    mStand = mGround = ground->name;
+    mStand = ground->name;
     Build(Letter(ground->rows, part));
     return true;
 }
@@ -190,10 +177,49 @@ bool Composer::PlaceMotif(const Part& part) {
         const std::vector<int> rows = FindRows(motif, *part.idea);
         if (rows.empty()) continue;
         const int top = ChooseFrom(rows, mRandom);
-        for (std::size_t y = 0; y < motif.size(); ++y)
-            for (std::size_t x = 0; x < motif[y].size(); ++x)
-                if (motif[y][x] != anyCube) mBoard[std::size_t(top) + y][x] = motif[y][x];
+        Stamp(motif, top);
         mStand += (mStand.empty() ? "" : ", ") + design->name;
+        return true;
+    }
+    return false;
+}
+
+void Composer::Stamp(const Sketch& motif, int top) {
+    for (std::size_t y = 0; y < motif.size(); ++y)
+        for (std::size_t x = 0; x < motif[y].size(); ++x)
+            if (motif[y][x] != anyCube) mBoard[std::size_t(top) + y][x] = motif[y][x];
+}
+
+// Around the others: who wants these begins with the guards.
+bool Composer::PlaceGuards(const Part& part) {
+    if (!part.idea->lies.empty() || part.idea->IsCubes() || part.idea->place != "motif") return false;
+    static const std::pair<const char*, std::vector<std::pair<int, int>>> ways[] = {
+        {"all around", {{-1, -1}, {0, -1}, {1, -1}, {-1, 0}, {1, 0}, {-1, 1}, {0, 1}, {1, 1}}},
+        {"on all sides", {{0, -1}, {-1, 0}, {1, 0}, {0, 1}}},
+        {"above", {{0, -1}}},
+        {"on top", {{-1, -1}, {0, -1}, {1, -1}}},
+        {"at both sides", {{-1, 0}, {1, 0}}},
+        {"at the corners", {{-1, -1}, {1, -1}, {-1, 1}, {1, 1}}},
+    };
+    const int rows = int(mBoard.size()), width = GetWidth(mBoard);
+    for (int tries = 0; tries < 6; ++tries) {
+        const auto& [name, steps] = ChooseFrom(ways, mRandom);
+        Sketch guards(mBoard.size(), std::string(std::size_t(width), anyCube));
+        for (int y = 0; y < rows; ++y)
+            for (int x = 0; x < width; ++x) {
+                const char sign = mBoard[std::size_t(y)][std::size_t(x)];
+                if (!IsPiece(sign) && sign != covered) continue;
+                for (const auto& [dx, dy] : steps) {
+                    const int column = x + dx, row = y + dy;
+                    if (row < mFirstRow || row >= rows || column < 0 || column >= width) continue;
+                    if (mBoard[std::size_t(row)][std::size_t(column)] == cubeSign)
+                        guards[std::size_t(row)][std::size_t(column)] = 'M';
+                }
+            }
+        const int count = CountPieces(guards);
+        if (count < part.fewest || count > part.most) continue;
+        Stamp(Letter(guards, part), 0);
+        mStand += std::string(", ") + name;
         return true;
     }
     return false;
@@ -244,51 +270,4 @@ bool Composer::PlaceCellar(const Part& part) {
         Append(mBelow, floors[i]);
     }
     return true;
-}
-
-// So many pieces a booster would hit from there.
-int Composer::CountHits(const std::string& booster, int row, int column) const {
-    const bool isBomb = booster == "bomb", isLevel = booster == "rocket horizontal";
-    int hits = 0;
-    for (int y = 0; y < int(mBoard.size()); ++y)
-        for (int x = 0; x < GetWidth(mBoard); ++x) {
-            const bool isNear = std::abs(y - row) < 2 && std::abs(x - column) < 2;
-            if (isBomb ? !isNear : isLevel ? y != row : x != column) continue;
-            hits += std::string_view("MNKL").find(mBoard[std::size_t(y)][std::size_t(x)]) != std::string_view::npos;
-        }
-    return hits;
-}
-
-// Two of them in mirrored places of the upper half, where they reach much: the best of a few.
-void Composer::PlaceBoosters(const std::string& booster) {
-    mWords['R'] = booster; // falls in, too
-    const int width = GetWidth(mBoard);
-    int row = -1, column = 0, most = -1;
-    for (int tries = 0; tries < 12; ++tries) {
-        const int y = mRandom.Range(1, int(mBoard.size()) / 2 + 1), x = mRandom.Range(1, width / 2);
-        const std::string& cells = mBoard[std::size_t(y)];
-        if (cells[std::size_t(x)] != cubeSign || cells[std::size_t(width - 1 - x)] != cubeSign) continue;
-        for (const char* const way : {"", " horizontal", " vertical"}) {
-            if ((booster == "rocket") != (*way != 0)) continue;
-            const int hits = CountHits(booster + way, y, x);
-            if (hits > most) most = hits, row = y, column = x, mWords['Q'] = booster + way;
-        }
-    }
-    if (row < 0) return;
-    for (const int x : {column, width - 1 - column}) mBoard[std::size_t(row)][std::size_t(x)] = 'Q';
-}
-
-// One above the other with two cubes between them: who pops these brings them together.
-void Composer::PlaceUnion() {
-    const int width = GetWidth(mBoard), rows = int(mBoard.size());
-    for (int tries = 0; tries < 20; ++tries) {
-        const int x = mRandom.Range(0, (width + 1) / 2), top = mRandom.Range(0, std::max(1, rows - 4));
-        const auto isFree = [&](int y) { return y < rows && mBoard[std::size_t(y)][std::size_t(x)] == cubeSign; };
-        if (!isFree(top) || !isFree(top + 1) || !isFree(top + 2) || !isFree(top + 3)) continue;
-        for (const int column : {x, width - 1 - x})
-            for (int y = 0; y < 4; ++y) mBoard[std::size_t(top + y)][std::size_t(column)] = "Q11Z"[y];
-        mWords['Q'] = "rocket";
-        mWords['Z'] = "bomb";
-        return;
-    }
 }

@@ -1,27 +1,25 @@
 // Makes one draft of a level: a shape, a place for the main piece that suits it, company, goals and colors. The same
-// order and numbers give the same draft.
+// plan and seed give the same draft.
 #pragma once
 
-#include "engine/Random.h"
 #include "game/board/LevelFile.h"
-#include "tools/levels/maker/Ideas.h"
+#include "tools/levels/maker/Plan.h"
 
 #include <map>
 #include <optional>
 
 struct Draft {
-    LevelFile level;                 // without moves and scores
-    std::string about;               // for whoever opens the drawing
-    std::vector<std::string> traits; // its neighbours have others
+    LevelFile level;   // without moves and scores
+    std::string about; // for whoever opens the drawing
 };
 
 class Composer {
 public:
     Composer(const Ideas& ideas, std::uint64_t seed) : mIdeas(ideas), mRandom(seed) {}
 
-    // For somebody who should win such a share of his games. None when these pieces found no place: another seed may
-    // do. In a lesson, the fox speaks in front of the two upper rows.
-    std::optional<Draft> Compose(const Idea& main, const Idea* company, double wins, bool isLesson = false);
+    // None when these pieces found no place: another seed may do. Strictly, all of them have to be there, on a board
+    // that no neighbour can have, and seldom on legs.
+    std::optional<Draft> Compose(const LevelPlan& plan, bool isStrict);
 
 private:
     struct Part { // a piece on this board, with its two letters
@@ -33,37 +31,53 @@ private:
     // Shapes
     void Build(const Sketch& ground, bool mustBeWide = false);
     void TakeShape();
+    void Vary();
+    void BiteCorner(bool isLeft, bool isTop, const std::vector<int>& depths);
+    void OpenWindow();
 
     // Places
-    bool PlaceBoth(const Part& main, Part& company, bool isLesson);
-    bool PlaceMain(const Part& main, const Part* company);
+    void Cast(const LevelPlan& plan);
+    bool PlaceAll(const LevelPlan& plan);
+    bool PlaceCompany(const Part& part, bool isClose);
+    bool PlaceMain();
     bool PlaceGround(const Part& part);
     bool PlacePicture(const Part& part);
     bool PlaceMotif(const Part& part);
+    bool PlaceGuards(const Part& part);
     bool PlaceRooms(const Part& part);
     bool PlaceRowsAbove(const Part& part);
     bool PlaceCellar(const Part& part);
+    void Stamp(const Sketch& motif, int top);
     int CountHits(const std::string& booster, int row, int column) const;
+    void PlaceReady();
     void PlaceBoosters(const std::string& booster);
     void PlaceUnion();
     std::vector<int> FindRows(const Sketch& motif, const Idea& idea) const;
     const Design* ChooseDesign(const std::vector<Design>& designs, const Part& part,
                                const std::vector<std::string>& uses);
     Sketch Letter(const Sketch& rows, const Part& part);
+    template <class Test>
+    bool HasAny(Test test) const;
 
     // Colors, goals and words
-    void ChooseColors(const Idea& main, const Idea* company);
+    void ChooseColors();
     void PaintCubes();
+    void Paint(const Sketch& carpet, int shift, int middle);
+    void GrowGroup();
+    int GetLargestGroup() const;
     void Define(const Part& part);
-    std::string ListGoals(const Part& main, const Part* company);
-    std::string ListDrops(const Idea& main, const Idea* company, double wins);
+    std::string ListGoals();
+    std::string ListDrops(double wins);
     std::string Write() const;
+    std::string Describe() const;
 
     const Ideas& mIdeas;
     Random mRandom;
-    int mFirstRow = 0; // for pieces that have to be seen
+    std::vector<Part> mParts; // the main one first
+    int mFirstRow = 0;        // for pieces that have to be seen
+    bool mIsEven = true;      // both halves are alike
     Sketch mBoard, mAbove, mBelow;
     std::map<char, std::string> mWords;
-    std::vector<std::string> mColors;    // four, and a fifth
-    std::string mShape, mGround, mStand; // what they are called
+    std::vector<std::string> mColors; // four, and a fifth
+    std::string mShape, mStand;       // what they are called
 };

@@ -8,6 +8,7 @@
 #include <fmt/format.h>
 
 #include <algorithm>
+#include <functional>
 #include <sstream>
 
 namespace {
@@ -42,8 +43,8 @@ bool HasAnyColor(const std::string& goal, const std::string& words) {
 
 } // namespace
 
-void Composer::ChooseColors(const Idea& main, const Idea* company) {
-    const bool needsAll = main.needsColors || (company && company->needsColors);
+void Composer::ChooseColors() {
+    const bool needsAll = std::ranges::any_of(mParts, [](const Part& part) { return part.idea->needsColors; });
     const auto& palette = palettes[needsAll ? 0 : mRandom.Range(0, int(std::size(palettes)))];
     mColors.assign(std::begin(palette), std::end(palette));
     for (int i = 3; i > 0; --i) std::swap(mColors[std::size_t(i)], mColors[std::size_t(mRandom.Range(0, i + 1))]);
@@ -59,49 +60,51 @@ void Composer::Define(const Part& part) {
     }
 }
 
-std::string Composer::ListGoals(const Part& main, const Part* company) {
+std::string Composer::ListGoals() {
     std::vector<std::string> goals;
     const auto add = [&](const std::string& goal, int amount) {
         const std::string line = fmt::format("goal {} {}\n", goal, amount);
         if (std::ranges::count(goals, line) == 0) goals.push_back(line);
     };
-    for (const Part* const part : {&main, company}) {
-        if (!part || part->idea->needsGoal) continue;
-        if (!part->idea->goal.empty()) {
+    for (const Part& part : mParts) {
+        const Idea& idea = *part.idea;
+        if (idea.needsGoal) continue;
+        if (!idea.goal.empty()) {
             int machines = 0;
             for (const std::string& row : mBoard)
-                machines += int(std::ranges::count(row, part->letters[0]) + std::ranges::count(row, part->letters[1]));
-            add(part->idea->goal, machines * mRandom.Range(part->idea->leastMade, part->idea->mostMade + 1));
-            continue;
-        }
-        const std::string& words = part->idea->words[0];
-        if (words.starts_with("cube color")) {
+                machines += int(std::ranges::count(row, part.letters[0]) + std::ranges::count(row, part.letters[1]));
+            add(idea.goal, machines * mRandom.Range(idea.leastMade, idea.mostMade + 1));
+        } else if (idea.IsCubes()) {
             for (const int color : {0, 1}) add("cube " + mColors[std::size_t(color)], 5 * mRandom.Range(4, 8));
-            continue;
+        } else {
+            const std::string goal = GetGoal(idea.words[0]);
+            add(goal + (HasAnyColor(goal, idea.words[0]) ? " autoMax" : ""), 1);
         }
-        const std::string goal = GetGoal(words);
-        add(goal + (HasAnyColor(goal, words) ? " autoMax" : ""), 1);
     }
     if (Has(mBoard, 'X')) add("metalBox", 1);
-    const bool isShort = main.idea->IsAlone(); // and over soon without another goal
-    if (goals.size() < 3 && (isShort || mRandom.Range(0, 6) == 0))
-        add("cube " + mColors[2], 5 * mRandom.Range(4, 9) + (isShort ? 20 : 0));
+    // Fireworks would shoot at these.
+    const bool hasFireworks =
+        std::ranges::any_of(mParts, [](const Part& part) { return part.idea->GetSign() == "rocketBox"; });
+    if (goals.size() < 2 && !hasFireworks && mRandom.Range(0, 8) == 0)
+        add("cube " + mColors[2], 5 * mRandom.Range(3, 7));
     std::string text;
     for (const std::string& goal : goals) text += goal;
     return text;
 }
 
-// The fifth color is what makes a board last, so gentle levels have little of it.
-std::string Composer::ListDrops(const Idea& main, const Idea* company, double wins) {
-    const int least = main.fifthLeast;
-    const int most = std::max(least, company ? std::min(main.fifthMost, company->fifthMost) : main.fifthMost);
-    const float part = std::clamp(float(0.85 - wins) * 2 + mRandom.Range(-0.3f, 0.3f), 0.0f, 1.0f);
-    const int fifth = wins > 0.75 ? least / 2 : least + int(part * float(most - least));
+// The fifth color is what makes a board last, so gentle levels have little of it. Boosters that fall in find the last
+// piece, which nobody else reaches.
+std::string Composer::ListDrops(double wins) {
+    const int least = mParts[0].idea->fifthLeast;
+    int most = 20;
+    for (const Part& part : mParts) most = std::min(most, part.idea->fifthMost);
+    most = std::max(least, most);
+    const int fifth = wins > 0.75 ? least / 2 : mRandom.Range(least / 2, most + 1);
     std::string text;
     for (int i = 0; i < 4; ++i) text += fmt::format("drop cube {} {}\n", mColors[std::size_t(i)], (100 - fifth) / 4);
     if (fifth > 0) text += fmt::format("drop cube {} {}\n", mColors[4], fifth);
-    if (mWords.contains('R')) text += fmt::format("drop {} 2\n", mWords['R']);
-    return text;
+    const int boosters = mRandom.Range(3, 7);
+    return text + fmt::format("drop rocket {0}\ndrop bomb {0}\n", boosters);
 }
 
 // A board that was set up, not poured out. Behind a picture lies a calm carpet, of the two colors that it seldom has.
@@ -111,13 +114,65 @@ void Composer::PaintCubes() {
     for (const Design& carpet : mIdeas.carpets)
         if (isPicture != Has(carpet.rows, '1')) carpets.push_back(&carpet);
     const Sketch& carpet = ChooseFrom(carpets, mRandom)->rows;
-    const int shift = mRandom.Range(0, int(carpet.size())), width = GetWidth(mBoard);
+    Paint(carpet, mRandom.Range(0, int(carpet.size())), mRandom.Range(0, GetWidth(mBoard)));
+    const bool wantsBooster = !isPicture && mRandom.Range(0, 10) < 6;
+    for (int tries = 0; wantsBooster && tries < 4 && GetLargestGroup() < 5; ++tries) GrowGroup();
+}
+
+// Two or three cubes take the color of a neighbour, so that somewhere lies a group that makes a booster.
+void Composer::GrowGroup() {
+    constexpr std::pair<int, int> steps[] = {{0, 0}, {1, 0}, {0, 1}, {1, 1}, {0, 2}, {1, 2}};
+    const int width = GetWidth(mBoard);
+    const int left = mRandom.Range(0, width / 2), top = mRandom.Range(0, std::max(1, int(mBoard.size()) - 2));
+    const bool isUpright = mRandom.Range(0, 2) == 0;
+    const auto getCell = [&](int x, int y) -> char* {
+        const bool isInside = x >= 0 && x < width && y >= 0 && y < int(mBoard.size());
+        char* const sign = isInside ? &mBoard[std::size_t(y)][std::size_t(x)] : nullptr;
+        return sign && *sign >= '1' && *sign <= '4' ? sign : nullptr;
+    };
+    const char* const first = getCell(left, top);
+    if (!first) return;
+    const char color = *first;
+    for (const auto& [across, along] : steps) {
+        const int x = left + (isUpright ? across : along), y = top + (isUpright ? along : across);
+        if (char* const sign = getCell(x, y)) *sign = color;
+        if (char* const sign = mIsEven ? getCell(width - 1 - x, y) : nullptr) *sign = color;
+    }
+}
+
+void Composer::Paint(const Sketch& carpet, int shift, int middle) {
+    const int width = GetWidth(mBoard);
     for (int y = 0; y < int(mBoard.size()); ++y)
         for (int x = 0; x < width; ++x) {
             char& sign = mBoard[std::size_t(y)][std::size_t(x)];
-            const int column = std::max(x, width - 1 - x) - width / 2;
-            if (sign == cubeSign) sign = carpet[std::size_t(y + shift) % carpet.size()][std::size_t(column)];
+            if (sign != cubeSign) continue;
+            const int column = mIsEven ? std::max(x, width - 1 - x) - width / 2 : std::abs(x - middle);
+            const std::string& row = carpet[std::size_t(y + shift) % carpet.size()];
+            sign = row[std::size_t(column) % row.size()];
         }
+}
+
+int Composer::GetLargestGroup() const {
+    Sketch left = mBoard;
+    const std::function<int(int, int, char)> take = [&](int x, int y, char color) {
+        if (y < 0 || y >= int(left.size()) || x < 0 || x >= GetWidth(left)) return 0;
+        char& sign = left[std::size_t(y)][std::size_t(x)];
+        if (sign != color) return 0;
+        sign = hole;
+        return 1 + take(x + 1, y, color) + take(x - 1, y, color) + take(x, y + 1, color) + take(x, y - 1, color);
+    };
+    int largest = 0;
+    for (int y = 0; y < int(left.size()); ++y)
+        for (int x = 0; x < GetWidth(left); ++x)
+            if (const char color = left[std::size_t(y)][std::size_t(x)]; color >= '1' && color <= '4')
+                largest = std::max(largest, take(x, y, color));
+    return largest;
+}
+
+std::string Composer::Describe() const {
+    std::string about = mParts[0].idea->name;
+    for (std::size_t i = 1; i < mParts.size(); ++i) about += (i == 1 ? " with " : " and ") + mParts[i].idea->name;
+    return about + ": " + mStand + "; " + mShape;
 }
 
 std::string Composer::Write() const {

@@ -1,7 +1,7 @@
-// A few drafts for every level, no two of them alike, also not when they are mirrored.
+// A few drafts for a level, no two of them alike, also not when they are mirrored.
 #pragma once
 
-#include "tools/levels/maker/Plan.h"
+#include "tools/levels/maker/Composer.h"
 
 #include <set>
 #include <string>
@@ -13,13 +13,10 @@ class DraftMaker {
 public:
     explicit DraftMaker(const Ideas& ideas) : mIdeas(ideas) {}
 
-    void Take(const LevelFile& level); // a board that there is already
-    // The usual ones come first; any more are spare.
-    std::vector<Draft> Make(const LevelPlan& plan, std::size_t count);
-    static constexpr std::size_t usualDrafts = 5;
+    void Take(const LevelFile& level);                                               // a board that there is already
+    std::vector<Draft> Make(const LevelPlan& plan, std::size_t count, int turn = 0); // others in each turn
 
 private:
     const Ideas& mIdeas;
     std::set<std::string> mBoards;
-    std::vector<std::vector<std::string>> mNeighbours; // traits of the last levels' usual drafts
 };

@@ -25,6 +25,7 @@ void SaveDrawing(const std::filesystem::path& path, const Drawing& drawing) {
     std::string text = fmt::format("# {}\n", drawing.about);
     if (drawing.notes.hardness > 0) text += fmt::format("hard {}\n", drawing.notes.hardness);
     for (const auto& [fails, moves] : drawing.notes.easier) text += fmt::format("easier {} {}\n", fails, moves);
+    if (!drawing.notes.guide.empty()) text += fmt::format("guide {}\n", drawing.notes.guide);
     text += WriteLevelText(drawing.level);
     std::ofstream(path, std::ios::binary) << GetMark(text) << text;
 }

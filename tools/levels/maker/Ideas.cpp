@@ -11,6 +11,18 @@
 
 using Block = std::vector<std::string>;
 
+std::string Idea::GetSign() const {
+    std::istringstream stream(words[0]);
+    std::string kind, color, cover;
+    stream >> kind >> color >> cover;
+    return kind == "cube" && !cover.empty() ? cover : kind;
+}
+
+std::string Idea::GetTopic() const {
+    if (!goal.empty()) return goal;
+    return GetSign() == "bubbleContainer" ? "bubble" : GetSign();
+}
+
 static std::vector<Block> ReadBlocks(const std::filesystem::path& path) {
     const std::optional<std::string> text = ReadFile(path);
     if (!text) throw std::runtime_error(fmt::format("{} can't be read", path.string()));
@@ -53,6 +65,7 @@ static Idea ReadIdea(const Block& block) {
         else if (topic == "lies") words >> idea.lies;
         else if (topic == "needs") (block[i] == "needs colors" ? idea.needsColors : idea.needsGoal) = true;
         else if (topic == "seldom") words >> idea.seldom;
+        else if (topic == "says") words >> idea.says;
         else if (topic == "with")
             while (words >> rest) idea.with.push_back(rest);
         else throw std::runtime_error(fmt::format("{}: nobody knows what \"{}\" means", idea.name, topic));

@@ -28,17 +28,20 @@ struct Idea { // a piece that a level can be about
     std::vector<std::string> with;
     bool needsColors = false, needsGoal = false;
     int seldom = 1;
+    std::string says; // a text for two that meet
 
     bool IsCubes() const { return words[0].starts_with("cube color"); } // they lie everywhere
     bool IsSmall() const { return place == "motif"; }                   // it may lie anywhere
     bool HasOwnBoard() const { return place == "large" || place == "above" || place == "rooms" || place == "below"; }
     bool StandsOnGround() const { return !IsSmall() && !HasOwnBoard(); }
     bool WantsDown() const { // and out, at the end of a column
-        const std::string kind = words[0].substr(0, words[0].find(' '));
+        const std::string kind = GetSign();
         return kind == "bear" || kind == "helicopter" || kind == "bird";
     }
     bool FitsPictures() const { return IsSmall() && lies.empty() && !IsCubes() && !needsGoal; }
     bool IsAlone() const { return with == std::vector<std::string>{"alone"}; }
+    std::string GetSign() const;  // what tells it from others in a drawing: its kind, or what covers a cube
+    std::string GetTopic() const; // what it is collected for
 };
 
 struct Ideas {

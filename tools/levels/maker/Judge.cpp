@@ -4,6 +4,17 @@
 #include <algorithm>
 #include <cmath>
 
+static void NoteGoals(const LevelFile& level, const PlayedGame& game, Verdict& verdict) {
+    if (game.met.empty()) return;
+    verdict.early += game.met[0] * 2 < game.moves;
+    int cubes = 0, others = 0;
+    for (std::size_t i = 0; i < game.met.size(); ++i) {
+        int& last = level.mTargets[i].mItemType == EItemType::cube ? cubes : others;
+        last = std::max(last, game.met[i]);
+    }
+    verdict.filled += others > 0 && cubes > others;
+}
+
 void Judge::Play(LevelFile level, int first, int games, int mostMoves, Verdict& verdict) {
     mPlayer.hasSense = true;
     level.mMoveLimit = mostMoves;
@@ -13,8 +24,9 @@ void Judge::Play(LevelFile level, int first, int games, int mostMoves, Verdict& 
         const PlayedGame game = mPlayer.Play(level, std::uint64_t(seed));
         const bool isWon = game.outcome == Outcome::won;
         verdict.stuck += game.outcome == Outcome::stuck;
+        verdict.failed += game.outcome == Outcome::failed;
         verdict.moves.push_back(isWon ? game.moves : Verdict::endless);
-        if (isWon) verdict.wins.push_back({game.moves, game.score});
+        if (isWon) verdict.wins.push_back({game.moves, game.score}), NoteGoals(level, game, verdict);
         waits += double(game.longestWait) / std::max(1, game.moves);
         gaps += game.gaps;
     }
@@ -23,13 +35,17 @@ void Judge::Play(LevelFile level, int first, int games, int mostMoves, Verdict& 
     std::ranges::sort(verdict.moves);
 }
 
-void Judge::TryLuck(LevelFile level, double share, Verdict& verdict) {
-    constexpr int games = 8;
+int Judge::GetLuckyMoves(LevelFile level, double share) {
+    constexpr int games = 40;
     mPlayer.hasSense = false;
-    level.mMoveLimit = std::min(99, verdict.GetMoves(share));
-    int won = 0;
-    for (int seed = 1; seed <= games; ++seed) won += mPlayer.Play(level, std::uint64_t(seed)).outcome == Outcome::won;
-    verdict.luck = double(won) / games;
+    level.mMoveLimit = 99;
+    Verdict verdict;
+    for (int seed = 1; seed <= games; ++seed) {
+        const PlayedGame game = mPlayer.Play(level, std::uint64_t(seed));
+        verdict.moves.push_back(game.outcome == Outcome::won ? game.moves : Verdict::endless);
+    }
+    std::ranges::sort(verdict.moves);
+    return verdict.GetMoves(share);
 }
 
 int Verdict::GetMoves(double share) const {
@@ -46,17 +62,39 @@ double Verdict::GetWins(int limit) const {
     return double(std::ranges::upper_bound(moves, limit) - moves.begin()) / double(moves.size());
 }
 
-bool Verdict::IsHopeless() const { return GetMoves(0.5) > 50 || GetMoves(0.5) < 6; }
+double Verdict::GetLosers(int limit, int most) const {
+    const auto lost = std::ranges::upper_bound(moves, limit), end = moves.end() - failed;
+    return lost >= end
+               ? 0
+               : double(std::min(std::ranges::upper_bound(moves, limit + most), end) - lost) / double(end - lost);
+}
+
+bool Verdict::IsHopeless() const { return GetMoves(0.5) > 45 || GetMoves(0.5) < 8; }
+
+// What the spread of all games lets expect, as after few of them chance decides how near the losers came.
+double Verdict::ExpectLosers(int limit, int most) const {
+    const double half = GetMoves(0.5);
+    double spread = 0;
+    for (const int game : moves) spread += std::abs(std::log(std::min<double>(game, 3 * half) / half));
+    spread = std::max(0.05, 1.25 * spread / double(moves.size()));
+    const auto getLost = [&](int after) { return std::erfc(std::log(after / half) / spread / std::sqrt(2.0)); };
+    return 1 - getLost(limit + most) / std::max(0.001, getLost(limit));
+}
 
 double Verdict::GetFlaws(double share) const {
-    const double limit = GetMoves(std::min(0.95, share + 0.04)), half = GetMoves(0.5),
-                 most = std::min(150, GetMoves(0.9));
-    if (limit >= endless || half >= endless) return 100;
-    const double length = std::abs(std::log(half / 20)), spread = std::max(0.0, most / half - 1.6);
-    const double ends = std::max(0.0, 14 - limit) * 0.4 + std::max(0.0, limit - 38) * 0.12;
-    const double step = std::max(0.0, std::abs(GetWins(GetMoves(share)) - share) - 0.04);
-    const double empty = std::max(0.0, gaps - 0.04);
-    return length + spread + 2 * waits + ends + 4 * step + 1.5 * luck + 8 * empty;
+    constexpr double expected = 15; // losers that count as much as what is expected
+    const int limit = GetNearestLimit(share);
+    if (limit >= endless || GetMoves(0.5) >= endless) return 100;
+    const double losers = std::max(0.0, (1 - GetWins(limit)) * double(moves.size()) - failed);
+    const auto getShare = [&](int most) {
+        return (GetLosers(limit, most) * losers + ExpectLosers(limit, most) * expected) / (losers + expected);
+    };
+    const double length = std::max(0, 15 - limit) * 2 + std::max(0, 17 - limit) * 0.2 + std::max(0, limit - 19) * 0.15;
+    const double step = std::max(0.0, std::abs(GetWins(limit) - share) - 0.04);
+    const double won = std::max(1.0, double(wins.size()));
+    const double order = 4 * std::max(0.0, early / won - 0.4) + 12 * std::max(0.0, filled / won - 0.25);
+    return 5 * std::max(0.0, 0.9 - getShare(close)) + 5 * (1 - getShare(far)) + length + 4 * step + order + waits +
+           8 * std::max(0.0, gaps - 0.04);
 }
 
 // Each move that is left becomes a rocket, which is worth 100 and takes a few cubes along.

@@ -3,35 +3,48 @@
 
 #include <algorithm>
 
-static constexpr int trial = 40, limitOfLimits = 99;
+static constexpr int trial = 40;
 
 // Other games than those that chose the draft, as these were lucky ones; and for each level its own, or all would err to
 // the same side.
 static int GetFirstSeed(int level) { return 1'000'000 + level * 10'000; }
 
-static LevelNotes NoteHard(const LevelPlan& plan, const Verdict& verdict, int moves) {
-    LevelNotes notes{plan.hardness, {}};
-    for (const auto& [fails, share] : {std::pair(3, 0.4), std::pair(6, 0.6)}) {
-        moves = std::min(limitOfLimits, std::max(moves + 2, verdict.GetNearestLimit(share)));
-        notes.easier.push_back({fails, moves});
-    }
-    return notes;
+static void AddEasier(std::vector<std::pair<int, int>>& easier, int fails, int moves, int before) {
+    if (!easier.empty()) before = easier.back().second;
+    moves = std::min(limitOfLimits, std::max(moves, before + 2));
+    if (moves > before) easier.push_back({fails, moves});
 }
 
-double SetLimits(Judge& judge, const LevelPlan& plan, int games, Drawing& drawing) {
-    auto& [about, level, notes, isByHand] = drawing;
-    const bool isHard = plan.mood == Mood::hard;
-    if (isHard) games = games * 5 / 2; // a move too many makes it an easy one
+// Who fails a hard level soon has it as hard as others. Who goes on failing knows the game less than he who plays here:
+// in the end random taps win, too.
+static std::vector<std::pair<int, int>> GetEasier(Judge& judge, const LevelPlan& plan, const Verdict& verdict,
+                                                  const LevelFile& level) {
+    std::vector<std::pair<int, int>> easier;
+    if (plan.IsForEvents()) return easier;
+    const int moves = level.mMoveLimit;
+    if (plan.mood == Mood::hard) {
+        AddEasier(easier, 3, verdict.GetNearestLimit(0.4), moves);
+        AddEasier(easier, 6, verdict.GetNearestLimit(0.6), moves);
+    } else AddEasier(easier, 6, moves * 3 / 2, moves);
+    AddEasier(easier, 12, moves * 11 / 5, moves);
+    const int enough = plan.number > lastForBeginners ? 0 : judge.GetLuckyMoves(level, 0.5) + 1;
+    AddEasier(easier, 20, std::max(enough, moves * 16 / 5), moves);
+    return easier;
+}
+
+Verdict SetLimits(Judge& judge, const LevelPlan& plan, int games, Drawing& drawing) {
+    LevelFile& level = drawing.level;
+    if (plan.mood == Mood::hard) games = games * 3 / 2; // a move too many makes it an easy one
     const int seed = GetFirstSeed(plan.number);
     Verdict verdict;
     judge.Play(level, seed, trial, Judge::patience, verdict);
-    const int enough = verdict.GetMoves(isHard ? 0.75 : std::min(0.95, plan.wins + 0.2)) + 6;
+    const int enough = verdict.GetMoves(std::min(0.95, plan.wins + 0.1)) + Verdict::far;
     judge.Play(level, seed + trial, games - trial, std::min(enough, Judge::patience), verdict);
 
     level.mMoveLimit = std::min(limitOfLimits, verdict.GetNearestLimit(plan.wins));
     level.mStarScore3 = verdict.GetFullScore(level.mMoveLimit);
     level.mStarScore2 = level.mStarScore3 * 71 / 100;
     level.mStarScore1 = level.mStarScore3 * 32 / 100;
-    notes = isHard ? NoteHard(plan, verdict, level.mMoveLimit) : LevelNotes();
-    return verdict.GetWins(level.mMoveLimit);
+    drawing.notes = {plan.hardness, GetEasier(judge, plan, verdict, level), plan.guide};
+    return verdict;
 }

@@ -5,5 +5,8 @@
 #include "tools/levels/maker/Judge.h"
 #include "tools/levels/maker/Plan.h"
 
-// Gives the share of games that is won with them.
-double SetLimits(Judge& judge, const LevelPlan& plan, int games, Drawing& drawing);
+constexpr int limitOfLimits = 99;
+constexpr int lastForBeginners = 150; // until here random taps win, too, after many fails
+
+// Gives what these games said.
+Verdict SetLimits(Judge& judge, const LevelPlan& plan, int games, Drawing& drawing);

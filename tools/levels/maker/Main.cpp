@@ -1,20 +1,22 @@
 // Makes the levels that nobody has drawn by hand: levelmaker IDEAS LEVELS [FIRST LAST [ORDER]]
 //
-// The same ideas give the same levels. JOBS processes share the work. Each level is told with a line: its number, main
-// piece, mood, moves, the share of games won with them, flaws, and what it is about. A drawing that somebody has
-// changed stays as it is. There are other orders:
+// The same ideas give the same levels. JOBS processes share the work. Each level is told with a line: its number, mood,
+// moves, the share of games won with them, flaws, and what it is about. A drawing that somebody has changed stays as it
+// is. There are other orders:
 //
+//     missing        makes those that have no drawing, and so goes on with what was stopped
 //     unplayed       draws the levels without playing them
 //     moves [GAMES]  leaves the boards, and sets only the limits anew; more games are more exact
-//     wins GAMES     changes nothing, and tells how often fresh games are won; see tools/levels/check
+//     wins GAMES     changes nothing, and tells how fresh games end; see tools/levels/check
 #include "engine/Log.h"
-#include "tools/levels/maker/Drafts.h"
-#include "tools/levels/maker/Limits.h"
+#include "tools/levels/maker/Contest.h"
 
+#include <sys/mman.h>
 #include <sys/wait.h>
 #include <unistd.h>
 
 #include <algorithm>
+#include <atomic>
 #include <cstdio>
 #include <cstdlib>
 #include <functional>
@@ -22,55 +24,25 @@
 
 namespace {
 
-constexpr int firstLook = 10, shortTrial = 40;
-constexpr int gamesForLimits = 400;
-constexpr std::size_t draftsALevel = 15;
-constexpr double goodEnough = 0.8, tolerable = 1.7; // flaws; spare drafts have a chance when none is tolerable
+constexpr int gamesForLimits = 100;
+constexpr std::size_t draftsALevel = 28;
 
 std::filesystem::path folder; // of the drawings
 
 std::filesystem::path GetPath(int number) { return folder / fmt::format("{:04}.txt", number); }
 
-struct Work {
-    LevelPlan plan;
-    std::vector<Draft> drafts;
-};
-
-struct Choice {
-    const Draft* draft = nullptr;
-    Verdict verdict;
-    double flaws = 1000;
-};
-
-Choice ChooseDraft(Judge& judge, const Work& work) {
-    Choice best;
-    for (const Draft& draft : work.drafts) {
-        Verdict trial;
-        judge.Play(draft.level, 1, firstLook, Judge::patience, trial);
-        if (trial.IsHopeless()) continue;
-        judge.Play(draft.level, 1 + firstLook, shortTrial - firstLook, Judge::patience, trial);
-        judge.TryLuck(draft.level, work.plan.wins, trial);
-        if (const double flaws = trial.GetFlaws(work.plan.wins); flaws < best.flaws)
-            best = {&draft, std::move(trial), flaws};
-        const bool isSpare = std::size_t(&draft - work.drafts.data()) + 1 >= DraftMaker::usualDrafts;
-        if (best.flaws < (isSpare ? tolerable : goodEnough)) break;
+void MakeLevel(Judge& judge, DraftMaker& maker, const LevelPlan& plan) {
+    constexpr double tolerable = 7; // flaws
+    Winner best;
+    for (int turn = 0; turn < 2 && (turn == 0 || best.flaws > tolerable); ++turn) {
+        const std::vector<Draft> drafts = maker.Make(plan, draftsALevel, turn);
+        Winner winner = ChooseDraft(judge, plan, drafts, gamesForLimits);
+        if (turn == 0 || winner.flaws < best.flaws) best = std::move(winner);
     }
-    if (!best.draft) {
-        best.draft = &work.drafts.front();
-        judge.Play(best.draft->level, 1, shortTrial, Judge::patience, best.verdict);
-    }
-    return best;
-}
-
-void MakeLevel(Judge& judge, const Work& work) {
-    const LevelPlan& plan = work.plan;
-    if (work.drafts.empty()) return LogError("{} finds no place in level {}", plan.main->name, plan.number);
-    const Choice choice = ChooseDraft(judge, work);
-    Drawing drawing{choice.draft->about, choice.draft->level, {}};
-    const double wins = SetLimits(judge, plan, gamesForLimits, drawing);
-    SaveDrawing(GetPath(plan.number), drawing);
-    fmt::print("{}\t{}\t{}\t{}\t{:.3f}\t{:.2f}\t{}\n", plan.number, plan.main->name, int(plan.mood),
-               drawing.level.mMoveLimit, wins, choice.flaws, drawing.about);
+    if (best.drawing.about.empty()) return LogError("{} finds no place in level {}", plan.main->name, plan.number);
+    SaveDrawing(GetPath(plan.number), best.drawing);
+    fmt::print("{}\t{}\t{}\t{:.3f}\t{:.2f}\t{}\n", plan.number, int(plan.mood), best.drawing.level.mMoveLimit,
+               best.wins, best.flaws, best.drawing.about);
 }
 
 void SetMoves(Judge& judge, const LevelPlan& plan, int games) {
@@ -78,35 +50,32 @@ void SetMoves(Judge& judge, const LevelPlan& plan, int games) {
     if (!drawing || drawing->isByHand) return;
     const int before = drawing->level.mMoveLimit;
     const LevelNotes notes = drawing->notes;
-    const double wins = SetLimits(judge, plan, games, *drawing);
+    const double wins = SetLimits(judge, plan, games, *drawing).GetWins(drawing->level.mMoveLimit);
     if (drawing->level.mMoveLimit == before && drawing->notes == notes) return;
     SaveDrawing(GetPath(plan.number), *drawing);
     fmt::print("{}\t{}\t{}\t{:.3f}\n", plan.number, before, drawing->level.mMoveLimit, wins);
 }
 
-void SaveUnplayed(const Work& work) {
-    if (work.drafts.empty()) return;
-    Drawing drawing{work.drafts.front().about, work.drafts.front().level, {}};
+void SaveUnplayed(DraftMaker& maker, const LevelPlan& plan) {
+    const std::vector<Draft> drafts = maker.Make(plan, 1, 0);
+    if (drafts.empty()) return LogError("{} finds no place in level {}", plan.main->name, plan.number);
+    Drawing drawing{drafts[0].about, drafts[0].level, {plan.hardness, {}, plan.guide}};
     drawing.level.mMoveLimit = 30, drawing.level.mStarScore3 = 3000;
-    SaveDrawing(GetPath(work.plan.number), drawing);
+    SaveDrawing(GetPath(plan.number), drawing);
 }
 
-std::vector<Work> Draw(const Ideas& ideas, const std::vector<LevelPlan>& plans) {
-    DraftMaker maker(ideas);
-    std::set<int> byHand;
+// Takes the boards that stay, and leaves the plans for the others.
+void TakeBoards(DraftMaker& maker, std::vector<LevelPlan>& plans, bool onlyMissing) {
     for (const auto& entry : std::filesystem::directory_iterator(folder)) {
         const int number = std::atoi(entry.path().stem().c_str());
         const auto drawing = number > 0 ? ReadDrawing(entry.path()) : std::nullopt;
-        if (!drawing || !drawing->isByHand) continue;
+        if (!drawing) continue;
+        const auto plan = std::ranges::find(plans, number, &LevelPlan::number);
+        const bool stays = plan == plans.end() || onlyMissing || drawing->isByHand;
+        if (!stays) continue;
         maker.Take(drawing->level);
-        byHand.insert(number);
+        if (plan != plans.end()) plans.erase(plan);
     }
-    std::vector<Work> all;
-    for (const LevelPlan& plan : plans) { // also those that nobody wants, as no two are alike
-        Work work{plan, maker.Make(plan, draftsALevel)};
-        if (!byHand.contains(plan.number)) all.push_back(std::move(work));
-    }
-    return all;
 }
 
 void TellWins(Judge& judge, const LevelPlan& plan, int games, int seed) {
@@ -115,27 +84,36 @@ void TellWins(Judge& judge, const LevelPlan& plan, int games, int seed) {
     const int hardness = drawing->notes.hardness, limit = drawing->level.mMoveLimit;
     if (hardness > 0) games *= 5; // their bounds are narrow
     const double wish = hardness > 0 ? GetHardWins(hardness) : plan.wins;
-    const int enough = limit + limit / 3 + 1;
+    const int enough = limit + Verdict::far;
     Verdict verdict;
     judge.Play(drawing->level, seed, games, enough, verdict);
-    fmt::print("{}\t{}\t{}\t{}\t{}\t{:.3f}\t{:.3f}\t{}\n", plan.number, hardness, limit, games, verdict.stuck,
-               verdict.GetWins(limit), wish, std::min(enough, verdict.GetNearestLimit(wish)));
+    const double won = std::max(1.0, double(verdict.wins.size()));
+    fmt::print("{}\t{}\t{}\t{}\t{}\t{:.3f}\t{:.3f}\t{}\t{:.3f}\t{:.3f}\t{:.3f}\t{:.3f}\t{:.3f}\n", plan.number,
+               hardness, limit, games, verdict.stuck, verdict.GetWins(limit), wish,
+               std::min(enough, verdict.GetNearestLimit(wish)), verdict.GetLosers(limit, Verdict::close),
+               1 - verdict.GetLosers(limit, Verdict::far), verdict.early / won, verdict.filled / won,
+               verdict.failed / double(games));
 }
 
-// Each process has every so manieth level, as neighbours take about the same time.
-template <class Item>
-int ForEach(const std::vector<Item>& items, const std::function<void(Judge&, const Item&)>& work) {
+// Each process takes the next one when it is ready.
+void ForEach(const std::vector<LevelPlan>& plans, const std::function<void(Judge&, const LevelPlan&)>& work) {
+    void* const shared =
+        mmap(nullptr, sizeof(std::atomic<std::size_t>), PROT_READ | PROT_WRITE, MAP_SHARED | MAP_ANONYMOUS, -1, 0);
+    if (shared == MAP_FAILED) throw std::runtime_error("there is no memory to share");
+    auto& next = *new (shared) std::atomic<std::size_t>(0);
     const char* const wish = std::getenv("JOBS");
-    const std::size_t jobs = wish ? std::size_t(std::max(1, std::atoi(wish))) : 1;
-    for (std::size_t job = 0; job < jobs; ++job) {
+    for (int jobs = wish ? std::max(1, std::atoi(wish)) : 1; jobs > 0; --jobs) {
         if (fork() != 0) continue;
         Judge judge;
-        for (std::size_t i = job; i < items.size(); i += jobs) {
-            work(judge, items[i]);
+        for (std::size_t i = next++; i < plans.size(); i = next++) {
+            work(judge, plans[i]);
             std::fflush(stdout);
         }
         _exit(0);
     }
+}
+
+int WaitForAll() {
     int status = 0;
     for (int child = 0; wait(&child) > 0;) status |= child;
     return status != 0;
@@ -148,32 +126,33 @@ int main(int argc, char** argv) {
     const int games = argc > 6 ? std::atoi(argv[6]) : order == "moves" ? gamesForLimits : 0;
     const bool needsGames = order == "moves" || order == "wins";
     if (argc < 3 || argc == 4 || argc > 7 || needsGames != (games > 0) ||
-        (!needsGames && order != "make" && order != "unplayed")) {
-        fmt::print(stderr, "usage: levelmaker IDEAS LEVELS [FIRST LAST [unplayed | moves [GAMES] | wins GAMES]]\n");
+        (!needsGames && order != "make" && order != "missing" && order != "unplayed")) {
+        fmt::print(stderr,
+                   "usage: levelmaker IDEAS LEVELS [FIRST LAST [missing | unplayed | moves [GAMES] | wins GAMES]]\n");
         return 2;
     }
     folder = argv[2];
     const int first = argc > 3 ? std::atoi(argv[3]) : 1, last = argc > 3 ? std::atoi(argv[4]) : 99999;
     const Ideas ideas(argv[1]);
     std::vector<LevelPlan> plans = PlanLevels(ideas);
-    const auto isElsewhere = [&](const LevelPlan& plan) { return plan.number < first || plan.number > last; };
-    if (order == "moves") {
-        std::erase_if(plans, isElsewhere);
-        return ForEach<LevelPlan>(plans, [&](Judge& judge, const LevelPlan& plan) { SetMoves(judge, plan, games); });
-    }
     if (order == "wins") {
-        for (int number = plans.front().number - 1; number > 0; --number)
-            plans.insert(plans.begin(), {.number = number, .wins = 0}); // as easy as it was drawn
-        std::erase_if(plans, isElsewhere);
-        const int seed = int(std::random_device()() % 1'000'000'000);
-        return ForEach<LevelPlan>(plans,
-                                  [&](Judge& judge, const LevelPlan& plan) { TellWins(judge, plan, games, seed); });
+        for (int number = plans.front().number - 1; number > 0; --number) {
+            LevelPlan& plan = *plans.emplace(plans.begin());
+            plan.number = number, plan.wins = 0; // as easy as it was drawn
+        }
     }
-    std::vector<Work> all = Draw(ideas, plans);
-    std::erase_if(all, [&](const Work& work) { return isElsewhere(work.plan); });
+    std::erase_if(plans, [&](const LevelPlan& plan) { return plan.number < first || plan.number > last; });
+    DraftMaker maker(ideas);
+    if (!needsGames) TakeBoards(maker, plans, order == "missing");
     if (order == "unplayed") {
-        std::ranges::for_each(all, SaveUnplayed);
+        for (const LevelPlan& plan : plans) SaveUnplayed(maker, plan);
         return 0;
     }
-    return ForEach<Work>(all, MakeLevel);
+    const int seed = int(std::random_device()() % 1'000'000'000);
+    ForEach(plans, [&](Judge& judge, const LevelPlan& plan) {
+        if (order == "moves") SetMoves(judge, plan, games);
+        else if (order == "wins") TellWins(judge, plan, games, seed);
+        else MakeLevel(judge, maker, plan);
+    });
+    return WaitForAll();
 }

@@ -1,123 +1,234 @@
-// New pieces come in threes, the first level gentle; in between, each known piece has its turn. Of ten levels one or
-// two are hard, and a gentle one follows.
+// The map is made of chapters. Each begins with a new piece or, once all are known, with two that have never met. They
+// stand alone, then together, then with a friend of theirs, and it ends with a finale for all three; a smaller one
+// stands halfway. The finales are the hard levels.
 #include "tools/levels/maker/Plan.h"
 
-#include "engine/Choose.h"
+#include <fmt/format.h>
 
 #include <algorithm>
+#include <set>
 
-static constexpr int firstMade = 21, lastLevel = 3550;
-static constexpr int newLevels = 3;
+namespace {
 
-static int GetAge(const Idea& idea, int level) { return level - idea.level; }
+constexpr int firstPlanned = 21, lastLevel = 3550, chapterLength = 20;
+constexpr int lastKnownInEvents = 200; // they open to players who have seen no more
 
-static const Idea* FindNew(const Ideas& ideas, int level) {
-    const auto found = std::ranges::find_if(ideas.pieces, [&](const Idea& idea) {
-        return idea.level >= firstMade && GetAge(idea, level) >= 0 && GetAge(idea, level) < newLevels;
-    });
-    return found == ideas.pieces.end() ? nullptr : &*found;
+// s is the star, p its partner, f their friend, and o an old one for a change.
+constexpr const char* newStar[] = {"s", "s", "sp", "p", "s", "sf", "f", "ps", "s"};
+constexpr const char* newPair[] = {"sp", "s", "p", "ps", "f", "sf", "s", "p", "sp"};
+constexpr const char* secondHalf[] = {"o", "pf", "s", "ps", "f", "s", "sf", "p", "sp"};
+constexpr const char *smallFinale = "sp", *finale = "spf";
+
+struct Chapter {
+    int first = 0, end = 0;
+    const Idea* star = nullptr;
+    const Idea* partner = nullptr;
+    const Idea* visitor = nullptr; // a friend of both
+
+    bool HasNewStar() const { return star->level == first; }
+    const char* GetScene(int level) const {
+        const int place = level - first, half = (end - first) / 2 - 1;
+        if (level == end - 1) return finale;
+        if (place == half) return smallFinale;
+        if (place > half) return secondHalf[place - half - 1];
+        return HasNewStar() ? newStar[place] : newPair[place];
+    }
+};
+
+bool Suits(const Idea& one, const Idea& other) {
+    return !one.IsAlone() && !other.IsAlone() && !one.IsCubes() && !other.IsCubes() &&
+           (one.IsSmall() || other.IsSmall()) && !(one.needsGoal && other.needsGoal) &&
+           one.GetTopic() != other.GetTopic() && one.GetSign() != other.GetSign();
 }
 
-static bool IsHard(const Ideas& ideas, int level) {
-    if (level < 35 || FindNew(ideas, level)) return false;
-    Random random(std::uint64_t(level / 10) * 7919);
-    const int late = random.Range(6, 10), early = random.Range(1, 5);
-    const bool hasTwo = level > 300 && random.Range(0, 2) == 0;
-    return level % 10 == late || (hasTwo && level % 10 == early);
+bool GoesWell(const Idea& one, const Idea& other) {
+    return std::ranges::count(one.with, other.name) + std::ranges::count(other.with, one.name) > 0;
 }
 
-// 2 is very hard: the last ones of each fifty.
-static int GetHardness(int level) { return level > 200 && level / 10 % 5 == 4 ? 2 : 1; }
+class Planner {
+public:
+    explicit Planner(const Ideas& ideas) : mIdeas(ideas), mLastTurns(ideas.pieces.size(), 0) {}
 
-double GetHardWins(int hardness) { return hardness > 1 ? 0.215 : 0.235; } // within 15% and 30%, beyond doubt
+    std::vector<LevelPlan> PlanMap() {
+        std::vector<LevelPlan> plans;
+        std::vector<int> starts;
+        for (const Idea& idea : mIdeas.pieces)
+            if (idea.level >= firstPlanned) starts.push_back(idea.level);
+        while (starts.back() + chapterLength <= lastLevel) starts.push_back(starts.back() + chapterLength);
+        starts.push_back(lastLevel + 1);
+        for (std::size_t i = 0; i + 1 < starts.size(); ++i) {
+            const Chapter chapter = Cast(starts[i], starts[i + 1]);
+            for (int level = chapter.first; level < chapter.end; ++level) plans.push_back(PlanLevel(chapter, level));
+        }
+        return plans;
+    }
+
+    LevelPlan PlanEvent(int number, double wins) {
+        LevelPlan plan;
+        plan.number = number, plan.wins = wins;
+        plan.main = Choose(lastKnownInEvents, [](const Idea& idea) { return !idea.IsCubes(); });
+        plan.company = {Choose(lastKnownInEvents,
+                               [&](const Idea& idea) { return Suits(*plan.main, idea) && !idea.HasOwnBoard(); })};
+        for (const Idea* const idea : {plan.main, plan.company[0]}) TakeTurn(*idea, number);
+        return plan;
+    }
+
+private:
+    int& GetTurn(const Idea& idea) { return mLastTurns[std::size_t(&idea - mIdeas.pieces.data())]; }
+    void TakeTurn(const Idea& idea, int level) { GetTurn(idea) = level; }
+    void Meet(const Idea& one, const Idea& other) { mMet.insert({std::min(&one, &other), std::max(&one, &other)}); }
+    bool HaveMet(const Idea& one, const Idea& other) const {
+        const bool areOld = one.level <= lastByHand && other.level <= lastByHand;
+        return areOld || mMet.contains({std::min(&one, &other), std::max(&one, &other)});
+    }
+
+    // Who has waited longest, more or less.
+    template <class Test>
+    const Idea* Choose(int level, Test isWanted, const Idea* host = nullptr) {
+        const Idea* best = nullptr;
+        double most = 0;
+        for (const Idea& idea : mIdeas.pieces) {
+            if (idea.level >= level || !isWanted(idea)) continue;
+            const double liking = host && GoesWell(*host, idea) ? 2 : 1;
+            const double newness = host && HaveMet(*host, idea) ? 0.3 : 1;
+            const double urge =
+                std::max(1, level - GetTurn(idea)) * liking * newness / idea.seldom * double(mRandom.Range(0.6f, 1.4f));
+            if (urge > most) most = urge, best = &idea;
+        }
+        return best;
+    }
+
+    Chapter Cast(int first, int end) {
+        Chapter chapter{first, end};
+        const auto isNew = std::ranges::find(mIdeas.pieces, first, &Idea::level);
+        do {
+            chapter.star = isNew != mIdeas.pieces.end()
+                               ? &*isNew
+                               : Choose(first, [](const Idea& idea) { return !idea.IsAlone() && !idea.IsCubes(); });
+            TakeTurn(*chapter.star, first);
+            const Idea& star = *chapter.star;
+            chapter.partner = Choose(
+                first,
+                [&](const Idea& idea) {
+                    return !idea.HasOwnBoard() &&
+                           (star.IsAlone() ? !idea.IsAlone() && !idea.needsGoal : Suits(star, idea)) &&
+                           (star.level == first || !HaveMet(star, idea));
+                },
+                &star);
+        } while (!chapter.partner);
+        const Idea &star = *chapter.star, &partner = *chapter.partner;
+        TakeTurn(partner, first);
+        chapter.visitor = Choose(
+            first,
+            [&](const Idea& idea) {
+                return idea.IsSmall() && !idea.needsGoal && (star.IsAlone() || Suits(star, idea)) &&
+                       Suits(partner, idea);
+            },
+            &star);
+        TakeTurn(*chapter.visitor, first);
+        Meet(star, partner), Meet(star, *chapter.visitor), Meet(partner, *chapter.visitor);
+        return chapter;
+    }
+
+    std::vector<const Idea*> GetCast(const Chapter& chapter, const std::string& scene, bool isLate) {
+        std::vector<const Idea*> cast;
+        for (const char role : scene)
+            cast.push_back(role == 's'   ? chapter.star
+                           : role == 'p' ? chapter.partner
+                           : role == 'f' ? chapter.visitor
+                                         : Choose(chapter.first, [](const Idea& idea) {
+                                               return !idea.needsGoal && idea.seldom == 1;
+                                           }));
+        if (scene == "o") TakeTurn(*cast[0], chapter.first);
+        if (cast.size() > 1 && chapter.star->IsAlone()) {
+            if (scene == finale || scene == smallFinale) return {chapter.star};
+            return {chapter.partner, chapter.visitor};
+        }
+        if (cast.size() > 1 && cast[1]->HasOwnBoard()) std::swap(cast[0], cast[1]);
+        const Idea& first = *cast[0];
+        if (cast.size() > 1 || first.IsAlone()) return cast;
+        if (first.needsGoal) cast.push_back(&first == chapter.partner ? chapter.visitor : chapter.partner);
+        else if (isLate && !first.IsSmall()) { // large pieces can't stand in many ways, so they meet others
+            const Idea* const guest = Choose(
+                chapter.first, [&](const Idea& idea) { return idea.IsSmall() && Suits(first, idea); }, &first);
+            TakeTurn(*guest, chapter.first);
+            Meet(first, *guest);
+            cast.push_back(guest);
+        }
+        return cast;
+    }
+
+    LevelPlan PlanLevel(const Chapter& chapter, int level) {
+        const std::string scene = chapter.GetScene(level);
+        const int half = chapter.first + (chapter.end - chapter.first) / 2 - 1;
+        const std::vector<const Idea*> cast = GetCast(chapter, scene, level > half);
+        LevelPlan plan;
+        plan.number = level;
+        plan.main = cast[0];
+        plan.company.assign(cast.begin() + 1, cast.end());
+        if (level == chapter.end - 1 || level == half) plan.mood = Mood::hard;
+        else if (level == chapter.first) plan.mood = chapter.HasNewStar() ? Mood::lesson : Mood::gentle;
+        else if (level == half + 1) plan.mood = Mood::gentle;
+        if (plan.mood == Mood::hard) plan.hardness = level == chapter.end - 1 && level > 200 ? 2 : 1;
+        if (level == chapter.first && !chapter.HasNewStar()) plan.guide = GetGuide(*chapter.star, *chapter.partner);
+        return plan;
+    }
+
+    static std::string GetGuide(const Idea& star, const Idea& partner) {
+        std::string text = "together";
+        for (const Idea* const idea : {&partner, &star})
+            if (!idea->says.empty() && text != "helper") text = idea->says;
+        return fmt::format("{} {} {}", text, star.GetSign(), partner.GetSign());
+    }
+
+    const Ideas& mIdeas;
+    Random mRandom{2026};
+    std::vector<int> mLastTurns;
+    std::set<std::pair<const Idea*, const Idea*>> mMet;
+};
 
 // 80% at level 30, 50% at level 300, and 47% from level 400 on.
-static double GetUsualWins(int level) {
+double GetUsualWins(int level) {
     if (level > 300) return std::max(0.47, 0.5 - 0.03 * (level - 300) / 100.0);
     return 0.8 - 0.3 * std::max(0, level - 30) / 270.0;
 }
 
-static Mood GetMood(const Ideas& ideas, const LevelPlan& plan) {
-    if (IsHard(ideas, plan.number)) return Mood::hard;
-    return plan.isFirst || IsHard(ideas, plan.number - 1) ? Mood::gentle : Mood::normal;
+double GetWins(const LevelPlan& plan) {
+    switch (plan.mood) {
+        case Mood::lesson: return 0.9;
+        case Mood::gentle: return std::min(0.9, GetUsualWins(plan.number) + 0.17);
+        case Mood::hard: return GetHardWins(plan.hardness);
+        default: return GetUsualWins(plan.number);
+    }
 }
 
 // The others make up for hard and gentle levels around them, so that the whole is as it should be.
-static void SetWins(std::vector<LevelPlan>& plans) {
+void SetWins(std::vector<LevelPlan>& plans) {
     constexpr std::ptrdiff_t around = 25;
-    const auto getGentle = [](int level) { return std::min(0.93, GetUsualWins(level) + 0.17); };
     for (LevelPlan& plan : plans) {
-        const double usual = GetUsualWins(plan.number);
         const std::ptrdiff_t place = &plan - plans.data();
         double missing = 0;
         int normal = 0;
         for (auto i = std::max<std::ptrdiff_t>(0, place - around); i < std::min(std::ssize(plans), place + around);
              ++i) {
-            const Mood mood = plans[std::size_t(i)].mood;
-            if (mood == Mood::normal) ++normal;
-            else missing += usual - (mood == Mood::hard ? GetHardWins(1) : getGentle(plan.number));
+            const LevelPlan& other = plans[std::size_t(i)];
+            normal += other.mood == Mood::normal;
+            missing += GetUsualWins(other.number) - GetWins(other);
         }
-        if (plan.mood == Mood::hard) plan.hardness = GetHardness(plan.number);
-        plan.wins = plan.mood == Mood::hard     ? GetHardWins(plan.hardness)
-                    : plan.mood == Mood::gentle ? getGentle(plan.number)
-                                                : std::min(0.92, usual + missing / normal);
+        plan.wins = GetWins(plan);
+        if (plan.mood == Mood::normal) plan.wins = std::min(0.9, plan.wins + missing / normal);
     }
 }
 
-// Each piece waits for its turn; the ones that came last have theirs more often.
-static const Idea* ChooseMain(const Ideas& ideas, int level, std::vector<int>& lastTurns, Random& random) {
-    const Idea* best = nullptr;
-    double most = 0;
-    for (const Idea& idea : ideas.pieces) {
-        if (GetAge(idea, level) < newLevels) continue;
-        const int wait = level - lastTurns[std::size_t(&idea - ideas.pieces.data())];
-        const double freshness = GetAge(idea, level) < 80 ? 1.6 : 1;
-        const double urge = wait * freshness / idea.seldom * double(random.Range(0.6f, 1.4f));
-        if (wait > 2 && urge > most) most = urge, best = &idea;
-    }
-    return best;
-}
+} // namespace
+
+double GetHardWins(int hardness) { return hardness > 1 ? 0.215 : 0.235; } // within 15% and 30%, beyond doubt
 
 std::vector<LevelPlan> PlanLevels(const Ideas& ideas) {
-    Random random(2026);
-    std::vector<int> lastTurns(ideas.pieces.size(), 0);
-    std::vector<LevelPlan> plans;
-    const auto add = [&](int number, int level) {
-        LevelPlan plan;
-        plan.number = number;
-        const bool isMain = number == level;
-        if (isMain) plan.main = FindNew(ideas, level);
-        plan.isFirst = plan.main && plan.main->level == level;
-        if (!plan.main) plan.main = ChooseMain(ideas, level, lastTurns, random);
-        lastTurns[std::size_t(plan.main - ideas.pieces.data())] = level;
-        if (isMain) plan.mood = GetMood(ideas, plan);
-        plans.push_back(plan);
-    };
-    for (int level = firstMade; level <= lastLevel; ++level) add(level, level);
+    Planner planner(ideas);
+    std::vector<LevelPlan> plans = planner.PlanMap();
     SetWins(plans);
-    // The two series get harder from first to last, and mix all that players know by then.
-    for (const int series : {10000, 11000})
-        for (int i = 1; i <= 30; ++i) {
-            add(series + i, lastLevel + (series - 10000) / 10 + i * 3);
-            plans.back().wins = 0.72 - 0.008 * i;
-        }
+    for (int i = 0; i < 30; ++i) plans.push_back(planner.PlanEvent(10001 + i, 0.45 - 0.2 * i / 29)); // hard levels
+    for (int i = 0; i < 30; ++i) plans.push_back(planner.PlanEvent(11001 + i, 0.71 - 0.24 * i / 29));
     return plans;
-}
-
-const Idea* ChooseCompany(const Ideas& ideas, const LevelPlan& plan, Random& random) {
-    const Idea& main = *plan.main;
-    if (main.IsAlone() || (!main.needsGoal && random.Range(0, 10) < (plan.isFirst ? 7 : 3))) return nullptr;
-    const auto suits = [&](const Idea& other) {
-        return other.level < plan.number && !other.IsAlone() && !other.HasOwnBoard() && &other != &main &&
-               (main.IsSmall() || other.IsSmall()) && !(main.needsGoal && other.needsGoal);
-    };
-    std::vector<const Idea*> known;
-    for (const std::string& name : main.with)
-        if (const Idea& idea = ideas.GetPiece(name); suits(idea)) known.push_back(&idea);
-    if (!known.empty() && (main.needsGoal || random.Range(0, 5) < 2)) return ChooseFrom(known, random);
-    if (main.needsGoal) return nullptr;
-    known.clear();
-    for (const Idea& idea : ideas.pieces)
-        if (suits(idea) && !idea.needsGoal && idea.seldom == 1) known.push_back(&idea);
-    return known.empty() ? nullptr : ChooseFrom(known, random);
 }

@@ -1,21 +1,26 @@
 // Which level is about what, and how hard it is.
 #pragma once
 
-#include "tools/levels/maker/Composer.h"
+#include "engine/Random.h"
+#include "tools/levels/maker/Ideas.h"
 
-enum class Mood { gentle, normal, hard };
+enum class Mood { lesson, gentle, normal, hard };
 
 struct LevelPlan {
     int number = 0;
     const Idea* main = nullptr;
+    std::vector<const Idea*> company; // who stands beside it
     Mood mood = Mood::normal;
     double wins = 0.5; // the share of games that somebody with sense wins
     int hardness = 0;
-    bool isFirst = false; // it brings its piece
+    std::string guide; // what the fox says of a pair, and what shines meanwhile
+
+    bool IsSpoken() const { return mood == Mood::lesson || !guide.empty(); } // the fox covers the two upper rows
+    bool IsFinale() const { return mood == Mood::hard; }
+    bool IsForEvents() const { return number > 10000; }
 };
 
-double GetHardWins(int hardness);                      // 1 is hard, 2 very hard
-std::vector<LevelPlan> PlanLevels(const Ideas& ideas); // all but those that were drawn by hand
+constexpr int lastByHand = 100; // from the first one on
 
-// Somebody who goes well with the main piece and is known by then, or nobody.
-const Idea* ChooseCompany(const Ideas& ideas, const LevelPlan& plan, Random& random);
+double GetHardWins(int hardness); // 1 is hard, 2 very hard
+std::vector<LevelPlan> PlanLevels(const Ideas& ideas);

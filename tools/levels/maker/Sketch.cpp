@@ -45,6 +45,18 @@ int CountBelow(const Sketch& sketch, std::size_t row, std::size_t column) {
                              [&](const std::string& cells) { return cells[column] != hole; }));
 }
 
+int CountCells(const Sketch& sketch, std::size_t column) {
+    return int(std::ranges::count_if(sketch, [&](const std::string& row) { return row[column] != hole; }));
+}
+
+bool StandsOnLegs(const Sketch& sketch) {
+    const std::string& last = sketch.back();
+    const std::size_t first = last.find_first_not_of(hole);
+    return last.find(hole, first) < last.find_last_not_of(hole);
+}
+
+bool IsPiece(char sign) { return std::string_view("MNKLJH").find(sign) != std::string_view::npos; }
+
 bool Has(const Sketch& sketch, char sign) {
     return std::ranges::any_of(sketch, [&](const std::string& row) { return row.find(sign) != row.npos; });
 }

@@ -11,6 +11,9 @@ bool IsWide(const Sketch& sketch);       // no row has a foot of fewer than thre
 std::string GetOutline(const Sketch& sketch);
 int CountPieces(const Sketch& sketch);                                     // M and N
 int CountBelow(const Sketch& sketch, std::size_t row, std::size_t column); // cells, without holes
+int CountCells(const Sketch& sketch, std::size_t column);
+bool StandsOnLegs(const Sketch& sketch); // its last row has a gap
+bool IsPiece(char sign);                 // a letter of one of the pieces that the level is about
 bool Has(const Sketch& sketch, char sign);
 bool HasPieces(const Sketch& sketch, int top, int rows); // or painted cubes
 void Replace(Sketch& sketch, char sign, char by);
