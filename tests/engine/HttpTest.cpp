@@ -44,6 +44,24 @@ TEST_F(HttpTest, PostsFormsAndDownloads) {
     EXPECT_EQ(bodies, std::vector<std::string>({"POST /rank name=Zo%C3%AB%20%26%20Co&count=50", "GET /picture "}));
 }
 
+TEST_F(HttpTest, AServerWithinTheGameKeepsItsTime) {
+    http.Serve("http://here", [](const std::string& address, const Http::Form& form) {
+        return Http::Reply{{"", address.substr(11) + form[0].second}, form[0].second == "slow" ? 0.1f : 0};
+    });
+    http.Post("http://here/a", {{"pace", "slow"}}, Note());
+    http.Post("http://here/b", {{"pace", "quick"}}, Note());
+    http.Cancel(http.Post("http://here/c", {{"pace", "quick"}}, Note()));
+    const auto deliver = [this](int ticks) {
+        while (ticks-- > 0) http.Deliver();
+    };
+    deliver(1);
+    EXPECT_TRUE(bodies.empty()) << "no answer comes in the tick that asks";
+    deliver(5);
+    EXPECT_EQ(bodies, std::vector<std::string>({"/bquick"}));
+    deliver(2);
+    EXPECT_EQ(bodies, std::vector<std::string>({"/bquick", "/aslow"}));
+}
+
 TEST_F(HttpTest, OneThatHangsHoldsUpNobodyAndIsGivenUp) {
     http.SetPatience(1);
     http.Get(server.address + "/never", Note());

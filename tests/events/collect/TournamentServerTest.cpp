@@ -11,7 +11,7 @@
 #include <mutex>
 
 static const std::string ranking =
-    R"({"code":0,"data":{"list":[{"fbid":"77","fbname":null,"score":50},{"fbid":"78","fbname":"Ann","score":3}]}})";
+    R"({"code":0,"data":{"list":[{"fbid":"77","fbname":null,"score":50},{"fbid":"78","fbname":"Ann","score":"3"}]}})";
 
 struct TournamentServerTest : AppTest {
     TournamentServerTest() {
