@@ -14,8 +14,8 @@
 COMPONENT(MapLandscape);
 
 // What the places beside a road are for, in their order; the rest is for small things.
-static constexpr int Landmarks = 2, Groups = 5;
-static constexpr float Step = 24; // as long as the pictures of roads and streams
+static constexpr int LandmarkPlaces = 2, GroupPlaces = 5;
+static constexpr float PieceLength = 24; // as long as the pictures of roads and streams
 
 static const std::vector<Vec2>& GetPlaces(int kind) {
     static const MapBlocks::Points places = MapBlocks::ReadPoints(Assets::Read("art/map/places.txt").value_or(""));
@@ -67,7 +67,7 @@ void MapLandscape::Show(const MapBlock& block, const MapBlock* above) {
     mEdge->picture = next + "_edge";
     LayRoad(landscape, next);
     Furnish(landscape, block.visit);
-    LayStream(landscape, (block.visit + 1) % Landmarks);
+    LayStream(landscape, (block.visit + 1) % LandmarkPlaces);
     PlaceGuests();
     mNight->SetActive(Ask<bool>("HallowManager.IsActive"));
     GetObject().SetActive(true);
@@ -80,7 +80,7 @@ void MapLandscape::LayRoad(const std::string& landscape, const std::string& next
     std::vector<Vec2> points{{0, -half}};
     for (const LevelPoint* level : mLevels) points.push_back(level->GetObject().position);
     points.push_back({0, half});
-    mWay = MakeWay(points, Step);
+    mWay = MakeWay(points, PieceLength);
     std::vector<Vec2> within = mWay;
     within.back().y -= 2 * lap; // the next land may have no verge
     mVerge->picture = mVerge->nextPicture = FindPiece(landscape, "_verge");
@@ -106,14 +106,14 @@ void MapLandscape::LayLanding(const std::string& next) {
 void MapLandscape::Furnish(const std::string& landscape, int visit) {
     constexpr int landmarks = 4, groups = 4, others = 3; // drawn for each landscape
     for (int i = 0; i < int(mScenery.size()); ++i) {
-        const bool isLandmark = i == visit % Landmarks, isGroup = !isLandmark && i < Landmarks + Groups;
+        const bool isLandmark = i == visit % LandmarkPlaces, isGroup = !isLandmark && i < LandmarkPlaces + GroupPlaces;
         std::string thing = "_bit_" + std::to_string((i + visit) % others + 1);
         if (isLandmark) thing = "_mark_" + std::to_string(visit % landmarks + 1);
         if (isGroup) thing = "_group_" + std::to_string((i + visit + visit / groups) % groups + 1);
         Image& image = *mScenery[std::size_t(i)];
         image.picture = landscape + thing;
         image.TakePictureSize();
-        const float size = isGroup && i < Landmarks ? 1.3f : 1; // it fills the place of a landmark
+        const float size = isGroup && i < LandmarkPlaces ? 1.3f : 1; // it fills the place of a landmark
         const bool isTurned = !isLandmark && (i + visit) % 2;
         image.GetObject().scale = {isTurned ? -size : size, size};
         image.GetObject().SetActive(true);
@@ -130,9 +130,9 @@ void MapLandscape::LayStream(const std::string& landscape, int freePlace) {
     const float middle = GetPlaces(mKind)[std::size_t(freePlace)].y + 100, half = 64;
     const auto getHeight = [&](float x) { return middle + 20 * std::sin(x / 105); };
     std::vector<Vec2> stream, bridge;
-    for (float x = -384; x <= 384; x += Step) stream.push_back({x, getHeight(x)});
+    for (float x = -384; x <= 384; x += PieceLength) stream.push_back({x, getHeight(x)});
     for (const Vec2 point : mWay)
-        if (std::abs(point.y - getHeight(point.x)) < half + Step / 2) bridge.push_back(point);
+        if (std::abs(point.y - getHeight(point.x)) < half + PieceLength / 2) bridge.push_back(point);
     mStream->SetWay(std::move(stream));
     mBridge->SetWay(std::move(bridge));
     for (Image* thing : mScenery) {
@@ -145,11 +145,12 @@ void MapLandscape::LayStream(const std::string& landscape, int freePlace) {
 // They take the places of groups.
 void MapLandscape::PlaceGuests() {
     for (std::size_t i = 0; i < mGuests.size(); ++i) {
-        const bool hasPlace = Landmarks + i < mScenery.size() && mScenery[Landmarks + i]->GetObject().IsActive();
+        const bool hasPlace =
+            LandmarkPlaces + i < mScenery.size() && mScenery[LandmarkPlaces + i]->GetObject().IsActive();
         Object& guest = *mGuests[i];
         guest.SetActive(hasPlace && Pictures::GetInstance().IsDressed("guest_" + std::to_string(i + 1)));
         if (!guest.IsActive()) continue;
-        Object& group = mScenery[Landmarks + i]->GetObject();
+        Object& group = mScenery[LandmarkPlaces + i]->GetObject();
         guest.position = group.position + Vec2{0, guest.GetSize().y / 2};
         group.SetActive(false);
     }

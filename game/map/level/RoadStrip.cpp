@@ -18,13 +18,13 @@ void RoadStrip::Read(Element& element) {
     lip = element.Number("lip", lip);
 }
 
-static std::shared_ptr<const Picture> Find(const std::string& name) {
+static std::shared_ptr<const Picture> FindLoaded(const std::string& name) {
     const auto found = name.empty() ? nullptr : Pictures::GetInstance().Find(name);
     return found && found->texture->Get() ? found : nullptr;
 }
 
 void RoadStrip::Draw(Painter& painter) const {
-    const auto shown = Find(picture), next = Find(nextPicture);
+    const auto shown = FindLoaded(picture), next = FindLoaded(nextPicture);
     const auto draw = [&](std::size_t i, Vec2 offset, Color tint) {
         if (const Picture* const piece = (i + 1 + NextPieces < mWay.size() ? shown : next).get())
             DrawPiece(painter, *piece, i, offset, tint);
@@ -48,7 +48,7 @@ void RoadStrip::DrawPiece(Painter& painter, const Picture& piece, std::size_t in
 }
 
 // Between two points x follows y in a cubic curve, which has the same slope on both sides of a point.
-static Vec2 GetPoint(const std::vector<Vec2>& points, std::size_t i, float t) {
+static Vec2 GetWayPoint(const std::vector<Vec2>& points, std::size_t i, float t) {
     const auto getSlope = [&](std::size_t at) {
         if (at == 0 || at + 1 == points.size()) return 0.f;
         const Vec2 around = points[at + 1] - points[at - 1];
@@ -65,7 +65,7 @@ std::vector<Vec2> MakeWay(const std::vector<Vec2>& points, float step) {
     constexpr int parts = 24;
     std::vector<Vec2> fine;
     for (std::size_t i = 0; i + 1 < points.size(); ++i)
-        for (int part = 0; part < parts; ++part) fine.push_back(GetPoint(points, i, float(part) / parts));
+        for (int part = 0; part < parts; ++part) fine.push_back(GetWayPoint(points, i, float(part) / parts));
     fine.push_back(points.back());
 
     std::vector<float> lengths{0};
