@@ -27,9 +27,11 @@ void LevelPoint::OnClick() {
     Tell("TelescopicStrip.SetOpen", false);
 }
 
-void LevelPoint::PlaceChest(float next) {
+void LevelPoint::PlaceChest(Vec2 before, Vec2 next) {
+    const Vec2 own = GetObject().position;
+    const Vec2 nearer = own.y - before.y <= next.y - own.y ? before : next;
     const float side = std::abs(mTreasureBox->position.x);
-    mTreasureBox->position.x = next > 0 ? -side : side;
+    mTreasureBox->position.x = nearer.x > own.x ? -side : side;
 }
 
 void LevelPoint::SetNumber(int mapNumber) {

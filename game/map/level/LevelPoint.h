@@ -10,7 +10,7 @@ struct LevelInfo;
 class LevelPoint : public Component {
 public:
     void SetNumber(int mapNumber);
-    void PlaceChest(float next); // away from the next level, which lies so far to the right
+    void PlaceChest(Vec2 before, Vec2 next); // away from the neighbour that is nearer in height
 
     // While the avatar still walks to the next level, that one stays locked.
     static int GetShownLevel();
