@@ -128,29 +128,40 @@ GlRenderer::GlRenderer(bool hasScreen) : mPlain(""), mMasked("#define MASKED\n")
 void GlRenderer::ResizeFrame() {
     if (!mFrame || (mWidth == mFrameWidth && mHeight == mFrameHeight)) return;
     glDeleteTextures(1, &mFrameTexture);
-    mFrameTexture = MakeTexture({mFrameWidth = mWidth, mFrameHeight = mHeight, {}});
-    glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA, mWidth, mHeight, 0, GL_RGBA, GL_UNSIGNED_BYTE, nullptr); // in colour
+    mFrameTexture = BeginTexture(mFrameWidth = mWidth, mFrameHeight = mHeight);
     glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, mFrameTexture, 0);
 }
 
-TextureId GlRenderer::MakeTexture(const Pixels& pixels) {
+TextureId GlRenderer::AddTexture(int width, int height, GLenum format) {
     GLint largest = 0;
     glGetIntegerv(GL_MAX_TEXTURE_SIZE, &largest);
-    if (std::max(pixels.width, pixels.height) > largest)
-        LogError("a texture of {} x {} is too large for this device", pixels.width, pixels.height);
+    if (std::max(width, height) > largest) LogError("a texture of {} x {} is too large for this device", width, height);
     GLuint texture = 0;
     glGenTextures(1, &texture);
     glBindTexture(GL_TEXTURE_2D, texture);
-    const bool isPicture = !pixels.rgba.empty(); // which may be drawn small
+    const bool isPicture = format == GL_RGBA; // which may be drawn small
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, isPicture ? GL_LINEAR_MIPMAP_NEAREST : GL_LINEAR);
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, GL_LINEAR);
     for (const GLenum direction : {GL_TEXTURE_WRAP_S, GL_TEXTURE_WRAP_T})
         glTexParameteri(GL_TEXTURE_2D, direction, GL_CLAMP_TO_EDGE);
-    const GLenum format = isPicture ? GL_RGBA : GL_ALPHA;
-    glTexImage2D(GL_TEXTURE_2D, 0, GLint(format), pixels.width, pixels.height, 0, format, GL_UNSIGNED_BYTE,
-                 isPicture ? pixels.rgba.data() : nullptr);
-    if (isPicture) glGenerateMipmap(GL_TEXTURE_2D);
+    glTexImage2D(GL_TEXTURE_2D, 0, GLint(format), width, height, 0, format, GL_UNSIGNED_BYTE, nullptr);
     return texture;
+}
+
+TextureId GlRenderer::MakeTexture(const Pixels& pixels) {
+    if (pixels.rgba.empty()) return AddTexture(pixels.width, pixels.height, GL_ALPHA);
+    const TextureId texture = BeginTexture(pixels.width, pixels.height);
+    SendRows(texture, pixels, 0, pixels.height);
+    return texture;
+}
+
+TextureId GlRenderer::BeginTexture(int width, int height) { return AddTexture(width, height, GL_RGBA); }
+
+void GlRenderer::SendRows(TextureId texture, const Pixels& pixels, int first, int count) {
+    glBindTexture(GL_TEXTURE_2D, texture);
+    glTexSubImage2D(GL_TEXTURE_2D, 0, 0, first, pixels.width, count, GL_RGBA, GL_UNSIGNED_BYTE,
+                    &pixels.rgba[4u * pixels.width * first]);
+    if (first + count == pixels.height) glGenerateMipmap(GL_TEXTURE_2D);
 }
 
 void GlRenderer::UpdateTexture(TextureId texture, int x, int y, const Pixels& part) {

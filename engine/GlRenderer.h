@@ -9,6 +9,8 @@ public:
     explicit GlRenderer(bool hasScreen);
 
     TextureId MakeTexture(const Pixels& pixels) override;
+    TextureId BeginTexture(int width, int height) override;
+    void SendRows(TextureId texture, const Pixels& pixels, int first, int count) override;
     void UpdateTexture(TextureId texture, int x, int y, const Pixels& part) override;
     void ReleaseTexture(TextureId texture) override;
     Pixels ReadFrame() override;
@@ -21,6 +23,7 @@ private:
         int frameSize, maskPart; // places of its uniforms
     };
 
+    static TextureId AddTexture(int width, int height, unsigned format);
     void Submit() override;
     void ResizeFrame();
     void Use(const Batch& batch);

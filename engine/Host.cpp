@@ -7,6 +7,7 @@
 #include "engine/Frame.h"
 #include "engine/Log.h"
 #include "engine/Options.h"
+#include "engine/Pictures.h"
 #include "engine/Png.h"
 #include "engine/Random.h"
 #include "engine/Sound.h"
@@ -122,7 +123,7 @@ void Host::Play() {
         } else if (now - lastPicture >= step) {
             lastPicture = now;
             Draw();
-            mWindow->Present();
+            Present();
         }
     }
 }
@@ -170,7 +171,12 @@ void Host::SetScreenSize(int width, int height) {
 
 void Host::FitCanvas() { mWorld->SetCanvasSize(GetCanvasSize(mWindow->GetWidth(), mWindow->GetHeight())); }
 
-void Host::Draw() { DrawFrame(mWorld->GetRoot(), mWindow->GetWidth(), mWindow->GetHeight()); }
+void Host::Draw() {
+    DrawFrame(mWorld->GetRoot(), mWindow->GetWidth(), mWindow->GetHeight());
+    Texture::SendPrepared();
+}
+
+void Host::Present() { mWindow->Present(); }
 
 Pixels Host::TakePicture() {
     Draw();

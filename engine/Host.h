@@ -39,7 +39,8 @@ public:
 
     // In pixels. The canvas has at least 720 x 1280 units, and more on the longer side of the screen.
     void SetScreenSize(int width, int height);
-    void Draw();          // what is shown now, without presenting it
+    void Draw(); // what is shown now, without presenting it
+    void Present();
     Pixels TakePicture(); // of the same
 
     // Plays what a script says instead of waiting for a player. Only developer builds can.

@@ -4,26 +4,76 @@
 #include "engine/Assets.h"
 #include "engine/Log.h"
 #include "engine/PackedPixels.h"
+#include "engine/World.h"
 
+#include <algorithm>
+#include <chrono>
+#include <limits>
 #include <set>
 #include <sstream>
 
-TextureId Texture::Get() {
+Texture::~Texture() {
+    mLoading = {}; // waits for it
+    Release();
+}
+
+bool Texture::IsLoading() const {
+    return mLoading.valid() && mLoading.wait_for(std::chrono::seconds(0)) != std::future_status::ready;
+}
+
+void Texture::Begin() {
     Renderer& renderer = Renderer::GetInstance();
-    if (mRenderer == renderer.number) return mId;
+    if (mRenderer == renderer.number) return;
     mRenderer = renderer.number;
-    const std::optional<Pixels> pixels = mPrepared.valid() ? mPrepared.get() : mLoad();
-    return mId = pixels ? renderer.MakeTexture(*pixels) : 0;
+    mPixels = mLoading.valid() ? mLoading.get() : mLoad();
+    mId = mPixels ? renderer.BeginTexture(mPixels->width, mPixels->height) : 0;
+    mSent = 0;
+}
+
+void Texture::Send(std::size_t bytes) {
+    if (!mPixels) return;
+    const int rows = std::clamp(int(bytes / (4u * mPixels->width)), 1, mPixels->height - mSent);
+    Renderer::GetInstance().SendRows(mId, *mPixels, mSent, rows);
+    mSent += rows;
+    if (mSent == mPixels->height) mPixels.reset();
+}
+
+TextureId Texture::Get() {
+    if (mRenderer == Renderer::GetInstance().number && !mPixels) return mId;
+    if (!sCover.expired()) return Prepare(), 0;
+    Begin();
+    Send(std::numeric_limits<int>::max());
+    return mId;
 }
 
 void Texture::Prepare() {
-    if (!mPrepared.valid() && mRenderer != Renderer::GetInstance().number)
-        mPrepared = std::async(std::launch::async, mLoad);
+    if (mLoading.valid() || mRenderer == Renderer::GetInstance().number) return;
+    mLoading = std::async(std::launch::async, mLoad);
+    sPrepared.push_back(this);
+}
+
+void Texture::SendPrepared() {
+    const std::size_t part = sCover.expired() ? 1 << 20 : 4 << 20; // bytes; a million takes a millisecond or two
+    std::erase_if(sPrepared, [](const Texture* texture) { return !texture->mLoading.valid() && !texture->mPixels; });
+    for (Texture* const texture : sPrepared) {
+        if (texture->IsLoading()) continue;
+        texture->Begin();
+        return texture->Send(part);
+    }
+}
+
+void Texture::LoadBehindCover(World& world, float seconds) {
+    const auto cover = std::make_shared<int>();
+    sCover = cover;
+    world.CallLater(seconds, world.GetRoot().GetLife(), [cover] {});
 }
 
 void Texture::Release() {
+    if (IsLoading()) return;
     if (mId && mRenderer == Renderer::GetInstance().number) Renderer::GetInstance().ReleaseTexture(mId);
-    mPrepared = {};
+    std::erase(sPrepared, this);
+    mLoading = {};
+    mPixels.reset();
     mRenderer = 0;
     mId = 0;
 }

@@ -19,21 +19,38 @@
 #include <string_view>
 #include <vector>
 
-// A texture that is loaded when it is first drawn.
+class World;
+
+// A texture that is loaded when it is first drawn, or ahead.
 class Texture {
 public:
     using Load = std::function<std::optional<Pixels>()>;
     explicit Texture(Load load) : mLoad(std::move(load)) {}
     Texture(const Texture&) = delete;
-    ~Texture() { Release(); }
+    ~Texture();
 
     TextureId Get();
-    void Prepare(); // begins to load it beside the game
-    void Release();
+    void Prepare(); // begins to load it beside the game; then SendPrepared hands it to the graphics chip
+    void Release(); // unless it is still being loaded
+
+    // With every picture of the game a part of what is prepared, so that none takes long.
+    static void SendPrepared();
+
+    // A cover hides everything for so long: what isn't there is left out and prepared, and holds up nothing.
+    static void LoadBehindCover(World& world, float seconds);
 
 private:
+    bool IsLoading() const;
+    void Begin();
+    void Send(std::size_t bytes);
+
+    static inline std::vector<Texture*> sPrepared;
+    static inline std::weak_ptr<const void> sCover; // ends with it
+
     Load mLoad;
-    std::future<std::optional<Pixels>> mPrepared;
+    std::future<std::optional<Pixels>> mLoading;
+    std::optional<Pixels> mPixels; // of which so many rows are sent
+    int mSent = 0;
     TextureId mId = 0;
     int mRenderer = 0; // the number of the one that keeps it
 };

@@ -12,6 +12,10 @@ public:
         textures[++mLastTexture] = pixels;
         return mLastTexture;
     }
+    TextureId BeginTexture(int width, int height) override { return MakeTexture({width, height, {}}); }
+    void SendRows(TextureId texture, const Pixels& pixels, int first, int count) override {
+        if (first + count == pixels.height) textures[texture] = pixels;
+    }
     void UpdateTexture(TextureId texture, int x, int y, const Pixels& part) override {
         Pixels& whole = textures.at(texture);
         if (whole.rgba.empty()) return;

@@ -68,6 +68,9 @@ public:
     virtual ~Renderer() = default;
 
     virtual TextureId MakeTexture(const Pixels& pixels) = 0;
+    // A picture may also be sent in parts, from the upper rows to the lower ones. It is there with the last.
+    virtual TextureId BeginTexture(int width, int height) = 0;
+    virtual void SendRows(TextureId texture, const Pixels& pixels, int first, int count) = 0;
     // Of one that began without pixels; x, y from its upper-left corner.
     virtual void UpdateTexture(TextureId texture, int x, int y, const Pixels& part) = 0;
     virtual void ReleaseTexture(TextureId texture) = 0;

@@ -71,7 +71,7 @@ bool Scenes::Advance(Pending& pending) {
     if (pending.top && load.mode == Mode::Below) pending.top->SetIndex(0);
     if (pending.top) pending.top->SetActive(true);
     if (mKept) mKept->SetIndex(int(mRoot.GetChildren().size()) - 1);
-    // By the next tick the scenes that have left no longer hold their pictures, and the new one has shown its own.
-    mRoot.GetWorld().CallLater(0, mRoot.GetLife(), [] { Pictures::GetInstance().ReleaseUnused(); });
+    // By then the scenes that have left no longer hold their pictures, and the new one has shown its own.
+    mRoot.GetWorld().CallLater(0.2f, mRoot.GetLife(), [] { Pictures::GetInstance().ReleaseUnused(); });
     return load.isDone = true;
 }

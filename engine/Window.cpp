@@ -5,6 +5,7 @@
 #include "engine/Log.h"
 #include "engine/RecordingRenderer.h"
 
+#include <GLES2/gl2.h>
 #include <SDL.h>
 
 #include <string_view>
@@ -78,4 +79,5 @@ void Window::SetIcon(Pixels pixels) {
 
 void Window::Present() {
     if (HasScreen()) SDL_GL_SwapWindow(mWindow);
+    else glFinish(); // or pictures would pile up that others still draw
 }

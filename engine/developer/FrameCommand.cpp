@@ -1,11 +1,17 @@
-// Tells what the present picture costs.
+// What pictures cost: `frame` tells it of the present one; `pace` goes on as fast as a player would see it, and tells what
+// held up the game for longest.
 #include "engine/Host.h"
 #include "engine/Renderer.h"
+#include "engine/World.h"
 #include "engine/developer/Driver.h"
 
 #include <fmt/format.h>
 
+#include <algorithm>
+#include <chrono>
+#include <cstdlib>
 #include <ctime>
+#include <thread>
 
 // That this thread has worked; without a graphics chip others draw.
 static double GetMilliseconds() {
@@ -24,5 +30,32 @@ static const DriverCommand frame("frame", "", [](World&, const DriverCommand::Wo
     const Renderer& renderer = Renderer::GetInstance();
     fmt::print("{} draw calls, {} quads, {:.2f} ms\n", renderer.GetDrawCallCount(), renderer.GetQuadCount(),
                spent / times);
+    return "";
+});
+
+static const DriverCommand pace("pace", "SECONDS", [](World& world, const DriverCommand::Words& words) {
+    using Clock = std::chrono::steady_clock;
+    using Milliseconds = std::chrono::duration<double, std::milli>;
+    struct Longest {
+        Milliseconds time{};
+        double second = 0;
+
+        void Add(Milliseconds spent, double now) {
+            if (spent > time) time = spent, second = now;
+        }
+    } tick, picture;
+    const auto ticks = World::ToTicks(std::strtof(words[0].c_str(), nullptr));
+    for (std::int64_t i = 0; i < ticks && Host::GetInstance().IsRunning(); ++i) {
+        const Clock::time_point begin = Clock::now();
+        world.Tick();
+        const Clock::time_point ticked = Clock::now();
+        Host::GetInstance().Draw();
+        tick.Add(ticked - begin, double(i) / 60);
+        picture.Add(Clock::now() - ticked, double(i) / 60);
+        Host::GetInstance().Present();
+        std::this_thread::sleep_until(begin + std::chrono::microseconds(16667));
+    }
+    fmt::print("the longest tick took {:.1f} ms, after {:.2f} s, and the longest picture {:.1f} ms, after {:.2f} s\n",
+               tick.time.count(), tick.second, picture.time.count(), picture.second);
     return "";
 });

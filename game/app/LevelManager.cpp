@@ -47,8 +47,8 @@ Routine LevelManager::Switch() {
     scenes.Unload(GetTemplateName(mFromScene));
     co_await Seconds(0.1f);
     scenes.Load(GetTemplateName(mToScene), Scenes::Mode::Below);
+    Texture::LoadBehindCover(GetWorld(), 0.1f);
     co_await Seconds(0.1f);
-    Pictures::GetInstance().ReleaseUnused();
     Tell("LoadingWindow.Close");
     co_await Seconds(1.5f);
     scenes.Unload(GetTemplateName(SceneType::level_Loading));

@@ -1,6 +1,7 @@
 // What is known of the level, and the way into it.
 #include "game/levelflow/LevelPreviewWindow.h"
 
+#include "engine/Pictures.h"
 #include "engine/Store.h"
 #include "game/app/GameConfigManager.h"
 #include "game/app/LevelManager.h"
@@ -25,6 +26,8 @@ void LevelPreviewWindow::OnCreated() {
 // The video is offered for as long as the window stays open, or not at all.
 void LevelPreviewWindow::OnShown() {
     Dialog::OnShown();
+    Pictures::GetInstance().Prepare(
+        {"curtain_left", "curtain_right", "loading_1", "loading_2", "loading_3", "loading_4"});
     const bool hasVideo = ProgressManager::GetInstance().mCurrentLevel >= 0 && IsVideoReady();
     mAdsGroup->GetObject().SetActive(hasVideo);
     mUI->position.y = hasVideo ? 100 : 0;

@@ -70,6 +70,14 @@ TEST_F(PicturesTest, NineSlicesKeepTheirCorners) {
     EXPECT_EQ(GetCorner(Draw().back(), 2), Vec2(-90, 50));
 }
 
+TEST_F(PicturesTest, NothingWaitsForATextureBehindACover) {
+    Show("frame", {50, 50});
+    Texture::LoadBehindCover(world, 0.1f);
+    EXPECT_TRUE(Draw().empty());
+    for (int tick = 0; tick < 6; ++tick) world.Tick();
+    EXPECT_FALSE(Draw().empty());
+}
+
 TEST_F(PicturesTest, WhatWasCutOffStillCounts) {
     Image& image = Show("trimmed", {80, 80});
     EXPECT_EQ(GetCorner(Draw()[0], 0), Vec2(-20, -40));

@@ -2,6 +2,7 @@
 #include "game/app/boot/LoadScene.h"
 
 #include "engine/Group.h"
+#include "engine/Pictures.h"
 #include "engine/Store.h"
 #include "engine/Tween.h"
 #include "engine/World.h"
@@ -101,5 +102,9 @@ void LoadScene::GiveWay() {
     Object& picture = GetObject().CopyLooks(*GetObject().GetParent());
     picture.ignoresTaps = true;
     GetWorld().GetScenes().Keep(picture);
-    FadeTo(&picture.Add<Group>(), 0, 0.5f, Ease::InOutSine).Then({&picture, [&picture] { picture.Destroy(); }});
+    constexpr float loading = 0.2f;
+    Texture::LoadBehindCover(GetWorld(), loading);
+    FadeTo(&picture.Add<Group>(), 0, 0.5f, Ease::InOutSine).Delay(loading).Then({&picture, [&picture] {
+                                                                                     picture.Destroy();
+                                                                                 }});
 }

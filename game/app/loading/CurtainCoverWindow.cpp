@@ -1,6 +1,7 @@
 // The steps of one use.
 #include "game/app/loading/CurtainCoverWindow.h"
 
+#include "engine/Pictures.h"
 #include "game/app/PanelHelper.h"
 
 COMPONENT(CurtainCoverWindow);
@@ -20,6 +21,7 @@ Routine CurtainCoverWindow::Cover() {
     co_await Seconds(1.5f);
     Uncover();
     mOnCovered();
+    Texture::LoadBehindCover(GetWorld(), 0.4f); // the curtain opens later
     co_await Seconds(1);
     PanelHelper::Close("CurtainCoverWindow");
 }
