@@ -101,10 +101,10 @@ static constexpr double earliness = 0.2; // frames come a little early or late, 
 void Host::Play() {
     Controls controls(*mWorld);
     mLastCount = SDL_GetPerformanceCounter();
-    std::int64_t lastEvent = 0, lastPicture = 0; // ticks
+    std::int64_t lastPicture = 0; // the tick that it showed
     while (mIsRunning) {
         for (SDL_Event event; SDL_PollEvent(&event);) {
-            lastEvent = mWorld->GetTick();
+            mWorld->StayAwake();
             Handle(event);
             controls.Handle(event);
         }
@@ -117,7 +117,7 @@ void Host::Play() {
         for (int i = 0; i < due && mIsRunning; ++i) mWorld->Tick();
         controls.FollowFocus();
         const std::int64_t now = mWorld->GetTick();
-        const int step = now - lastEvent > 60 * 20 ? 2 : 1; // left alone, the game spares the battery
+        const int step = mWorld->GetIdleTicks() > 60 * 20 ? 2 : 1; // left alone, the game spares the battery
         if (due == 0) {
             SDL_Delay(std::uint32_t(std::max(1.0, (1 - earliness - mOwed) * 1000 / 60)));
         } else if (now - lastPicture >= step) {

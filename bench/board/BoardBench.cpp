@@ -36,14 +36,20 @@ struct BusyBoard {
     GamePlay* game;
 };
 
+// A board that has been played on for long is as fast as a new one.
 void TickBusyBoard(benchmark::State& state) {
     BusyBoard board;
+    for (std::int64_t i = 0; i < state.range(); ++i) board.Tick();
     for (auto _ : state) board.Tick();
 }
-BENCHMARK(TickBusyBoard)->Unit(benchmark::kMicrosecond);
+BENCHMARK(TickBusyBoard)->Arg(0)->Arg(50'000)->Iterations(20'000)->Unit(benchmark::kMicrosecond);
 
 void DrawBusyBoard(benchmark::State& state) {
     BusyBoard board;
+    for (int i = 0; i < 600; ++i) { // until all textures are loaded
+        board.Tick();
+        DrawFrame(board.world.GetRoot(), 720, 1280);
+    }
     for (auto _ : state) {
         state.PauseTiming();
         board.Tick();

@@ -49,6 +49,7 @@ BENCHMARK(MergeRanking)->Unit(benchmark::kMicrosecond);
 void ScrollRanking(benchmark::State& state) {
     RankingScene scene;
     Object* const content = scene.window->GetAll<ScrollView>().front()->GetContent();
+    DrawFrame(scene.world.GetRoot(), 720, 1280); // which loads the textures
     for (auto _ : state) {
         content->position.y += 100;
         if (content->GetAnchoredPosition().y > 90000) content->SetAnchoredPosition({0, 0});

@@ -80,6 +80,7 @@ ItemElement* GamePlay::CreateElementObject(ItemData& item, Vec2 position) {
 }
 
 Object& GamePlay::MakeEffect(std::string_view look, Vec2 point) {
+    GetWorld().StayAwake();
     const Template* const made = hasLooks ? Template::Get(look) : nullptr;
     Object* object = made ? made->Make(*mContent) : nullptr;
     if (!object) object = &mContent->AddChild(std::string(look), false);

@@ -57,6 +57,7 @@ void ItemElement::UpdateDepth() {
 
 void ItemElement::StartFall() {
     if (!mData) return;
+    GetWorld().StayAwake();
     if (mState != FallState::falling) mLandingTween.Kill();
     if (mFallen == decltype(mFallen)()) mLate = lateTicks[std::size_t(mData->mX) % lateTicks.size()];
     mState = FallState::falling;
