@@ -1,8 +1,8 @@
 // How a pack is read out.
 #include "game/shop/window/ShopElement.h"
 
-#include "game/app/LevelManager.h"
 #include "game/app/CommonHelper.h"
+#include "game/app/LevelManager.h"
 #include "game/app/Named.h"
 #include "game/app/PointerListener.h"
 #include "game/app/native/NativeBridge.h"
