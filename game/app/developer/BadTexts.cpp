@@ -70,9 +70,8 @@ static bool IsScrolledAway(const Text& text) {
 
 // Where letters aren't Latin, "2h" was put together by somebody who thought of English.
 static bool HasForeignUnit(const std::string& text) {
-    static const std::set<LanguageType> own{
-        LanguageType::SimplifiedChinese, LanguageType::ChineseTraditional, LanguageType::Russian,
-        LanguageType::Japanese,          LanguageType::Korean};
+    static const std::set<LanguageType> own{LanguageType::SimplifiedChinese, LanguageType::ChineseTraditional,
+                                            LanguageType::Russian, LanguageType::Japanese, LanguageType::Korean};
     static const std::regex unit("[0-9] ?([dhms]|min|[DH])([^A-Za-z]|$)");
     return own.contains(LanguageManager::GetInstance().GetCurrentLanguage()) && std::regex_search(text, unit);
 }
