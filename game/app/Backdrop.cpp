@@ -1,4 +1,4 @@
-// As much of it as its shade has come.
+// It has come before its shade has, so that little is seen of what it hides.
 #include "game/app/Backdrop.h"
 
 #include "engine/Look.h"
@@ -10,6 +10,7 @@
 COMPONENT(Backdrop);
 
 void Backdrop::OnCreated() {
+    GetObject().SetEdges({}); // whatever the size of its picture
     const BaseWindow* const window = GetObject().GetAbove<BaseWindow>();
     if (!window) return;
     mShade = window->GetObject().GetAll<Shade>().front();
@@ -19,5 +20,5 @@ void Backdrop::OnCreated() {
 
 void Backdrop::AddLook(Look& look) const {
     Image::AddLook(look);
-    if (mShade) look.alpha *= std::min(1.f, mShade->GetDarkness() / Shade::Dark);
+    if (mShade) look.alpha *= std::min(1.f, 1.5f * mShade->GetDarkness() / Shade::Dark);
 }

@@ -13,6 +13,7 @@
 #include "game/app/BaseWindow.h"
 #include "game/app/PanelHelper.h"
 #include "game/app/PointerListener.h"
+#include "game/app/loading/CoverWindow.h"
 
 #include <algorithm>
 #include <cstdlib>
@@ -35,25 +36,29 @@ private:
     World& mWorld;
     std::vector<Pixels> mPictures;
     std::vector<float> mBrightness;
+    bool mWasCovered = false;
 };
 
 void Film::Take() {
     mWorld.Tick();
     mPictures.push_back(Host::GetInstance().TakePicture());
-    mBrightness.push_back(GetBrightness(mPictures.back()));
+    mWasCovered |= CoverWindow::HidesAll(); // a curtain is as bright as it likes
+    if (!mWasCovered) mBrightness.push_back(GetBrightness(mPictures.back()));
 }
 
-// Along both sides of the screen, where no window reaches: from 0 to 1.
+// Near the corners of the screen, which few windows reach: from 0 to 1.
 float Film::GetBrightness(const Pixels& picture) const {
     const int margin = std::max(1, picture.width / 40);
     int sum = 0, count = 0;
-    for (int y = picture.height / 8; y < picture.height * 7 / 8; ++y)
+    for (int y = 0; y < picture.height; ++y) {
+        if (y == picture.height / 8) y = picture.height * 7 / 8;
         for (int x = 0; x < picture.width; ++x) {
             if (x == margin) x = picture.width - margin;
             const std::uint8_t* const color = &picture.rgba[std::size_t(4 * (y * picture.width + x))];
             sum += color[0] + color[1] + color[2];
             count += 3 * 255;
         }
+    }
     return float(sum) / float(count);
 }
 
@@ -72,6 +77,7 @@ bool Film::Save(const std::string& file) const {
 
 std::string Film::FindFlash() const {
     constexpr float visible = 0.08f, sudden = 0.2f;
+    if (mBrightness.empty()) return "";
     float darkest = mBrightness[0], brightest = 0;
     for (std::size_t i = 1; i < mBrightness.size(); ++i) {
         const float now = mBrightness[i];
@@ -104,10 +110,10 @@ private:
         while (ticks-- > 0) mWorld.Tick();
     }
     bool Open() const { return DriverCommand::Do(mWorld, "open " + mWindow).empty(); }
-    void HidePopups() const;
+    void HidePopupsBut(const Object* shown) const;
     void Reload(const std::string& scene) const;
     std::vector<std::string> GetPlace() const;
-    std::vector<Object*> FindButtons() const;
+    std::vector<Object*> WaitForButtons() const;
     void FilmButton(std::size_t index) const;
     void Keep(const Film& film, const std::string& name) const;
 
@@ -121,10 +127,10 @@ void WindowFilms::Keep(const Film& film, const std::string& name) const {
         fmt::print(stderr, "{}, {}: {}\n", mWindow, name, flash);
 }
 
-void WindowFilms::HidePopups() const {
+void WindowFilms::HidePopupsBut(const Object* shown) const {
     for (const auto& window : PanelHelper::GetInstance()->GetObject().GetChildren()) {
         const BaseWindow* const base = window->Get<BaseWindow>();
-        if (!base || base->GetLayer() == WindowLayer::Popup) window->SetActive(false);
+        if (window.get() != shown && (!base || base->GetLayer() == WindowLayer::Popup)) window->SetActive(false);
     }
 }
 
@@ -138,10 +144,10 @@ void WindowFilms::Reload(const std::string& scene) const {
     for (Object* const panel : panels) panel->Destroy();
     DriverCommand::Do(mWorld, "open " + scene);
     Wait(480);
-    HidePopups();
-    Wait(60); // where one was hidden, another may have come
-    HidePopups();
-    Wait(30);
+    for (int i = 0; i < 2; ++i) { // where one was hidden, another may have come
+        HidePopupsBut(nullptr);
+        Wait(40);
+    }
 }
 
 std::vector<std::string> WindowFilms::GetPlace() const {
@@ -152,10 +158,13 @@ std::vector<std::string> WindowFilms::GetPlace() const {
     return place;
 }
 
-std::vector<Object*> WindowFilms::FindButtons() const {
+std::vector<Object*> WindowFilms::WaitForButtons() const {
+    Wait(ticksToStand);
     std::vector<Object*> buttons;
     Object* const window = PanelHelper::GetInstance()->GetWindow(mWindow);
     if (!window) return buttons;
+    HidePopupsBut(window);
+    Wait(30);
     window->ForEach([&](Object& object) {
         const Vec2 middle = object.ToCanvas(object.GetRect().Center());
         if (object.IsShown() && object.Get<PointerListener>() && mWorld.GetRoot().HitTest(middle) == &object)
@@ -166,8 +175,7 @@ std::vector<Object*> WindowFilms::FindButtons() const {
 
 void WindowFilms::FilmButton(std::size_t index) const {
     Open();
-    Wait(ticksToStand);
-    const std::vector<Object*> buttons = FindButtons();
+    const std::vector<Object*> buttons = WaitForButtons();
     if (index >= buttons.size()) return;
     const Text* const label = buttons[index]->GetAll<Text>().empty() ? nullptr : buttons[index]->GetAll<Text>()[0];
     std::string name = fmt::format("{} {}", index + 1, label ? label->text : buttons[index]->name);
@@ -193,8 +201,7 @@ void WindowFilms::Make() {
     if (!Open()) return fmt::print(stderr, "{} can't be shown\n", mWindow);
     for (int tick = 0; tick < ticksToOpen; ++tick) opening.Take();
     Keep(opening, "0 opens");
-    Wait(ticksToStand);
-    const std::size_t count = FindButtons().size();
+    const std::size_t count = WaitForButtons().size();
     for (std::size_t i = 0; i < count; ++i) {
         Reload(scene);
         FilmButton(i);

@@ -17,7 +17,11 @@ static const DriverCommand solve("solve", "MOVES", [](World& world, const Driver
     for (int ticks = 0; moves > 0 && ticks < mostTicks && !GamePlay::mGameStatus.mResultShown; ++ticks) {
         GamePlay* const game = GamePlay::GetInstance();
         if (!game) return "there is no board";
-        const std::vector<CellPos> taps = IsAtRest(*game) ? FindTaps(*game) : std::vector<CellPos>();
+        std::vector<CellPos> taps;
+        if (IsAtRest(*game)) {
+            game->UpdateGroups(false);
+            taps = FindTaps(*game);
+        }
         if (!taps.empty()) {
             game->TapCell(ChooseBestTap(*game, taps, taste));
             --moves;

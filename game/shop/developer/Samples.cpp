@@ -1,11 +1,20 @@
 // Windows of the shop, as the game might open them.
+#include "game/app/Prize.h"
 #include "game/app/developer/WindowSample.h"
 #include "game/shop/BuyPropWindow.h"
 #include "game/shop/PurchaseResultWindow.h"
+#include "game/shop/rewards/ItemGetWindow.h"
+#include "game/shop/rewards/MultiItemGetWindow.h"
 
 static const WindowSample bombs("BuyPropWindow", [](Object& window) {
     window.Get<BuyPropWindow>()->SetProp(PrizeType::prop_RandomPosBomb, {});
 });
 static const WindowSample result("PurchaseResultWindow", [](Object& window) {
     window.Get<PurchaseResultWindow>()->ShowResult(PurchaseResult::success);
+});
+static const WindowSample oneReward("ItemGetWindow", [](Object& window) {
+    window.Get<ItemGetWindow>()->Show(ListPrize({.Coins = 50}).front());
+});
+static const WindowSample someRewards("MultiItemGetWindow", [](Object& window) {
+    window.Get<MultiItemGetWindow>()->Show(ListPrize({.Coins = 50, .Lives = 2}), {});
 });
