@@ -1,5 +1,6 @@
 // The darkness between two windows. It outlives the one that has gone, in its place, until the next one has grown as
-// dark; when none has followed, it fades. Shades leave it behind by themselves.
+// dark; when none has followed, it fades. Shades leave it behind by themselves. It swallows taps, for nobody has seen yet
+// what he would hit.
 #pragma once
 
 #include "engine/Part.h"

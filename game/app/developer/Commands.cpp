@@ -13,6 +13,7 @@
 #include "game/app/PlayerDataManager.h"
 #include "game/app/ProgressManager.h"
 #include "game/app/developer/BadTexts.h"
+#include "game/app/developer/Stage.h"
 #include "game/app/developer/WindowSample.h"
 
 #include <algorithm>
@@ -47,7 +48,7 @@ static std::string CloseWindow(World& world, const Words& words) {
     return "";
 }
 
-static void HidePopupsBut(const Object* shown) {
+void HidePopupsBut(const Object* shown) {
     for (const auto& window : PanelHelper::GetInstance()->GetObject().GetChildren()) {
         const BaseWindow* const base = window->Get<BaseWindow>();
         if (window.get() != shown && (!base || base->GetLayer() == WindowLayer::Popup)) window->SetActive(false);

@@ -10,9 +10,9 @@
 #include "engine/Text.h"
 #include "engine/World.h"
 #include "engine/developer/Driver.h"
-#include "game/app/BaseWindow.h"
 #include "game/app/PanelHelper.h"
 #include "game/app/PointerListener.h"
+#include "game/app/developer/Stage.h"
 #include "game/app/loading/CoverWindow.h"
 
 #include <algorithm>
@@ -110,7 +110,6 @@ private:
         while (ticks-- > 0) mWorld.Tick();
     }
     bool Open() const { return DriverCommand::Do(mWorld, "open " + mWindow).empty(); }
-    void HidePopupsBut(const Object* shown) const;
     void Reload(const std::string& scene) const;
     std::vector<std::string> GetPlace() const;
     std::vector<Object*> WaitForButtons() const;
@@ -125,13 +124,6 @@ void WindowFilms::Keep(const Film& film, const std::string& name) const {
     film.Save(fmt::format("{}/{}-{}.png", mFolder, mWindow, name));
     if (const std::string flash = film.FindFlash(); !flash.empty())
         fmt::print(stderr, "{}, {}: {}\n", mWindow, name, flash);
-}
-
-void WindowFilms::HidePopupsBut(const Object* shown) const {
-    for (const auto& window : PanelHelper::GetInstance()->GetObject().GetChildren()) {
-        const BaseWindow* const base = window->Get<BaseWindow>();
-        if (window.get() != shown && (!base || base->GetLayer() == WindowLayer::Popup)) window->SetActive(false);
-    }
 }
 
 // Whatever a button has done, the next one begins with a fresh scene.
