@@ -44,7 +44,7 @@ static std::string OpenWindow(World& world, const Words& words) {
 static std::string CloseWindow(World& world, const Words& words) {
     if (!PanelHelper::IsShown(words[0])) return words[0] + " isn't shown";
     PanelHelper::Close(words[0]);
-    world.Tick();
+    for (int tick = 0; tick < 30; ++tick) world.Tick(); // until the screen is bright again
     return "";
 }
 
