@@ -74,7 +74,7 @@ TEST_F(RewardsTest, ASecondDeliveryLeavesNobodyWaiting) {
     ShowReward(hammer, note("fourth "));
     Run(1);
     TapGround("MultiItemGetWindow");
-    Run(0.1f);
+    Run(0.5f); // until it can be seen
     TapGround("ItemGetWindow");
     EXPECT_EQ(calls, "first second fourth third ");
 }
