@@ -12,6 +12,7 @@
 #include "game/app/PanelHelper.h"
 #include "game/app/PlayerDataManager.h"
 #include "game/app/ProgressManager.h"
+#include "game/app/SafeAreaManager.h"
 #include "game/app/developer/BadTexts.h"
 #include "game/app/developer/Stage.h"
 #include "game/app/developer/WindowSample.h"
@@ -169,6 +170,12 @@ static std::string TellNamed(World&, const Words& words) {
     return "";
 }
 
+// For what opens from now on, in canvas units.
+static std::string CoverEdges(World&, const Words& words) {
+    SafeAreaManager::SetCovered(float(Number(words[0])), float(Number(words[1])));
+    return "";
+}
+
 static const DriverCommand commands[] = {
     {"press", "LABEL", &Press},
     {"tell", "NAME [NUMBER]", &TellNamed},
@@ -181,4 +188,5 @@ static const DriverCommand commands[] = {
     {"win", "N", &Win},
     {"coins", "N", &SetCoins},
     {"lives", "N", &SetLives},
+    {"notch", "ABOVE BELOW", &CoverEdges},
 };

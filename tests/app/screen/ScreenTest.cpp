@@ -3,6 +3,7 @@
 #include "engine/Pictures.h"
 #include "engine/Template.h"
 #include "engine/World.h"
+#include "game/app/SafeAreaManager.h"
 #include "game/app/screen/BGImageSize.h"
 #include "game/board/GamePlay.h"
 
@@ -28,6 +29,25 @@ TEST(Screen, FitsWhatItShows) {
         EXPECT_NEAR(seen.GetViewport().min.y, viewBottom, 1e-5f);
         EXPECT_NEAR(seen.GetViewport().max.y, 1 - viewBottom, 1e-5f);
     }
+}
+
+TEST(Screen, NothingHangsBelowTheNotch) {
+    World world;
+    world.SetCanvasSize({720, 1280});
+    SafeAreaManager::SetCovered(100, 40);
+    Object& area = world.GetRoot().AddChild("area", false);
+    area.SetAnchors({0, 0}, {1, 1});
+    area.SetEdges({});
+    Object &top = area.AddChild("top"), &bottom = area.AddChild("bottom");
+    top.SetAnchors({0.5f, 1}, {0.5f, 1});
+    bottom.SetAnchors({0.5f, 0}, {0.5f, 0});
+    top.SetAnchoredPosition({0, -56});
+    bottom.SetAnchoredPosition({0, 150});
+    GetComponentTypes().at("SafeArea")(area);
+    area.SetActive(true);
+    EXPECT_FLOAT_EQ(top.ToCanvas().y, 1280 - 56 - 64);
+    EXPECT_FLOAT_EQ(bottom.ToCanvas().y, 150 + 19.6f);
+    SafeAreaManager::SetCovered(0, 0);
 }
 
 TEST(Screen, TimeLimitedLevelsAreDark) {
