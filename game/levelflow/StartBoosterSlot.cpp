@@ -9,6 +9,8 @@
 #include "game/app/ProgressManager.h"
 #include "game/levelflow/StartBoosters.h"
 
+#include <fmt/format.h>
+
 COMPONENT(StartBoosterSlot);
 
 static int CountOwned(PrizeType booster) {
@@ -30,6 +32,7 @@ void StartBoosterSlot::Refresh() {
     const int owned = CountOwned(mBooster);
     GetObject().catchesTaps = isOpen;
     mLock->SetActive(!isOpen);
+    mTextUnlock->Show(fmt::format("{{Level}} {}", StartBoostersLevel + 1));
     mIcon->GetObject().SetActive(isOpen);
     mBG->picture = !isOpen ? "slot_locked" : mIsSelected ? "slot_selected" : "slot";
     mTick->SetActive(isOpen && mIsSelected);

@@ -3,7 +3,7 @@
 
 #include "engine/Image.h"
 #include "engine/Part.h"
-#include "engine/Text.h"
+#include "game/app/Label.h"
 #include "game/app/PrizeType.h"
 
 class StartBoosterSlot : public Component {
@@ -18,6 +18,7 @@ private:
     PART(Image, mBG);
     PART(Image, mIcon);
     PART(Object, mLock);
+    PART(Label, mTextUnlock);
     PART(Object, mNumBG_Yellow);
     PART(Object, mNumBG_Red);
     PART(Text, mTextNum);

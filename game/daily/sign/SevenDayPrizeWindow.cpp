@@ -8,6 +8,7 @@
 #include "game/app/ShowRewards.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/daily/sign/SevenDayPrize.h"
+#include "game/daily/wheels/Wheel.h"
 #include "game/platform/strategy/FeatureAndStrategyManager.h"
 
 COMPONENT(SevenDayPrizeWindow);
@@ -27,20 +28,19 @@ void SevenDayPrizeWindow::OnShown() {
     mToday = GetPrizes().GetTodayIndex();
     const std::vector<int> rates = GetPrizes().GetClaimRates();
     for (std::size_t day = 0; day < mElementList.size(); ++day) mElementList[day]->Show(mToday, rates[day] != 0);
-    mButtonClaim->SetActive(false);
-    ShowClaimButton();
+    EnableClaimAfterDelay();
 }
 
 // The player sees what he gets before he takes it.
-Routine SevenDayPrizeWindow::ShowClaimButton() {
+Routine SevenDayPrizeWindow::EnableClaimAfterDelay() {
+    mButtonClaim->ignoresTaps = true;
     co_await Seconds(1.5f);
-    mButtonClaim->SetActive(true);
-    mButtonClaim->scale = {};
-    ScaleTo(mButtonClaim, 1, 0.25f, Ease::OutBack);
+    mButtonClaim->ignoresTaps = false;
+    BounceIn(mButtonClaim);
 }
 
 Routine SevenDayPrizeWindow::Claim() {
-    mButtonClaim->SetActive(false);
+    mButtonClaim->ignoresTaps = true;
     if (mToday >= 0) mElementList[std::size_t(mToday)]->Stamp();
     co_await Seconds(0.7f);
     if (OfferDouble()) {

@@ -19,7 +19,7 @@ private:
 
     void OnCreated() override;
     void OnShown() override;
-    Routine ShowClaimButton();
+    Routine EnableClaimAfterDelay();
     Routine Claim();
     bool OfferDouble();
     void OnNoThanks();

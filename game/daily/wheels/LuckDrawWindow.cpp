@@ -6,13 +6,19 @@
 #include "game/app/Named.h"
 #include "game/app/PointerListener.h"
 #include "game/app/ShowRewards.h"
+#include "game/app/Tint.h"
 #include "game/app/dialogs/SimpleInfoTipWindow.h"
 #include "game/daily/wheels/LuckDrawManager.h"
 #include "game/platform/GameInterfaceManager.h"
 
+#include <fmt/format.h>
+
 COMPONENT(LuckDrawWindow);
 ENTER(LuckDrawWindow, OnAdRewarded);
 ENTER(LuckDrawWindow, ShowContinueOnly);
+
+static constexpr Color GreenShade = CommonHelper::ColorFromRgb(35, 112, 22), // around the letters of a button
+    GrayShade = CommonHelper::ColorFromRgb(111, 124, 152);
 
 static LuckDrawManager& GetDraw() { return LuckDrawManager::GetInstance(); }
 
@@ -24,7 +30,7 @@ void LuckDrawWindow::OnCreated() {
     Dialog::OnCreated();
     sInstance = this;
     OnClick(mButtonContinue, {this, &LuckDrawWindow::Close});
-    OnClick(mButtonTurn, {this, &LuckDrawWindow::OnSpinClicked});
+    OnClick(&mButtonTurn->GetObject(), {this, &LuckDrawWindow::OnSpinClicked});
     OnClick(mButtonAds, {this, &LuckDrawWindow::OnVideoClicked});
     mWheel->SetSlots(LuckDrawManager::GetPrizes());
 }
@@ -37,27 +43,33 @@ void LuckDrawWindow::OnShown() {
     ShowSpinButtons(GetDraw().CanWatchAdSpin());
 }
 
-void LuckDrawWindow::ShowTickets() { mTextTicketNum->Show("{Left}", "55", std::to_string(GetDraw().GetTicketCount())); }
+void LuckDrawWindow::ShowTickets() {
+    const int tickets = GetDraw().GetTicketCount();
+    const std::string wins = std::to_string(LuckDrawManager::GetWinsPerTicket());
+    mTextTicketNum->Show("{Left}", "55", std::to_string(tickets));
+    mButtonTurn->picture = tickets > 0 ? "button_green" : "button_gray";
+    Label::On(&mButtonTurn->GetObject()).outlineColor = tickets > 0 ? GreenShade : GrayShade;
+    mWayToTicket->SetActive(tickets == 0);
+    mTextWay->Show("{JackpotNoTicketTip}", "3", wins);
+    mTextProgress->text = fmt::format("{}/{}", GetDraw().GetProgress(), wins);
+}
 
 void LuckDrawWindow::ShowSpinButtons(bool isVideoOffered) {
     mButtonContinue->SetActive(false);
-    mButtonTurn->SetActive(true);
+    mButtonTurn->GetObject().SetActive(true);
     mButtonAds->SetActive(isVideoOffered);
 }
 
 void LuckDrawWindow::ShowContinueOnly() {
     mButtonContinue->SetActive(true);
-    mButtonTurn->SetActive(false);
+    mButtonTurn->GetObject().SetActive(false);
     mButtonAds->SetActive(false);
 }
 
 void LuckDrawWindow::OnSpinClicked() {
     if (mWheel->IsTurning()) return;
     const int tickets = GetDraw().GetTicketCount();
-    if (tickets <= 0) {
-        const std::string wins = std::to_string(LuckDrawManager::GetWinsPerTicket());
-        return SimpleInfoTipWindow::Open(Replace(Localize("{JackpotNoTicketTip}").value_or(""), "3", wins));
-    }
+    if (tickets <= 0) return SimpleInfoTipWindow::Open(mTextWay->text);
     GetDraw().SetTicketCount(tickets - 1);
     ShowTickets();
     ShakeScale(&mTextTicketNum->GetObject(), {0.2f, 0.2f}, 0.3f);
@@ -79,7 +91,7 @@ void LuckDrawWindow::OnAdRewarded() {
 void LuckDrawWindow::StartSpin() {
     mSlot = LuckDrawManager::PickPrizeSlot();
     mWheel->Spin(mSlot, {this, &LuckDrawWindow::OnSpinFinished});
-    for (Object* button : {&*mButtonTurn, &*mButtonAds}) button->SetActive(false);
+    for (Object* button : {&mButtonTurn->GetObject(), &*mButtonAds}) button->SetActive(false);
     for (Object* button : mButtonClose) button->SetActive(false);
 }
 

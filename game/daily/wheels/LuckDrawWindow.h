@@ -19,9 +19,12 @@ private:
     PART(Wheel, mWheel);
     PART(Object, mTipWidget);
     PART(Object, mButtonContinue);
-    PART(Object, mButtonTurn);
+    PART(Image, mButtonTurn);
     PART(Object, mButtonAds);
     PART(Label, mTextTicketNum);
+    PART(Object, mWayToTicket); // for whoever has none
+    PART(Label, mTextWay);
+    PART(Text, mTextProgress);
 
     void OnCreated() override;
     void OnShown() override;

@@ -12,6 +12,7 @@
 
 COMPONENT(TelescopicStrip);
 ENTER(TelescopicStrip, SetOpen);
+ENTER(TelescopicStrip, IsOpen);
 
 static constexpr int UnlockLevel = 15, PuzzleLevel = 20;
 static constexpr float FoldTime = 0.2f;
@@ -51,6 +52,8 @@ void TelescopicStrip::SetOpen(bool isOpen) {
     mIsOpen = isOpen;
     for (Tween& move : mMoves) move.Kill();
     mMoves = {MoveTo(mGroup, mGroupPlace + (isOpen ? OpenBy : Vec2()), FoldTime, Ease::OutSine),
+              MoveXTo(mDrawer, isOpen ? -mDrawer->GetSize().x - OpenBy.x : 0, FoldTime, Ease::OutSine),
               MoveTo(mBottomGroup, mBottomPlace + (isOpen ? BottomOpenBy : Vec2()), FoldTime, Ease::OutSine),
               ScaleTo(mSignArrow, {isOpen ? -1.f : 1.f, 1}, FoldTime)}; // turns over
+    Tell("ZazeMap.RefreshHomingButtons");
 }

@@ -16,6 +16,7 @@ public:
 
 private:
     PART(Object, mGroup);
+    PART(Object, mDrawer);      // slides on by itself until all of it is out
     PART(Object, mBottomGroup); // makes room for it
     PART(Object, mButtonTelescopic);
     PART(Object, mSignArrow);

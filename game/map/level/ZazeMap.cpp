@@ -19,6 +19,7 @@
 COMPONENT(ZazeMap);
 ENTER(ZazeMap, ScrollToSnowman);
 ENTER(ZazeMap, GetSnowmanScreenPosition);
+ENTER(ZazeMap, RefreshHomingButtons);
 
 static constexpr float Width = 720;        // of the landscapes as they are drawn
 static constexpr float LevelHeight = 0.7f; // how far below the upper edge a level comes to rest, as a part of the view
@@ -155,7 +156,7 @@ void ZazeMap::RefreshHomingButtons() {
     const float view = GetViewHeight(), avatar = mAinIcon->GetStripPosition().y * GetScale() + GetScroll();
     mButtonHomingUp->SetShown(avatar > Margin * view);
     mButtonHomingDown->SetShown(avatar < -(1 + 2 * Margin) * view);
-    const bool hasPanel = Ask<bool>("EventHub.IsGroupShown");
+    const bool hasPanel = Ask<bool>("EventHub.IsGroupShown") || Ask<bool>("TelescopicStrip.IsOpen");
     mButtonHomingDown->SetHeight(hasPanel ? 400.f : 222.f);
 }
 

@@ -31,6 +31,7 @@ public:
 
     void Refresh();
     void RefreshLevelPoints();
+    void RefreshHomingButtons(); // also when something takes or leaves the place below them
 
 private:
     PART(ScrollView, mScrollRect);
@@ -55,7 +56,6 @@ private:
     bool IsInView(float top, float height) const;
     MapLandscape& GetLandscape(int kind);
     void KeepTexturesNear(const MapBlock& block) const;
-    void RefreshHomingButtons();
     void GoHome();
 
     static inline Ref<ZazeMap> sInstance;
