@@ -49,6 +49,7 @@ void MainWindow::OnCreated() {
     mAc_ESC = {this, [this] {
                    if (!mBlock->IsActive()) PanelHelper::Open("ExitConfirmWindow");
                }};
+    ApplySafeArea();
 }
 
 void MainWindow::OnStarted() {
@@ -62,7 +63,6 @@ void MainWindow::OnStarted() {
                                 PanelHelper::Open("SettingWindow");
                             }});
     PointerListener::Get(mBlock, false).onDown = {this, [] { Tell("ThiefWidget.Hurry"); }};
-    ApplySafeArea();
     PlayerDataManager::GetInstance().mAc_Refresh.Add({this, &MainWindow::RefreshAll});
 }
 

@@ -7,6 +7,7 @@
 #include "game/app/Named.h"
 #include "game/app/PointerListener.h"
 #include "game/app/ProgressManager.h"
+#include "game/app/SafeAreaManager.h"
 #include "game/map/home/MainWindow.h"
 #include "game/map/home/UnlockTip.h"
 
@@ -20,6 +21,7 @@ static constexpr Vec2 OpenBy = {-80, 0}, BottomOpenBy = {0, -500};
 
 void TelescopicStrip::OnCreated() {
     sInstance = this;
+    mGroup->position.y += SafeAreaManager::GetBottomInset();
     mGroupPlace = mGroup->position;
     mBottomPlace = mBottomGroup->position;
 }
