@@ -15,15 +15,18 @@ static constexpr int turns = 5;
 std::optional<Draft> Composer::Compose(const LevelPlan& plan, bool isStrict) {
     Cast(plan);
     if (!PlaceAll(plan)) return std::nullopt;
-    Vary();
+    if (!plan.IsSpoken()) Vary(); // what is new stands on a plain board
+    const bool isComplete = mParts.size() > plan.company.size();
+    if (!isComplete && !plan.guide.empty()) return std::nullopt; // the fox speaks of both
     if (isStrict) {
-        if (mParts.size() <= plan.company.size()) return std::nullopt;
+        if (!isComplete) return std::nullopt;
         if (GetChecksum(GetOutline(mBoard)) % turns != unsigned(plan.number % turns)) return std::nullopt;
-        if (StandsOnLegs(mBoard) && mRandom.Range(0, 3) > 0) return std::nullopt;
+        if (StandsOnLegs(mBoard) && (plan.IsSpoken() || mRandom.Range(0, 3) > 0)) return std::nullopt;
     }
     ChooseColors();
     for (const Part& part : mParts) Define(part);
     PlaceReady();
+    if (mRandom.Range(0, 10) < 8) PourIn();
     if (plan.IsFinale() || mRandom.Range(0, 7) == 0) PlaceUnion();
     PaintCubes();
 
@@ -47,7 +50,9 @@ void Composer::Cast(const LevelPlan& plan) {
     mParts = {{&main, "MN", plan.IsFinale() ? (main.fewest + main.most) / 2 : main.fewest, main.most}};
     for (const Idea* const idea : plan.company) {
         Part part{idea, mParts.size() == 1 ? "KL" : "JH", idea->fewest, idea->most};
-        if (!main.needsGoal && !plan.IsFinale()) {
+        if (main.needsGoal) { // it takes many of them along
+            part.fewest = (idea->fewest + idea->most) / 2, part.most = idea->most * 3 / 2;
+        } else if (!plan.IsFinale()) {
             part.fewest = std::max(std::min(2, idea->fewest), idea->fewest / 2);
             part.most = (idea->fewest + idea->most + 1) / 2;
         }
@@ -188,6 +193,27 @@ void Composer::Stamp(const Sketch& motif, int top) {
     for (std::size_t y = 0; y < motif.size(); ++y)
         for (std::size_t x = 0; x < motif[y].size(); ++x)
             if (motif[y][x] != anyCube) mBoard[std::size_t(top) + y][x] = motif[y][x];
+}
+
+// Some of the pieces wait above the board, and others fall in after them. So the last one that lies deep in a corner
+// isn't missing at the end.
+void Composer::PourIn() {
+    if (HasAny([](const Idea& idea) { return idea.HasOwnBoard(); })) return;
+    std::vector<const Part*> falling;
+    for (const Part& part : mParts)
+        if (part.idea->falls > 0) falling.push_back(&part);
+    if (falling.empty()) return;
+    mPoursIn = true;
+    const int width = GetWidth(mBoard), middle = width / 2;
+    constexpr int steps[] = {0, 3, 1, 4, 2};
+    for (int row = mRandom.Range(2, 13); row > 0; --row) {
+        std::string cells(std::size_t(width), cubeSign);
+        const Part& part = *falling[std::size_t(row) % falling.size()];
+        const char letter = part.letters[std::size_t(row) / 2 % 2];
+        const int step = std::min(steps[row % 5], middle);
+        cells[std::size_t(middle - step)] = cells[std::size_t(std::min(width - 1, middle + step))] = letter;
+        mAbove.push_back(cells);
+    }
 }
 
 // Around the others: who wants these begins with the guards.

@@ -48,6 +48,7 @@ private:
     bool PlaceRowsAbove(const Part& part);
     bool PlaceCellar(const Part& part);
     void Stamp(const Sketch& motif, int top);
+    void PourIn();
     int CountHits(const std::string& booster, int row, int column) const;
     void PlaceReady();
     void PlaceBoosters(const std::string& booster);
@@ -65,6 +66,7 @@ private:
     void Paint(const Sketch& carpet, int shift, int middle);
     void GrowGroup();
     int GetLargestGroup() const;
+    bool HasHelper() const;
     void Define(const Part& part);
     std::string ListGoals();
     std::string ListDrops(double wins);
@@ -76,6 +78,7 @@ private:
     std::vector<Part> mParts; // the main one first
     int mFirstRow = 0;        // for pieces that have to be seen
     bool mIsEven = true;      // both halves are alike
+    bool mPoursIn = false;    // more of the pieces fall in than the goals ask for
     Sketch mBoard, mAbove, mBelow;
     std::map<char, std::string> mWords;
     std::vector<std::string> mColors; // four, and a fifth

@@ -50,9 +50,14 @@ void Composer::ChooseColors() {
     for (int i = 3; i > 0; --i) std::swap(mColors[std::size_t(i)], mColors[std::size_t(mRandom.Range(0, i + 1))]);
 }
 
+bool Composer::HasHelper() const {
+    return std::ranges::any_of(mParts, [](const Part& part) { return part.idea->needsGoal; });
+}
+
 void Composer::Define(const Part& part) {
     for (int i = 0; i < 2; ++i) {
         std::string words = part.idea->words[i].empty() ? part.idea->words[0] : part.idea->words[i];
+        if (HasHelper() && !part.idea->tough.empty()) words = part.idea->tough;
         for (const int color : {0, 1})
             if (const std::size_t at = words.find(anyColors[color]); at != words.npos)
                 words.replace(at, anyColors[color].size(), mColors[std::size_t(color)]);
@@ -99,11 +104,17 @@ std::string Composer::ListDrops(double wins) {
     int most = 20;
     for (const Part& part : mParts) most = std::min(most, part.idea->fifthMost);
     most = std::max(least, most);
-    const int fifth = wins > 0.75 ? least / 2 : mRandom.Range(least / 2, most + 1);
+    // Helpers alone take enough, unless nothing but boosters does.
+    const bool isEasyPrey =
+        HasHelper() && std::ranges::all_of(mParts, [](const Part& part) { return part.idea->ready.empty(); });
+    const int fifth = isEasyPrey ? 20 : wins > 0.75 ? least / 2 : mRandom.Range(least / 2, most + 1);
     std::string text;
     for (int i = 0; i < 4; ++i) text += fmt::format("drop cube {} {}\n", mColors[std::size_t(i)], (100 - fifth) / 4);
     if (fifth > 0) text += fmt::format("drop cube {} {}\n", mColors[4], fifth);
-    const int boosters = mRandom.Range(3, 7);
+    for (const Part& part : mParts)
+        for (int i = 0; mPoursIn && part.idea->falls > 0 && i < 2; ++i)
+            text += fmt::format("drop {} {}\n", mWords[part.letters[i]], (part.idea->falls + i) / 2);
+    const int boosters = isEasyPrey ? 1 : mRandom.Range(1, 7);
     return text + fmt::format("drop rocket {0}\ndrop bomb {0}\n", boosters);
 }
 
@@ -113,8 +124,13 @@ void Composer::PaintCubes() {
     std::vector<const Design*> carpets;
     for (const Design& carpet : mIdeas.carpets)
         if (isPicture != Has(carpet.rows, '1')) carpets.push_back(&carpet);
-    const Sketch& carpet = ChooseFrom(carpets, mRandom)->rows;
-    Paint(carpet, mRandom.Range(0, int(carpet.size())), mRandom.Range(0, GetWidth(mBoard)));
+    const Sketch bare = mBoard;
+    constexpr int tooLarge = 9; // such groups leave little to do
+    for (int tries = 0; tries == 0 || (tries < 8 && !isPicture && GetLargestGroup() >= tooLarge); ++tries) {
+        mBoard = bare;
+        const Sketch& carpet = ChooseFrom(carpets, mRandom)->rows;
+        Paint(carpet, mRandom.Range(0, int(carpet.size())), mRandom.Range(0, GetWidth(mBoard)));
+    }
     const bool wantsBooster = !isPicture && mRandom.Range(0, 10) < 6;
     for (int tries = 0; wantsBooster && tries < 4 && GetLargestGroup() < 5; ++tries) GrowGroup();
 }

@@ -17,7 +17,7 @@ struct Round {
     std::size_t stay;
 };
 
-constexpr Round rounds[] = {{2, 18}, {6, 8}, {18, 3}, {45, 2}};
+constexpr Round rounds[] = {{2, 24}, {6, 11}, {18, 5}, {50, 3}, {100, 2}};
 
 // Enough to see how far those are who lose.
 int GetPatience(const Verdict& verdict, double wins) {

@@ -58,6 +58,7 @@ static Idea ReadIdea(const Block& block) {
         std::string topic, rest;
         words >> topic;
         if (topic == "M" || topic == "N") idea.words[topic == "N"] = block[i].substr(2);
+        else if (topic == "tough") idea.tough = block[i].substr(topic.size() + 1);
         else if (topic == "count") words >> idea.fewest >> idea.most;
         else if (topic == "fifth") words >> idea.fifthLeast >> idea.fifthMost;
         else if (topic == "ready") words >> idea.ready;
@@ -66,6 +67,7 @@ static Idea ReadIdea(const Block& block) {
         else if (topic == "needs") (block[i] == "needs colors" ? idea.needsColors : idea.needsGoal) = true;
         else if (topic == "seldom") words >> idea.seldom;
         else if (topic == "says") words >> idea.says;
+        else if (topic == "falls") words >> idea.falls;
         else if (topic == "with")
             while (words >> rest) idea.with.push_back(rest);
         else throw std::runtime_error(fmt::format("{}: nobody knows what \"{}\" means", idea.name, topic));

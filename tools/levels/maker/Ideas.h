@@ -19,6 +19,7 @@ struct Idea { // a piece that a level can be about
     int level = 0; // that brings it
     std::string place;
     std::string words[2]; // of M and N
+    std::string tough;    // M where others help against it
     int fewest = 1, most = 1;
     int fifthLeast = 0, fifthMost = 20;
     std::string ready;               // the booster that it needs
@@ -28,6 +29,7 @@ struct Idea { // a piece that a level can be about
     std::vector<std::string> with;
     bool needsColors = false, needsGoal = false;
     int seldom = 1;
+    int falls = 0;    // a weight in the drop table
     std::string says; // a text for two that meet
 
     bool IsCubes() const { return words[0].starts_with("cube color"); } // they lie everywhere

@@ -35,7 +35,7 @@ void Judge::Play(LevelFile level, int first, int games, int mostMoves, Verdict& 
     std::ranges::sort(verdict.moves);
 }
 
-int Judge::GetLuckyMoves(LevelFile level, double share) {
+Verdict Judge::TryLuck(LevelFile level) {
     constexpr int games = 40;
     mPlayer.hasSense = false;
     level.mMoveLimit = 99;
@@ -45,7 +45,7 @@ int Judge::GetLuckyMoves(LevelFile level, double share) {
         verdict.moves.push_back(game.outcome == Outcome::won ? game.moves : Verdict::endless);
     }
     std::ranges::sort(verdict.moves);
-    return verdict.GetMoves(share);
+    return verdict;
 }
 
 int Verdict::GetMoves(double share) const {
@@ -89,7 +89,7 @@ double Verdict::GetFlaws(double share) const {
     const auto getShare = [&](int most) {
         return (GetLosers(limit, most) * losers + ExpectLosers(limit, most) * expected) / (losers + expected);
     };
-    const double length = std::max(0, 15 - limit) * 2 + std::max(0, 17 - limit) * 0.2 + std::max(0, limit - 19) * 0.15;
+    const double length = std::max(0, 15 - limit) * 2 + std::max(0, 17 - limit) * 0.3 + std::max(0, limit - 19) * 0.15;
     const double step = std::max(0.0, std::abs(GetWins(limit) - share) - 0.04);
     const double won = std::max(1.0, double(wins.size()));
     const double order = 4 * std::max(0.0, early / won - 0.4) + 12 * std::max(0.0, filled / won - 0.25);

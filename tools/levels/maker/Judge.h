@@ -33,7 +33,7 @@ public:
 
     // Games from one seed on, cut off after so many moves.
     void Play(LevelFile level, int first, int games, int mostMoves, Verdict& verdict);
-    int GetLuckyMoves(LevelFile level, double share); // within which random taps win so many of a few games
+    Verdict TryLuck(LevelFile level); // a few games of random taps
 
 private:
     AutoPlayer mPlayer;

@@ -26,9 +26,13 @@ static std::vector<std::pair<int, int>> GetEasier(Judge& judge, const LevelPlan&
         AddEasier(easier, 3, verdict.GetNearestLimit(0.4), moves);
         AddEasier(easier, 6, verdict.GetNearestLimit(0.6), moves);
     } else AddEasier(easier, 6, moves * 3 / 2, moves);
-    AddEasier(easier, 12, moves * 11 / 5, moves);
-    const int enough = plan.number > lastForBeginners ? 0 : judge.GetLuckyMoves(level, 0.5) + 1;
-    AddEasier(easier, 20, std::max(enough, moves * 16 / 5), moves);
+    int some = 0, most = 0;
+    if (plan.number <= lastForBeginners) {
+        const Verdict luck = judge.TryLuck(level);
+        some = luck.GetMoves(0.35), most = luck.GetMoves(0.55);
+    }
+    AddEasier(easier, 12, std::max(some, moves * 11 / 5), moves);
+    AddEasier(easier, 20, std::max(most, moves * 16 / 5), moves);
     return easier;
 }
 
@@ -41,7 +45,7 @@ Verdict SetLimits(Judge& judge, const LevelPlan& plan, int games, Drawing& drawi
     const int enough = verdict.GetMoves(std::min(0.95, plan.wins + 0.1)) + Verdict::far;
     judge.Play(level, seed + trial, games - trial, std::min(enough, Judge::patience), verdict);
 
-    level.mMoveLimit = std::min(limitOfLimits, verdict.GetNearestLimit(plan.wins));
+    level.mMoveLimit = std::clamp(verdict.GetNearestLimit(plan.wins), fewestMoves, limitOfLimits);
     level.mStarScore3 = verdict.GetFullScore(level.mMoveLimit);
     level.mStarScore2 = level.mStarScore3 * 71 / 100;
     level.mStarScore1 = level.mStarScore3 * 32 / 100;

@@ -5,7 +5,7 @@
 #include "tools/levels/maker/Judge.h"
 #include "tools/levels/maker/Plan.h"
 
-constexpr int limitOfLimits = 99;
+constexpr int fewestMoves = 13, limitOfLimits = 99;
 constexpr int lastForBeginners = 150; // until here random taps win, too, after many fails
 
 // Gives what these games said.

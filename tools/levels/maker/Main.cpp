@@ -24,18 +24,18 @@
 
 namespace {
 
-constexpr int gamesForLimits = 100;
-constexpr std::size_t draftsALevel = 28;
+constexpr int gamesForLimits = 240;
+constexpr std::size_t draftsALevel = 40;
 
 std::filesystem::path folder; // of the drawings
 
 std::filesystem::path GetPath(int number) { return folder / fmt::format("{:04}.txt", number); }
 
 void MakeLevel(Judge& judge, DraftMaker& maker, const LevelPlan& plan) {
-    constexpr double tolerable = 7; // flaws
+    constexpr double tolerable = 4.5; // flaws
     Winner best;
     for (int turn = 0; turn < 2 && (turn == 0 || best.flaws > tolerable); ++turn) {
-        const std::vector<Draft> drafts = maker.Make(plan, draftsALevel, turn);
+        const std::vector<Draft> drafts = maker.Make(plan, plan.IsFinale() ? 2 * draftsALevel : draftsALevel, turn);
         Winner winner = ChooseDraft(judge, plan, drafts, gamesForLimits);
         if (turn == 0 || winner.flaws < best.flaws) best = std::move(winner);
     }

@@ -98,6 +98,14 @@ private:
         return best;
     }
 
+    // Who only helps needs somebody who can take it.
+    bool MayBePartner(const Idea& star, const Idea& idea, bool isNew) const {
+        if (idea.HasOwnBoard()) return false;
+        if (star.IsAlone()) return !idea.IsAlone() && !idea.IsCubes() && !idea.needsGoal;
+        const bool helps = star.needsGoal || idea.needsGoal;
+        return Suits(star, idea) && (isNew || !HaveMet(star, idea)) && (!helps || GoesWell(star, idea));
+    }
+
     Chapter Cast(int first, int end) {
         Chapter chapter{first, end};
         const auto isNew = std::ranges::find(mIdeas.pieces, first, &Idea::level);
@@ -108,13 +116,7 @@ private:
             TakeTurn(*chapter.star, first);
             const Idea& star = *chapter.star;
             chapter.partner = Choose(
-                first,
-                [&](const Idea& idea) {
-                    return !idea.HasOwnBoard() &&
-                           (star.IsAlone() ? !idea.IsAlone() && !idea.needsGoal : Suits(star, idea)) &&
-                           (star.level == first || !HaveMet(star, idea));
-                },
-                &star);
+                first, [&](const Idea& idea) { return MayBePartner(star, idea, star.level == first); }, &star);
         } while (!chapter.partner);
         const Idea &star = *chapter.star, &partner = *chapter.partner;
         TakeTurn(partner, first);
