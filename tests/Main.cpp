@@ -1,17 +1,22 @@
 // Runs the tests, in a world of their own: a clock that only they move, and nothing on the disk. What a test logs is seen
 // only when it fails or crashes.
 #include "engine/DateTime.h"
+#include "engine/Host.h"
 #include "engine/Random.h"
 #include "engine/Template.h"
+#include "game/app/CurrentLevel.h"
+#include "game/app/Named.h"
 #include "game/app/Only.h"
-#include "game/board/GamePlay.h"
+#include "game/board/GameStatus.h"
 #include "game/levelflow/PropElement.h"
+#include "game/shop/window/ShopWindow.h"
 
 #include <gtest/gtest.h>
 #include <unistd.h>
 
 #include <csignal>
 #include <cstdio>
+#include <filesystem>
 
 class LogKeeper : public testing::EmptyTestEventListener {
 public:
@@ -55,21 +60,32 @@ private:
     static inline int sScreen = 0;
 };
 
-// No test sees what another has left behind, so their order doesn't matter.
+// No test sees what another has left behind, so their order doesn't matter. Each run has a data folder of its own.
 class FreshStart : public testing::EmptyTestEventListener {
+public:
+    FreshStart() { Host::GetInstance().SetDataFolder(mFolder); }
+
+private:
     void OnTestSuiteStart(const testing::TestSuite&) override { Template::GetAll().clear(); }
     void OnTestStart(const testing::TestInfo&) override {
+        std::filesystem::remove_all(mFolder);
+        std::filesystem::create_directories(mFolder);
         ForgetManagers();
-        GamePlay::mGameStatus = {};
+        GameStatus::sCurrent = {};
         CurrentLevel::Reset();
         PropElement::mCurCanUseProp = PrizeType::autoMax;
         SetFirstSeed(1);
+        ShopWindow::SetUIType(ShopTab::shop);
     }
+    void OnTestProgramEnd(const testing::UnitTest&) override { std::filesystem::remove_all(mFolder); }
+
+    const std::filesystem::path mFolder = testing::TempDir() + "tileblast-tests-" + std::to_string(getpid());
 };
 
 int main(int argc, char** argv) {
     testing::InitGoogleTest(&argc, argv);
     DateTime::FollowTicks(DateTime::From({2026, 1, 1, 12}));
+    named::onMismatch = [](std::string_view name) { ADD_FAILURE() << name << " is called with other types"; };
     testing::UnitTest& tests = *testing::UnitTest::GetInstance();
     tests.listeners().Append(new FreshStart);
 #ifndef __SANITIZE_ADDRESS__ // it reports there, too, and ends the program by itself

@@ -1,13 +1,19 @@
-// What a paid product gives.
+// What a paid product gives. What it costs, the store says (CommodityManager).
 #pragma once
 
 struct CommodityPack {
-    int CommodityId;
-    int RandomPosRocket, RandomPosBomb, RandomPosBall;
-    int HammerNum, CrossRocketNum, FerrisWheelNum;
-    bool RemoveAds; // counts for commodity 0 only
-    int Coins;
-    float InfiniteLifeHours;    // 876000, a hundred years, is sold as for ever
-    bool IsBest, IsHot, IsFree; // the badges of its row in the shop
-    float Price;                // in US dollars
+    int CommodityId = 0;
+    int RandomPosRocket = 0, RandomPosBomb = 0, RandomPosBall = 0;
+    int HammerNum = 0, CrossRocketNum = 0, FerrisWheelNum = 0;
+    bool RemoveAds = true; // counts for commodity 0 only
+    int Coins = 0;
+    float InfiniteLifeHours = 0;                        // 876000, a hundred years, is sold as for ever
+    bool IsBest = false, IsHot = false, IsFree = false; // the badges of its row in the shop
 };
+
+// The same with so many of every booster and tool.
+constexpr CommodityPack WithEach(int count, CommodityPack pack) {
+    pack.RandomPosRocket = pack.RandomPosBomb = pack.RandomPosBall = count;
+    pack.HammerNum = pack.CrossRocketNum = pack.FerrisWheelNum = count;
+    return pack;
+}

@@ -3,11 +3,11 @@
 
 #include "game/app/Label.h"
 #include "game/app/ProgressManager.h"
+#include "game/app/boot/StartOrder.h"
 
 #include <fmt/format.h>
 
 #include <algorithm>
-#include <map>
 
 static DateTime ParseDay(std::string_view day) { return DateTime::Parse(day).value_or(DateTime()); }
 
@@ -31,7 +31,51 @@ std::optional<EventPeriod> FindYearly(DateTime now, std::string_view first, std:
     return period.begin < now && now < period.end ? std::optional(period) : std::nullopt;
 }
 
-DatedEvent::DatedEvent(EventRow row) : mRow(std::move(row)) {}
+// All there are. Its place in the list of the start says who comes first, and a star tournament waits for the bells.
+static std::vector<DatedEvent*>& GetEvents() {
+    static std::vector<DatedEvent*> events;
+    return events;
+}
+static std::ptrdiff_t GetPlace(const DatedEvent* event) {
+    return std::ranges::find(StartOrder, event->GetName() + ".Init") - std::begin(StartOrder);
+}
+static bool IsListed(const DatedEvent* event) { return GetPlace(event) < std::ssize(StartOrder); }
+
+DatedEvent::DatedEvent(EventRow row) : mRow(std::move(row)) {
+    std::vector<DatedEvent*>& events = GetEvents();
+    events.insert(std::ranges::upper_bound(events, GetPlace(this), {}, GetPlace), this);
+    Enter("Init", [this] { Init(); });
+    Enter("TryOpen", [this] { TryOpen(); });
+    Enter("IsValid", [this] { return IsValid(); });
+    Enter("CanAutoPop", [this] { return CanAutoPop(); });
+    Enter("AddPopCount", [this] { AddPopCount(); });
+    Enter("GetRemainingSeconds", [this] { return GetRemainingSeconds(); });
+    Enter("GetUnlockLevel", [this] { return mRow.unlockLevel; });
+    Enter("GetDates", [this] { return GetDates(); });
+}
+
+DatedEvent::~DatedEvent() { std::erase(GetEvents(), this); }
+
+std::vector<DatedEvent*> DatedEvent::GetAll() { return GetEvents(); }
+
+DatedEvent* DatedEvent::Find(std::string_view name) {
+    const auto found = std::ranges::find(GetEvents(), name, &DatedEvent::GetName);
+    return found == GetEvents().end() ? nullptr : *found;
+}
+
+template <class Operation>
+static auto ForAll(Operation operation) {
+    return [operation] {
+        for (DatedEvent* const event : DatedEvent::GetAll()) operation(*event);
+    };
+}
+static const Entry forAllEvents[] = {
+    {"DatedEvents.InitOthers", ForAll([](DatedEvent& event) {
+         if (!IsListed(&event)) event.Init();
+     })},
+    {"DatedEvents.Refresh", ForAll([](DatedEvent& event) { event.Refresh(); })},
+    {"DatedEvents.OnLevelFailed", ForAll([](DatedEvent& event) { event.OnLevelFailed(); })},
+};
 
 std::string DatedEvent::Key(std::string_view word) const {
     return fmt::format("{}_Key{}_{}", mRow.prefix, word, mRow.name);
@@ -55,11 +99,26 @@ std::optional<EventPeriod> DatedEvent::FindPeriod(DateTime now) const {
     return found == mRow.periods.end() ? std::nullopt : std::optional(*found);
 }
 
+// Nothing that began in time ends later than the period around now, or tomorrow's for who has travelled west. A minute is
+// left for periods that end so many whole minutes from now.
+bool DatedEvent::HasBegunTooEarly() const {
+    if (!mIsValid) return false;
+    DateTime latest = DateTime::Now();
+    for (const DateTime day : {latest, latest.AddDays(1)})
+        if (const auto period = FindPeriod(day)) latest = std::max(latest, period->end);
+    return mEndTime.Get() - latest > 60;
+}
+
+// What began too early may begin again in its time.
 void DatedEvent::CheckExpiry() {
     const DateTime now = DateTime::Now();
     const bool isOver = mRow.end == EventRow::End::reached ? now >= mEndTime : now > mEndTime;
-    if (!mIsValid || !isOver || IsHeldOpen()) return;
+    const bool isTooEarly = HasBegunTooEarly();
+    if (!mIsValid || (!isOver && !isTooEarly) || IsHeldOpen()) return;
+    if (const auto period = isTooEarly ? FindPeriod(GetEndTime().AddSeconds(-1)) : std::nullopt)
+        mOpened.Remove(period->id);
     mIsValid = false;
+    if (mRow.keepsActivityId) mActivityId = "";
     OnExpired();
 }
 
@@ -71,6 +130,7 @@ void DatedEvent::TryOpen() {
     mEndTime = period->end;
     if (!period->id.empty()) mOpened.Add(period->id);
     mPopCount = 0;
+    if (mRow.keepsActivityId) mActivityId = period->id;
     OnOpened(*period);
 }
 
@@ -97,49 +157,4 @@ std::string DatedEvent::GetDates() const {
         if (DateTime::Now() < periods[next - 1].end) break;
     }
     return dates;
-}
-
-using GetEvent = std::function<DatedEvent&()>;
-
-static std::map<std::string, GetEvent, std::less<>>& GetEvents() {
-    static std::map<std::string, GetEvent, std::less<>> events;
-    return events;
-}
-
-EventEntries::EventEntries(const std::string& name, GetEvent getEvent) {
-    const auto enter = [&](const char* operation, auto method) {
-        mEntries.push_back(std::make_unique<Entry>(name + operation, std::function(std::move(method))));
-    };
-    enter(".Init", [=] { getEvent().Init(); });
-    enter(".Refresh", [=] { getEvent().Refresh(); });
-    enter(".TryOpen", [=] { getEvent().TryOpen(); });
-    enter(".IsValid", [=] { return getEvent().IsValid(); });
-    enter(".CanAutoPop", [=] { return getEvent().CanAutoPop(); });
-    enter(".AddPopCount", [=] { getEvent().AddPopCount(); });
-    enter(".GetRemainingSeconds", [=] { return getEvent().GetRemainingSeconds(); });
-    enter(".GetUnlockLevel", [=] { return getEvent().GetRow().unlockLevel; });
-    enter(".GetDates", [=] { return getEvent().GetDates(); });
-    GetEvents()[name] = std::move(getEvent);
-}
-
-DatedEvent* EventEntries::Find(std::string_view name) {
-    const auto found = GetEvents().find(name);
-    return found == GetEvents().end() ? nullptr : &found->second();
-}
-
-std::vector<std::string> EventEntries::GetNames() {
-    std::vector<std::string> names;
-    for (const auto& [name, getEvent] : GetEvents()) names.push_back(name);
-    return names;
-}
-
-Announcement::Announcement(EventRow row)
-    : DatedEvent(std::move(row)), mEntries(GetRow().name, [this]() -> DatedEvent& { return *this; }) {}
-
-void Announcement::OnOpened(const EventPeriod& period) {
-    if (GetRow().keepsActivityId) mActivityId = period.id;
-}
-
-void Announcement::OnExpired() {
-    if (GetRow().keepsActivityId) mActivityId = "";
 }

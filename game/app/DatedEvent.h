@@ -1,6 +1,9 @@
 // An event that comes and goes with the calendar. What all of them share stands here: finding the period, opening it
-// once, how often its window pops up by itself, the time that is left, the end. An event is a row of data, and a class
-// over it where it has rules of its own:
+// once, how often its window pops up by itself, the time that is left, the end. An event is a row of data:
+//
+//     static DatedEvent snowman({.name = "SnowmanNoticeManager", .periods = {Days("2020-12-11", …)}});
+//
+// and where it has rules of its own, a class over it:
 //
 //     class SnowmanManager final : public DatedEvent {
 //         SnowmanManager() : DatedEvent({.name = "SnowmanManager", .periods = {Days("2020-12-21", …)}}) {}
@@ -9,16 +12,17 @@
 //     };
 //     EVENT(SnowmanManager);    in SnowmanManager.cpp
 //
-// The entry answers to "SnowmanManager.TryOpen" and all the other names, by which the start, the map and the home
-// screen call every event.
+// That is all it takes: the start, the map, won and lost levels and purchases reach every event that there is. The map's
+// tables of buttons and windows call it by name, "SnowmanManager.CanAutoPop".
 #pragma once
 
+#include "game/app/CommodityPack.h"
 #include "game/app/Named.h"
 #include "game/app/Stored.h"
 
 #include <functional>
 #include <limits>
-#include <memory>
+#include <list>
 #include <optional>
 #include <string>
 #include <vector>
@@ -55,7 +59,11 @@ class DatedEvent {
 public:
     explicit DatedEvent(EventRow row);
     DatedEvent(const DatedEvent&) = delete;
-    virtual ~DatedEvent() = default;
+    virtual ~DatedEvent();
+
+    static std::vector<DatedEvent*> GetAll();       // in the order of the start
+    static DatedEvent* Find(std::string_view name); // none when nobody is called so
+    const std::string& GetName() const { return mRow.name; }
 
     virtual void Init(); // when the game starts
 
@@ -63,6 +71,14 @@ public:
     void CheckExpiry();
     void TryOpen();
     virtual void ResetDailyPopCount();
+
+    // A level is won that was never won before. True when that brought something that the victory window shows.
+    virtual bool AddLevelWin() { return false; }
+    virtual void OnLevelFailed() {} // or left
+
+    // What it sells: the pack of a commodity, or none
+    virtual const CommodityPack* GetPackById(int) const { return nullptr; }
+    virtual void OnPackBought() {}
 
     bool IsValid() const { return mIsValid; }
     bool IsUnlocked() const;
@@ -81,12 +97,19 @@ public:
 protected:
     std::string Key(std::string_view word) const;
 
+    // Lets the map's tables and others call an operation by name: Enter("CanWater", [this] { return CanWater(); })
+    template <class Operation>
+    void Enter(std::string_view operation, Operation call) {
+        mEntries.emplace_back(mRow.name + "." + std::string(operation), std::function(std::move(call)));
+    }
+
     virtual bool MayOpen() const { return true; } // what it asks beside its dates and its level
     virtual void OnOpened(const EventPeriod&) {}  // counters begin anew
     virtual void OnExpired() {}
     virtual bool IsHeldOpen() const { return false; } // past its end, by a prize that waits
 
     DateTime GetEndTime() const { return mEndTime; }
+    bool HasBegunTooEarly() const;     // while the clock was ahead
     void Close() { mIsValid = false; } // before its time, after the last prize
 
 private:
@@ -98,43 +121,16 @@ protected:
     Stored<int> mPopCount{Key("PopCount")};
     Stored<DateTime> mPopCountResetTime{Key("PopCountResetTime")};
     Stored<std::vector<std::string>> mOpened{Key(mRow.openedWord) + mRow.openedSuffix};
-};
-
-// Lets everybody who calls events by name find this one. It is made when it is first called.
-class EventEntries {
-public:
-    EventEntries(const std::string& name, std::function<DatedEvent&()> getEvent);
-
-    static DatedEvent* Find(std::string_view name); // none when it has no entry
-    static std::vector<std::string> GetNames();
 
 private:
-    std::vector<std::unique_ptr<Entry>> mEntries;
+    Stored<std::string> mActivityId{Key("ActivityID")};
+    std::list<Entry> mEntries;
 };
 
 template <class Event>
 Event* FindEvent(std::string_view name) {
-    return dynamic_cast<Event*>(EventEntries::Find(name));
+    return dynamic_cast<Event*>(DatedEvent::Find(name));
 }
 
-template <class Event>
-class EventEntry : EventEntries {
-public:
-    explicit EventEntry(const std::string& name) : EventEntries(name, &Event::GetInstance) {}
-};
-#define EVENT(Class) static const EventEntry<Class> s##Class##Entry(#Class)
-
-// Tells of an event some days before it. It has no rules of its own, so a row is all it needs:
-//
-//     static Announcement snowman({.name = "SnowmanNoticeManager", .periods = {…}});
-class Announcement final : public DatedEvent {
-public:
-    explicit Announcement(EventRow row);
-
-private:
-    void OnOpened(const EventPeriod& period) override;
-    void OnExpired() override;
-
-    Stored<std::string> mActivityId{Key("ActivityID")};
-    EventEntries mEntries;
-};
+// Makes an event that others include, so that all find it before anybody asks for it.
+#define EVENT(Class) static const DatedEvent& s##Class##Event = Class::GetInstance()

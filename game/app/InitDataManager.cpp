@@ -6,6 +6,7 @@
 #include "engine/World.h"
 #include "game/app/Named.h"
 #include "game/app/PlayerDataManager.h"
+#include "game/app/saving/WrongClock.h"
 
 COMPONENT(InitDataManager);
 
@@ -24,7 +25,7 @@ void InitDataManager::OnStarted() {
     host.onPause.Add({this, [this] { mLeftOn = DateTime::Now().Date(); }});
     host.onResume.Add({this, [this] {
                            if (DateTime::Now().Date() == mLeftOn) return;
-                           Tell("WrongClock.Correct");
+                           WrongClock::Correct();
                            Tell("MainWindow.BeginDay");
                        }});
 }

@@ -17,6 +17,7 @@ struct EditorModeSwitch {
 namespace LevelFiles {
 
 inline const std::string ResPath = "LevelData/"; // where the levels lie among the assets
+inline const std::string Prefix = "qv_level_";   // of their names
 
 bool Has(const std::string& name);
 std::optional<std::string> Read(const std::string& name); // none, and a line in the log, when it isn't there

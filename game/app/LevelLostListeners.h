@@ -5,7 +5,5 @@
 
 inline constexpr std::string_view LevelLostListeners[] = {
     "PushLevelManager.ResetWinCount",
-    "SeriesPushLvManager.OnLevelFailed",
-    "ThanksgivingSeriesManager.OnLevelFailed",
-    "LuckDrawManager.ResetProgress",
+    "DatedEvents.OnLevelFailed",
 };

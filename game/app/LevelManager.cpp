@@ -10,6 +10,7 @@
 #include "game/app/Named.h"
 #include "game/app/PlayerDataManager.h"
 #include "game/app/StopwatchLog.h"
+#include "game/app/loading/LoadingWindow.h"
 
 COMPONENT(LevelManager);
 
@@ -49,7 +50,7 @@ Routine LevelManager::Switch() {
     scenes.Load(GetTemplateName(mToScene), Scenes::Mode::Below);
     Texture::LoadBehindCover(GetWorld(), 0.1f);
     co_await Seconds(0.1f);
-    Tell("LoadingWindow.Close");
+    if (LoadingWindow* const cover = LoadingWindow::GetInstance()) cover->Close();
     co_await Seconds(1.5f);
     scenes.Unload(GetTemplateName(SceneType::level_Loading));
     StopwatchLog::GetInstance().Mark("加载时间：");

@@ -24,6 +24,6 @@ const std::any* named::Find(std::string_view name) {
     return found == GetEntries().end() ? nullptr : &found->second->mOperation;
 }
 
-void named::Complain(std::string_view name) {
+void named::LogMismatch(std::string_view name) {
     LogError("{} was called with other arguments than it takes, or asked for another answer than it gives", name);
 }

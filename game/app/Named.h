@@ -33,7 +33,10 @@ template <class... Args>
 using Operation = std::function<std::any(Carried<Args>...)>;
 
 const std::any* Find(std::string_view name);
-void Complain(std::string_view name);
+
+// When a call has other arguments than its name takes, or wants another answer than it gives. In tests it fails.
+void LogMismatch(std::string_view name);
+inline void (*onMismatch)(std::string_view name) = &LogMismatch;
 
 } // namespace named
 
@@ -72,12 +75,12 @@ Result Ask(std::string_view name, const Args&... args) {
     const std::any* const entered = named::Find(name);
     if (!entered) return Result();
     const auto* const operation = std::any_cast<named::Operation<Args...>>(entered);
-    if (!operation) return named::Complain(name), Result();
+    if (!operation) return named::onMismatch(name), Result();
     const auto call = *operation; // it may leave while it runs
     const std::any answer = call(args...);
     if constexpr (!std::is_void_v<Result>) {
         if (const auto* value = std::any_cast<named::Carried<Result>>(&answer)) return named::Convert<Result>(*value);
-        return named::Complain(name), Result();
+        return named::onMismatch(name), Result();
     }
 }
 

@@ -7,6 +7,7 @@
 #include "game/app/AppOpenCountManager.h"
 #include "game/app/Commodities.h"
 #include "game/app/CommonHelper.h"
+#include "game/app/DatedEvent.h"
 #include "game/app/IconNames.h"
 #include "game/app/Named.h"
 #include "game/app/PackManagers.h"
@@ -17,7 +18,9 @@
 #include "game/app/native/NativeBridge.h"
 #include "game/app/native/PurchaseResult.h"
 
-static void CountPrice(float price) {
+// In the dollars of the list, whatever the store takes where the player lives.
+static void CountPrice(int commodity) {
+    const float price = Ask<float>("CommodityManager.GetListPrice", commodity);
     PlayerDataManager::GetInstance().GetPlayerData().UserTotalCash += price;
     Tell("CashNumInSevenDay.AddCash", price);
     Tell("TotalCashNumManager.AddCash", price);
@@ -67,15 +70,15 @@ static void AddGoods(const CommodityPack& pack) {
     GrantPrize(goods);
     if (pack.RemoveAds && pack.CommodityId == Commodities::RemoveAds) player.RemoveAds = 1;
     if (pack.CommodityId == Commodities::Bundles) player.HasBuyFirstPackInShop = 1;
-    CountPrice(pack.Price);
+    CountPrice(pack.CommodityId);
     players.AddInfiniteLifeHours(pack.InfiniteLifeHours); // which saves it all
 }
 
-static void GrantPack(const CommodityPack& pack, const PackManager& seller) {
+template <class TellSeller>
+static void GrantPack(const CommodityPack& pack, const TellSeller& tellSeller) {
     AddGoods(pack);
     PurchaseGrant::ShowPurchasedItems(pack);
-    Tell(seller.onBought);
-    Tell(seller.alsoOnBought);
+    tellSeller();
     if (pack.CommodityId == Commodities::RemoveAds)
         PanelHelper::Open("PurchaseResultWindow",
                           [](Object&) { Tell("PurchaseResultWindow.ShowResult", PurchaseResult::success); });
@@ -93,26 +96,18 @@ static void GrantPack(const CommodityPack& pack, const PackManager& seller) {
 
 // What is no pack: the piggy bank, more moves in a level, and the paid half of the monthly sign-in.
 static void GrantSpecial(int commodity) {
-    float price = 0;
     switch (commodity) {
-        case Commodities::PiggyBank:
-            Tell("PiggyBankManager.ClaimBought");
-            price = 4.99f;
-            break;
-        case Commodities::FiveMoves:
-            Tell("MovesUseOutWindow.OnMovesPurchased");
-            price = 0.99f;
-            break;
+        case Commodities::PiggyBank: Tell("PiggyBankManager.ClaimBought"); break;
+        case Commodities::FiveMoves: Tell("MovesUseOutWindow.OnMovesPurchased"); break;
         case Commodities::MonthSign:
             Tell("WeekSignManager.OnCashTrackBought");
             PanelHelper::Open("PurchaseResultWindow",
                               [](Object&) { Tell("PurchaseResultWindow.ShowMonthSignSuccess"); });
             RefreshIfShown("ShopWindow");
-            price = 1.99f;
             break;
         default: return LogError("nobody knows commodity {}, so nothing was granted", commodity);
     }
-    CountPrice(price);
+    CountPrice(commodity);
     PlayerDataManager::GetInstance().Save();
     SendCommodityEvent(commodity);
     FinishPurchase();
@@ -120,7 +115,11 @@ static void GrantSpecial(int commodity) {
 
 void PurchaseGrant::Grant(int commodity) {
     for (const PackManager& seller : PackManagers)
-        if (const auto* pack = Ask<const CommodityPack*>(seller.getPack, commodity)) return GrantPack(*pack, seller);
+        if (const auto* pack = Ask<const CommodityPack*>(seller.getPack, commodity))
+            return GrantPack(*pack, [&] { Tell(seller.onBought); });
+    for (DatedEvent* const event : DatedEvent::GetAll())
+        if (const CommodityPack* pack = event->GetPackById(commodity))
+            return GrantPack(*pack, [event] { event->OnPackBought(); });
     GrantSpecial(commodity);
 }
 

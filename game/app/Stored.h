@@ -68,6 +68,11 @@ public:
         *this = items;
     }
     template <class Item>
+    void Remove(const Item& item) {
+        T items = Get();
+        if (std::erase(items, item) > 0) *this = items;
+    }
+    template <class Item>
     bool Contains(const Item& item) const {
         const T items = Get();
         return std::find(items.begin(), items.end(), item) != items.end();
@@ -84,4 +89,9 @@ inline bool BeginsNewDay(Stored<DateTime>& last) {
     if (last.Get().Date() == now.Date()) return false;
     last = now;
     return true;
+}
+
+// What ends later than it can last, counted from now, was begun while the clock was ahead.
+inline void EndBy(Stored<DateTime>& end, DateTime latest) {
+    if (end.Get() > latest) end = latest;
 }

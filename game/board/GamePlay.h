@@ -28,7 +28,7 @@ class GamePlay : public Component, public Board, public CurrentLevel {
 public:
     // --- The scene and the frame: GamePlay.cpp -----------------------------------------------------------------------
     static GamePlay* GetInstance() { return sInstance; } // while the game scene lives
-    static inline GameStatus mGameStatus;
+    static constexpr GameStatus& mGameStatus = GameStatus::sCurrent;
     static inline Ref<GamePlay> sInstance;
 
     // While looks are off, pieces, runners and overlays exist without pictures: all that decides still runs.
@@ -74,7 +74,6 @@ public:
     void ClearBoard(); // ends everything that is on the board or in the air
 
     // --- The level file: GamePlayLoad.cpp ----------------------------------------------------------------------------
-    static std::string GetLevelFilePrefix() { return "qv_level_"; }
     bool LoadLevelFile(const std::string& name); // false when it can't be played: then nothing changes
     void LoadLevel(LevelFile level);
 

@@ -1,5 +1,5 @@
-// The running level: its counters, gates, moves and score, and a few things that outlive it. There is one for the whole
-// process, GamePlay::mGameStatus, so that other screens can read and change it without a board.
+// The running level: its counters, gates, moves and score. There is one for the whole process, GameStatus::sCurrent, so
+// that other screens can read and change it without a board.
 #pragma once
 
 #include "game/board/CellPos.h"
@@ -9,6 +9,8 @@
 #include <vector>
 
 struct GameStatus {
+    static GameStatus sCurrent;
+
     // What holds the board; README.md says who raises and who lowers each.
     BoardState mBoardState = BoardState::none;
     int mBusyCount = 0;      // effects at work: no falls, no end check; taps are free
@@ -59,3 +61,5 @@ struct GameStatus {
     bool mBoosterCreationAllowed = true;
     bool mIsDifficultyRevised = false; // an easier file of the level is played
 };
+
+inline GameStatus GameStatus::sCurrent;

@@ -4,7 +4,6 @@
 #include "engine/Assets.h"
 #include "engine/Strings.h"
 #include "game/app/LevelFiles.h"
-#include "game/board/GamePlay.h"
 
 #include <fmt/format.h>
 

@@ -6,7 +6,6 @@
 #include "engine/Template.h"
 #include "engine/Text.h"
 #include "engine/Tween.h"
-#include "game/app/Named.h"
 
 #include <fmt/format.h>
 
@@ -37,15 +36,13 @@ static void Ring(Object* bell) {
 
 void AchievementTipWindow::ShowTip(const AchievementTipInfo& info) {
     const char* const picture = GetPicture(info.Kind);
-    Object* const tip = picture ? Template::Get("AchievementTip")->Make(GetObject()) : nullptr;
+    Object* const tip = picture && sInstance ? Template::Get("AchievementTip")->Make(sInstance->GetObject()) : nullptr;
     if (!tip) return;
     tip->Find("icon")->Get<Image>()->picture = picture;
     tip->Find("count")->Get<Text>()->text = fmt::format("+{}", info.Count);
-    tip->position = GetObject().FromCanvas(info.ScreenPosition);
+    tip->position = sInstance->GetObject().FromCanvas(info.ScreenPosition);
     tip->SetActive(true);
     if (info.Kind == AchievementTipKind::bell) Ring(tip->Find("icon"));
     MoveYTo(tip, tip->position.y + 200, 2, Ease::OutSine);
-    FadeTo(tip->Get<Group>(), 0, 2, Ease::InQuad).Then({this, [tip] { tip->Destroy(); }});
+    FadeTo(tip->Get<Group>(), 0, 2, Ease::InQuad).Then({tip, [tip] { tip->Destroy(); }});
 }
-
-ENTER(AchievementTipWindow, ShowTip);

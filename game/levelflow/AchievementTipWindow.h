@@ -6,9 +6,7 @@
 
 class AchievementTipWindow : public BaseWindow {
 public:
-    static AchievementTipWindow* GetInstance() { return sInstance; }
-
-    void ShowTip(const AchievementTipInfo& info); // nothing for a kind that has no place on the board
+    static void ShowTip(const AchievementTipInfo& info); // nothing for a kind that has no place on the board
 
 private:
     void OnCreated() override { sInstance = this; }

@@ -11,6 +11,7 @@
 #include "game/board/ItemKinds.h"
 #include "game/board/play/effects/ColorBallEffect.h"
 #include "game/levelflow/BoosterPlacing.h"
+#include "game/levelflow/GameWindow.h"
 
 COMPONENT(EndRocketWindow);
 
@@ -86,7 +87,7 @@ void EndRocketWindow::ShowSkipButton() {
 
 void EndRocketWindow::LaunchMissile(CellPos cell) {
     Object* const missile = (*mMissile)->Make(*mMissiles);
-    missile->SetCanvasPosition(Ask<Vec2>("GameWindow.GetMovesScreenPosition"));
+    missile->SetCanvasPosition(GameWindow::GetMovesScreenPosition());
     missile->SetActive(true);
     const Vec2 end = mMissiles->FromCanvas(GetCanvasPoint(cell));
     ScaleTo(missile, 0.1f, 1, Ease::OutCubic);

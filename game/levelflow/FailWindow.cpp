@@ -2,11 +2,12 @@
 #include "game/levelflow/FailWindow.h"
 
 #include "game/app/AudioManager.h"
+#include "game/app/CurrentLevel.h"
 #include "game/app/Named.h"
 #include "game/app/PanelHelper.h"
 #include "game/app/PlayerDataManager.h"
 #include "game/app/native/NativeBridge.h"
-#include "game/board/GamePlay.h"
+#include "game/shop/videos/VideoGiftWindow.h"
 
 COMPONENT(FailWindow);
 ENTER(FailWindow, OnAdRewarded);
@@ -17,7 +18,7 @@ void FailWindow::OnCreated() {
 }
 
 void FailWindow::OnShown() {
-    if (GamePlay::mLevelInfo) NativeBridge::SetUmengWin(GamePlay::mLevelInfo->mIndex + 1, 0);
+    if (CurrentLevel::mLevelInfo) NativeBridge::SetUmengWin(CurrentLevel::mLevelInfo->mIndex + 1, 0);
     RetryWindow::OnShown();
     AudioManager::StopMusic();
     AudioManager::PlaySound("qv_game_lose");
@@ -35,9 +36,9 @@ void FailWindow::Play() {
     int& fails = CurrentLevel::mFailStreak;
     bool isOffered = false;
     if (fails >= 3 && CanOfferVideo())
-        PanelHelper::Open("FreeBoosterWindow", [&](Object&) {
+        PanelHelper::Open("FreeBoosterWindow", [&](Object& window) {
             const Callback<> withPrize{this, [this] { Start(true); }}, without{this, [this] { Start(false); }};
-            Tell("FreeBoosterWindow.SetCallbacks", withPrize, without);
+            window.Get<VideoGiftWindow>()->SetCallbacks(withPrize, without);
             isOffered = true;
         });
     if (!isOffered) return Start(false);

@@ -13,6 +13,7 @@
 #include "game/app/ShowEffect.h"
 #include "game/board/GamePlay.h"
 #include "game/board/MascotMood.h"
+#include "game/levelflow/Mascot.h"
 #include "game/levelflow/QuitConfirmWindow.h"
 #include "game/platform/strategy/DifficultyAdjustmentManager.h"
 
@@ -86,7 +87,7 @@ void GameWindow::RefreshStars() {
         if (i >= reached) continue;
         star->scale = {};
         Sequence(star).Append(ScaleTo(star, 2, 0.1f, Ease::OutSine)).Append(ScaleTo(star, 1, 0.1f, Ease::OutSine));
-        Tell("GameWindow.RaiseMascotMood", MascotMood::smile);
+        if (Mascot* const fox = Mascot::GetInstance()) fox->RaiseMascotMood(MascotMood::smile);
     }
 }
 
@@ -153,8 +154,9 @@ void GameWindow::PlayTargetCollectEffect(const ItemCollectInfo& info) {
 }
 
 void GameWindow::PulseMovesCounter() {
-    Object& counter = mTextMoveNum->GetObject();
-    PlayCollectEffect(*counter.GetParent(), counter.position);
+    if (!sInstance) return;
+    Object& counter = sInstance->mTextMoveNum->GetObject();
+    sInstance->PlayCollectEffect(*counter.GetParent(), counter.position);
     KillTweens(&counter);
     counter.scale = {1, 1};
     ShakeScale(&counter, {1, 1}, 0.5f);
@@ -165,7 +167,4 @@ void GameWindow::PlayCollectEffect(Object& parent, Vec2 position) { ShowEffect(*
 ENTER(GameWindow, RefreshTexts);
 ENTER(GameWindow, ShowLastMovesTip);
 ENTER(GameWindow, GetTargetScreenPosition);
-ENTER(GameWindow, GetMovesScreenPosition);
 ENTER(GameWindow, PlayTargetCollectEffect);
-ENTER(GameWindow, PulseMovesCounter);
-ENTER(GameWindow, HoldMoves);

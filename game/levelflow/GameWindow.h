@@ -30,11 +30,15 @@ public:
 
     // Where things fly to: points of the canvas. Nothing for a slot that isn't there.
     Vec2 GetTargetScreenPosition(int slot) const;
-    Vec2 GetMovesScreenPosition() const { return mTextMoveNum->GetObject().ToCanvas(); }
+    static Vec2 GetMovesScreenPosition() {
+        return sInstance ? sInstance->mTextMoveNum->GetObject().ToCanvas() : Vec2();
+    }
     void PlayTargetCollectEffect(const ItemCollectInfo& info);
     void PlayCollectEffect(Object& parent, Vec2 position);
-    void PulseMovesCounter();
-    void HoldMoves(bool isHeld) { mHoldsMoves = isHeld; } // the counter stays as it is: more are still flying there
+    static void PulseMovesCounter();
+    static void HoldMoves(bool isHeld) { // the counter stays as it is: more are still flying there
+        if (sInstance) sInstance->mHoldsMoves = isHeld;
+    }
 
 private:
     PART(Object, mTitle);

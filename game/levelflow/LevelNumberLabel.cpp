@@ -2,13 +2,13 @@
 #include "game/levelflow/LevelNumberLabel.h"
 
 #include "engine/Tween.h"
-#include "game/board/GamePlay.h"
+#include "game/app/CurrentLevel.h"
 
 COMPONENT(LevelNumberLabel);
 
 void LevelNumberLabel::Refresh() {
-    if (!GamePlay::mLevelInfo) return;
-    mTextGuanKa->Show("{Level} " + GamePlay::mLevelInfo->mLevelText);
+    if (!CurrentLevel::mLevelInfo) return;
+    mTextGuanKa->Show("{Level} " + CurrentLevel::mLevelInfo->mLevelText);
     GetObject().scale = {0.5f, 0.5f};
     ScaleTo(this, 1, 0.2f, Ease::OutBack);
 }

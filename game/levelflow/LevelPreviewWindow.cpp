@@ -3,6 +3,7 @@
 
 #include "engine/Pictures.h"
 #include "engine/Store.h"
+#include "game/app/CurrentLevel.h"
 #include "game/app/GameConfigManager.h"
 #include "game/app/LevelManager.h"
 #include "game/app/Named.h"
@@ -10,7 +11,6 @@
 #include "game/app/PlayerDataManager.h"
 #include "game/app/ProgressManager.h"
 #include "game/app/Tint.h"
-#include "game/board/GamePlay.h"
 #include "game/levelflow/StartBoosters.h"
 
 #include <algorithm>
@@ -97,7 +97,7 @@ void LevelPreviewWindow::OnAdRewarded() {
 void LevelPreviewWindow::StartLevel() {
     if (!mLevel) return;
     AddStreakBombs();
-    GamePlay::mLevelInfo = mLevel;
+    CurrentLevel::mLevelInfo = mLevel;
     if (mLevel->mKind == LevelKind::normal) CurrentLevel::mMapFromLevel = CurrentLevel::mMapToLevel = mLevel->mIndex;
     Close();
     LevelManager::SwitchScene(SceneType::level_Main, SceneType::level_GamePlay);

@@ -1,11 +1,11 @@
 // From a tap to the list of boosters that the level starts with.
 #include "game/levelflow/LevelStartWindow.h"
 
+#include "game/app/CurrentLevel.h"
 #include "game/app/PanelHelper.h"
 #include "game/app/PlayerDataManager.h"
 #include "game/app/PointerListener.h"
 #include "game/app/native/NativeBridge.h"
-#include "game/board/GamePlay.h"
 #include "game/levelflow/StartBoosters.h"
 #include "game/platform/GameInterfaceManager.h"
 

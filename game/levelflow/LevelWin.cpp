@@ -3,6 +3,7 @@
 
 #include "game/app/AppOpenCountManager.h"
 #include "game/app/CommonHelper.h"
+#include "game/app/DatedEvent.h"
 #include "game/app/GameConfigManager.h"
 #include "game/app/Named.h"
 #include "game/app/PlayerDataManager.h"
@@ -11,6 +12,8 @@
 #include "game/board/EveryDayTaskType.h"
 #include "game/board/GamePlay.h"
 #include "game/levelflow/LevelWonListeners.h"
+#include "game/platform/strategy/FeatureAndStrategyManager.h"
+#include "game/shop/piggy/PiggyBankManager.h"
 
 #include <fmt/format.h>
 
@@ -55,8 +58,8 @@ static void TellOfNewLevel(int from, int to, LevelWin& win) {
                                  ProgressManager::GetInstance().GetTotalStars());
     if (win.stars == 3) Tell("EveryDayActivityManager.AddLevelCount", EveryDayTaskType::getStar_3, 1, 0, 0);
     TellAll(LevelWonListeners);
-    win.hasTicket = Ask<bool>("LuckDrawManager.AddWin");
-    win.hasPiece = Ask<bool>("PuzzleActivityManager.AddLevelWin");
+    for (DatedEvent* const event : DatedEvent::GetAll())
+        if (event->AddLevelWin()) win.givers.insert(event->GetName());
 }
 
 // Only somebody who has just done very well is asked.
@@ -74,14 +77,14 @@ static LevelWin BookWin() {
     const LevelInfo& level = *GamePlay::mLevelInfo;
     ProgressManager& progress = ProgressManager::GetInstance();
     const int stars = std::max(1, CommonHelper::GetStarCount(float(status.mScore) / float(status.mFullStarScore)));
-    LevelWin win{stars, level.mStars, ""};
+    LevelWin win{stars, level.mStars};
     if (GamePlay::IsCurrentLevel()) SendFirstWinEvents(level.mIndex + 1);
-    Tell("FeatureAndStrategyManager.AddPassLevel");
+    if (auto* const strategies = FeatureAndStrategyManager::GetInstance()) strategies->AddPassLevel();
     if (BookSeriesWin(level, stars)) return win;
 
     const int levelBefore = progress.mCurrentLevel, newStars = std::max(0, stars - level.mStars);
     Tell("StarCollectActivityManager.AddStars", newStars);
-    Tell("PiggyBankManager.AddCoins", coinsForStar * newStars);
+    PiggyBankManager::GetInstance().AddCoins(coinsForStar * newStars);
     progress.SetStars(level.mIndex, stars);
     progress.SetScore(level.mIndex, status.mScore);
     progress.UploadLevelResult(level.mIndex);

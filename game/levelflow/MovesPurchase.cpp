@@ -3,13 +3,13 @@
 
 #include "engine/Tween.h"
 #include "game/app/AudioManager.h"
-#include "game/app/Named.h"
+#include "game/levelflow/GameWindow.h"
 
 COMPONENT(MovesPurchase);
 
 Routine MovesPurchase::Play(Vec2 purse, Vec2 offer, bool paysCoins) {
-    Tell("GameWindow.HoldMoves", true);
-    const Vec2 counter = GetObject().FromCanvas(Ask<Vec2>("GameWindow.GetMovesScreenPosition"));
+    GameWindow::HoldMoves(true);
+    const Vec2 counter = GetObject().FromCanvas(GameWindow::GetMovesScreenPosition());
     if (paysCoins) FlyCoins(GetObject().FromCanvas(purse), GetObject().FromCanvas(offer));
     co_await Seconds(0.3f);
     AudioManager::PlaySound("qv_sound_StarMove");
@@ -23,8 +23,8 @@ Routine MovesPurchase::Play(Vec2 purse, Vec2 offer, bool paysCoins) {
     co_await Seconds(0.45f);
     mMoves->SetActive(false);
     AudioManager::PlaySound("qv_sound_StarArrival");
-    Tell("GameWindow.HoldMoves", false);
-    Tell("GameWindow.PulseMovesCounter");
+    GameWindow::HoldMoves(false);
+    GameWindow::PulseMovesCounter();
 }
 
 void MovesPurchase::FlyCoins(Vec2 purse, Vec2 offer) {
@@ -43,7 +43,7 @@ void MovesPurchase::FlyCoins(Vec2 purse, Vec2 offer) {
 }
 
 void MovesPurchase::OnHidden() {
-    Tell("GameWindow.HoldMoves", false);
+    GameWindow::HoldMoves(false);
     for (Object* coin : mCoins) coin->SetActive(false);
     mMoves->SetActive(false);
 }

@@ -3,6 +3,7 @@
 
 #include "game/app/AudioManager.h"
 #include "game/app/Commodities.h"
+#include "game/app/CurrentLevel.h"
 #include "game/app/Named.h"
 #include "game/app/PanelHelper.h"
 #include "game/app/PlayerDataManager.h"
@@ -10,14 +11,18 @@
 #include "game/app/Prize.h"
 #include "game/app/ShowRewards.h"
 #include "game/app/native/NativeBridge.h"
-#include "game/board/GamePlay.h"
+#include "game/board/GameStatus.h"
 #include "game/board/MascotMood.h"
 #include "game/levelflow/AddMoves.h"
 #include "game/levelflow/ContinueBoosterDrop.h"
+#include "game/levelflow/Mascot.h"
 #include "game/levelflow/ReliveAdManager.h"
 #include "game/platform/GameInterfaceManager.h"
 #include "game/platform/strategy/FeatureAndStrategyManager.h"
 #include "game/shop/OpenShop.h"
+#include "game/shop/offers/GiftPackage.h"
+#include "game/shop/offers/PackWindow.h"
+#include "game/shop/packs/CommodityManager.h"
 
 #include <algorithm>
 
@@ -38,7 +43,7 @@ static constexpr MovesOffer offers[] = {{"{Add5}", 0, 0, 0},
                                         {"{Add5AndRocketBomb}", 1, 1, 0},
                                         {"{Add5AndBoosters}", 1, 1, 1}};
 
-static int GetOfferCount() { return std::max(GamePlay::mGameStatus.mMovesOutOfferCount, 1); }
+static int GetOfferCount() { return std::max(GameStatus::sCurrent.mMovesOutOfferCount, 1); }
 static int GetOfferIndex() { return std::min(GetOfferCount(), int(std::size(offers))) - 1; }
 static int GetPrice() { return 100 * GetOfferCount(); }
 static PlayerData& GetPlayer() { return PlayerDataManager::GetInstance().GetPlayerData(); }
@@ -90,7 +95,7 @@ void MovesUseOutWindow::Refresh() {
     mButtonFreeGet->SetActive(hasVideo);
     if (hasVideo) NativeBridge::SetAdjustEvent("moves_video_offered");
     mButtonCash->SetActive(!hasVideo && GetPlayer().Gold < GetPrice() && GetOfferCount() <= 1);
-    Label::On(mButtonCash).text = Ask<std::string>("CommodityManager.GetPriceText", Commodities::FiveMoves);
+    Label::On(mButtonCash).text = CommodityManager::GetInstance().GetPriceText(Commodities::FiveMoves);
     mText_Price->text = std::to_string(GetPrice());
 
     mNormal->SetActive(true);
@@ -103,8 +108,9 @@ void MovesUseOutWindow::Refresh() {
 
 // It lies below the offer, which makes room for it.
 void MovesUseOutWindow::ShowGiftPack() {
-    Tell("GiftPackage.ResetDailyCounters", 1);
-    const bool isOffered = GetPlayer().Gold < GetPrice() && Ask<int>("GiftPackage.GetRemainingSeconds") > 0;
+    GiftPackage& bundles = GiftPackage::GetInstance();
+    bundles.ResetDailyCounters(1);
+    const bool isOffered = GetPlayer().Gold < GetPrice() && bundles.GetRemainingSeconds() > 0;
     mReliveGiftPack->GetObject().SetActive(isOffered);
     MoveYTo(mUI, isOffered ? 70 : 0, GetObject().IsShown() ? 0.2f : 0);
 }
@@ -151,13 +157,15 @@ bool MovesUseOutWindow::GrantMoves(int price) {
     if (!mIsOpen || !GetObject().IsShown()) return false;
     mButtonGold->CountFrom(GetPlayer().Gold + price);
     mPurchase->Play(mButtonGold->GetObject().ToCanvas(), mOffer->ToCanvas(), price > 0);
-    GamePlay::mGameStatus.mMoveLimit += extraMoves;
-    Tell("GameWindow.ResetMascotMood");
-    Tell("GameWindow.RaiseMascotMood", MascotMood::idle);
+    GameStatus::sCurrent.mMoveLimit += extraMoves;
+    if (Mascot* const fox = Mascot::GetInstance()) {
+        fox->ResetMascotMood();
+        fox->RaiseMascotMood(MascotMood::idle);
+    }
     FadeTo(mMask, 0, 1, Ease::InQuad);
     End({this, [this] {
              GetObject().SetActive(false);
-             GamePlay::mGameStatus.mResultShown = false;
+             GameStatus::sCurrent.mResultShown = false;
          }});
     const MovesOffer& offer = offers[GetOfferIndex()];
     ContinueBoosterDrop::Drop(offer.rockets, offer.bombs, offer.colorBalls);
@@ -189,15 +197,15 @@ void MovesUseOutWindow::OnCloseClick() {
 
 // Whoever fails a level again and again may be offered a pack first.
 void MovesUseOutWindow::OfferRevivePack() {
-    const int fails = GamePlay::mLevelInfo ? GamePlay::mLevelInfo->mFailCount : 0;
+    const int fails = CurrentLevel::mLevelInfo ? CurrentLevel::mLevelInfo->mFailCount : 0;
     const bool isDue =
         (fails > 0 && fails % 3 == 0) || FeatureAndStrategyManager::IsActive(StrategyId::showGiftPackWhileFail);
     bool isOffered = false;
-    if (Ask<bool>("RelivePackManager.CanAutoPop") && isDue) {
-        Tell("RelivePackManager.MarkPopped");
-        PanelHelper::Open("RelivePackWindow", [&](Object&) {
-            const Callback<> declined{this, &MovesUseOutWindow::GiveUp}, bought{this, &MovesUseOutWindow::ReopenOffer};
-            Tell("RelivePackWindow.SetCallbacks", declined, bought);
+    if (PackOffer::Relive().CanAutoPop() && isDue) {
+        PackOffer::Relive().MarkPopped();
+        PanelHelper::Open("RelivePackWindow", [&](Object& window) {
+            window.Get<PackWindow>()->SetCallbacks({this, &MovesUseOutWindow::GiveUp},
+                                                   {this, &MovesUseOutWindow::ReopenOffer});
             isOffered = true;
         });
     }
@@ -214,8 +222,8 @@ void MovesUseOutWindow::GiveUp() {
     GetObject().SetActive(false);
     PlayerDataManager::GetInstance().blShowAdGameOver = true;
     NativeBridge::ShowInterstitialOnFail();
-    GamePlay::mGameStatus.mMovesOutOfferDone = true;
-    GamePlay::mGameStatus.mResultShown = false;
+    GameStatus::sCurrent.mMovesOutOfferDone = true;
+    GameStatus::sCurrent.mResultShown = false;
 }
 
 void MovesUseOutWindow::OnSeeBoardClick() {

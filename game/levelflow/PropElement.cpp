@@ -3,7 +3,7 @@
 
 #include "game/app/PlayerDataManager.h"
 #include "game/app/ProgressManager.h"
-#include "game/board/GamePlay.h"
+#include "game/board/GameStatus.h"
 
 #include <algorithm>
 
@@ -27,7 +27,7 @@ static bool IsAnotherTool(Value chosen, Value own, Value PropElement::Tool::*val
 void PropElement::Refresh(const Tool& tool) {
     const int count = PlayerDataManager::GetInstance().GetPlayerData().*tool.count;
     const bool isLocked = ProgressManager::GetInstance().mCurrentLevel < tool.unlockLevel;
-    const PropMode inHand = GamePlay::mGameStatus.mPropMode;
+    const PropMode inHand = GameStatus::sCurrent.mPropMode;
     const bool showsCount = !isLocked && inHand == PropMode::none;
     mTextNum->text = showsCount && count > 0 ? std::to_string(count) : "";
     mNumBG_Yellow->SetActive(showsCount && count > 0);

@@ -10,6 +10,7 @@
 #include "game/app/SummerDayActivityManager.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/board/GamePlay.h"
+#include "game/platform/strategy/FeatureAndStrategyManager.h"
 
 COMPONENT(QuitConfirmWindow);
 
@@ -44,9 +45,10 @@ void QuitConfirmWindow::OnQuitButton() {
     GetWorld().CallLater(0, GetLife(), [this] { GetObject().SetActive(false); });
     PlayerDataManager::GetInstance().UseLife();
     PlayerDataManager::GetInstance().SetPlayerInGame(false);
-    if (GamePlay::IsCurrentLevel()) {
-        Tell("FeatureAndStrategyManager.ResetWinStreak");
-        Tell("FeatureAndStrategyManager.AddFail");
+    auto* const strategies = FeatureAndStrategyManager::GetInstance();
+    if (strategies && GamePlay::IsCurrentLevel()) {
+        strategies->ResetWinStreak();
+        strategies->AddFail();
     }
     TellAll(LevelLostListeners);
     AudioManager::FadeOutMusic(1);

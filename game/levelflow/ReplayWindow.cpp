@@ -1,8 +1,8 @@
 // What stands to be won.
 #include "game/levelflow/ReplayWindow.h"
 
+#include "game/app/CurrentLevel.h"
 #include "game/app/Named.h"
-#include "game/board/GamePlay.h"
 
 COMPONENT(ReplayWindow);
 ENTER(ReplayWindow, OnAdRewarded);
@@ -14,7 +14,7 @@ void ReplayWindow::OnCreated() {
 
 void ReplayWindow::Refresh() {
     RetryWindow::Refresh();
-    const int stars = GamePlay::mLevelInfo ? GamePlay::mLevelInfo->mStars : 0;
+    const int stars = CurrentLevel::mLevelInfo ? CurrentLevel::mLevelInfo->mStars : 0;
     for (int i = 0; i < int(mStarList.size()); ++i) mStarList[std::size_t(i)]->SetActive(i < stars);
     mGoals->Refresh();
 }

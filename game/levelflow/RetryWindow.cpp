@@ -1,10 +1,10 @@
 // Again, or back to the map.
 #include "game/levelflow/RetryWindow.h"
 
+#include "game/app/CurrentLevel.h"
 #include "game/app/LevelManager.h"
 #include "game/app/PointerListener.h"
 #include "game/app/ProgressManager.h"
-#include "game/board/GamePlay.h"
 #include "game/levelflow/MissionTargetWindow.h"
 
 static constexpr int videoLevel = 30; // from this level index on a video may help
@@ -27,7 +27,7 @@ bool RetryWindow::CanOfferVideo() {
 
 void RetryWindow::Refresh() {
     LevelStartWindow::Refresh();
-    if (GamePlay::mLevelInfo) mLevelTitle->Show(*GamePlay::mLevelInfo);
+    if (CurrentLevel::mLevelInfo) mLevelTitle->Show(*CurrentLevel::mLevelInfo);
     const bool hasVideo = CanOfferVideo();
     mButtonAds->SetActive(hasVideo);
     if (hasVideo) SendEvent("video_offered");
@@ -35,7 +35,7 @@ void RetryWindow::Refresh() {
 
 void RetryWindow::StartLevel() {
     Close();
-    MissionTargetWindow::RestartLevel(*GamePlay::mLevelInfo);
+    MissionTargetWindow::RestartLevel(*CurrentLevel::mLevelInfo);
 }
 
 void RetryWindow::LeaveToMap() {

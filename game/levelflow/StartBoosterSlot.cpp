@@ -2,12 +2,12 @@
 #include "game/levelflow/StartBoosterSlot.h"
 
 #include "game/app/CommonHelper.h"
-#include "game/app/Named.h"
 #include "game/app/PanelHelper.h"
 #include "game/app/PlayerDataManager.h"
 #include "game/app/PointerListener.h"
 #include "game/app/ProgressManager.h"
 #include "game/levelflow/StartBoosters.h"
+#include "game/shop/BuyPropWindow.h"
 
 #include <fmt/format.h>
 
@@ -43,12 +43,12 @@ void StartBoosterSlot::Refresh() {
 
 void StartBoosterSlot::OnTapped() {
     if (CountOwned(mBooster) > 0) return Toggle();
-    PanelHelper::Open("BuyPropWindow", [this](Object&) {
+    PanelHelper::Open("BuyPropWindow", [this](Object& window) {
         // Whatever was bought is chosen at once.
         const Callback<PrizeType> bought{this, [this](PrizeType booster) {
                                              if (booster == mBooster) Toggle();
                                          }};
-        Tell("BuyPropWindow.SetProp", mBooster, bought);
+        window.Get<BuyPropWindow>()->SetProp(mBooster, bought);
     });
 }
 

@@ -1,9 +1,9 @@
 // What each booster is counted as and becomes, and how the prizes are drawn.
 #include "game/levelflow/StartBoosters.h"
 
-#include "engine/Random.h"
 #include "engine/Store.h"
-#include "game/board/GamePlay.h"
+#include "game/app/CurrentLevel.h"
+#include "game/app/Lots.h"
 
 CloudCount PlayerData::*GetStartBoosterCount(PrizeType booster) {
     switch (booster) {
@@ -31,8 +31,7 @@ static int PickAdPrize() {
         store.Save();
         return 3;
     }
-    static Random prizes(TakeSeed());
-    return prizes.Range(0, 350) / 100;
+    return GetLots().Range(0, 350) / 100;
 }
 
 void AddVideoPrize() {

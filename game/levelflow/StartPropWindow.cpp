@@ -6,12 +6,12 @@
 #include "engine/World.h"
 #include "game/app/AppOpenCountManager.h"
 #include "game/app/AudioManager.h"
-#include "game/app/Named.h"
 #include "game/app/PlayerDataManager.h"
 #include "game/app/Tint.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/board/GamePlay.h"
 #include "game/levelflow/BoosterPlacing.h"
+#include "game/levelflow/GameWindow.h"
 #include "game/levelflow/StartBoosters.h"
 #include "game/levelflow/guide/LevelGuide.h"
 
@@ -87,13 +87,13 @@ void StartPropWindow::TakeBoosters() {
 void StartPropWindow::FlyMoves() {
     mMove_3->GetObject().position = mStartPos->position;
     mMove_3->GetObject().SetActive(true);
-    mMove_3->Fly(GetObject().FromCanvas(Ask<Vec2>("GameWindow.GetMovesScreenPosition")),
+    mMove_3->Fly(GetObject().FromCanvas(GameWindow::GetMovesScreenPosition()),
                  {this, &StartPropWindow::OnMovesArrived});
 }
 
 void StartPropWindow::OnMovesArrived() {
     GamePlay::mGameStatus.mMoveLimit += 3;
-    Tell("GameWindow.PulseMovesCounter");
+    GameWindow::PulseMovesCounter();
 }
 
 void StartPropWindow::OpenGift() {

@@ -15,6 +15,7 @@
 #include "game/board/GamePlay.h"
 #include "game/levelflow/GamePlayLoaded.h"
 #include "game/levelflow/GameWindow.h"
+#include "game/shop/BuyPropWindow.h"
 
 #include <algorithm>
 
@@ -43,8 +44,9 @@ void ToolBar::OnToolButton(PrizeType prize) {
     GuideNext();
     PropMode& inHand = GamePlay::mGameStatus.mPropMode;
     if (PlayerDataManager::GetInstance().GetPlayerData().*tool->count <= 0) {
-        PanelHelper::Open("BuyPropWindow");
-        Tell("BuyPropWindow.SetProp", prize, Callback<PrizeType>(this, &ToolBar::OnToolButton)); // bought: take it
+        PanelHelper::Open("BuyPropWindow", [&](Object& window) { // who buys it takes it
+            window.Get<BuyPropWindow>()->SetProp(prize, {this, &ToolBar::OnToolButton});
+        });
     } else if (inHand == PropMode::none) {
         inHand = tool->mode;
         HighlightTool(std::size_t(tool - PropElement::tools));

@@ -13,6 +13,7 @@
 #include "game/app/loading/CurtainCoverWindow.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/board/GamePlay.h"
+#include "game/levelflow/GameWindow.h"
 #include "game/levelflow/MissionTargetWindow.h"
 #include "game/platform/strategy/FeatureAndStrategyManager.h"
 
@@ -71,8 +72,8 @@ void VictoryWindow::ShowStrips(const LevelWin& win) {
     mPuzzleWidget->GetObject().SetActive(isNormal && !draws);
     if (Ask<bool>("SnowmanManager.IsGrowing")) return; // he stands in their place
     // They are shown after this.
-    if (win.hasTicket) CallLater(0, {&*mLuckDrawWidget, &WinStrip::PlayWon});
-    if (win.hasPiece && !draws) CallLater(0, {&*mPuzzleWidget, &WinStrip::PlayWon});
+    if (win.givers.contains("LuckDrawManager")) CallLater(0, {&*mLuckDrawWidget, &WinStrip::PlayWon});
+    if (win.givers.contains("PuzzleActivityManager") && !draws) CallLater(0, {&*mPuzzleWidget, &WinStrip::PlayWon});
 }
 
 Routine VictoryWindow::FollowUp() {
@@ -117,7 +118,7 @@ void VictoryWindow::GoNext() {
         curtain->SetOnCovered({curtain, [next] {
                                    CurrentLevel::mMapFromLevel = CurrentLevel::mMapToLevel = next->mIndex;
                                    MissionTargetWindow::RestartLevel(*next);
-                                   Tell("GameWindow.RefreshTexts");
+                                   if (GameWindow* const window = GameWindow::GetInstance()) window->RefreshTexts();
                                }});
     });
 }

@@ -3,6 +3,7 @@
 
 #include "engine/Store.h"
 #include "game/app/Named.h"
+#include "game/app/Only.h"
 #include "game/app/PanelHelper.h"
 #include "game/app/PlayerDataManager.h"
 #include "game/app/ProgressManager.h"
@@ -24,12 +25,8 @@ ENTER(SmallGameManager, Init);
 ENTER(SmallGameManager, UpdateUnlocked);
 ENTER(SmallGameManager, Announce);
 ENTER(SmallGameManager, IsUnlockedAtLevel);
-ENTER(SmallGameManager, ChooseFile);
 
-SmallGameManager& SmallGameManager::GetInstance() {
-    static SmallGameManager manager;
-    return manager;
-}
+SmallGameManager& SmallGameManager::GetInstance() { return Only<SmallGameManager>(); }
 
 // Stored as "0,1,".
 static std::vector<int> ReadIds(const char* key) {

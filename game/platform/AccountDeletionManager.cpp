@@ -8,7 +8,6 @@
 static constexpr const char* userKey = "_KeyUserID_AccountDeletionManager";
 
 ENTER(AccountDeletionManager, LoadUserId);
-ENTER(AccountDeletionManager, GetUserId);
 
 AccountDeletionManager& AccountDeletionManager::GetInstance() { return Only<AccountDeletionManager>(); }
 

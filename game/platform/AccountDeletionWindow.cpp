@@ -2,12 +2,13 @@
 #include "game/platform/AccountDeletionWindow.h"
 
 #include "engine/Random.h"
-#include "game/app/Named.h"
 #include "game/app/PanelHelper.h"
 #include "game/app/PointerListener.h"
 #include "game/app/dialogs/AccountDeletionConfirmWindow.h"
 #include "game/app/dialogs/SimpleInfoTipWindow.h"
 #include "game/app/native/NativeBridge.h"
+#include "game/platform/AccountDeletionManager.h"
+#include "game/platform/CloudData.h"
 #include "game/platform/GameInterfaceManager.h"
 
 COMPONENT(AccountDeletionWindow);
@@ -35,8 +36,8 @@ void AccountDeletionWindow::OnConfirm() {
 
 void AccountDeletionWindow::DeleteAccount() {
     std::string user = GameInterfaceManager::GetInstance().GetFacebookId();
-    if (user.empty()) user = Ask<std::string>("AccountDeletionManager.GetUserId");
-    if (!user.empty()) Tell("CloudData.DeleteUserData", user);
+    if (user.empty()) user = AccountDeletionManager::GetInstance().GetUserId();
+    if (!user.empty()) CloudData::GetInstance().DeleteUserData(user);
     NativeBridge::FacebookLogOut();
     NativeBridge::IOSLogOut();
     GameInterfaceManager::GetInstance().ForgetUser();

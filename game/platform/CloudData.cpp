@@ -25,11 +25,9 @@
 using nlohmann::json;
 
 ENTER(CloudData, UpdateUser);
-ENTER(CloudData, ReadUser);
 ENTER(CloudData, OnLoggedOut);
 ENTER(CloudData, CatchUp);
 ENTER(CloudData, ReadRank);
-ENTER(CloudData, DeleteUserData);
 
 // How the server's copy stands to the player who is logged in; kept over restarts.
 enum class CopyState { waiting, joined, deleted };

@@ -12,13 +12,17 @@
 #include "game/app/PanelHelper.h"
 #include "game/app/PlayerDataManager.h"
 #include "game/app/ProgressManager.h"
+#include "game/app/boot/LoadScene.h"
+#include "game/app/dialogs/LogInFailWindow.h"
 #include "game/app/dialogs/SimpleInfoTipWindow.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/app/native/PurchaseResult.h"
 #include "game/platform/AccountDeletionManager.h"
+#include "game/platform/CloudData.h"
 #include "game/platform/CloudSave.h"
 #include "game/platform/PurchaseContext.h"
 #include "game/platform/RandomNameManager.h"
+#include "game/platform/strategy/FeatureAndStrategyManager.h"
 
 #include <functional>
 #include <map>
@@ -52,19 +56,19 @@ void GameInterfaceManager::Receive(std::string_view method, const std::string& t
         {"UpdateCoins", &Self::RaiseCoins},
         {"UpdatePropsCount", &Self::RaiseBoosters},
         {"UserLogInSuccess", &Self::OnLoggedIn},
-        {"DontEnterFirstLv", [](Self&, auto&) { Tell("LoadScene.DontEnterFirstLevel"); }},
+        {"DontEnterFirstLv", [](Self&, auto&) { LoadScene::DontEnterFirstLevel(); }},
         {"ShowSplashAd", ignore},
         {"ShowFullScreenAdSuccess", [](Self& self, auto&) { self.OnSplashAdvert(); }},
         {"ChaPing_Num_Add",
          [](Self&, auto&) {
              Tell("ChaPingNumManager.AddCount");
              Tell("ChaPingStatisticsManager.AddCount");
-             Tell("FeatureAndStrategyManager.AddInterstitialCount");
+             if (auto* const player = FeatureAndStrategyManager::GetInstance()) player->AddInterstitialCount();
          }},
         {"ShowVideo_Num_Add",
          [](Self&, const std::string& network) {
              Tell("VideoStatisticsManager.AddCount");
-             Tell("FeatureAndStrategyManager.AddVideoCount");
+             if (auto* const player = FeatureAndStrategyManager::GetInstance()) player->AddVideoCount();
              Tell("VideoStatistics_Immediately_Manager.AddCount", network);
          }},
         {"SetCommodityInfo", [](Self&, const std::string& json) { Tell("CommodityManager.ReadCommodityInfos", json); }},
@@ -187,27 +191,26 @@ void GameInterfaceManager::RefreshFacebookInfo() {
 
 void GameInterfaceManager::FollowUsOnFacebook() { NativeBridge::FollowUsOnFacebook(); }
 
-// What is refreshed at once when its window is open, and what is asked for when the server has had time to answer.
+// Which ranking an open window asks for when the server has had time to answer.
 struct RankingView {
-    std::string_view window, refresh, refreshMore, request;
+    std::string_view window, request;
 };
 static constexpr RankingView rankingViews[] = {
-    {"RankingWindow", "RankingWindow.ShowLoading", "RankingWindow.RefreshLoginState",
-     "LevelRankingDataManager.RequestRanking"},
-    {"CollectActivityWindow", "CollectActivityWindow.ShowRanking", "CollectActivityManager.OnRankingRefreshed",
-     "BellRankingDataManager.RequestRanking"},
-    {"StarCollectActivityWindow", "StarCollectActivityWindow.ShowRanking",
-     "StarCollectActivityManager.OnRankingRefreshed", "StarRankingDataManager.RequestRanking"},
+    {"RankingWindow", "LevelRankingDataManager.RequestRanking"},
+    {"CollectActivityWindow", "BellRankingDataManager.RequestRanking"},
+    {"StarCollectActivityWindow", "StarRankingDataManager.RequestRanking"},
 };
 
 void GameInterfaceManager::OnLoggedIn(const std::string& answer) {
     RefreshFacebookInfo();
-    Tell("CloudData.ReadUser");
+    CloudData::GetInstance().ReadUser();
     Tell("LevelRankingDataManager.ClearRanking");
+    if (PanelHelper::IsShown("RankingWindow")) {
+        Tell("RankingWindow.ShowLoading");
+        Tell("RankingWindow.RefreshLoginState");
+    }
     for (const RankingView& view : rankingViews) {
         if (!PanelHelper::IsShown(std::string(view.window))) continue;
-        Tell(view.refresh);
-        Tell(view.refreshMore);
         InitDataManager::CallLater(5, [&view] {
             if (PanelHelper::IsShown(std::string(view.window))) Tell(view.request);
         });
@@ -218,7 +221,7 @@ void GameInterfaceManager::OnLoggedIn(const std::string& answer) {
             Tell(tournament);
     if (answer == "false")
         PanelHelper::Open("LogInFailWindow",
-                          [](Object&) { Tell("LogInFailWindow.SetLoginType", LoginType::facebook); });
+                          [](Object& window) { window.Get<LogInFailWindow>()->SetLoginType(LoginType::facebook); });
 }
 
 void GameInterfaceManager::RaiseCoins(const std::string& coins) {

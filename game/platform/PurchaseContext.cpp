@@ -7,12 +7,17 @@
 #include "game/app/CurrentLevel.h"
 #include "game/app/GameConfigManager.h"
 #include "game/app/LevelManager.h"
-#include "game/app/Named.h"
 #include "game/app/Only.h"
 #include "game/app/PlayerDataManager.h"
 #include "game/app/ProgressManager.h"
+#include "game/platform/strategy/FeatureAndStrategyManager.h"
 
 PurchaseContext& PurchaseContext::GetInstance() { return Only<PurchaseContext>(); }
+
+static int Ask(int (FeatureAndStrategyManager::*question)() const) {
+    const FeatureAndStrategyManager* const player = FeatureAndStrategyManager::GetInstance();
+    return player ? (player->*question)() : 0;
+}
 
 std::string PurchaseContext::BuildContext() const {
     PlayerDataManager& players = PlayerDataManager::GetInstance();
@@ -26,10 +31,9 @@ std::string PurchaseContext::BuildContext() const {
     const std::string context = fmt::format(
         "{},{},{},{},{},{},{},{},{},{},{},{}", GameConfigManager::GetInstance().GetConfigType(), levelNumber,
         int(player.Gold), lives, AppOpenCountManager::GetInstance().GetOpenCount(),
-        Ask<int>("FeatureAndStrategyManager.GetTotalOpenCount"), Ask<int>("FeatureAndStrategyManager.GetTotalDays"),
-        Ask<int>("FeatureAndStrategyManager.GetTodayPlayMinutes"),
-        Ask<int>("FeatureAndStrategyManager.GetTodayPassLevelCount"), Ask<int>("FeatureAndStrategyManager.GetPayCount"),
-        level ? level->mFailCount : 0, source);
+        Ask(&FeatureAndStrategyManager::GetTotalOpenCount), Ask(&FeatureAndStrategyManager::GetTotalDays),
+        Ask(&FeatureAndStrategyManager::GetTodayPlayMinutes), Ask(&FeatureAndStrategyManager::GetTodayPassLevelCount),
+        Ask(&FeatureAndStrategyManager::GetPayCount), level ? level->mFailCount : 0, source);
     LogInfo("purchase with context {}", context);
     return context;
 }

@@ -10,6 +10,7 @@
 #include "game/platform/GameInterfaceManager.h"
 #include "game/platform/VideoReadyCache.h"
 #include "game/shop/OpenShop.h"
+#include "game/shop/packs/CommodityManager.h"
 
 #include <fmt/format.h>
 
@@ -33,7 +34,7 @@ void BuyLiveWindow::OnShown() {
     Dialog::OnShown();
     NativeBridge::SetAdjustEvent("lives_shown");
     VideoReadyCache::GetInstance().CheckVideoReady(AdsName);
-    mText_Cash->text = Ask<std::string>("CommodityManager.GetPriceText", lifePack);
+    mText_Cash->text = CommodityManager::GetInstance().GetPriceText(lifePack);
     mItem_2->SetActive(!mText_Cash->text.empty());
     KeepUpdating();
 }

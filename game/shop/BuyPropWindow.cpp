@@ -3,7 +3,6 @@
 
 #include "game/app/AudioManager.h"
 #include "game/app/LevelManager.h"
-#include "game/app/Named.h"
 #include "game/app/PlayerDataManager.h"
 #include "game/app/PointerListener.h"
 #include "game/app/native/NativeBridge.h"
@@ -14,7 +13,6 @@
 #include <algorithm>
 
 COMPONENT(BuyPropWindow);
-ENTER(BuyPropWindow, SetProp);
 
 struct PropOfferInfo {
     PrizeType prop;

@@ -7,6 +7,7 @@
 #include "game/app/PlayerDataManager.h"
 #include "game/app/PointerListener.h"
 #include "game/shop/OpenShop.h"
+#include "game/shop/rewards/PropCollectWindow.h"
 
 #include <fmt/format.h>
 
@@ -16,11 +17,11 @@ COMPONENT(TopBarWidget);
 
 void TopBarWidget::OnStarted() {
     OnClick(mButtonLive, {this, [] {
-                              Tell("TelescopicStrip.SetOpen", false);
+                              Tell("TelescopicStrip.Close");
                               PanelHelper::Open("BuyLiveWindow");
                           }});
     OnClick(mButtonGold, {this, [this] {
-                              Tell("TelescopicStrip.SetOpen", false);
+                              Tell("TelescopicStrip.Close");
                               if (onGold) onGold();
                               else OpenShop();
                           }});
@@ -75,13 +76,13 @@ bool TopBarWidget::IsRewardShown() {
     static constexpr const char* windows[] = {"ItemGetWindow",       "MultiItemGetWindow",  "TreasureChestWindow",
                                               "PresentItemWindow",   "EasterEggWindow",     "MotherDayGiftWindow",
                                               "FatherDayGiftWindow", "CatchThiefEndWindow", "MotherDayPushLvWindow"};
-    return std::ranges::any_of(windows, PanelHelper::IsShown) || Ask<int>("PropCollectWindow.GetCoinsInFlight") > 0;
+    return std::ranges::any_of(windows, PanelHelper::IsShown) || PropCollectWindow::GetCoinsInFlight() > 0;
 }
 
 void TopBarWidget::StepGoldCounter() {
     if (!mShake.IsRunning()) mShake = ShakeScale(mButtonGold, {0.2f, 0.2f}, 0.1f);
     const int gold = PlayerDataManager::GetInstance().GetPlayerData().Gold;
-    const int inFlight = Ask<int>("PropCollectWindow.GetCoinsInFlight");
+    const int inFlight = PropCollectWindow::GetCoinsInFlight();
     ShownGold = std::clamp(ShownGold + (gold - ShownGold) / (inFlight + 1), 0, std::max(gold, 0));
     ShowGold();
 }

@@ -1,26 +1,29 @@
-// Calls by name do nothing while nobody has entered the name. That is meant for what isn't built yet; where the class is
-// there, its name has been forgotten or mistyped.
+// Calls by name do nothing while nobody has entered the name. Here is the whole game, so each name is somebody's, or was
+// mistyped.
 #include "engine/File.h"
 #include "game/app/Named.h"
+#include "game/map/chain/ChainStep.h"
 
 #include <gtest/gtest.h>
 
 #include <filesystem>
 #include <regex>
-#include <set>
 
-TEST(CalledNames, AreEnteredWhereTheClassIsThere) {
-    static const std::regex quoted(R"re("([A-Z]\w+)\.([A-Z]\w+)"(?!\)? \+))re"); // whole ones
-    std::set<std::string> classes, missing;
-    std::string code;
+TEST(CalledNames, AreEntered) {
+    static const std::regex quoted(R"re("(?!User\.)([A-Z]\w+\.[A-Z]\w+)")re"); // User's are the game server's
     for (const auto& file : std::filesystem::recursive_directory_iterator("game")) {
         const std::filesystem::path& path = file.path();
-        if (path.extension() == ".h") classes.insert(path.stem());
-        if (path.extension() == ".h" || path.extension() == ".cpp") code += ReadFile(path).value_or("");
+        if (path.extension() != ".h" && path.extension() != ".cpp") continue;
+        const std::string code = ReadFile(path).value_or("");
+        for (std::sregex_iterator call(code.begin(), code.end(), quoted), end; call != end; ++call)
+            EXPECT_TRUE(named::Find((*call)[1].str())) << path << ": nobody has entered " << (*call)[1];
     }
-    for (std::sregex_iterator call(code.begin(), code.end(), quoted), end; call != end; ++call) {
-        const std::string name = (*call)[1].str() + "." + (*call)[2].str();
-        if (classes.contains((*call)[1]) && !named::Find(name)) missing.insert(name);
-    }
-    for (const std::string& name : missing) ADD_FAILURE() << "nobody has entered " << name;
+}
+
+TEST(CalledNames, AreEnteredForEachWindowThatOpensByItself) {
+    for (const ChainStep& step : GetChainSteps())
+        for (const char* operation :
+             {step.choose ? nullptr : step.due, step.choose ? nullptr : step.alsoDue, step.booked, step.afterwards})
+            EXPECT_TRUE(!operation || named::Find(std::string(step.manager) + "." + operation))
+                << step.manager << "." << operation;
 }

@@ -3,14 +3,14 @@
 #include "game/app/dialogs/InfoTipWindow.h"
 #include "game/app/dialogs/SimpleInfoTipWindow.h"
 #include "game/app/loading/CurtainCoverWindow.h"
+#include "game/platform/AccountDeletionManager.h"
 #include "tests/app/WindowTest.h"
 
 class DialogsTest : public WindowTest {};
 
 TEST_F(DialogsTest, AnAccountIsDeletedOnlyAfterTheRightCodeAndAnotherQuestion) {
-    std::string deleted;
-    const Entry user("AccountDeletionManager.GetUserId", std::function([] { return std::string("user 7"); }));
-    const Entry server("CloudData.DeleteUserData", std::function([&](std::string id) { deleted = id; }));
+    AccountDeletionManager::GetInstance().SetUserId("user 7");
+    const auto isDeleted = [] { return Store::Get().GetInt("FirstAddUserState") == 2; };
     Object& window = Open("AccountDeletionWindow");
     InputField* const field = window.GetAll<InputField>().at(0);
     field->text = "12";
@@ -22,9 +22,9 @@ TEST_F(DialogsTest, AnAccountIsDeletedOnlyAfterTheRightCodeAndAnotherQuestion) {
         if (const auto code = text->text.find(": "); code != text->text.npos) field->text = text->text.substr(code + 2);
     ASSERT_EQ(field->text.size(), 4u);
     Tap(window, "Next");
-    EXPECT_EQ(deleted, "");
+    EXPECT_FALSE(isDeleted());
     Tap(Get("AccountDeletionConfirmWindow"), "Delete");
-    EXPECT_EQ(deleted, "user 7");
+    EXPECT_TRUE(isDeleted());
     EXPECT_FALSE(PanelHelper::IsShown("AccountDeletionWindow"));
 }
 

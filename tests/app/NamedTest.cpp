@@ -1,6 +1,7 @@
 // Calls between subsystems that don't include each other.
 #include "game/app/Named.h"
 
+#include <gtest/gtest-spi.h>
 #include <gtest/gtest.h>
 
 namespace {
@@ -44,7 +45,7 @@ TEST(Named, SkipsWhoIsMissing) {
     SavingsBank::sInstance = nullptr;
 }
 
-TEST(Named, RefusesArgumentsThatDontFit) { EXPECT_EQ(Ask<int>("Bank.Get", 3), 0); }
+TEST(Named, RefusesArgumentsThatDontFit) { EXPECT_NONFATAL_FAILURE(EXPECT_EQ(Ask<int>("Bank.Get", 3), 0), "Bank.Get"); }
 
 TEST(Named, LetsATestStepInForAWhile) {
     {

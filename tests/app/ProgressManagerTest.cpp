@@ -1,5 +1,6 @@
 // Stars are never lost, whatever is stored here or on the server.
 #include "engine/Assets.h"
+#include "engine/Host.h"
 #include "game/app/LevelFiles.h"
 #include "game/app/LevelTables.h"
 #include "tests/app/AppTest.h"
@@ -45,7 +46,7 @@ TEST_F(ProgressManagerTest, ReadsWhatItCanOfADamagedList) {
 }
 
 TEST_F(ProgressManagerTest, ReadsTablesWrittenOnAnySystem) {
-    const auto folder = std::filesystem::temp_directory_path() / "progress-test";
+    const auto folder = Host::GetInstance().GetDataFolder();
     std::filesystem::create_directories(folder / "LevelData");
     std::ofstream(folder / "LevelData/difficulty_revise_txt.txt") << "\xEF\xBB\xBF"
                                                                      "12,3\r\n12,5\r\n\r\n4000,1\r\n";
@@ -54,7 +55,6 @@ TEST_F(ProgressManagerTest, ReadsTablesWrittenOnAnySystem) {
     roots.insert(roots.begin(), folder);
     LoadManagers();
     roots.erase(roots.begin());
-    std::filesystem::remove_all(folder);
     EXPECT_EQ(progress.GetLevel(11)->mVariantThresholds, (std::vector<int>{3, 5}));
     EXPECT_EQ(progress.GetLevel(11)->mDifficulty, LevelDifficulty::veryHard);
     EXPECT_EQ(progress.GetLevel(12)->mDifficulty, LevelDifficulty::hard);

@@ -68,3 +68,19 @@ TEST_F(DatedEventTest, WaitsForItsLevel) {
     EXPECT_EQ(Enter("2026-01-09 08:00:00"), "open");
     EXPECT_EQ(DatedEvent(row).GetRemainingSeconds(), -1);
 }
+
+// A clock that is months ahead for a while takes nothing from an event, and one of two months lives through restarts.
+TEST_F(DatedEventTest, ComesAgainInItsTimeWhenTheClockWasAhead) {
+    row.periods = {Days("2026-03-01", "2026-04-30", "qv_Fair_2026")};
+    const std::pair<const char*, const char*> visits[] = {
+        {"2026-03-05 08:00:00", "pops up"}, {"2026-01-20 08:00:00", "closed"}, {"2026-03-01 08:00:00", "pops up"},
+        {"2026-03-01 09:00:00", "open"},    {"2026-02-28 23:00:00", "open"}, // in a time zone further west
+        {"2026-04-30 08:00:00", "open"},
+    };
+    for (const auto& [time, state] : visits) {
+        SetTime(time);
+        const DatedEvent fair(row);
+        Tell("WrongClock.Correct");
+        EXPECT_EQ(Enter(time), state) << time;
+    }
+}

@@ -47,14 +47,14 @@ protected:
             return (Find(name).IsValid() ? "open" : "closed") + windows;
         }
         if (action == "claim") return Claim(Find(name)).IsEmpty() ? "nothing" : "paid";
-        if (action == "buy") Tell(name + ".OnPackBought");
+        if (action == "buy") Find(name).OnPackBought();
         if (action == "lose") TellAll(LevelLostListeners);
         if (action == "win")
             while (count-- > 0) Win(name);
         return "";
     }
 
-    static DatedEvent& Find(const std::string& name) { return *EventEntries::Find(name); }
+    static DatedEvent& Find(const std::string& name) { return *DatedEvent::Find(name); }
 
     void Start(const std::string& name) {
         if (screen) screen->Destroy();
@@ -102,8 +102,7 @@ protected:
         progress.SetStars(progress.mCurrentLevel, 1);
         Tell("StarCollectActivityManager.AddStars", 1);
         TellAll(LevelWonListeners);
-        Tell("LuckDrawManager.AddWin");
-        Tell("PuzzleActivityManager.AddLevelWin");
+        for (DatedEvent* const event : DatedEvent::GetAll()) event->AddLevelWin();
         GamePlay::mLevelInfo = nullptr;
     }
 
@@ -151,10 +150,11 @@ protected:
 } // namespace
 
 TEST_F(EventLifeTest, GoesAsWritten) {
-    std::vector<std::string> names = EventEntries::GetNames();
+    std::set<std::string> names;
+    for (const DatedEvent* event : DatedEvent::GetAll()) names.insert(event->GetName());
     std::ifstream file("tests/events/EventLives.txt");
     for (std::string prefix, name, line; file >> prefix >> name && std::getline(file, line);) {
-        std::erase(names, name);
+        names.erase(name);
         Store::Get().OpenInMemory();
         SetFirstSeed(1);
         const int unlockLevel = Find(name).GetRow().unlockLevel;
@@ -174,5 +174,5 @@ TEST_F(EventLifeTest, GoesAsWritten) {
         Find(name).GetRow().unlockLevel = unlockLevel;
         EXPECT_EQ(lived, written) << name;
     }
-    EXPECT_EQ(names, std::vector<std::string>()) << "their lives aren't written yet";
+    EXPECT_EQ(names, std::set<std::string>()) << "their lives aren't written yet";
 }

@@ -177,16 +177,19 @@ protected:
 };
 
 TEST_F(OutOfMovesTest, TwoTapsPayOnceAndClosingThenLosesNothing) {
-    bool isHeld = false; // the counter, while the moves fly there
-    const Entry hold("GameWindow.HoldMoves", [&](bool held) { isHeld = held; });
+    Object& display = Open("GameWindow");
+    const auto shows = [&](const std::string& moves) {
+        return std::ranges::any_of(display.GetAll<Text>(), [&](const Text* text) { return text->text == moves; });
+    };
     Tap(*window, "100");
     Tap(*window, "100");
     TapClose(*window);
     EXPECT_EQ(player.Gold, 250);
     EXPECT_EQ(status.mMoveLimit, 25);
-    EXPECT_TRUE(isHeld);
-    Run(1.2f);
-    EXPECT_FALSE(isHeld);
+    Run(0.5f);
+    EXPECT_TRUE(shows("20")); // the others are still flying there
+    Run(0.7f);
+    EXPECT_TRUE(shows("25"));
     EXPECT_FALSE(PanelHelper::IsShown("MovesUseOutWindow"));
     EXPECT_FALSE(status.mResultShown);
     EXPECT_FALSE(status.mMovesOutOfferDone);

@@ -8,13 +8,13 @@
 
 class ComingHomeTest : public WindowTest {
 protected:
-    void ComeHome(int level = 0) {
+    void ComeHome(int level = 0, float seconds = 3) {
         ProgressManager::GetInstance().mCurrentLevel = level;
         GamePlay::mLevelInfo = nullptr;
         GamePlay::mGameStatus = {};
         CurrentLevel::mMapFromLevel = CurrentLevel::mMapToLevel = level;
         world.GetScenes().Load("MapScene");
-        Run(3);
+        Run(seconds);
     }
     bool IsFree() { // home hears the back key
         PanelHelper::Close("ExitConfirmWindow");
@@ -26,19 +26,15 @@ protected:
 
 TEST_F(ComingHomeTest, WaitsForAFlightAsLongAsItMayStillEnd) {
     const Entry news{"KeyActivityManager.HasUnshownProgress", [] { return true; }};
-    Callback<> landed;
-    const Entry flight{"KeyActivityCollectWindow.FlyKey", [&](Callback<> done) { landed = done; }};
-    ComeHome();
-    EXPECT_FALSE(IsFree());
-    std::exchange(landed, {})();
-    Run(1);
-    EXPECT_TRUE(IsFree());
-
-    ComeHome();
-    EXPECT_FALSE(IsFree());
-    landed = {}; // the flight is gone, and nobody will call
-    Run(1);
-    EXPECT_TRUE(IsFree());
+    const Entry way{"MainWindow.GetKeyFlyTargets", [] { return std::vector<Vec2>(3); }};
+    for (const bool arrives : {true, false}) {
+        ComeHome(0, 0);
+        for (int ticks = 0; !PanelHelper::IsShown("KeyActivityCollectWindow") && ticks < 300; ++ticks) world.Tick();
+        EXPECT_FALSE(IsFree());
+        if (!arrives) PanelHelper::GetInstance()->DestroyWindow("KeyActivityCollectWindow"); // nobody will call
+        Run(arrives ? 3 : 1);
+        EXPECT_TRUE(IsFree());
+    }
 }
 
 TEST_F(ComingHomeTest, WhoComesBackOnAnotherDayFindsWhatItBrings) {
@@ -65,7 +61,6 @@ TEST_F(ComingHomeTest, WhoComesBackOnAnotherDayFindsWhatItBrings) {
 TEST_F(ComingHomeTest, APurchaseThatComesDuringTheStartIsShownOnTheMap) {
     panels.GetObject().Destroy(); // no scene yet
     world.Tick();
-    Tell("ShopCommodityManager.Init");
     players.GrantPurchase(7);
     ComeHome();
     EXPECT_TRUE(PanelHelper::IsShown("MultiItemGetWindow"));

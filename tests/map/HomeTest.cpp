@@ -1,6 +1,7 @@
 // What the home screen counts and offers.
 #include "game/map/home/MainWindow.h"
 
+#include "game/app/ShowRewards.h"
 #include "game/board/GamePlay.h"
 #include "game/map/LevelEntry.h"
 #include "game/map/chest/TreasureChestManager.h"
@@ -75,17 +76,15 @@ TEST_F(HomeTest, TheStarPrizeCountsUpWithTheStarsThatArrive) {
 
 TEST_F(HomeTest, TheCoinsWaitForThoseThatFly) {
     player.Gold = 500;
+    Open("PropCollectWindow"); // as on the map
     Object& home = Open("MainWindow");
-    int inFlight = 10;
-    const Entry flight{"PropCollectWindow.GetCoinsInFlight", [&] { return inFlight; }};
     player.Gold = 600;
-    Run(2);
+    FlyCoins({}, 10);
+    Run(0.7f);
     EXPECT_EQ(GetText(home, "500"), "500");
-    inFlight = 9;
-    Tell("MainWindow.StepGoldCounter");
+    Run(0.1f); // the first one has landed
     EXPECT_EQ(GetText(home, "510"), "510");
-    inFlight = 0;
-    Tell("MainWindow.StepGoldCounter");
+    Run(1);
     EXPECT_EQ(GetText(home, "600"), "600");
 }
 

@@ -244,7 +244,7 @@ TEST_F(CloudDataTest, ADeletedAccountStaysDeleted) {
     CloudData::GetInstance().ReadUser();
     WaitFor(2);
     EXPECT_EQ(cloud.players["123"]["GoldCount"], 100);
-    Tell("CloudData.DeleteUserData", "123");
+    CloudData::GetInstance().DeleteUserData("123");
     SetCoins(200);
     WaitFor(3);
     EXPECT_EQ(cloud.players["123"], nullptr);

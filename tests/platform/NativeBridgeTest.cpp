@@ -51,12 +51,8 @@ TEST_F(NativeBridgeTest, SendsWhatTheGameSays) {
 }
 
 TEST_F(NativeBridgeTest, LogsInAndOut) {
-    int reads = 0;
-    const Entry cloud("CloudData.ReadUser", [&] { ++reads; });
     NativeBridge::FacebookLogin();
-    EXPECT_EQ(reads, 0);
     Run(0.1f);
-    EXPECT_EQ(reads, 1);
     EXPECT_EQ(game.GetFacebookId(), "123");
     EXPECT_EQ(game.GetFacebookName(), "Ann");
     NativeBridge::FacebookLogOut();

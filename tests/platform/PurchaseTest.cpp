@@ -5,12 +5,15 @@
 #include "game/board/GamePlay.h"
 #include "game/platform/GameInterfaceManager.h"
 #include "game/platform/PurchaseContext.h"
+#include "game/platform/strategy/FeatureAndStrategyManager.h"
+#include "game/shop/packs/CommodityManager.h"
 #include "tests/app/AppTest.h"
 #include "tests/platform/RecordingPlugin.h"
 
 namespace {
 
-constexpr CommodityPack pack{7, 1, 0, 0, 2, 0, 0, true, 350, 48, true, false, false, 1.99f};
+constexpr CommodityPack pack{
+    .CommodityId = 7, .RandomPosRocket = 1, .HammerNum = 2, .Coins = 350, .InfiniteLifeHours = 48, .IsBest = true};
 
 class PurchaseTest : public AppTest {
 protected:
@@ -110,7 +113,8 @@ TEST_F(PurchaseTest, ShowsTheGoodsInTheWindowThatSoldThem) {
 }
 
 TEST_F(PurchaseTest, TellsTheStoreWhoBuys) {
-    const Entry wins("FeatureAndStrategyManager.GetTodayPassLevelCount", [] { return 3; });
+    auto& strategies = world.GetRoot().AddChild("strategies").Add<FeatureAndStrategyManager>();
+    for (int won = 0; won < 3; ++won) strategies.AddPassLevel();
     PurchaseContext& context = PurchaseContext::GetInstance();
     LevelInfo level;
     level.mIndex = 57;
@@ -119,11 +123,11 @@ TEST_F(PurchaseTest, TellsTheStoreWhoBuys) {
     ProgressManager::GetInstance().SetStars(56, 1);
 
     LevelManager::SetToScene(SceneType::level_Main);
-    EXPECT_EQ(context.BuildContext(), "0,57,100,5,1,0,0,0,3,0,0,L");
+    EXPECT_EQ(context.BuildContext(), "0,57,100,5,1,1,0,0,3,0,0,L");
     LevelManager::SetToScene(SceneType::level_GamePlay);
     players.AddInfiniteLifeHours(1);
     context.SetSourceTag("G0");
-    EXPECT_EQ(context.BuildContext(), "0,58,100,99,1,0,0,0,3,0,6,G0");
+    EXPECT_EQ(context.BuildContext(), "0,58,100,99,1,1,0,0,3,0,6,G0");
     context.SetSourceTag("");
     GamePlay::mLevelInfo = nullptr;
 }
@@ -136,6 +140,7 @@ TEST(EarlyAnswers, WaitUntilThePlayersRecordIsLoaded) {
     PlayerDataManager::GetInstance().Save();
     EXPECT_EQ(Store::Get().GetInt("pimMap_KeyGold"), 5000);
     PlayerDataManager::GetInstance().Load();
+    CommodityManager::GetInstance().Init();
     game.TakeWaitingAnswers();
     EXPECT_EQ(Store::Get().GetInt("pimMap_KeyGold"), 5100); // without a level, more moves become coins
     EXPECT_EQ(Store::Get().GetFloat("pimMap_KeyUserTotalCash"), 0.99f);

@@ -5,7 +5,9 @@
 #include "game/app/native/SelfMaxSDK.h"
 #include "game/shop/TopBarWidget.h"
 #include "game/shop/offers/GiftPackage.h"
+#include "game/shop/offers/PackWindow.h"
 #include "game/shop/piggy/PiggyBankManager.h"
+#include "game/shop/videos/VideoGiftWindow.h"
 #include "tests/app/WindowTest.h"
 
 namespace {
@@ -87,8 +89,8 @@ TEST_P(OffersTest, GivesOnceAndGoesOnOnce) {
     answers.video = ending == Ending::taken ? LocalChoice::yes : LocalChoice::no;
     const Callback<> goesOn{&panels, [this] { ++ends; }};
     PanelHelper::Open(offer.window, [&](Object& window) { window.Get<BaseWindow>()->SetOnClosed(goesOn); });
-    for (const std::string window : {"RelivePackWindow", "FreeBoosterWindow"})
-        if (offer.window == window) Tell(window + ".SetCallbacks", goesOn, goesOn);
+    if (auto* const pack = Get(offer.window).Get<PackWindow>()) pack->SetCallbacks(goesOn, goesOn);
+    if (auto* const gift = Get(offer.window).Get<VideoGiftWindow>()) gift->SetCallbacks(goesOn, goesOn);
     Run(1);
     if (ending != Ending::closed) Press(offer.window, offer.button);
     if (PanelHelper::IsShown("PurchaseResultWindow")) Press("PurchaseResultWindow", "Continue");

@@ -1,6 +1,9 @@
 // Whoever shows a reward goes on once it was seen and its coins have landed, and never twice.
+#include "engine/Host.h"
 #include "game/app/ShowRewards.h"
 #include "game/board/EveryDayTaskType.h"
+#include "game/shop/rewards/CollectWindow.h"
+#include "game/shop/rewards/PropCollectWindow.h"
 #include "tests/app/WindowTest.h"
 
 #include <fstream>
@@ -10,13 +13,10 @@ namespace {
 class RewardsTest : public WindowTest {
 protected:
     RewardsTest() { panels.GetObject().SetSize({720, 1280}); }
-    static void SetUpTestSuite() { // a home screen that is nothing but its counter
-        const std::filesystem::path folder = testing::TempDir() + "home";
-        std::filesystem::create_directories(folder);
+    void OpenHome() { // a screen that is nothing but its counter
+        const std::filesystem::path folder = Host::GetInstance().GetDataFolder();
         std::ofstream(folder / "MainWindow.xml") << "<BaseWindow/>";
-    }
-    void OpenHome() {
-        Template::LoadAll(testing::TempDir() + "home");
+        Template::LoadAll(folder);
         PanelHelper::Open("MainWindow");
     }
 
@@ -97,12 +97,12 @@ TEST_F(RewardsTest, CoinsFlyToTheCounterWhereThereIsOne) {
     Run(1.1f);
     EXPECT_EQ(ends, 3);
     EXPECT_EQ(steps, 24);
-    EXPECT_EQ(Ask<int>("PropCollectWindow.GetCoinsInFlight"), 0);
+    EXPECT_EQ(PropCollectWindow::GetCoinsInFlight(), 0);
     EXPECT_EQ(Get("PropCollectWindow").GetChildren().size(), 2u); // no coin is left
 }
 
 TEST_F(RewardsTest, MarkersFlyIntoTheirButtonOrEndAtOnce) {
-    const auto fly = [&](EveryDayTaskType task) { Tell("EveryDayCollectWindow.FlyTaskItem", task, 3, Count()); };
+    const auto fly = [&](EveryDayTaskType task) { CollectWindow::FlyTaskItem(task, 3, Count()); };
     fly(EveryDayTaskType::createBomb);
     EXPECT_EQ(ends, 1);
     int shown = 0;

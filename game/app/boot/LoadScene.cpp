@@ -20,7 +20,6 @@
 #include <algorithm>
 
 COMPONENT(LoadScene);
-ENTER(LoadScene, DontEnterFirstLevel);
 
 void LoadScene::OnCreated() {
     Tell("Seasons.DressUp");

@@ -1,5 +1,6 @@
 // What start-up calls, in this order: dates have to be right before anybody reads them; the configuration says where
 // the levels lie, which progress reads; later managers read the current level, or mark levels; the counters come last.
+// A new dated event needs no line.
 #pragma once
 
 #include <string_view>
@@ -75,4 +76,5 @@ inline constexpr std::string_view StartOrder[] = {
     "ChaPingStatisticsManager.Init",
     "VideoStatisticsManager.Init",
     "VideoStatistics_Immediately_Manager.Init",
+    "DatedEvents.InitOthers",
 };

@@ -1,12 +1,10 @@
 // Which network is tried again.
 #include "game/app/dialogs/LogInFailWindow.h"
 
-#include "game/app/Named.h"
 #include "game/app/PointerListener.h"
 #include "game/app/native/NativeBridge.h"
 
 COMPONENT(LogInFailWindow);
-ENTER(LogInFailWindow, SetLoginType);
 
 void LogInFailWindow::OnCreated() {
     Dialog::OnCreated();

@@ -3,10 +3,8 @@
 
 #include "engine/Tween.h"
 #include "game/app/LevelManager.h"
-#include "game/app/Named.h"
 
 COMPONENT(LoadingWindow);
-ENTER(LoadingWindow, Close);
 
 void LoadingWindow::OnStarted() {
     const float scale = GetFillScale();

@@ -24,7 +24,7 @@
 #include "game/app/PointerListener.h"
 #include "game/app/ProgressManager.h"
 #include "game/app/developer/BadTexts.h"
-#include "game/board/GamePlay.h"
+#include "game/board/GameStatus.h"
 
 #include <fmt/ranges.h>
 #include <unistd.h>
@@ -158,7 +158,7 @@ void RandomPlayer::LookAround() {
 
 std::string RandomPlayer::DescribeState() const {
     std::string state = fmt::format("{}, level {}, {} moves used", fmt::join(mPlace, " "),
-                                    ProgressManager::GetInstance().mCurrentLevel + 1, GamePlay::mGameStatus.mMovesUsed);
+                                    ProgressManager::GetInstance().mCurrentLevel + 1, GameStatus::sCurrent.mMovesUsed);
     for (const auto& [name, key, count] : mBelongings) state += fmt::format(", {} {}", count, name);
     return state;
 }

@@ -1,9 +1,9 @@
 // Some coins, a booster, and lives for those who need them.
 #include "game/daily/chests/ChestPrizes.h"
 
+#include "game/app/Lots.h"
 #include "game/app/PlatformHelper.h"
 #include "game/app/PlayerDataManager.h"
-#include "game/daily/Lots.h"
 #include "game/platform/strategy/FeatureAndStrategyManager.h"
 
 #include <algorithm>

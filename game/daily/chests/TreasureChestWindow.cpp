@@ -1,11 +1,11 @@
 // What the chests cost, and the video between them.
 #include "game/daily/chests/TreasureChestWindow.h"
 
+#include "game/app/Lots.h"
 #include "game/app/Named.h"
 #include "game/app/PlayerDataManager.h"
 #include "game/app/PointerListener.h"
 #include "game/app/native/NativeBridge.h"
-#include "game/daily/Lots.h"
 #include "game/map/chest/TreasureChestManager.h"
 #include "game/platform/GameInterfaceManager.h"
 #include "game/platform/strategy/FeatureAndStrategyManager.h"

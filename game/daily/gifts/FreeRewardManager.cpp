@@ -41,11 +41,12 @@ static bool HasFreeRewards() {
 }
 
 void FreeRewardManager::RollOverDay() {
-    const DateTime now = DateTime::Now();
+    const DateTime now = DateTime::Now(), dayEnd = now.Date().AddDays(1).AddSeconds(9);
+    EndBy(mEndTime, dayEnd);
     if (!HasFreeRewards() || now < mEndTime) return;
     mProgress = 0;
     mPopCount = 0;
-    mEndTime = now.Date().AddDays(1).AddSeconds(9);
+    mEndTime = dayEnd;
     mLockEndTime = now;
 }
 

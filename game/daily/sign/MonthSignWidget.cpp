@@ -7,6 +7,7 @@
 #include "game/app/ShowRewards.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/platform/GameInterfaceManager.h"
+#include "game/shop/packs/CommodityManager.h"
 
 #include <fmt/format.h>
 
@@ -39,7 +40,7 @@ void MonthSignWidget::Refresh() {
     mText_BeforeBuy->SetActive(!hasBought);
     mButtonBuy->SetActive(!hasBought);
     mText_AfterBuy->SetActive(hasBought);
-    mTextPrice->text = Ask<std::string>("CommodityManager.GetPriceText", WeekSignManager::Commodity);
+    mTextPrice->text = CommodityManager::GetInstance().GetPriceText(WeekSignManager::Commodity);
     for (int day = 0; day < int(mElementList.size()); ++day) mElementList[std::size_t(day)]->Show(day);
 }
 

@@ -38,6 +38,7 @@ static DateTime GetWeekEnd() {
 }
 
 void WeekSignManager::CheckExpiry() {
+    EndBy(mEndTime, DateTime::Now().AddDays(7));
     if (mIsValid && IsWeekOver() && !HasUnclaimedPrize()) mIsValid = false;
 }
 

@@ -8,7 +8,7 @@
 #include "game/app/native/NativeBridge.h"
 #include "game/board/BoardSpace.h"
 #include "game/board/GamePlay.h"
-#include "game/levelflow/AchievementTipInfo.h"
+#include "game/levelflow/AchievementTipWindow.h"
 
 #include <fmt/format.h>
 
@@ -69,6 +69,7 @@ const EveryDayTask* EveryDayActivityManager::GetCurrentTask() const {
 }
 
 void EveryDayActivityManager::CheckExpiry() {
+    EndBy(mActivityEndTime, GetDayEnd());
     if (!GetCurrentTask()) return;
     const bool isDue = DateTime::Now() < mActivityEndTime || HasPrizeToClaim();
     if (isDue && mHasGetPrizeCount < EveryDayTask::StepCount) return;
@@ -148,8 +149,7 @@ void EveryDayActivityManager::AddLevelCount(EveryDayTaskType type, int amount, i
     const GamePlay* const game = GamePlay::GetInstance();
     const AchievementTipKind tip = GetTipKind(type);
     if (game && tip != AchievementTipKind::none)
-        Tell("AchievementTipWindow.ShowTip",
-             AchievementTipInfo{tip, amount, game->mContent->ToCanvas(GetCentre(x, y))});
+        AchievementTipWindow::ShowTip(AchievementTipInfo{tip, amount, game->mContent->ToCanvas(GetCentre(x, y))});
 }
 
 int EveryDayActivityManager::CountTask() const {

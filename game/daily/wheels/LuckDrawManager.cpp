@@ -2,20 +2,17 @@
 #include "game/daily/wheels/LuckDrawManager.h"
 
 #include "game/app/Label.h"
+#include "game/app/Lots.h"
 #include "game/app/ProgressManager.h"
 #include "game/app/native/NativeBridge.h"
-#include "game/daily/Lots.h"
 
 #include <fmt/format.h>
 
 EVENT(LuckDrawManager);
-ENTER(LuckDrawManager, AddWin);
-ENTER(LuckDrawManager, ResetProgress);
-ENTER(LuckDrawManager, ResetDailyAdCount);
 
-static Announcement announcement({.name = "LuckDrawNoticeManager",
-                                  .periods = {Days("2021-06-24", "2021-07-01", "qv_LuckDrawNotice_2021_6_24_to_7_1")},
-                                  .openedWord = "OpenRecord"});
+static DatedEvent notice({.name = "LuckDrawNoticeManager",
+                          .periods = {Days("2021-06-24", "2021-07-01", "qv_LuckDrawNotice_2021_6_24_to_7_1")},
+                          .openedWord = "OpenRecord"});
 
 LuckDrawManager& LuckDrawManager::GetInstance() {
     static LuckDrawManager manager;
@@ -26,6 +23,11 @@ LuckDrawManager::LuckDrawManager()
     : DatedEvent({.name = "LuckDrawManager",
                   .periods = {Days("2021-07-02", "2021-07-11", "qv_LuckDrawManager_2021_7_2_to_7_11")},
                   .end = EventRow::End::passed}) {}
+
+void LuckDrawManager::Refresh() {
+    DatedEvent::Refresh();
+    ResetDailyAdCount();
+}
 
 void LuckDrawManager::Clear() {
     mProgress = 0;

@@ -13,6 +13,10 @@ public:
 
     static LuckDrawManager& GetInstance();
 
+    void Refresh() override;
+    bool AddLevelWin() override { return AddWin(); }
+    void OnLevelFailed() override { ResetProgress(); }
+
     // Tickets
     bool AddWin(); // true when it completes a ticket
     void ResetProgress() { mProgress = 0; }

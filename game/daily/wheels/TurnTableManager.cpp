@@ -2,11 +2,11 @@
 #include "game/daily/wheels/TurnTableManager.h"
 
 #include "game/app/IconNames.h"
+#include "game/app/Lots.h"
 #include "game/app/Named.h"
 #include "game/app/Only.h"
 #include "game/app/PlatformHelper.h"
 #include "game/app/PlayerDataManager.h"
-#include "game/daily/Lots.h"
 
 #include <fmt/format.h>
 

@@ -3,7 +3,7 @@
 
 #include "engine/Tween.h"
 #include "game/app/AudioManager.h"
-#include "game/daily/Lots.h"
+#include "game/app/Lots.h"
 
 COMPONENT(Wheel);
 

@@ -4,11 +4,11 @@
 #include "engine/File.h"
 #include "engine/Sprite.h"
 #include "engine/World.h"
+#include "game/app/CurrentLevel.h"
 #include "game/app/Named.h"
 #include "game/app/PanelHelper.h"
 #include "game/app/dialogs/SimpleInfoTipWindow.h"
 #include "game/board/BoardSpace.h"
-#include "game/board/GamePlay.h"
 #include "game/board/ItemTraits.h"
 #include "game/editor/InChinese.h"
 #include "game/editor/LevelFolder.h"
@@ -42,7 +42,7 @@ void LevelEditorManager::OnCreated() {
 void LevelEditorManager::OnStarted() {
     PanelHelper::Open("LevelEditorWindow");
     PanelHelper::Open("CardSelectWindow");
-    const int last = GamePlay::mLevelInfo ? LevelFolder::GetLevelId(GamePlay::mLevelInfo->mFileName) : 0;
+    const int last = CurrentLevel::mLevelInfo ? LevelFolder::GetLevelId(CurrentLevel::mLevelInfo->mFileName) : 0;
     SetCameraSize(0);
     mEditorLevelInfo.mId = 0; // that nothing is saved under a number whose file was refused
     if (!OpenLevel(std::max(last, 1), mFailNum)) SetDefaultBoard(), OnEdited();

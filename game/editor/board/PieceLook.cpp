@@ -4,7 +4,6 @@
 #include "engine/Sprite.h"
 #include "engine/Template.h"
 #include "game/board/BoardSpace.h"
-#include "game/board/GamePlay.h"
 #include "game/board/ItemKinds.h"
 #include "game/board/elements/ElementTemplates.h"
 #include "game/board/elements/ItemElement.h"

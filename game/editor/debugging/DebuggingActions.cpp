@@ -2,12 +2,12 @@
 #include "game/editor/debugging/DebuggingActions.h"
 
 #include "engine/Store.h"
+#include "game/app/CurrentLevel.h"
 #include "game/app/GameLog.h"
 #include "game/app/PanelHelper.h"
 #include "game/app/PlayerDataManager.h"
 #include "game/app/ProgressManager.h"
 #include "game/app/dialogs/InfoTipWindow.h"
-#include "game/board/GamePlay.h"
 
 #include <algorithm>
 

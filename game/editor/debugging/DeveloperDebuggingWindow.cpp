@@ -5,7 +5,6 @@
 #include "game/app/CommonHelper.h"
 #include "game/app/FPSManager.h"
 #include "game/app/GameConfigManager.h"
-#include "game/app/Named.h"
 #include "game/app/PanelHelper.h"
 #include "game/app/PointerListener.h"
 #include "game/app/ProgressManager.h"
@@ -14,8 +13,13 @@
 #include "game/app/native/NativeBridge.h"
 #include "game/editor/debugging/DebuggingActions.h"
 #include "game/editor/panel/EditorNumber.h"
+#include "game/events/collect/jigsaw/PuzzleActivityManager.h"
+#include "game/events/collect/snowman/SnowmanManager.h"
+#include "game/events/collect/tree/PlantTreeManager.h"
+#include "game/events/series/levels/SeriesLevels.h"
 #include "game/platform/strategy/DifficultyAdjustmentManager.h"
 #include "game/platform/strategy/FeatureAndStrategyManager.h"
+#include "game/shop/piggy/PiggyBankManager.h"
 
 #include <fmt/format.h>
 
@@ -57,16 +61,16 @@ void DeveloperDebuggingWindow::ListenToFields() {
         DebuggingActions::FocusMap(level);
     });
     listen(mInputField_Pos, &DebuggingActions::FocusMap);
-    listen(mInputField_SnowMan, [](int count) { Tell("SnowmanManager.SetStageProgress", count); });
-    listen(mInputField_PiggyBank, [](int coins) { Tell("PiggyBankManager.SetSavedCoins", coins); });
+    listen(mInputField_SnowMan, [](int count) { SnowmanManager::GetInstance().SetStageProgress(count); });
+    listen(mInputField_PiggyBank, [](int coins) { PiggyBankManager::GetInstance().SetSavedCoins(coins); });
     listen(mInputField_GameConfig, [](int kind) {
         if (kind != 0) GameConfigManager::GetInstance().SetConfigType(kind);
     });
     listen(mInputField_FatherCopy, [](int level) {
-        if (level > 0) Tell("MotherDayCopyManager.SetLevelStars", level - 1, 1);
+        if (level > 0) FindEvent<SeriesLevels>("MotherDayCopyManager")->SetLevelStars(level - 1, 1);
     });
     listen(mInputField_Summer, [](int level) {
-        if (level > 0) Tell("SummerDayCopyManager.SetLevelStars", level - 1, 1);
+        if (level > 0) FindEvent<SeriesLevels>("SummerDayCopyManager")->SetLevelStars(level - 1, 1);
     });
 }
 
@@ -85,12 +89,12 @@ void DeveloperDebuggingWindow::ListenToButtons() {
     listen(mButtonFPS, [this] { ToggleFps(); });
     listen(mButtonSummerStatus, &SummerDayActivityManager::CycleRegionOverride);
     listen(mButtonGetPiece, [] {
-        if (Ask<bool>("PuzzleActivityManager.AddLevelWin")) SimpleInfoTipWindow::Open("获得一个拼图碎片");
+        if (PuzzleActivityManager::GetInstance().AddLevelWin()) SimpleInfoTipWindow::Open("获得一个拼图碎片");
     });
     listen(mButtonStrategies, [this] { ShowStrategies(); });
     listen(mButtonTreeGrowUp, [] {
-        Tell("PlantTreeManager.SetLevelProgress", 5);
-        Tell("PlantTreeManager.SetHasGrownUp", 0);
+        PlantTreeManager::GetInstance().SetLevelProgress(5);
+        PlantTreeManager::GetInstance().SetHasGrownUp(0);
     });
     OnClick(mButtonClose,
             {this, [this] {

@@ -3,17 +3,18 @@
 
 #include "engine/Strings.h"
 #include "engine/World.h"
+#include "game/app/CurrentLevel.h"
 #include "game/app/LevelManager.h"
-#include "game/app/Named.h"
 #include "game/app/PanelHelper.h"
 #include "game/app/PointerListener.h"
 #include "game/app/ProgressManager.h"
 #include "game/app/dialogs/SimpleInfoTipWindow.h"
-#include "game/board/GamePlay.h"
 #include "game/editor/LevelFolder.h"
 #include "game/editor/board/LevelEditorManager.h"
 #include "game/editor/panel/EditorNumber.h"
 #include "game/editor/tools/DifficultyReviseTable.h"
+#include "game/map/gold/GoldLevelManager.h"
+#include "game/minigames/SmallGameManager.h"
 
 #include <algorithm>
 
@@ -150,9 +151,9 @@ void LevelEditorWindow::Play() {
     if (!std::filesystem::exists(LevelFolder::GetPath(GetEditor().GetFileName())))
         return SimpleInfoTipWindow::Open("请先保存关卡：" + GetEditor().GetFileName());
     LevelInfo* level = PrepareLevel(id - 1);
-    if (!level) level = Ask<LevelInfo*>("GoldLevelManager.FindFile", file);
-    if (!level) level = Ask<LevelInfo*>("SmallGameManager.ChooseFile", file);
-    GamePlay::mLevelInfo = level ? level : PrepareTrial(id);
+    if (!level) level = GoldLevelManager::GetInstance().FindFile(file);
+    if (!level) level = SmallGameManager::GetInstance().ChooseFile(file);
+    CurrentLevel::mLevelInfo = level ? level : PrepareTrial(id);
     LevelManager::SwitchScene(SceneType::level_Editor, SceneType::level_GamePlay);
 }
 

@@ -5,6 +5,7 @@
 #include "engine/Log.h"
 #include "game/app/LevelFiles.h"
 #include "game/app/Named.h"
+#include "game/app/Only.h"
 #include "game/board/ItemKinds.h"
 #include "game/board/LevelCheck.h"
 #include "game/editor/LevelFolder.h"
@@ -13,10 +14,7 @@
 
 static constexpr const char* newLine = "\r\n";
 
-CheckLevelFile& CheckLevelFile::GetInstance() {
-    static CheckLevelFile check;
-    return check;
-}
+CheckLevelFile& CheckLevelFile::GetInstance() { return Only<CheckLevelFile>(); }
 
 std::string& CheckLevelFile::Index::operator[](const std::string& key) {
     const auto [place, isNew] = mPlaces.try_emplace(key, mEntries.size());

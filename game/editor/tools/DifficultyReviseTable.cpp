@@ -4,6 +4,7 @@
 #include "engine/File.h"
 #include "engine/Strings.h"
 #include "game/app/LevelFiles.h"
+#include "game/app/Only.h"
 #include "game/editor/LevelFolder.h"
 
 #include <fmt/format.h>
@@ -12,10 +13,7 @@
 
 static constexpr const char* needsFails = "an easier file needs a number of fails";
 
-DifficultyReviseTable& DifficultyReviseTable::GetInstance() {
-    static DifficultyReviseTable table;
-    return table;
-}
+DifficultyReviseTable& DifficultyReviseTable::GetInstance() { return Only<DifficultyReviseTable>(); }
 
 void DifficultyReviseTable::Load() {
     mEntries.clear();

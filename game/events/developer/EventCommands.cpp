@@ -11,8 +11,12 @@
 // Opens it for everybody, and sets the clock to the first morning of its first period; of its next one, if it comes every
 // year. The player has been here for a month, and starts the game again. The map opens it when it is entered the next time.
 static std::string BeginEvent(World&, const DriverCommand::Words& words) {
-    DatedEvent* const event = EventEntries::Find(words[0]);
-    if (!event) return fmt::format("there is no event {}, but {}", words[0], fmt::join(EventEntries::GetNames(), ", "));
+    DatedEvent* const event = DatedEvent::Find(words[0]);
+    if (!event) {
+        std::vector<std::string> names;
+        for (const DatedEvent* other : DatedEvent::GetAll()) names.push_back(other->GetName());
+        return fmt::format("there is no event {}, but {}", words[0], fmt::join(names, ", "));
+    }
     event->GetRow().unlockLevel = 0;
     const auto& periods = event->GetRow().periods;
     DateTime morning = (periods.empty() ? DateTime::Now() : periods.front().begin).Date().AddSeconds(10 * 3600);

@@ -8,11 +8,11 @@ static void FillLists(Object& window) {
     HolidayPacks::christmas.clear();
     for (int i = 0; i < 4; ++i) {
         const int count = 2 << i;
-        HolidayPacks::christmas.push_back({21 + i % 3, count, count, count, count, count, count, true, 1000 << i,
-                                           48.f * float(1 << i), false, false, false, 1.99f});
+        HolidayPacks::christmas.push_back(WithEach(
+            count, {.CommodityId = 21 + i % 3, .Coins = 1000 << i, .InfiniteLifeHours = 48.f * float(1 << i)}));
     }
-    HolidayPacks::halloween = {{19, 2, 2, 2, 2, 2, 2, true, 1000, 48, false, false, false, 1.99f},
-                               {20, 10, 10, 10, 10, 10, 10, true, 10000, 240, false, false, false, 9.99f}};
+    HolidayPacks::halloween = {WithEach(2, {.CommodityId = 19, .Coins = 1000, .InfiniteLifeHours = 48}),
+                               WithEach(10, {.CommodityId = 20, .Coins = 10000, .InfiniteLifeHours = 240})};
     window.SetActive(false);
     window.SetActive(true);
 }

@@ -3,12 +3,13 @@
 
 #include "engine/Log.h"
 #include "engine/Store.h"
+#include "game/app/CurrentLevel.h"
 #include "game/app/LanguageManager.h"
 #include "game/app/LevelFiles.h"
 #include "game/app/Named.h"
 #include "game/app/PanelHelper.h"
 #include "game/app/ProgressManager.h"
-#include "game/board/GamePlay.h"
+#include "game/board/GameStatus.h"
 #include "game/board/GuideInfo.h"
 #include "game/levelflow/guide/GuideWindow.h"
 
@@ -57,9 +58,9 @@ static const Lesson* FindLesson(const LevelInfo& level) {
 }
 
 void LevelGuide::SetGuideCells(const std::vector<LevelFileCell>& cells) {
-    std::vector<CellPos>& chosen = GamePlay::mGameStatus.mGuideCells;
+    std::vector<CellPos>& chosen = GameStatus::sCurrent.mGuideCells;
     chosen.clear();
-    const Lesson* const lesson = GamePlay::mLevelInfo ? FindLesson(*GamePlay::mLevelInfo) : nullptr;
+    const Lesson* const lesson = CurrentLevel::mLevelInfo ? FindLesson(*CurrentLevel::mLevelInfo) : nullptr;
     if (!lesson) return;
     for (const LevelFileCell& cell : cells)
         if (lesson->isAbout(cell)) chosen.push_back({cell.mX, cell.mY});
@@ -72,7 +73,7 @@ static bool MayTeach(const LevelInfo& level) {
 }
 
 void LevelGuide::ShowLevelGuide() {
-    const LevelInfo& level = *GamePlay::mLevelInfo;
+    const LevelInfo& level = *CurrentLevel::mLevelInfo;
     const Lesson* const lesson = FindLesson(level);
     if (!lesson) ShowGuideFromFile();
     else if (MayTeach(level)) PanelHelper::Open(lesson->window);
@@ -92,14 +93,14 @@ static bool MayShowFile(const LevelInfo& level) {
 }
 
 bool LevelGuide::WillTeach() {
-    if (!GamePlay::mLevelInfo) return false;
-    const LevelInfo& level = *GamePlay::mLevelInfo;
+    if (!CurrentLevel::mLevelInfo) return false;
+    const LevelInfo& level = *CurrentLevel::mLevelInfo;
     if (FindLesson(level)) return MayTeach(level);
     return MayShowFile(level) && LevelFiles::Has(level.mGuideFileName);
 }
 
 void LevelGuide::ShowGuideFromFile() {
-    const LevelInfo& level = *GamePlay::mLevelInfo;
+    const LevelInfo& level = *CurrentLevel::mLevelInfo;
     if (!MayShowFile(level)) return;
     if (level.mKind == LevelKind::gold_level && !EditorModeSwitch::IsEditorMode) {
         Store::Get().SetInt(knowsGoldLevels, 1);
@@ -110,7 +111,7 @@ void LevelGuide::ShowGuideFromFile() {
     if (!bytes) return;
     const auto guide = ReadGuideFile(*bytes);
     if (!guide) return LogError("{} is damaged, so it teaches nothing", level.mGuideFileName);
-    GamePlay::mGameStatus.mGuideCells = guide->mCells;
+    GameStatus::sCurrent.mGuideCells = guide->mCells;
     const std::string text = guide->mText.GetText(LanguageManager::GetInstance().GetCurrentLanguage());
     const float height = level.mKind == LevelKind::time_limited_level ? -60 : 270; // their display hangs lower
     PanelHelper::Open("GuideWindow_Simple", [&](Object& window) { window.Get<GuideWindow>()->ShowText(text, height); });

@@ -5,11 +5,15 @@
 #include "game/app/PlayerDataManager.h"
 #include "game/app/ProgressManager.h"
 #include "game/app/RewardItem.h"
+#include "game/app/ShowRewards.h"
 #include "game/app/SummerDayActivityManager.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/map/chain/ChainStep.h"
+#include "game/map/gold/GoldLevelManager.h"
 #include "game/map/level/ZazeMap.h"
 #include "game/platform/VideoReadyCache.h"
+#include "game/shop/offers/GiftPackage.h"
+#include "game/shop/window/ShopWindow.h"
 
 #include <vector>
 
@@ -58,15 +62,13 @@ static void OpenChest(const ChainStep&, const std::string& window, const Callbac
 static std::string ChooseGoldCoins(const ChainStep& step) { return If(AskCount(step, "GetGoldCount") > 0, step); }
 
 // They are the player's before he sees them.
-static void PayGoldCoins(const ChainStep& step, const std::string& window, const Callback<>& next) {
+static void PayGoldCoins(const ChainStep& step, const std::string&, const Callback<>& next) {
     const int coins = AskCount(step, "GetGoldCount");
     PlayerDataManager& players = PlayerDataManager::GetInstance();
     players.GetPlayerData().Gold += coins;
     players.SetPlayerData(players.GetPlayerData());
-    Tell("GoldLevelManager.SetGoldCount", 0);
-    const std::vector<RewardItem> rewards{{0, PrizeType::gold, coins, IconNames::Coin, std::to_string(coins)}};
-    EventWindow::Open(window);
-    Tell("MultiItemGetWindow.Show", rewards, next);
+    GoldLevelManager::GetInstance().SetGoldCount(0);
+    ShowRewards({{0, PrizeType::gold, coins, IconNames::Coin, std::to_string(coins)}}, next);
 }
 
 static std::string ChooseStreakTip(const ChainStep& step) {
@@ -80,13 +82,10 @@ static std::string ChooseWeek(const ChainStep& step) {
 // The old week's prizes lie over the shop, where the new week begins.
 static void OpenNewWeek(const ChainStep& step, const std::string& window, const Callback<>& next) {
     const auto rewards = Ask<std::vector<RewardItem>>("WeekSignManager.ClaimRewards");
-    static constexpr int monthSign = 1;
     for (const char* operation : {"CheckExpiry", "TryOpen", "SignToday"}) step.Tell(operation);
-    Tell("ShopWindow.SetUIType", monthSign);
+    ShopWindow::SetUIType(ShopTab::monthSign);
     EventWindow::Open(window, {}, next);
-    if (rewards.empty()) return;
-    EventWindow::Open("MultiItemGetWindow");
-    Tell("MultiItemGetWindow.Show", rewards, Callback<>());
+    if (!rewards.empty()) ShowRewards(rewards);
 }
 
 static std::string ChooseSignIn(const ChainStep& step) {
@@ -105,7 +104,7 @@ static std::string ChooseGiftBox(const ChainStep& step) {
 }
 
 static std::string ChooseGiftPackage(const ChainStep& step) {
-    Tell("GiftPackage.ResetDailyCounters", 1);
+    GiftPackage::GetInstance().ResetDailyCounters(1);
     return If(AskManager(step, "CanAutoPop"), step);
 }
 

@@ -3,6 +3,7 @@
 
 #include "engine/Template.h"
 #include "game/app/AudioManager.h"
+#include "game/app/CurrentLevel.h"
 #include "game/app/EventWindow.h"
 #include "game/app/FPSManager.h"
 #include "game/app/GameConfigManager.h"
@@ -15,13 +16,13 @@
 #include "game/app/dialogs/InfoTipWindow.h"
 #include "game/app/dialogs/SimpleInfoTipWindow.h"
 #include "game/board/EveryDayTaskType.h"
-#include "game/board/GamePlay.h"
 #include "game/map/LevelEntry.h"
 #include "game/map/entry/MapRefresh.h"
 #include "game/map/flight/StarCollectWindow.h"
 #include "game/map/home/MainWindow.h"
 #include "game/platform/strategy/FeatureAndStrategyManager.h"
 #include "game/platform/strategy/FeatureStrategyDataManager.h"
+#include "game/shop/rewards/CollectWindow.h"
 
 #include <algorithm>
 
@@ -45,7 +46,7 @@ void ZazeMapLoaded::OnStarted() {
     Tell("SevenDayPrize.AddMapEntryCount");
     TellAll(MapRefresh);
     if (!ReopenSeries()) EntryRoutine();
-    GamePlay::mLevelInfo = nullptr;
+    CurrentLevel::mLevelInfo = nullptr;
     ShowLevelCheckReport();
 }
 
@@ -61,7 +62,7 @@ void ZazeMapLoaded::LearnAboutPlayer() {
 
 // After a level of a series the player goes on there, and nothing else comes between.
 bool ZazeMapLoaded::ReopenSeries() {
-    return GamePlay::IsSeriesLevel() && Open(Ask<std::string>(GamePlay::mLevelInfo->mSeries + ".GetWindow"));
+    return CurrentLevel::IsSeriesLevel() && Open(Ask<std::string>(CurrentLevel::mLevelInfo->mSeries + ".GetWindow"));
 }
 
 void ZazeMapLoaded::ShowLevelCheckReport() {
@@ -75,9 +76,9 @@ void ZazeMapLoaded::ShowLevelCheckReport() {
 
 // Events whose collected things fly one by one, each with the question whether it is due.
 static constexpr struct {
-    const char *due, *fly;
-} eventFlights[] = {{"SnowmanManager.HasUnshownProgress", "SnowBallCollectWindow.PlayFly"},
-                    {"HallowCollectManager.HasUnshownProgress", "PumpkinCollectWindow.PlayFly"}};
+    const char *due, *window;
+} eventFlights[] = {{"SnowmanManager.HasUnshownProgress", "SnowBallCollectWindow"},
+                    {"HallowCollectManager.HasUnshownProgress", "PumpkinCollectWindow"}};
 
 // Something flies, walks or runs when the player comes home.
 static bool HasNews() {
@@ -124,14 +125,14 @@ Routine ZazeMapLoaded::FlyTaskItems() {
     int gain = 0;
     const bool isDue = Ask<bool>("EveryDayActivityManager.GetProgressGain", &task, &gain);
     if (isDue) co_await Seconds(Pause);
-    if (isDue) Tell("EveryDayCollectWindow.FlyTaskItem", task, gain, Then(&ZazeMapLoaded::FlyKeys));
+    if (isDue) CollectWindow::FlyTaskItem(task, gain, Then(&ZazeMapLoaded::FlyKeys));
     else FlyKeys();
 }
 
 Routine ZazeMapLoaded::FlyKeys() {
     const bool isDue = Ask<bool>("KeyActivityManager.HasUnshownProgress");
     if (isDue) co_await Seconds(Pause);
-    if (isDue) Tell("KeyActivityCollectWindow.FlyKey", Then(&ZazeMapLoaded::FlyBells));
+    if (isDue) CollectWindow::Fly("KeyActivityCollectWindow", {}, Then(&ZazeMapLoaded::FlyBells));
     else FlyBells();
 }
 
@@ -140,7 +141,7 @@ Routine ZazeMapLoaded::FlyBells() {
     const bool isDue = Ask<bool>("CollectActivityManager.HasUnshownProgress", &count) ||
                        Ask<bool>("ThanksgivingCollectManager.HasUnshownProgress", &count);
     if (isDue) co_await Seconds(Pause);
-    if (isDue) Tell("BellCollectWindow.PlayFly", count, Then(&ZazeMapLoaded::FlyForEvents));
+    if (isDue) CollectWindow::FlyBells(count, Then(&ZazeMapLoaded::FlyForEvents));
     else FlyForEvents();
 }
 
@@ -151,7 +152,7 @@ Routine ZazeMapLoaded::FlyForEvents() {
         co_return;
     }
     co_await Seconds(Pause);
-    Tell(eventFlights[mEventFlight++].fly, Then(&ZazeMapLoaded::FlyForEvents));
+    CollectWindow::Fly(eventFlights[mEventFlight++].window, {}, Then(&ZazeMapLoaded::FlyForEvents));
 }
 
 void ZazeMapLoaded::OpenForThief(const std::string& window, const Callback<>& next) {

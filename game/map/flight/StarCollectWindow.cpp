@@ -3,7 +3,7 @@
 
 #include "engine/Tween.h"
 #include "game/app/AudioManager.h"
-#include "game/board/GamePlay.h"
+#include "game/app/CurrentLevel.h"
 #include "game/map/home/MainWindow.h"
 #include "game/map/level/ZazeMap.h"
 

@@ -1,20 +1,13 @@
 // When gold levels run, and when they are announced.
 #include "game/app/DatedEvent.h"
-#include "game/app/Only.h"
 
-class GoldLevelActivityManager final : public DatedEvent {
-public:
-    GoldLevelActivityManager()
-        : DatedEvent({.name = "GoldLevelActivityManager",
-                      .prefix = "wq",
-                      .periods = {Days("2021-06-28", "2021-07-11", "wq_GoldLevelActivity_ID_2021_6_28_to_7_11")},
-                      .openedWord = "OpenRecord"}) {}
-    static GoldLevelActivityManager& GetInstance() { return Only<GoldLevelActivityManager>(); }
-};
-EVENT(GoldLevelActivityManager);
+static DatedEvent goldLevels({.name = "GoldLevelActivityManager",
+                              .prefix = "wq",
+                              .periods = {Days("2021-06-28", "2021-07-11",
+                                               "wq_GoldLevelActivity_ID_2021_6_28_to_7_11")},
+                              .openedWord = "OpenRecord"});
 
-static Announcement notice({.name = "GoldLevelActivityNoticeManager",
-                            .prefix = "wq",
-                            .periods = {Days("2021-06-24", "2021-06-27",
-                                             "wq_GoldLevelActivityNotice_2021_6_24_to_6_27")},
-                            .openedWord = "OpenRecord"});
+static DatedEvent notice({.name = "GoldLevelActivityNoticeManager",
+                          .prefix = "wq",
+                          .periods = {Days("2021-06-24", "2021-06-27", "wq_GoldLevelActivityNotice_2021_6_24_to_6_27")},
+                          .openedWord = "OpenRecord"});

@@ -1,8 +1,8 @@
 // What it says, and how a gold level starts.
 #include "game/map/gold/GoldLevelEntryWindow.h"
 
+#include "game/app/CurrentLevel.h"
 #include "game/app/LevelManager.h"
-#include "game/board/GamePlay.h"
 #include "game/map/gold/GoldProgress.h"
 
 COMPONENT(GoldLevelEntryWindow);
@@ -27,6 +27,6 @@ void GoldLevelEntryWindow::Refresh() {
 
 void GoldLevelEntryWindow::StartLevel() {
     CurrentLevel::mStartBoosters.clear();
-    GamePlay::mLevelInfo = mLevel;
+    CurrentLevel::mLevelInfo = mLevel;
     LevelManager::SwitchScene(SceneType::level_Main, SceneType::level_GamePlay);
 }

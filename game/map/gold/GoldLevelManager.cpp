@@ -6,18 +6,15 @@
 #include "game/app/Only.h"
 #include "game/app/PlayerDataManager.h"
 #include "game/app/ProgressManager.h"
-#include "game/board/GamePlay.h"
 
 #include <fmt/format.h>
 
 ENTER(GoldLevelManager, Init);
-ENTER(GoldLevelManager, FindFile);
 ENTER(GoldLevelManager, GetGoldCount);
-ENTER(GoldLevelManager, SetGoldCount);
 
 GoldLevelManager& GoldLevelManager::GetInstance() { return Only<GoldLevelManager>(); }
 
-static std::string GetFileName(int number) { return fmt::format("{}{:04}", GamePlay::GetLevelFilePrefix(), number); }
+static std::string GetFileName(int number) { return fmt::format("{}{:04}", LevelFiles::Prefix, number); }
 
 // The files follow each other, and after the last one begin anew.
 void GoldLevelManager::Init() {

@@ -1,9 +1,9 @@
 // Back into the level, or home.
 #include "game/map/gold/GoldLevelReplayWindow.h"
 
+#include "game/app/CurrentLevel.h"
 #include "game/app/LevelManager.h"
 #include "game/app/PointerListener.h"
-#include "game/board/GamePlay.h"
 #include "game/levelflow/MissionTargetWindow.h"
 
 COMPONENT(GoldLevelReplayWindow);
@@ -12,7 +12,7 @@ static void GoHome() { LevelManager::SwitchScene(SceneType::level_GamePlay, Scen
 
 static void PlayAgain() {
     CurrentLevel::mStartBoosters.clear();
-    MissionTargetWindow::RestartLevel(*GamePlay::mLevelInfo);
+    MissionTargetWindow::RestartLevel(*CurrentLevel::mLevelInfo);
 }
 
 void GoldLevelReplayWindow::OnStarted() {

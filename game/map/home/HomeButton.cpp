@@ -3,10 +3,10 @@
 
 #include "engine/Tween.h"
 #include "engine/World.h"
-#include "game/app/Named.h"
 #include "game/app/PointerListener.h"
 #include "game/app/ShowEffect.h"
 #include "game/map/home/HomeButtonInfo.h"
+#include "game/map/home/TelescopicStrip.h"
 
 #include <algorithm>
 
@@ -19,7 +19,7 @@ void HomeButton::SetInfo(const HomeButtonInfo& info) {
     mIcon->picture = info.picture;
     mRing->SetActive(info.progress);
     OnClick(mButton, {this, [this] {
-                          Tell("TelescopicStrip.SetOpen", false);
+                          TelescopicStrip::Close();
                           if (!mInfo->GetCaption().empty()) mInfo->Tap(); // it may have ended a moment ago
                       }});
 }

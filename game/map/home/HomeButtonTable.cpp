@@ -1,6 +1,7 @@
 // The buttons, and what is special about some. Dated events stand first among those that come and go.
 #include "engine/Template.h"
 #include "game/app/CommonHelper.h"
+#include "game/app/DatedEvent.h"
 #include "game/app/EventWindow.h"
 #include "game/app/GameConfigManager.h"
 #include "game/app/Label.h"
@@ -13,6 +14,8 @@
 #include "game/map/home/UnlockTip.h"
 #include "game/platform/GameInterfaceManager.h"
 #include "game/platform/VideoReadyCache.h"
+#include "game/shop/offers/GiftPackage.h"
+#include "game/shop/window/ShopWindow.h"
 
 #include <fmt/format.h>
 
@@ -42,11 +45,15 @@ static std::string CountdownOrFinished(const Info& button) {
     return left.empty() ? "{Finished}" : left;
 }
 
+static bool IsAnnounced(const Info& button) {
+    const DatedEvent* const notice = DatedEvent::Find(button.name + std::string("NoticeManager"));
+    return notice && notice->IsValid();
+}
+
 // A tournament announces itself before it begins.
 static std::string TournamentCaption(const Info& button) {
     if (button.Ask("IsValid")) return CountdownOrFinished(button);
-    const bool isAnnounced = Ask<bool>(button.name + std::string("NoticeManager.IsValid"));
-    return isAnnounced ? Ask<std::string>(button.manager + std::string(".GetDates")) : "";
+    return IsAnnounced(button) ? Ask<std::string>(button.manager + std::string(".GetDates")) : "";
 }
 
 static int GetShownStars() { return MainWindow::GetInstance()->GetShownStars(); }
@@ -85,7 +92,7 @@ static std::string WheelCaption(const Info& wheel) {
 }
 
 static std::string GiftPackageCaption(const Info& button) {
-    Tell("GiftPackage.ResetDailyCounters", 1);
+    GiftPackage::GetInstance().ResetDailyCounters(1);
     return Countdown(button);
 }
 
@@ -106,8 +113,7 @@ static std::string FreeRewardCaption(const Info& button) {
 static std::string PackCaption(const Info& button) { return button.Ask("IsValid") ? "{Sale}" : ""; }
 
 static std::string SeriesCaption(const Info& button) {
-    const std::string notice = button.name + std::string("NoticeManager.IsValid");
-    return button.Ask("IsValid") || Ask<bool>(notice) ? "{Levels}" : "";
+    return button.Ask("IsValid") || IsAnnounced(button) ? "{Levels}" : "";
 }
 
 // What a pack costs less.
@@ -150,8 +156,7 @@ static void OpenStarPrize(const Info& button) {
 }
 
 static void OpenMonthSign(const Info& button) {
-    static constexpr int monthSign = 1;
-    Tell("ShopWindow.SetUIType", monthSign);
+    ShopWindow::SetUIType(ShopTab::monthSign);
     OpenAlone(button);
 }
 

@@ -2,6 +2,7 @@
 #include "game/map/home/MainWindow.h"
 
 #include "engine/Tween.h"
+#include "game/app/CurrentLevel.h"
 #include "game/app/LevelManager.h"
 #include "game/app/Named.h"
 #include "game/app/PanelHelper.h"
@@ -10,10 +11,10 @@
 #include "game/app/ProgressManager.h"
 #include "game/app/SafeAreaManager.h"
 #include "game/app/native/NativeBridge.h"
-#include "game/board/GamePlay.h"
 #include "game/map/LevelEntry.h"
 #include "game/map/home/FatherDayWidget.h"
 #include "game/map/home/HomeButtonInfo.h"
+#include "game/map/home/TelescopicStrip.h"
 #include "game/platform/VideoReadyCache.h"
 
 #include <deque>
@@ -54,11 +55,11 @@ void MainWindow::OnCreated() {
 
 void MainWindow::OnStarted() {
     OnClick(mButtonPlay, {this, [this] {
-                              Tell("TelescopicStrip.SetOpen", false);
+                              TelescopicStrip::Close();
                               OpenCurrentLevel();
                           }});
     OnClick(mButtonConfig, {this, [] {
-                                Tell("TelescopicStrip.SetOpen", false);
+                                TelescopicStrip::Close();
                                 NativeBridge::SetAdjustEvent("settings_opened");
                                 PanelHelper::Open("SettingWindow");
                             }});

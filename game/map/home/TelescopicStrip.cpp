@@ -10,10 +10,10 @@
 #include "game/app/SafeAreaManager.h"
 #include "game/map/home/MainWindow.h"
 #include "game/map/home/UnlockTip.h"
+#include "game/map/level/ZazeMap.h"
 
 COMPONENT(TelescopicStrip);
-ENTER(TelescopicStrip, SetOpen);
-ENTER(TelescopicStrip, IsOpen);
+ENTER(TelescopicStrip, Close);
 
 static constexpr int UnlockLevel = 15, PuzzleLevel = 20;
 static constexpr float FoldTime = 0.2f;
@@ -57,5 +57,5 @@ void TelescopicStrip::SetOpen(bool isOpen) {
               MoveXTo(mDrawer, isOpen ? -mDrawer->GetSize().x - OpenBy.x : 0, FoldTime, Ease::OutSine),
               MoveTo(mBottomGroup, mBottomPlace + (isOpen ? BottomOpenBy : Vec2()), FoldTime, Ease::OutSine),
               ScaleTo(mSignArrow, {isOpen ? -1.f : 1.f, 1}, FoldTime)}; // turns over
-    Tell("ZazeMap.RefreshHomingButtons");
+    if (ZazeMap* const map = ZazeMap::GetInstance()) map->RefreshHomingButtons();
 }

@@ -9,10 +9,12 @@
 
 class TelescopicStrip : public Component {
 public:
-    static TelescopicStrip* GetInstance() { return sInstance; }
+    static void Close() {
+        if (sInstance) sInstance->SetOpen(false);
+    }
 
     void SetOpen(bool isOpen);
-    bool IsOpen() const { return mIsOpen; }
+    static bool IsOpen() { return sInstance && sInstance->mIsOpen; }
 
 private:
     PART(Object, mGroup);

@@ -1,13 +1,14 @@
 // Its looks, and the way into its level.
 #include "game/map/level/LevelPoint.h"
 
+#include "game/app/CurrentLevel.h"
 #include "game/app/Named.h"
 #include "game/app/PlayerDataManager.h"
 #include "game/app/PointerListener.h"
 #include "game/app/ProgressManager.h"
 #include "game/app/Tint.h"
-#include "game/board/GamePlay.h"
 #include "game/map/LevelEntry.h"
+#include "game/map/home/TelescopicStrip.h"
 #include "game/map/level/MapBlocks.h"
 
 #include <cmath>
@@ -24,7 +25,7 @@ void LevelPoint::OnCreated() { ::OnClick(&mBG->GetObject(), {this, &LevelPoint::
 void LevelPoint::OnClick() {
     if (mTreasureBox->IsActive()) return OpenLevelOrGold(*mLevel);
     OpenLevel(*mLevel);
-    Tell("TelescopicStrip.SetOpen", false);
+    TelescopicStrip::Close();
 }
 
 void LevelPoint::PlaceChest(Vec2 before, Vec2 next) {

@@ -2,11 +2,12 @@
 #include "game/map/level/MapAvatar.h"
 
 #include "engine/Group.h"
+#include "game/app/CurrentLevel.h"
 #include "game/app/Named.h"
 #include "game/app/PointerListener.h"
 #include "game/app/ProgressManager.h"
-#include "game/board/GamePlay.h"
 #include "game/map/LevelEntry.h"
+#include "game/map/home/TelescopicStrip.h"
 #include "game/map/level/LevelPoint.h"
 
 COMPONENT(MapAvatar);
@@ -14,7 +15,7 @@ COMPONENT(MapAvatar);
 void MapAvatar::OnStarted() {
     OnClick(mImage, {this, [] {
                          OpenCurrentLevel();
-                         Tell("TelescopicStrip.SetOpen", false);
+                         TelescopicStrip::Close();
                      }});
 }
 

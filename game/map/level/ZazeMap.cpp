@@ -5,21 +5,19 @@
 #include "engine/Pictures.h"
 #include "engine/Template.h"
 #include "game/app/AudioManager.h"
+#include "game/app/CurrentLevel.h"
 #include "game/app/Named.h"
 #include "game/app/PlayerDataManager.h"
 #include "game/app/PointerListener.h"
 #include "game/app/ProgressManager.h"
-#include "game/board/GamePlay.h"
 #include "game/map/LevelEntry.h"
+#include "game/map/home/TelescopicStrip.h"
 
 #include <algorithm>
 #include <cmath>
 #include <iterator>
 
 COMPONENT(ZazeMap);
-ENTER(ZazeMap, ScrollToSnowman);
-ENTER(ZazeMap, GetSnowmanScreenPosition);
-ENTER(ZazeMap, RefreshHomingButtons);
 
 static constexpr float Width = 720;        // of the landscapes as they are drawn
 static constexpr float LevelHeight = 0.7f; // how far below the upper edge a level comes to rest, as a part of the view
@@ -34,8 +32,7 @@ void ZazeMap::OnCreated() {
 }
 
 void ZazeMap::OnStarted() {
-    PointerListener::Get(&mScrollRect->GetObject(), false).onDown = {this,
-                                                                     [] { Tell("TelescopicStrip.SetOpen", false); }};
+    PointerListener::Get(&mScrollRect->GetObject(), false).onDown = {this, [] { TelescopicStrip::Close(); }};
     for (HomingButton* button : {mButtonHomingUp.Get(), mButtonHomingDown.Get()})
         OnClick(&button->GetObject(), {this, &ZazeMap::GoHome});
     mScrollRect->onScrolled.Add({this, &ZazeMap::OnScrollChanged});
@@ -156,7 +153,7 @@ void ZazeMap::RefreshHomingButtons() {
     const float view = GetViewHeight(), avatar = mAinIcon->GetStripPosition().y * GetScale() + GetScroll();
     mButtonHomingUp->SetShown(avatar > Margin * view);
     mButtonHomingDown->SetShown(avatar < -(1 + 2 * Margin) * view);
-    const bool hasPanel = Ask<bool>("EventHub.IsGroupShown") || Ask<bool>("TelescopicStrip.IsOpen");
+    const bool hasPanel = Ask<bool>("EventHub.IsGroupShown") || TelescopicStrip::IsOpen();
     mButtonHomingDown->SetHeight(hasPanel ? 400.f : 222.f);
 }
 

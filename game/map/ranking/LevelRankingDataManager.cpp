@@ -5,6 +5,7 @@
 #include "game/app/Only.h"
 #include "game/app/ProgressManager.h"
 #include "game/app/native/NativeBridge.h"
+#include "game/map/ranking/RankingWindow.h"
 #include "game/platform/GameInterfaceManager.h"
 
 #include <algorithm>
@@ -23,7 +24,7 @@ void LevelRankingDataManager::RequestRanking() {
     ClearRanking();
     mLastRequest = DateTime::Now();
     GameInterfaceManager::GetInstance().ClearFriendScores();
-    Tell("RankingWindow.ShowLoading");
+    if (RankingWindow* const window = RankingWindow::GetInstance()) window->ShowLoading();
     NativeBridge::RequestFriendRanking();
 }
 
@@ -38,7 +39,7 @@ void LevelRankingDataManager::ClearRanking() {
 void LevelRankingDataManager::OnNoAnswer() {
     ClearRanking();
     mHasFailed = true;
-    Tell("RankingWindow.OnRankingRefreshed");
+    if (RankingWindow* const window = RankingWindow::GetInstance()) window->OnRankingRefreshed();
 }
 
 void LevelRankingDataManager::SetRankingList(const std::vector<FriendScore>& friends) {
@@ -70,5 +71,5 @@ void LevelRankingDataManager::SortRanking() {
         if (!isBehindAll) mEntries[i].rank = int(i);
     }
     ++mVersion;
-    Tell("RankingWindow.OnRankingRefreshed");
+    if (RankingWindow* const window = RankingWindow::GetInstance()) window->OnRankingRefreshed();
 }

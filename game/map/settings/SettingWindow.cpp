@@ -4,12 +4,12 @@
 #include "engine/Template.h"
 #include "game/app/AudioManager.h"
 #include "game/app/LevelFiles.h"
-#include "game/app/Named.h"
 #include "game/app/PanelHelper.h"
 #include "game/app/PlayerDataManager.h"
 #include "game/app/PointerListener.h"
 #include "game/app/dialogs/OurPage.h"
 #include "game/app/native/NativeBridge.h"
+#include "game/platform/AccountDeletionManager.h"
 
 COMPONENT(SettingWindow);
 
@@ -29,7 +29,7 @@ static void ChangeLogin() {
 
 static bool HasAccount() {
     return NativeBridge::HasLoginFacebook() || NativeBridge::HasLoginIOS() ||
-           !Ask<std::string>("AccountDeletionManager.GetUserId").empty();
+           !AccountDeletionManager::GetInstance().GetUserId().empty();
 }
 
 static void DeleteAccount() {

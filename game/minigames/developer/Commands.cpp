@@ -5,8 +5,8 @@
 #include "engine/Store.h"
 #include "engine/World.h"
 #include "engine/developer/Driver.h"
+#include "game/app/CurrentLevel.h"
 #include "game/app/LevelManager.h"
-#include "game/board/GamePlay.h"
 #include "game/minigames/SmallGameManager.h"
 #include "game/minigames/developer/RandomPlayer.h"
 #include "game/minigames/scene/SmallGameRunningManager.h"
@@ -23,7 +23,8 @@ static const DriverCommand smallGame("smallgame", "ID", [](World& world, const W
     games.UpdateUnlocked();
     games.mCurrentId = game->mGameId;
     const bool isTimed = game->mKind == SmallGameKind::timeLimitGame;
-    GamePlay::mLevelInfo = isTimed ? TimeLimitedLevelManager::GetInstance().GetLevel(game->mTimeLimitedIndex) : nullptr;
+    CurrentLevel::mLevelInfo =
+        isTimed ? TimeLimitedLevelManager::GetInstance().GetLevel(game->mTimeLimitedIndex) : nullptr;
     LevelManager::SetToScene(isTimed ? SceneType::level_GamePlay : SceneType::level_SmallGame);
     world.GetScenes().Load(isTimed ? "GameScene" : "SmallGameScene");
     return "";

@@ -2,10 +2,10 @@
 #include "game/minigames/scene/SmallGameRunningManager.h"
 
 #include "game/app/AudioManager.h"
+#include "game/app/CurrentLevel.h"
 #include "game/app/FPSManager.h"
 #include "game/app/Named.h"
 #include "game/app/PanelHelper.h"
-#include "game/board/GamePlay.h"
 #include "game/minigames/SmallGameManager.h"
 
 #include <algorithm>
@@ -14,7 +14,7 @@ COMPONENT(SmallGameRunningManager);
 ENTER(SmallGameRunningManager, EndCameraIntro);
 
 void SmallGameRunningManager::OnStarted() {
-    GamePlay::mLevelInfo = nullptr;
+    CurrentLevel::mLevelInfo = nullptr;
     if (FPSManager::GetInstance().IsShowFps()) PanelHelper::Open("FPSWindow");
     PanelHelper::Open("SmallGameWindow");
     LoadCurrentGame();

@@ -2,14 +2,14 @@
 #include "game/minigames/timed/MineObject.h"
 
 #include "engine/Tween.h"
+#include "game/app/CurrentLevel.h"
 #include "game/app/Named.h"
-#include "game/board/GamePlay.h"
 
 COMPONENT(MineObject);
 ENTER(MineObject, Setup);
 
 void MineObject::Setup() {
-    mGroup->SetActive(GamePlay::IsLevelKind(LevelKind::time_limited_level));
+    mGroup->SetActive(CurrentLevel::IsLevelKind(LevelKind::time_limited_level));
     if (!mGroup->IsActive()) return;
     mAnimation->Play("nervous");
     mDrill->Play("run");

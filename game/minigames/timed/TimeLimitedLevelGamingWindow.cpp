@@ -21,7 +21,6 @@
 #include <algorithm>
 
 COMPONENT(TimeLimitedLevelGamingWindow);
-ENTER(TimeLimitedLevelGamingWindow, Restart);
 ENTER(TimeLimitedLevelGamingWindow, RefreshTarget);
 ENTER(TimeLimitedLevelGamingWindow, EnableStopButton);
 ENTER(TimeLimitedLevelGamingWindow, SpawnTrail);

@@ -2,18 +2,16 @@
 #include "game/minigames/timed/TimeLimitedLevelManager.h"
 
 #include "engine/Store.h"
+#include "game/app/LevelFiles.h"
 #include "game/app/Named.h"
-#include "game/board/GamePlay.h"
+#include "game/app/Only.h"
 
 static constexpr const char* progressKey = "wnd_KeyProgress_TimeLimitedLevelManager";
 static constexpr int firstFile = 21001, seconds[] = {60, 90};
 
 ENTER(TimeLimitedLevelManager, Init);
 
-TimeLimitedLevelManager& TimeLimitedLevelManager::GetInstance() {
-    static TimeLimitedLevelManager manager;
-    return manager;
-}
+TimeLimitedLevelManager& TimeLimitedLevelManager::GetInstance() { return Only<TimeLimitedLevelManager>(); }
 
 void TimeLimitedLevelManager::Init() {
     mLevels.clear();
@@ -22,7 +20,7 @@ void TimeLimitedLevelManager::Init() {
         level.mIndex = int(mLevels.size());
         level.mLevelText = std::to_string(level.mIndex + 1);
         const std::string file = std::to_string(firstFile + level.mIndex);
-        level.mFileName = GamePlay::GetLevelFilePrefix() + file;
+        level.mFileName = LevelFiles::Prefix + file;
         level.mGuideFileName = "guide_" + file;
         level.mKind = LevelKind::time_limited_level;
         level.mTimeLimit = limit;

@@ -1,10 +1,10 @@
 // A small game went wrong, with a smile: it may be tried again at once.
 #include "game/app/LevelManager.h"
-#include "game/app/Named.h"
 #include "game/app/PointerListener.h"
 #include "game/board/GamePlay.h"
 #include "game/minigames/SmallGameManager.h"
 #include "game/minigames/scene/SmallGameRunningManager.h"
+#include "game/minigames/timed/TimeLimitedLevelGamingWindow.h"
 #include "game/minigames/windows/SmallGameResultWindow.h"
 
 class SmallGameFailWindow : public SmallGameResultWindow {
@@ -36,7 +36,7 @@ class SmallGameFailWindow : public SmallGameResultWindow {
         } else if (GamePlay* const board = GamePlay::GetInstance()) {
             board->ClearBoard();
             board->StartLevel(true);
-            Tell("TimeLimitedLevelGamingWindow.Restart");
+            if (auto* const clock = TimeLimitedLevelGamingWindow::GetInstance()) clock->Restart();
         }
     }
 

@@ -1,9 +1,9 @@
 // Offers the next small game, and what there is to win.
 #include "engine/Tween.h"
+#include "game/app/CurrentLevel.h"
 #include "game/app/Dialog.h"
 #include "game/app/LevelManager.h"
 #include "game/app/PointerListener.h"
-#include "game/board/GamePlay.h"
 #include "game/minigames/SmallGameManager.h"
 #include "game/minigames/timed/TimeLimitedLevelManager.h"
 
@@ -67,7 +67,7 @@ class SmallGamePreviewWindow : public Dialog {
         if (isTimed) {
             LevelInfo* const level = TimeLimitedLevelManager::GetInstance().GetLevel(mShownInfo->mTimeLimitedIndex);
             if (!level) return;
-            GamePlay::mLevelInfo = level;
+            CurrentLevel::mLevelInfo = level;
         }
         GetObject().SetActive(false);
         LevelManager::SwitchScene(SceneType::level_Main,

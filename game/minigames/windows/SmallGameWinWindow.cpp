@@ -4,13 +4,13 @@
 #include "engine/Strings.h"
 #include "engine/Tween.h"
 #include "game/app/AudioManager.h"
+#include "game/app/CurrentLevel.h"
 #include "game/app/LevelManager.h"
 #include "game/app/Named.h"
 #include "game/app/PlayerDataManager.h"
 #include "game/app/PointerListener.h"
 #include "game/app/ProgressManager.h"
 #include "game/app/native/NativeBridge.h"
-#include "game/board/GamePlay.h"
 #include "game/minigames/SmallGameManager.h"
 #include "game/platform/GameInterfaceManager.h"
 
@@ -77,7 +77,7 @@ void SmallGameWinWindow::OnCollectClicked() {
     LevelInfo* const next = progress.GetLevel(progress.mCurrentLevel);
     if (!next || mShownInfo->mGameId != 0 || LevelManager::GetFromScene() != SceneType::level_GamePlay)
         return LevelManager::SwitchScene(SceneType::level_SmallGame, SceneType::level_Main);
-    GamePlay::mLevelInfo = next;
+    CurrentLevel::mLevelInfo = next;
     CurrentLevel::mMapFromLevel = CurrentLevel::mMapToLevel = next->mIndex;
     LevelManager::SwitchScene(SceneType::level_SmallGame, SceneType::level_GamePlay);
 }

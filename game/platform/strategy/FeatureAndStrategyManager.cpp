@@ -23,9 +23,6 @@ ENTER(FeatureAndStrategyManager, EvaluateStrategies);
 ENTER(FeatureAndStrategyManager, IsStrategyActive);
 ENTER(FeatureAndStrategyManager, GetDifficultyId);
 ENTER(FeatureAndStrategyManager, StartDifficultyInterval);
-ENTER(FeatureAndStrategyManager, AddPassLevel);
-ENTER(FeatureAndStrategyManager, AddInterstitialCount);
-ENTER(FeatureAndStrategyManager, AddVideoCount);
 ENTER(FeatureAndStrategyManager, AddPayCount);
 ENTER(FeatureAndStrategyManager, AddGoldGot);
 ENTER(FeatureAndStrategyManager, AddGoldUsed);
@@ -34,10 +31,7 @@ ENTER(FeatureAndStrategyManager, ResetWinStreak);
 ENTER(FeatureAndStrategyManager, AddFail);
 ENTER(FeatureAndStrategyManager, ResetFailStreak);
 ENTER(FeatureAndStrategyManager, GetTotalOpenCount);
-ENTER(FeatureAndStrategyManager, GetTotalDays);
-ENTER(FeatureAndStrategyManager, GetTodayPlayMinutes);
 ENTER(FeatureAndStrategyManager, GetTodayPassLevelCount);
-ENTER(FeatureAndStrategyManager, GetPayCount);
 
 static bool Contains(const std::vector<int>& ids, int id) { return std::ranges::find(ids, id) != ids.end(); }
 

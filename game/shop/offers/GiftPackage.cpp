@@ -1,21 +1,20 @@
 // When which bundle is offered.
 #include "game/shop/offers/GiftPackage.h"
 
-#include "engine/Random.h"
 #include "game/app/GameConfigManager.h"
+#include "game/app/Lots.h"
 #include "game/app/Named.h"
+#include "game/app/Only.h"
 #include "game/app/ProgressManager.h"
 #include "game/shop/packs/CommodityPacks.h"
 
 #include <climits>
 
 ENTER(GiftPackage, Init);
-ENTER(GiftPackage, ResetDailyCounters);
 ENTER(GiftPackage, GetRemainingSeconds);
 ENTER(GiftPackage, CanAutoPop);
 ENTER(GiftPackage, AddPopCount);
 ENTER(GiftPackage, OnGiftBought);
-ENTER(GiftPackage, SkipCurrentGift);
 static const Entry getCoins("GiftPackage.GetCoins", [] {
     const CommodityPack* const gift = GiftPackage::GetInstance().GetCurrentGift();
     return gift ? gift->Coins : 0;
@@ -24,10 +23,7 @@ static const Entry getCoins("GiftPackage.GetCoins", [] {
 static constexpr int count = int(std::size(CommodityPacks::Gift));
 static constexpr int hour = 3600, day = 24 * hour, rest = 3 * hour;
 
-GiftPackage& GiftPackage::GetInstance() {
-    static GiftPackage offer;
-    return offer;
-}
+GiftPackage& GiftPackage::GetInstance() { return Only<GiftPackage>(); }
 
 void GiftPackage::Init() {
     ResetDailyCounters(0);
@@ -59,7 +55,7 @@ int GiftPackage::GetRemainingSeconds() {
     if (mCurrent < 0) {
         if (now <= appearTime) return -1;
         const bool hasNext = mProgress >= 0 && mProgress < count;
-        Offer(hasNext ? mProgress.Get() : LookRandom().Range(1, count), now);
+        Offer(hasNext ? mProgress.Get() : GetLots().Range(1, count), now);
         return day;
     }
     const std::int64_t elapsed = now - appearTime;

@@ -4,8 +4,6 @@
 #include "game/app/Named.h"
 #include "game/shop/packs/CommodityPacks.h"
 
-static const Entry canRelive("RelivePackManager.CanAutoPop", [] { return PackOffer::Relive().CanAutoPop(); });
-static const Entry relived("RelivePackManager.MarkPopped", [] { PackOffer::Relive().MarkPopped(); });
 static const Entry canHelp("HardPackManager.CanAutoPop", [] { return PackOffer::Hard().CanAutoPop(); });
 static const Entry helped("HardPackManager.MarkPopped", [] { PackOffer::Hard().MarkPopped(); });
 

@@ -35,9 +35,6 @@ static PackWindow* FindPack(const std::string& name) {
     return PanelHelper::IsShown(name) ? PanelHelper::GetInstance()->GetWindow(name)->Get<PackWindow>() : nullptr;
 }
 
-static const Entry callbacks("RelivePackWindow.SetCallbacks", [](Callback<> closed, Callback<> bought) {
-    if (PackWindow* const window = FindPack("RelivePackWindow")) window->SetCallbacks(closed, bought);
-});
 static const Entry reliveBought("RelivePackWindow.OnPurchased", [] {
     if (PackWindow* const window = FindPack("RelivePackWindow")) window->OnPurchased();
 });

@@ -6,6 +6,7 @@
 #include "engine/Strings.h"
 #include "game/app/Label.h"
 #include "game/app/Named.h"
+#include "game/app/Only.h"
 #include "game/app/native/NativeBridge.h"
 
 #include <fmt/format.h>
@@ -16,7 +17,7 @@
 
 ENTER(CommodityManager, Init);
 ENTER(CommodityManager, ReadCommodityInfos);
-ENTER(CommodityManager, GetPriceText);
+ENTER(CommodityManager, GetListPrice);
 
 // In the order of their numbers. The store has them below this name.
 static constexpr std::string_view listing = "r5_tnhe014407011.";
@@ -95,14 +96,12 @@ std::string CommodityInfo::GetPriceInfo() const {
     return price_currency_code + " " + Replace(digits, ".", Localize("{DecimalSign}").value_or("."));
 }
 
-CommodityManager& CommodityManager::GetInstance() {
-    static CommodityManager catalogue;
-    return catalogue;
-}
+CommodityManager& CommodityManager::GetInstance() { return Only<CommodityManager>(); }
 
 void CommodityManager::Init() {
     mInfos.clear();
     ReadCommodityInfos(Assets::Read("platform/DefaultCommodityInfo.json").value_or(""));
+    mListed = mInfos;
     ReadCommodityInfos(NativeBridge::GetIapJson());
 }
 
@@ -139,9 +138,16 @@ void CommodityManager::ReadCommodityInfos(const std::string& text) {
     if (faulty > 0) LogError("{} of the store's products have no price that is a number, so theirs stay", faulty);
 }
 
-const CommodityInfo* CommodityManager::GetCommodityInfo(int commodity) const {
-    const auto found = std::ranges::find(mInfos, commodity, &CommodityInfo::int_id);
-    return found == mInfos.end() || commodity < 0 ? nullptr : &*found;
+static const CommodityInfo* FindInfo(const std::vector<CommodityInfo>& infos, int commodity) {
+    const auto found = std::ranges::find(infos, commodity, &CommodityInfo::int_id);
+    return found == infos.end() || commodity < 0 ? nullptr : &*found;
+}
+
+const CommodityInfo* CommodityManager::GetCommodityInfo(int commodity) const { return FindInfo(mInfos, commodity); }
+
+float CommodityManager::GetListPrice(int commodity) const {
+    const CommodityInfo* const info = FindInfo(mListed, commodity);
+    return info ? info->GetPrice() : 0;
 }
 
 std::string CommodityManager::GetPriceText(int commodity) const {

@@ -16,8 +16,9 @@ public:
 
     const CommodityInfo* GetCommodityInfo(int commodity) const; // or none
     std::string GetPriceText(int commodity) const;              // empty for a product that isn't known
+    float GetListPrice(int commodity) const;                    // in US dollars, before the store has said anything
     static int GetCommodityId(std::string_view productId);      // -1 for one that the game doesn't sell
 
 private:
-    std::vector<CommodityInfo> mInfos; // one for each product
+    std::vector<CommodityInfo> mListed, mInfos; // one for each product
 };

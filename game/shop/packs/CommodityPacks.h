@@ -12,45 +12,50 @@ namespace CommodityPacks {
 
 inline constexpr float Forever = 876000;
 
-// Commodity, rocket, bomb, ball, hammer, cross rocket, ferris wheel, adverts, coins, hours, best, hot, free, price
 inline constexpr CommodityPack Shop[] = {
-    {7, 0, 0, 0, 1, 1, 1, true, 350, 1, true, false, false, 1.99f},
-    {8, 1, 1, 1, 1, 1, 1, true, 750, 2, false, false, false, 6.99f},
-    {9, 2, 2, 2, 2, 2, 2, true, 1600, 24, false, true, false, 12.99f},
-    {10, 4, 4, 4, 4, 4, 4, true, 3500, 168, false, false, false, 24.99f},
-    {11, 8, 8, 8, 8, 8, 8, true, 8300, 720, false, false, false, 49.99f},
-    {12, 16, 16, 16, 16, 16, 16, true, 20000, Forever, false, false, true, 99.99f},
-    {1, 0, 0, 0, 0, 0, 0, true, 150, 1, false, false, false, 1.99f},
-    {2, 0, 0, 0, 0, 0, 0, true, 500, 2, false, false, false, 4.99f},
-    {3, 0, 0, 0, 0, 0, 0, true, 1000, 24, false, false, false, 9.99f},
-    {4, 0, 0, 0, 0, 0, 0, true, 2000, 72, false, false, false, 19.99f},
-    {5, 0, 0, 0, 0, 0, 0, true, 4000, 168, false, false, false, 39.99f},
-    {6, 0, 0, 0, 0, 0, 0, true, 8000, Forever, false, false, false, 79.99f},
-    {0, 0, 0, 0, 0, 0, 0, true, 0, 0, false, true, false, 0.99f},
-    {20, 0, 0, 0, 0, 0, 0, true, 0, 2, false, true, false, 0.99f},
+    {.CommodityId = 7,
+     .HammerNum = 1,
+     .CrossRocketNum = 1,
+     .FerrisWheelNum = 1,
+     .Coins = 350,
+     .InfiniteLifeHours = 1,
+     .IsBest = true},
+    WithEach(1, {.CommodityId = 8, .Coins = 750, .InfiniteLifeHours = 2}),
+    WithEach(2, {.CommodityId = 9, .Coins = 1600, .InfiniteLifeHours = 24, .IsHot = true}),
+    WithEach(4, {.CommodityId = 10, .Coins = 3500, .InfiniteLifeHours = 168}),
+    WithEach(8, {.CommodityId = 11, .Coins = 8300, .InfiniteLifeHours = 720}),
+    WithEach(16, {.CommodityId = 12, .Coins = 20000, .InfiniteLifeHours = Forever, .IsFree = true}),
+    {.CommodityId = 1, .Coins = 150, .InfiniteLifeHours = 1},
+    {.CommodityId = 2, .Coins = 500, .InfiniteLifeHours = 2},
+    {.CommodityId = 3, .Coins = 1000, .InfiniteLifeHours = 24},
+    {.CommodityId = 4, .Coins = 2000, .InfiniteLifeHours = 72},
+    {.CommodityId = 5, .Coins = 4000, .InfiniteLifeHours = 168},
+    {.CommodityId = 6, .Coins = 8000, .InfiniteLifeHours = Forever},
+    {.CommodityId = 0, .IsHot = true},
+    {.CommodityId = 20, .InfiniteLifeHours = 2, .IsHot = true},
 };
 
 inline constexpr CommodityPack Gift[] = {
-    {13, 1, 1, 1, 1, 1, 1, true, 350, 1, false, false, false, 1.99f},
-    {14, 1, 1, 1, 1, 1, 1, true, 650, 1, false, false, false, 3.99f},
-    {15, 1, 1, 1, 1, 1, 1, true, 1300, 24, false, false, false, 7.99f},
-    {16, 3, 3, 3, 3, 3, 3, true, 3300, 72, false, false, false, 19.99f},
-    {17, 6, 6, 6, 6, 6, 6, true, 6600, 240, false, false, false, 39.99f},
-    {18, 15, 15, 15, 15, 15, 15, true, 18000, Forever, false, false, false, 89.99f},
+    WithEach(1, {.CommodityId = 13, .Coins = 350, .InfiniteLifeHours = 1}),
+    WithEach(1, {.CommodityId = 14, .Coins = 650, .InfiniteLifeHours = 1}),
+    WithEach(1, {.CommodityId = 15, .Coins = 1300, .InfiniteLifeHours = 24}),
+    WithEach(3, {.CommodityId = 16, .Coins = 3300, .InfiniteLifeHours = 72}),
+    WithEach(6, {.CommodityId = 17, .Coins = 6600, .InfiniteLifeHours = 240}),
+    WithEach(15, {.CommodityId = 18, .Coins = 18000, .InfiniteLifeHours = Forever}),
 };
 
 inline constexpr CommodityPack Relive[] = {
-    {44, 0, 0, 0, 1, 1, 1, true, 400, 0, false, false, false, 1.99f},
-    {45, 2, 2, 2, 2, 2, 2, true, 2000, 24, false, false, false, 11.99f},
-    {46, 3, 3, 3, 3, 3, 3, true, 3600, 72, false, false, false, 21.99f},
-    {47, 4, 4, 4, 4, 4, 4, true, 5300, 240, false, false, false, 31.99f},
+    {.CommodityId = 44, .HammerNum = 1, .CrossRocketNum = 1, .FerrisWheelNum = 1, .Coins = 400},
+    WithEach(2, {.CommodityId = 45, .Coins = 2000, .InfiniteLifeHours = 24}),
+    WithEach(3, {.CommodityId = 46, .Coins = 3600, .InfiniteLifeHours = 72}),
+    WithEach(4, {.CommodityId = 47, .Coins = 5300, .InfiniteLifeHours = 240}),
 };
 
 inline constexpr CommodityPack Hard[] = {
-    {48, 1, 1, 1, 1, 1, 1, true, 500, 1, false, false, false, 2.99f},
-    {49, 2, 2, 2, 2, 2, 2, true, 2100, 24, false, false, false, 12.99f},
-    {50, 3, 3, 3, 3, 3, 3, true, 3800, 72, false, false, false, 22.99f},
-    {51, 4, 4, 4, 4, 4, 4, true, 5500, 240, false, false, false, 32.99f},
+    WithEach(1, {.CommodityId = 48, .Coins = 500, .InfiniteLifeHours = 1}),
+    WithEach(2, {.CommodityId = 49, .Coins = 2100, .InfiniteLifeHours = 24}),
+    WithEach(3, {.CommodityId = 50, .Coins = 3800, .InfiniteLifeHours = 72}),
+    WithEach(4, {.CommodityId = 51, .Coins = 5500, .InfiniteLifeHours = 240}),
 };
 
 // The one that a seller has under this number, or none.

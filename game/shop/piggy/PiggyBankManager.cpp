@@ -5,12 +5,14 @@
 #include "game/app/IconNames.h"
 #include "game/app/LanguageManager.h"
 #include "game/app/Named.h"
+#include "game/app/Only.h"
 #include "game/app/PanelHelper.h"
 #include "game/app/PlayerDataManager.h"
 #include "game/app/ProgressManager.h"
 #include "game/app/RewardItem.h"
 #include "game/app/ShowRewards.h"
 #include "game/app/native/NativeBridge.h"
+#include "game/shop/piggy/PiggyBankWindow.h"
 
 #include <fmt/format.h>
 
@@ -24,7 +26,6 @@ ENTER(PiggyBankManager, CanAutoPop);
 ENTER(PiggyBankManager, AddPopCount);
 ENTER(PiggyBankManager, GetRemainingSeconds);
 ENTER(PiggyBankManager, AddCoins);
-ENTER(PiggyBankManager, SetSavedCoins);
 ENTER(PiggyBankManager, GetSavedCoins);
 ENTER(PiggyBankManager, IsFull);
 ENTER(PiggyBankManager, CanBuy);
@@ -38,12 +39,10 @@ static constexpr PiggyBankLevelInfo levels[] = {
     {"1.", 1200, 500, 4.99f, false}, {"2.", 1200, 500, 4.99f, false}, {"3.", 1200, 500, 4.99f, false},
     {"4.", 1200, 500, 4.99f, false}, {"5.", 1200, 500, 0, false},     {"6.", 1200, 500, 4.99f, false},
 };
+static constexpr int days = 7;
 static constexpr int levelCount = int(std::size(levels)), lastRound = 12; // which is played again and again
 
-PiggyBankManager& PiggyBankManager::GetInstance() {
-    static PiggyBankManager bank;
-    return bank;
-}
+PiggyBankManager& PiggyBankManager::GetInstance() { return Only<PiggyBankManager>(); }
 
 std::span<const PiggyBankLevelInfo> PiggyBankManager::GetLevels() { return levels; }
 
@@ -63,6 +62,7 @@ void PiggyBankManager::Init() {
 }
 
 void PiggyBankManager::CheckExpiry() {
+    EndBy(mEndTime, DateTime::Now().AddDays(days));
     if (!mIsValid || DateTime::Now() < mEndTime) return;
     mIsValid = false;
     SetSavedCoins(0);
@@ -72,7 +72,7 @@ void PiggyBankManager::TryOpen() {
     const DateTime now = DateTime::Now();
     if (!IsUnlocked() || mIsValid || now < mEndTime) return;
     mIsValid = true;
-    mEndTime = now.AddDays(7);
+    mEndTime = now.AddDays(days);
     mPopCount = 0;
     SetSavedCoins(0);
     mWasBuyable = mWasFull = false;
@@ -123,7 +123,7 @@ void PiggyBankManager::Claim() {
     CountClaim();
     TryOpen();
     const std::vector<RewardItem> line{{0, PrizeType::gold, coins, IconNames::CoinPack3, std::to_string(coins)}};
-    if (PanelHelper::IsShown("PiggyBankWindow")) Tell("PiggyBankWindow.ShowClaimedCoins", line);
+    if (PanelHelper::IsShown("PiggyBankWindow")) PiggyBankWindow::GetInstance()->ShowClaimedCoins(line);
     else ShowRewards(line);
 }
 

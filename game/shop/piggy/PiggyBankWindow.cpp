@@ -10,13 +10,13 @@
 #include "game/app/ShowRewards.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/platform/GameInterfaceManager.h"
+#include "game/shop/packs/CommodityManager.h"
 #include "game/shop/piggy/PiggyBankManager.h"
 
 #include <fmt/format.h>
 
 COMPONENT(PiggyBankWindow);
 ENTER(PiggyBankWindow, Refresh);
-ENTER(PiggyBankWindow, ShowClaimedCoins);
 
 static constexpr int wholeDay = 86400;
 
@@ -53,7 +53,7 @@ void PiggyBankWindow::Refresh() {
     mButtonBuy->SetActive(canBuy);
     mButtonContinue->SetActive(!canBuy);
     if (isFree) Label::On(mButtonBuy).Show("{Free}");
-    else Label::On(mButtonBuy).text = Ask<std::string>("CommodityManager.GetPriceText", PiggyBankManager::Commodity);
+    else Label::On(mButtonBuy).text = CommodityManager::GetInstance().GetPriceText(PiggyBankManager::Commodity);
 }
 
 Routine PiggyBankWindow::CountDown() {

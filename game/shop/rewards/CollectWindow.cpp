@@ -1,4 +1,4 @@
-// How a marker flies, and the names under which others start it.
+// How a marker flies.
 #include "game/shop/rewards/CollectWindow.h"
 
 #include "engine/Group.h"
@@ -6,6 +6,7 @@
 #include "engine/Text.h"
 #include "engine/Tween.h"
 #include "game/app/AudioManager.h"
+#include "game/app/DatedEvent.h"
 #include "game/app/Named.h"
 #include "game/app/PanelHelper.h"
 #include "game/board/EveryDayTaskType.h"
@@ -67,30 +68,16 @@ void CollectWindow::OnArrived() {
     std::exchange(mDone, {})(); // it may open this window again
 }
 
-static void Fly(const char* window, const CollectWindow::Flight& flight, const Callback<>& done) {
+void CollectWindow::Fly(const std::string& window, const Flight& flight, const Callback<>& done) {
     if (!PanelHelper::TryOpen(window, [&](Object& opened) { opened.Get<CollectWindow>()->Fly(flight, done); })) done();
 }
 
-static void FlyTask(EveryDayTaskType task, int count, const Callback<>& done) {
+void CollectWindow::FlyTaskItem(EveryDayTaskType task, int count, const Callback<>& done) {
     Fly("EveryDayCollectWindow", {fmt::format("+{}", count), int(task)}, done);
 }
 
-static void FlyBells(int count, const Callback<>& done) {
-    const bool isThanksgiving = Ask<bool>("ThanksgivingCollectManager.IsValid");
+void CollectWindow::FlyBells(int count, const Callback<>& done) {
+    const bool isThanksgiving = DatedEvent::Find("ThanksgivingCollectManager")->IsValid();
     const char* const button = isThanksgiving ? "MainWindow.GetThanksgivingCollectFlyTargets" : "";
     Fly("BellCollectWindow", {fmt::format("+{}", count), 0, button}, done);
 }
-
-static std::function<void(Callback<>)> FlyOne(const char* window) {
-    return [window](const Callback<>& done) { Fly(window, {}, done); };
-}
-
-static void FlyToPiggyBank(Vec2 from, const Callback<>& done) { Fly("PiggyBankCollectWindow", {.from = from}, done); }
-
-static const Entry tasks("EveryDayCollectWindow.FlyTaskItem", FlyTask);
-static const Entry bells("BellCollectWindow.PlayFly", FlyBells);
-static const Entry flyToPiggy("PiggyBankCollectObject.FlyToPiggyBank", FlyToPiggyBank);
-static const Entry wins("WinCollectWindow.Show", FlyOne("WinCollectWindow"));
-static const Entry snowballs("SnowBallCollectWindow.PlayFly", FlyOne("SnowBallCollectWindow"));
-static const Entry pumpkins("PumpkinCollectWindow.PlayFly", FlyOne("PumpkinCollectWindow"));
-static const Entry flyKey("KeyActivityCollectWindow.FlyKey", FlyOne("KeyActivityCollectWindow"));

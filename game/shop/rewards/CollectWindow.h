@@ -1,11 +1,12 @@
 // What the player has collected in a level flies into a button of the home screen. All such flights are this one class:
 // what flies, where to, and who is told stands in CollectWindows.xml. Others start a flight by the name of its window:
 //
-//     Tell("KeyActivityCollectWindow.FlyKey", Callback<>(this, &ZazeMapLoaded::GoOn));
+//     CollectWindow::Fly("KeyActivityCollectWindow", {}, {this, &ZazeMapLoaded::GoOn});
 #pragma once
 
 #include "engine/Part.h"
 #include "game/app/BaseWindow.h"
+#include "game/board/EveryDayTaskType.h"
 
 class CollectWindow : public BaseWindow {
 public:
@@ -19,6 +20,10 @@ public:
     // `done` is called when nothing flies any more, or at once when there is nowhere to fly to. Of flights that overlap
     // only the last one's is.
     void Fly(const Flight& flight, Callback<> done);
+    static void Fly(const std::string& window, const Flight& flight, const Callback<>& done); // opens it
+
+    static void FlyTaskItem(EveryDayTaskType task, int count, const Callback<>& done);
+    static void FlyBells(int count, const Callback<>& done);
 
 private:
     PART(Object, mBlock);

@@ -11,7 +11,6 @@
 
 COMPONENT(PropCollectWindow);
 ENTER(PropCollectWindow, FlyCoins);
-ENTER(PropCollectWindow, GetCoinsInFlight);
 
 void PropCollectWindow::FlyCoins(Vec2 from, int count, Callback<> landed) {
     const char* const counter = PanelHelper::IsShown("ShopWindow") ? "ShopWindow" : "MainWindow";

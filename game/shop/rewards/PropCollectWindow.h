@@ -13,7 +13,7 @@ public:
     static PropCollectWindow* GetInstance() { return sInstance; }
 
     void FlyCoins(Vec2 from, int count, Callback<> landed);
-    int GetCoinsInFlight() const { return mInFlight; }
+    static int GetCoinsInFlight() { return sInstance ? sInstance->mInFlight : 0; }
 
 private:
     PART(Object, mBlock);

@@ -2,11 +2,12 @@
 #pragma once
 
 #include "engine/DateTime.h"
+#include "game/app/Only.h"
 
 struct TimeMark {
-    static void Mark() { sLast = DateTime::Now(); }
-    static bool HasPassed30Seconds() { return DateTime::Now() - sLast > 30; }
+    static void Mark() { Only<TimeMark>().mLast = DateTime::Now(); }
+    static bool HasPassed30Seconds() { return DateTime::Now() - Only<TimeMark>().mLast > 30; }
 
 private:
-    static inline DateTime sLast;
+    DateTime mLast;
 };

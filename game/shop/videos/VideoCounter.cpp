@@ -11,6 +11,8 @@
 #include "game/app/ShowRewards.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/shop/videos/TimeMark.h"
+#include "game/shop/videos/VideoGiftWindow.h"
+#include "game/shop/window/ShopWindow.h"
 
 void VideoCounter::ResetDailyCount() {
     if (DateTime::Now() < mLastReset || !BeginsNewDay(mLastReset)) return;
@@ -23,6 +25,7 @@ RewardItem GetVideoReward() {
 
 static VideoCounter levelList("pimMap_KeyLastAdsToCoinTime_LvList", "LvListAds");
 static VideoCounter inShop("pimMap_KeyLastAdsToCoinTime_Shop", "ShopAds");
+VideoCounter& GetShopVideos() { return inShop; }
 static VideoCounter inGame("pimMap_KeyLastPopTime_GiftBoxInGame", "GiftBoxInGame");
 static VideoCounter onMap("pimMap_KeyLastPopTime_GiftBoxLv", "GiftBoxLv");
 
@@ -39,13 +42,20 @@ static void PayCoins(VideoCounter& counter) {
 
 static void PayCoinsInShop() {
     PayCoins(inShop);
-    if (PanelHelper::IsShown("ShopWindow")) Tell("ShopWindow.Refresh");
-    if (PanelHelper::IsShown("SmallLevelSelectWindow")) Tell("ShopSubUI.Refresh");
+    if (PanelHelper::IsShown("ShopWindow")) ShopWindow::GetInstance()->Refresh();
+    if (ShopItemWidget* const list = ShopItemWidget::GetInLobby()) list->Refresh();
 }
 
 static void PayCoinsInGame() {
     GrantCoins(inGame);
-    Tell("GiftBoxInGameToCoinWindow.OnAdRewarded");
+    if (VideoGiftWindow* const window = VideoGiftWindow::Find("GiftBoxInGameToCoinWindow")) window->OnAdRewarded();
+}
+
+static void PayCoinsOnMap() {
+    VideoGiftWindow* const window = VideoGiftWindow::Find("GiftBox_Lv_Window");
+    if (!window) return;
+    GrantCoins(onMap);
+    window->OnAdRewarded();
 }
 
 static void CountBooster() {
@@ -70,8 +80,7 @@ static void MarkShownOnMap() {
     TimeMark::Mark();
 }
 
-// Once a day, for who can't pay for anything.
-static void OfferAfterShop() {
+void OfferFreeCoins() {
     static Stored<DateTime> lastOffer("pimMap_KeyTipTime_ExitShop");
     static constexpr int cheapest = 50; // a turn of the wheel
     PlayerDataManager& players = PlayerDataManager::GetInstance();
@@ -81,10 +90,8 @@ static void OfferAfterShop() {
 }
 
 static const Entry entries[] = {
-    {"LvListAdsManager.OfferAfterShop", OfferAfterShop},
     {"LvListAdsManager.OnAdRewarded", [] { PayCoins(levelList); }},
     {"ShopAdsManager.OnAdRewarded", PayCoinsInShop},
-    {"ShopAdsManager.ResetDailyCount", [] { inShop.ResetDailyCount(); }},
     {"GiftBoxInGame.ResetDailyCount", [] { inGame.ResetDailyCount(); }},
     {"GiftBoxInGame.CanShow", CanShowInGame},
     {"GiftBoxInGame.MarkShown", [] { inGame.Mark(); }},
@@ -93,7 +100,7 @@ static const Entry entries[] = {
     {"GiftBoxLv.ResetDailyCount", [] { onMap.ResetDailyCount(); }},
     {"GiftBoxLv.CanShow", CanShowOnMap},
     {"GiftBoxLv.MarkShown", MarkShownOnMap},
-    {"GiftBoxLv.OnAdRewarded", [] { GrantCoins(onMap); }},
+    {"GiftBox_Lv_Window.OnAdRewarded", PayCoinsOnMap},
     {"TimeMark.Mark", TimeMark::Mark},
     {"TimeMark.HasPassed30Seconds", TimeMark::HasPassed30Seconds},
 };

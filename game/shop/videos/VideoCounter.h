@@ -19,6 +19,10 @@ private:
     Stored<int> mCount;
 };
 
+VideoCounter& GetShopVideos();
+
 // What most videos bring.
 inline constexpr int VideoCoins = 10;
 RewardItem GetVideoReward();
+
+void OfferFreeCoins(); // after the shop, once a day, to who can't pay for anything

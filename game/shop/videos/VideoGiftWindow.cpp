@@ -67,23 +67,11 @@ void VideoGiftWindow::OnAdRewarded() {
     else ShowReward(GetVideoReward(), closed);
 }
 
-static VideoGiftWindow* FindGift(const std::string& name) {
+VideoGiftWindow* VideoGiftWindow::Find(const std::string& name) {
     Object* const window = PanelHelper::IsShown(name) ? PanelHelper::GetInstance()->GetWindow(name) : nullptr;
     return window ? window->Get<VideoGiftWindow>() : nullptr;
 }
 
-static const Entry seenInGame("GiftBoxInGameToCoinWindow.OnAdRewarded", [] {
-    if (VideoGiftWindow* const window = FindGift("GiftBoxInGameToCoinWindow")) window->OnAdRewarded();
-});
-static const Entry seenOnMap("GiftBox_Lv_Window.OnAdRewarded", [] {
-    VideoGiftWindow* const window = FindGift("GiftBox_Lv_Window");
-    if (!window) return;
-    Tell("GiftBoxLv.OnAdRewarded");
-    window->OnAdRewarded();
-});
 static const Entry booster("FreeBoosterWindow.OnAdRewarded", [] {
-    if (VideoGiftWindow* const window = FindGift("FreeBoosterWindow")) window->OnAdRewarded();
-});
-static const Entry setCallbacks("FreeBoosterWindow.SetCallbacks", [](Callback<> rewarded, Callback<> closed) {
-    if (VideoGiftWindow* const window = FindGift("FreeBoosterWindow")) window->SetCallbacks(rewarded, closed);
+    if (VideoGiftWindow* const window = VideoGiftWindow::Find("FreeBoosterWindow")) window->OnAdRewarded();
 });

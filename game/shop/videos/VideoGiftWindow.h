@@ -5,6 +5,8 @@
 
 class VideoGiftWindow : public Dialog {
 public:
+    static VideoGiftWindow* Find(const std::string& name); // while it is shown
+
     // For what isn't coins: whoever opened the window gives it. Only one of the two is called, once.
     void SetCallbacks(Callback<> rewarded, Callback<> closed);
 

@@ -3,10 +3,10 @@
 
 #include "game/app/CommonHelper.h"
 #include "game/app/LevelManager.h"
-#include "game/app/Named.h"
 #include "game/app/PointerListener.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/platform/GameInterfaceManager.h"
+#include "game/shop/packs/CommodityManager.h"
 
 #include <fmt/format.h>
 
@@ -39,7 +39,7 @@ static const char* GetPile(int coins) {
 
 void ShopElement::SetPack(const CommodityPack& pack) {
     mPack = &pack;
-    mTextPrice->text = Ask<std::string>("CommodityManager.GetPriceText", pack.CommodityId);
+    mTextPrice->text = CommodityManager::GetInstance().GetPriceText(pack.CommodityId);
     if (mCoins) mCoins->picture = GetPile(pack.Coins);
     if (mTextGold) mTextGold->text = std::to_string(pack.Coins);
     if (mTextLiveTime) mTextLiveTime->text = PackGoods::GetLifeText(pack.InfiniteLifeHours);

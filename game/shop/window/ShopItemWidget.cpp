@@ -1,15 +1,11 @@
 // What is shown, and in which order.
 #include "game/shop/window/ShopItemWidget.h"
 
-#include "game/app/Named.h"
 #include "game/app/PlayerDataManager.h"
 #include "game/shop/packs/CommodityPacks.h"
+#include "game/shop/videos/VideoCounter.h"
 
 COMPONENT(ShopItemWidget);
-
-static const Entry refreshInLobby("ShopSubUI.Refresh", [] {
-    if (ShopItemWidget* const list = ShopItemWidget::GetInLobby()) list->Refresh();
-});
 
 static constexpr int bundleCount = 6;
 static constexpr std::size_t noAdverts = 12;
@@ -20,7 +16,7 @@ void ShopItemWidget::OnCreated() {
 
 void ShopItemWidget::OnShown() {
     mScrollRect->GetContent()->SetAnchoredPosition({});
-    if (mIsInLobby) Tell("ShopAdsManager.ResetDailyCount");
+    if (mIsInLobby) GetShopVideos().ResetDailyCount();
     Refresh();
 }
 

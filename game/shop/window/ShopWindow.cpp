@@ -7,9 +7,9 @@
 #include "game/app/PointerListener.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/platform/PurchaseContext.h"
+#include "game/shop/videos/VideoCounter.h"
 
 COMPONENT(ShopWindow);
-ENTER(ShopWindow, SetUIType);
 ENTER(ShopWindow, Refresh);
 ENTER(ShopWindow, GetCoinScreenPosition);
 ENTER(ShopWindow, StepGoldCounter);
@@ -33,7 +33,7 @@ void ShopWindow::OnShown() {
 // Who came from the map on his own, and not for something that he wants to go on with, may leave with a few coins.
 void ShopWindow::OnCloseClicked() {
     if (!IsAwaited() && !PurchaseContext::GetInstance().HasSourceTag() && PanelHelper::IsShown("MainWindow"))
-        SetOnClosed({this, [] { Tell("LvListAdsManager.OfferAfterShop"); }});
+        SetOnClosed({this, OfferFreeCoins});
     Close();
 }
 

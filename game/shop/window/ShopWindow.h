@@ -10,7 +10,7 @@ class ShopWindow : public Dialog {
 public:
     static ShopWindow* GetInstance() { return sInstance; }
 
-    static void SetUIType(int tab) { mUIType = ShopTab(tab); } // for the next opening
+    static void SetUIType(ShopTab tab) { mUIType = tab; } // for the next opening
 
     void Refresh();
     Vec2 GetCoinScreenPosition() const { return mTopBarWidget->GetCoinPosition(); }

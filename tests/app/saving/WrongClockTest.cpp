@@ -1,4 +1,4 @@
-// A phone whose clock was a year ahead for a while, and then right again.
+// A phone whose clock was ahead for a while, and then right again.
 #include "game/app/boot/StartOrder.h"
 #include "game/map/entry/MapRefresh.h"
 #include "tests/app/AppTest.h"
@@ -12,18 +12,24 @@ struct WrongClockTest : AppTest {
 };
 
 TEST_F(WrongClockTest, HoldsUpNoEventAndGivesNoYearOfLives) {
-    ProgressManager::GetInstance().SetStars(599, 3);
-    player.Live = 5;
-    players.Save();
-    Visit("2026-03-07 10:00:00");
-    Visit("2027-04-10 10:00:00");
-    players.AddInfiniteLifeHours(2);
-    Visit("2026-03-08 10:00:00");
-    EXPECT_FALSE(players.HasInfiniteLives());
-    Visit("2026-03-14 10:00:00");
-    for (const char* event : {"EveryDayActivityManager", "KeyActivityManager", "StarCollectActivityManager"}) {
-        const int left = Ask<int>(std::string(event) + ".GetRemainingSeconds");
-        EXPECT_GT(left, 3600) << event;
-        EXPECT_LT(left, 3 * 86400) << event;
+    for (const char* ahead : {"2027-04-10 10:00:00", "2026-03-28 10:00:00"}) {
+        Store::Get().OpenInMemory();
+        Visit("2026-03-06 10:00:00");
+        ProgressManager::GetInstance().SetStars(599, 3);
+        player.Live = 5;
+        players.Save();
+        Visit("2026-03-07 10:00:00");
+        Visit(ahead);
+        players.AddInfiniteLifeHours(2);
+        Visit("2026-03-08 10:00:00");
+        EXPECT_FALSE(players.HasInfiniteLives());
+        EXPECT_LT(Ask<int>("StarCollectActivityManager.GetRemainingSeconds"), 86400); // Sunday is its last day
+        Visit("2026-03-14 10:00:00");
+        for (const char* event : {"EveryDayActivityManager", "KeyActivityManager", "StarCollectActivityManager"}) {
+            const int left = Ask<int>(std::string(event) + ".GetRemainingSeconds");
+            EXPECT_GT(left, 3600) << event << ", " << ahead;
+            EXPECT_LT(left, 3 * 86400) << event << ", " << ahead;
+        }
+        EXPECT_LE(Ask<int>("PiggyBankManager.GetRemainingSeconds"), 7 * 86400) << ahead;
     }
 }

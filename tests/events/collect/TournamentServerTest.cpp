@@ -15,18 +15,13 @@ static const std::string ranking =
 
 struct TournamentServerTest : AppTest {
     TournamentServerTest() {
-        Host::GetInstance().SetDataFolder(folder);
         CloudData::GetInstance().SetAddress(server.address);
         ProgressManager::GetInstance().mCurrentLevel = 60;
         DateTime::SetNow(*DateTime::Parse("2026-01-05 10:00:30"));
         Tell("RandomNameManager.Init");
         stars.Init();
     }
-    ~TournamentServerTest() override {
-        CloudData::GetInstance().SetAddress("");
-        std::filesystem::remove_all(folder);
-        Host::GetInstance().SetDataFolder(std::filesystem::temp_directory_path());
-    }
+    ~TournamentServerTest() override { CloudData::GetInstance().SetAddress(""); }
 
     std::string Answer(const std::string& request) {
         if (request.find("pullActiveRank") == std::string::npos) return LoopbackServer::Ok(R"({"code":0})");
@@ -58,7 +53,6 @@ struct TournamentServerTest : AppTest {
         return rows + std::to_string(stars.GetRanking().GetOwnRank());
     }
 
-    const std::filesystem::path folder = testing::TempDir() + "ranking" + std::to_string(getpid());
     std::mutex mutex;
     std::string nextAnswer; // instead of the right one, once
     std::atomic<int> asked = 0;

@@ -8,20 +8,14 @@
 #include "game/platform/GameInterfaceManager.h"
 #include "tests/app/AppTest.h"
 
-#include <unistd.h>
 #include <nlohmann/json.hpp>
 
 struct TournamentTest : AppTest {
     TournamentTest() : AppTest({{"socialUser", {{"id", "123"}, {"name", "Ann"}}}}) {
-        Host::GetInstance().SetDataFolder(folder);
         ProgressManager::GetInstance().mCurrentLevel = 60;
         SetTime("2026-01-05 10:00:30"); // a Monday
         Tell("RandomNameManager.Init");
         stars.Init();
-    }
-    ~TournamentTest() override {
-        std::filesystem::remove_all(folder);
-        Host::GetInstance().SetDataFolder(std::filesystem::temp_directory_path());
     }
 
     static void SetTime(const char* time) { DateTime::SetNow(*DateTime::Parse(time)); }
@@ -32,7 +26,6 @@ struct TournamentTest : AppTest {
         stars.GetRanking().MergeServerRanking(rows, 0);
     }
 
-    const std::filesystem::path folder = testing::TempDir() + "tournament" + std::to_string(getpid());
     Tournament& stars = *FindEvent<Tournament>("StarCollectActivityManager");
 };
 
@@ -66,7 +59,7 @@ TEST_F(TournamentTest, TheLastOfManyStaysTheLast) {
     SetTime("2026-01-07 09:00:00");
     stars.Init(); // the next start
     EXPECT_EQ(stars.GetRanking().GetOwnRank(), 2000);
-    std::filesystem::remove(folder / "qv_RankingFileName_StarRankingDataManager");
+    std::filesystem::remove(Host::GetInstance().GetDataFolder() / "qv_RankingFileName_StarRankingDataManager");
     stars.Init();
     EXPECT_TRUE(stars.ClaimPrizes().IsEmpty()) << "alone he would be the first";
 }
@@ -89,7 +82,7 @@ TEST_F(TournamentTest, NobodyCompetesWithHimself) {
 TEST_F(TournamentTest, ADamagedFileCountsAsNone) {
     for (const std::string& bytes :
          {std::string("\xff\xff\xff\x7f"), std::string("\x05\0\0\0\x20\0ab", 8), std::string()}) {
-        WriteFile(folder / "qv_RankingFileName_StarRankingDataManager", bytes);
+        WriteFile(Host::GetInstance().GetDataFolder() / "qv_RankingFileName_StarRankingDataManager", bytes);
         stars.GetRanking().Load();
         EXPECT_TRUE(stars.GetRanking().GetEntries().empty());
     }
@@ -106,7 +99,7 @@ TEST_F(TournamentTest, BellsCountWhenTheirLevelIsWon) {
     for (const bool isWon : {false, true}) {
         Tell("CollectActivityManager.ResetLevelCollect");
         for (int i = 0; i < 120; ++i) Tell("CollectActivityManager.AddLevelCollect", CollectItemType::bell, 1, 0, 0);
-        if (isWon) Tell("CollectActivityManager.SaveLevelProgress");
+        if (isWon) bells.AddLevelWin();
         EXPECT_EQ(bells.GetProgress(), isWon ? 120 : 0);
     }
     EXPECT_EQ(bells.ClaimPrizes().Coins, 25);

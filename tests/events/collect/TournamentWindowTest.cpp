@@ -6,7 +6,6 @@
 
 struct TournamentWindowTest : WindowTest {
     TournamentWindowTest() {
-        Host::GetInstance().SetDataFolder(folder);
         ProgressManager::GetInstance().mCurrentLevel = 60;
         DateTime::SetNow(*DateTime::Parse("2026-01-05 10:00:00"));
         stars.Init();
@@ -16,12 +15,7 @@ struct TournamentWindowTest : WindowTest {
         stars.GetRanking().MergeServerRanking({{"77", "Ann", 10}}, 0);
         DateTime::SetNow(*DateTime::Parse("2026-01-07 09:00:00"));
     }
-    ~TournamentWindowTest() override {
-        std::filesystem::remove_all(folder);
-        Host::GetInstance().SetDataFolder(std::filesystem::temp_directory_path());
-    }
 
-    const std::filesystem::path folder = testing::TempDir() + "window" + std::to_string(getpid());
     Tournament& stars = *FindEvent<Tournament>("StarCollectActivityManager");
 };
 

@@ -87,10 +87,11 @@ struct EventsAtHomeTest : WindowTest {
 } // namespace
 
 TEST_F(EventsAtHomeTest, EachShowsItselfAndLeadsBackHome) {
-    for (const std::string& event : EventEntries::GetNames()) {
+    for (DatedEvent* const dated : DatedEvent::GetAll()) {
+        const std::string event = dated->GetName();
         Store::Get().OpenInMemory();
         LoadManagers();
-        const int unlockLevel = EventEntries::Find(event)->GetRow().unlockLevel;
+        const int unlockLevel = dated->GetRow().unlockLevel;
         EXPECT_EQ(DriverCommand::Do(world, "event " + event), "");
         std::string opened;
         for (int visits = 0; visits < 3 && !IsSeen(event, opened); ++visits) { // two windows are enough for each
@@ -98,7 +99,7 @@ TEST_F(EventsAtHomeTest, EachShowsItselfAndLeadsBackHome) {
             EXPECT_TRUE(IsFree()) << event << ": " << opened;
         }
         EXPECT_TRUE(IsSeen(event, opened)) << event << ": " << opened;
-        EventEntries::Find(event)->GetRow().unlockLevel = unlockLevel;
+        dated->GetRow().unlockLevel = unlockLevel;
     }
 }
 

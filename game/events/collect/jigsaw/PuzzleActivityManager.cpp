@@ -1,8 +1,8 @@
 // The pictures, and how their pieces come.
 #include "game/events/collect/jigsaw/PuzzleActivityManager.h"
 
-#include "engine/Random.h"
 #include "game/app/AppOpenCountManager.h"
+#include "game/app/Lots.h"
 #include "game/app/ProgressManager.h"
 #include "game/app/SummerDayActivityManager.h"
 #include "game/app/native/NativeBridge.h"
@@ -72,16 +72,14 @@ static constexpr Puzzle::Info infos[] = {
 };
 
 EVENT(PuzzleActivityManager);
-ENTER(PuzzleActivityManager, AddLevelWin);
 ENTER(PuzzleActivityManager, CanClaimPrize);
 static const Entry claimable("PuzzleActivityManager.HasClaimablePrize",
                              [] { return PuzzleActivityManager::GetInstance().CanClaimPrize(); });
 
-static Announcement puzzleNotice({.name = "PuzzleActivityNoticeManager",
-                                  .periods = {Days("2020-11-09", "2020-11-12",
-                                                   "qv_PuzzleNotice_ID_2020_11_9_to_11_12")},
-                                  .unlockLevel = 20,
-                                  .openedWord = "OpenRecord"});
+static DatedEvent puzzleNotice({.name = "PuzzleActivityNoticeManager",
+                                .periods = {Days("2020-11-09", "2020-11-12", "qv_PuzzleNotice_ID_2020_11_9_to_11_12")},
+                                .unlockLevel = 20,
+                                .openedWord = "OpenRecord"});
 
 Puzzle::Puzzle(const Info& info)
     : mInfo(info), mGot(info.key + std::string("_HasGet")), mPlaced(info.key + std::string("_HasPlace")) {}
@@ -104,7 +102,7 @@ bool Puzzle::GivePiece() {
     for (int piece = 0; piece < PieceCount; ++piece)
         if (std::ranges::find(pieces, piece) == pieces.end()) missing.push_back(piece);
     if (missing.empty()) return false;
-    pieces.push_back(missing[std::size_t(LookRandom().Range(0, int(missing.size())))]);
+    pieces.push_back(missing[std::size_t(GetLots().Range(0, int(missing.size())))]);
     mGot = pieces;
     return true;
 }

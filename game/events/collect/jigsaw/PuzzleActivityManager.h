@@ -54,7 +54,7 @@ public:
     Puzzle* GetCurrentPicture() const { return IsValid() ? GetPicture(mActivityId) : nullptr; }
     Puzzle* GetUnfinishedPicture() const; // which the next piece belongs to
 
-    bool AddLevelWin(); // true when it brought a piece
+    bool AddLevelWin() override; // true when it brought a piece
     int GetWinCount() const { return mWinCount; }
     int GetWinsPerPiece() const { return mRate == 1 ? 2 : 1; }
 

@@ -1,9 +1,10 @@
 // When a weekend begins, and what is in the chest.
 #include "game/events/collect/keys/KeyActivityManager.h"
 
-#include "engine/Random.h"
 #include "game/app/GameConfigManager.h"
+#include "game/app/Lots.h"
 #include "game/app/Named.h"
+#include "game/app/Only.h"
 #include "game/app/ProgressManager.h"
 #include "game/app/native/NativeBridge.h"
 
@@ -21,10 +22,7 @@ ENTER(KeyActivityManager, GetShownProgress);
 ENTER(KeyActivityManager, HasUnshownProgress);
 ENTER(KeyActivityManager, SyncShownProgress);
 
-KeyActivityManager& KeyActivityManager::GetInstance() {
-    static KeyActivityManager manager;
-    return manager;
-}
+KeyActivityManager& KeyActivityManager::GetInstance() { return Only<KeyActivityManager>(); }
 
 static int GetCurrentLevel() { return ProgressManager::GetInstance().mCurrentLevel; }
 static bool IsUnlocked() {
@@ -43,6 +41,7 @@ void KeyActivityManager::SetOpen(bool isOpen) {
 }
 
 void KeyActivityManager::CheckExpiry() {
+    EndBy(mStartTime, DateTime::Now());
     if (mIsValid && DateTime::Now() >= GetEnd() && mProgress < Target) SetOpen(false);
 }
 
@@ -96,8 +95,8 @@ Prize KeyActivityManager::ClaimPrize() {
     constexpr std::array boosters{prop_RandomPosRocket, prop_RandomPosBomb, prop_RandomPosBall};
     constexpr std::array tools{prop_hammer, prop_rocket_cross, prop_ferrisWheel};
     Prize prize{.Coins = 150};
-    prize += MakePrize(boosters[std::size_t(LookRandom().Range(0, 3))], 3);
-    prize += MakePrize(tools[std::size_t(LookRandom().Range(0, 3))], 3);
+    prize += MakePrize(boosters[std::size_t(GetLots().Range(0, 3))], 3);
+    prize += MakePrize(tools[std::size_t(GetLots().Range(0, 3))], 3);
     GrantPrize(prize);
     SetOpen(false);
     NativeBridge::SetAdjustEvent("keys_prize");

@@ -7,7 +7,6 @@
 #include <fmt/format.h>
 
 EVENT(HallowCollectManager);
-ENTER(HallowCollectManager, AddLevelWin);
 ENTER(HallowCollectManager, GetPopCount);
 ENTER(HallowCollectManager, MarkPopped);
 ENTER(HallowCollectManager, CanClaimStagePrize);

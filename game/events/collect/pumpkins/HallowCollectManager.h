@@ -15,7 +15,10 @@ public:
     int GetPopCount() const { return mPopCount; }
     void MarkPopped();
 
-    void AddLevelWin() { mProgress += 1; }
+    bool AddLevelWin() override {
+        mProgress += 1;
+        return false;
+    }
     int GetProgress() const { return mProgress; }
     bool HasUnshownProgress() const { return IsValid() && mShownProgress < mProgress; }
     void SyncShownProgress() { mShownProgress = mProgress; }

@@ -1,7 +1,6 @@
 // The snowman as far as he is, and how many snowballs his next piece takes. Finished, he jumps from here onto the map.
 #include "engine/Group.h"
 #include "engine/Tween.h"
-#include "game/app/Named.h"
 #include "game/app/PointerListener.h"
 #include "game/events/ClaimWindow.h"
 #include "game/events/PrizeDetail.h"
@@ -9,6 +8,7 @@
 #include "game/events/collect/snowman/SnowmanFigure.h"
 #include "game/events/collect/snowman/SnowmanJumpToMap.h"
 #include "game/events/collect/snowman/SnowmanManager.h"
+#include "game/map/level/ZazeMap.h"
 
 #include <fmt/format.h>
 
@@ -87,7 +87,7 @@ class SnowmanActivityWindow : public ClaimWindow {
     void CheckJumpToMap() {
         if (!CanClaim() || mManager.GetStage() != SnowmanManager::StageCount - 1) return;
         mJumpPending = true;
-        Tell("ZazeMap.ScrollToSnowman");
+        if (ZazeMap* const map = ZazeMap::GetInstance()) map->ScrollToSnowman();
     }
 
     void JumpToMap() {

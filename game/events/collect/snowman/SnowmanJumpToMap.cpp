@@ -4,8 +4,8 @@
 #include "engine/Template.h"
 #include "engine/Tween.h"
 #include "game/app/AudioManager.h"
-#include "game/app/Named.h"
 #include "game/events/collect/snowman/SnowManWidget.h"
+#include "game/map/level/ZazeMap.h"
 
 COMPONENT(SnowmanJumpToMap);
 
@@ -14,7 +14,8 @@ void SnowmanJumpToMap::OnHidden() { KillTweens(&GetObject()); }
 
 void SnowmanJumpToMap::Jump(const Callback<>& landed) {
     Object* const snowman = &GetObject();
-    const Vec2 place = snowman->GetParent()->FromCanvas(Ask<Vec2>("ZazeMap.GetSnowmanScreenPosition"));
+    const ZazeMap* const map = ZazeMap::GetInstance();
+    const Vec2 place = snowman->GetParent()->FromCanvas(map ? map->GetSnowmanScreenPosition() : Vec2());
     const SnowManWidget* const marker = SnowManWidget::GetInstance();
     const float mapScale =
         marker ? marker->GetObject().GetCanvasTransform().xAxis.x : 1; // on a wide screen it is larger

@@ -10,13 +10,12 @@
 #include <algorithm>
 
 EVENT(SnowmanManager);
-ENTER(SnowmanManager, AddLevelWin);
 ENTER(SnowmanManager, IsGrowing);
 ENTER(SnowmanManager, CanClaimStagePrize);
 ENTER(SnowmanManager, HasUnshownProgress);
 ENTER(SnowmanManager, SyncShownProgress);
-ENTER(SnowmanManager, SetStageProgress);
 ENTER(SnowmanManager, IsSnowSeason);
+ENTER(SnowmanManager, SetStageProgress); // for scripts
 
 SnowmanManager& SnowmanManager::GetInstance() {
     static SnowmanManager manager;
@@ -43,8 +42,9 @@ void SnowmanManager::OnOpened(const EventPeriod&) {
     NativeBridge::SetAdjustEvent("snowman_opened");
 }
 
-void SnowmanManager::AddLevelWin() {
+bool SnowmanManager::AddLevelWin() {
     if (IsGrowing()) mProgress += 1;
+    return false;
 }
 
 void SnowmanManager::SetStageProgress(int count) {

@@ -12,7 +12,7 @@ public:
 
     void Init() override;
 
-    void AddLevelWin();
+    bool AddLevelWin() override;
     int GetStage() const { return mStage; } // StageCount when he is finished
     bool IsGrowing() const { return IsValid() && mStage < StageCount; }
     int GetProgress() const { return mProgress; }

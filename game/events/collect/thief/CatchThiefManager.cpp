@@ -1,8 +1,9 @@
 // The chase, and what it pays.
 #include "game/events/collect/thief/CatchThiefManager.h"
 
-#include "engine/Random.h"
+#include "game/app/Lots.h"
 #include "game/app/Named.h"
+#include "game/app/Only.h"
 #include "game/app/ProgressManager.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/platform/strategy/FeatureAndStrategyManager.h"
@@ -24,14 +25,13 @@ ENTER(CatchThiefManager, ResetPiggyBankProgress);
 static constexpr int unlockLevel = 34, firstStop = 7, lastStop = 10;
 static constexpr int startPause = 20 * 60, chase = 30 * 60;
 
-CatchThiefManager& CatchThiefManager::GetInstance() {
-    static CatchThiefManager manager;
-    return manager;
-}
+CatchThiefManager& CatchThiefManager::GetInstance() { return Only<CatchThiefManager>(); }
 
 static int GetPlayersLevel() { return ProgressManager::GetInstance().mCurrentLevel; }
 
 void CatchThiefManager::CheckExpiry() {
+    EndBy(mLastStartTime, DateTime::Now());
+    EndBy(mEndTime, DateTime::Now().AddSeconds(chase));
     if (mIsValid && DateTime::Now() >= mEndTime) mIsValid = false;
 }
 
@@ -71,7 +71,7 @@ Prize CatchThiefManager::ClaimCatchPrize() {
     using enum PrizeType;
     constexpr std::array boosters{prop_RandomPosRocket, prop_RandomPosBomb, prop_RandomPosBall};
     Prize prize{.Coins = 25, .Lives = 1};
-    prize += MakePrize(boosters[std::size_t(LookRandom().Range(0, 3))], 1);
+    prize += MakePrize(boosters[std::size_t(GetLots().Range(0, 3))], 1);
     GrantPrize(prize);
     mIsValid = false;
     mPiggyProgress += 1;

@@ -3,9 +3,9 @@
 #include "engine/Tween.h"
 #include "game/app/AudioManager.h"
 #include "game/app/Dialog.h"
-#include "game/app/Named.h"
 #include "game/events/PrizeList.h"
 #include "game/events/collect/thief/CatchThiefManager.h"
+#include "game/shop/rewards/CollectWindow.h"
 
 #include <fmt/format.h>
 
@@ -44,8 +44,8 @@ class CatchThiefEndWindow : public Dialog {
         CallLater(0.1f, {this, [this] {
                              const Callback<> next = std::exchange(mOnClosed, {});
                              SetOnClosed({this, [this, next] {
-                                              Tell("PiggyBankCollectObject.FlyToPiggyBank", mPiggyBank->ToCanvas(),
-                                                   next);
+                                              CollectWindow::Fly("PiggyBankCollectWindow",
+                                                                 {.from = mPiggyBank->ToCanvas()}, next);
                                           }});
                          }});
     }

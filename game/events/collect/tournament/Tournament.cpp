@@ -5,7 +5,7 @@
 #include "game/app/native/NativeBridge.h"
 #include "game/board/BoardSpace.h"
 #include "game/board/GamePlay.h"
-#include "game/levelflow/AchievementTipInfo.h"
+#include "game/levelflow/AchievementTipWindow.h"
 #include "game/platform/CloudData.h"
 #include "game/platform/GameInterfaceManager.h"
 #include "game/platform/TournamentDays.h"
@@ -15,27 +15,25 @@
 Tournament::Tournament(EventRow row, Rules rules)
     : DatedEvent(std::move(row)),
       mRules(std::move(rules)),
-      mRanking(mRules.ranking, mRules.board, [this] { return GetProgress(); }),
-      mEntries(GetRow().name, [this]() -> DatedEvent& { return *this; }) {
-    const std::string& name = GetRow().name;
-    mNamed.emplace_back(name + ".GetProgress", std::function([this] { return GetProgress(); }));
-    mNamed.emplace_back(name + ".HasEndToShow", std::function([this] { return HasEndToShow(); }));
-    mNamed.emplace_back(name + ".CanClaimPersonalPrize", std::function([this] { return CanClaimPersonalPrize(); }));
-    mNamed.emplace_back(name + ".CanClaimPrize", std::function([this] { return CanClaimPrize(); }));
-    mNamed.emplace_back(name + ".HasUnshownProgress",
-                        std::function([this](int* count) { return HasUnshownProgress(count); }));
-    mNamed.emplace_back(name + ".SyncShownProgress", std::function([this] { SyncShownProgress(); }));
-    mNamed.emplace_back(name + ".OnLoggedIn", std::function([this] { OnLoggedIn(); }));
+      mRanking(mRules.ranking, mRules.board, [this] { return GetProgress(); }) {
+    Enter("GetProgress", [this] { return GetProgress(); });
+    Enter("HasEndToShow", [this] { return HasEndToShow(); });
+    Enter("CanClaimPersonalPrize", [this] { return CanClaimPersonalPrize(); });
+    Enter("CanClaimPrize", [this] { return CanClaimPrize(); });
+    Enter("HasUnshownProgress", [this](int* count) { return HasUnshownProgress(count); });
+    Enter("SyncShownProgress", [this] { SyncShownProgress(); });
+    Enter("OnLoggedIn", [this] { OnLoggedIn(); });
 }
 
 void Tournament::Init() {
     SyncShownProgress();
     mRanking.Load();
-    if (mProgress <= 0) CheckExpiry(); // who took part sees his place before the next one begins
+    if (mProgress <= 0 || HasBegunTooEarly()) CheckExpiry(); // who took part sees his place before the next one begins
     TryOpen();
 }
 
 void Tournament::Refresh() {
+    if (HasBegunTooEarly()) CheckExpiry();
     TryOpen();
     ResetDailyPopCount();
 }
@@ -120,7 +118,7 @@ bool Tournament::CanClaimRankingPrize() const {
 // bells don't, for the next tournament has prizes that need no list.
 bool Tournament::IsPlaceUnknown() const {
     constexpr int daysKept = 15;
-    if (mProgress <= 0 || mRanking.HasAnswer(GetEndTime())) return false;
+    if (!IsTimeUp() || mProgress <= 0 || mRanking.HasAnswer(GetEndTime())) return false;
     const bool canWait = mRanking.GetEntries().empty() && mRules.targets.empty();
     if (!CloudData::GetInstance().HasServer()) return canWait;
     return DateTime::Now() < GetEndTime().AddDays(canWait ? daysKept : 1);
@@ -150,17 +148,14 @@ Prize Tournament::ClaimPrizes() {
 }
 
 BellTournament::BellTournament(EventRow row, Rules rules) : Tournament(std::move(row), std::move(rules)) {
-    const std::string& name = GetRow().name;
-    mNamed.emplace_back(name + ".ResetLevelCollect", std::function([this] { mLevelCount = 0; }));
-    mNamed.emplace_back(name + ".AddLevelCollect", std::function([this](CollectItemType item, int count, int x, int y) {
-                            AddLevelCollect(item, count, x, y);
-                        }));
-    mNamed.emplace_back(name + ".TryGetLevelCollect", std::function([this](CollectItemType* item, int* count) {
-                            *item = CollectItemType::bell;
-                            *count = mLevelCount;
-                            return mLevelCount > 0;
-                        }));
-    mNamed.emplace_back(name + ".SaveLevelProgress", std::function([this] { SaveLevelProgress(); }));
+    Enter("ResetLevelCollect", [this] { mLevelCount = 0; });
+    Enter("AddLevelCollect",
+          [this](CollectItemType item, int count, int x, int y) { AddLevelCollect(item, count, x, y); });
+    Enter("TryGetLevelCollect", [this](CollectItemType* item, int* count) {
+        *item = CollectItemType::bell;
+        *count = mLevelCount;
+        return mLevelCount > 0;
+    });
 }
 
 void BellTournament::AddLevelCollect(CollectItemType item, int count, int x, int y) {
@@ -169,8 +164,13 @@ void BellTournament::AddLevelCollect(CollectItemType item, int count, int x, int
     if (level->mIndex < ProgressManager::GetInstance().mCurrentLevel) return;
     mLevelCount += count;
     if (const GamePlay* const game = GamePlay::GetInstance())
-        Tell("AchievementTipWindow.ShowTip",
-             AchievementTipInfo{AchievementTipKind::bell, count, game->mContent->ToCanvas(GetCentre(x, y))});
+        AchievementTipWindow::ShowTip(
+            AchievementTipInfo{AchievementTipKind::bell, count, game->mContent->ToCanvas(GetCentre(x, y))});
+}
+
+bool BellTournament::AddLevelWin() {
+    SaveLevelProgress();
+    return false;
 }
 
 void BellTournament::SaveLevelProgress() {
@@ -178,9 +178,7 @@ void BellTournament::SaveLevelProgress() {
 }
 
 StarTournament::StarTournament(EventRow row, Rules rules) : Tournament(std::move(row), std::move(rules)) {
-    mNamed.emplace_back(GetRow().name + ".AddStars", std::function([this](int stars) {
-                            Add(stars, GamePlay::mLevelInfo ? GamePlay::mLevelInfo->mIndex : 0);
-                        }));
+    Enter("AddStars", [this](int stars) { Add(stars, GamePlay::mLevelInfo ? GamePlay::mLevelInfo->mIndex : 0); });
 }
 
 // The bells come first, and the server has to know whose stars they are.

@@ -64,16 +64,14 @@ private:
     Stored<int> mRuleContinueCount{Key("RuleContinue")};
     int mShownProgress = 0;
     TournamentRanking mRanking;
-    EventEntries mEntries;
-
-protected:
-    std::list<Entry> mNamed;
 };
 
 // Bells lie on some cubes of the newest level. They count when it is won.
 class BellTournament final : public Tournament {
 public:
     BellTournament(EventRow row, Rules rules);
+
+    bool AddLevelWin() override;
 
 private:
     void AddLevelCollect(CollectItemType item, int count, int x, int y);

@@ -32,12 +32,12 @@ static StarTournament stars(
      RankBoardKind::star,
      {{1, {.Coins = 500}}, {2, {.Coins = 250}}, {3, {.Coins = 100}}, {5, {.HammerNum = 3}}, {10, {.HammerNum = 1}}}});
 
-static Announcement tournamentNotices[] = {
-    Announcement({.name = "CollectActivityNoticeManager",
-                  .periods = {Days("2021-07-02", "2021-07-04", "qv_CollectActivityNotice_2021_6_24_to_7_4")},
-                  .openedWord = "OpenRecord"}),
-    Announcement({.name = "ThanksgivingCollectNoticeManager",
-                  .periods = {Days("2020-11-18", "2020-11-19", "qv_Notice_ID_2020_11_18_to_11_19")},
-                  .openedWord = "OpenRecord",
-                  .keepsActivityId = true}),
+static DatedEvent tournamentNotices[] = {
+    DatedEvent({.name = "CollectActivityNoticeManager",
+                .periods = {Days("2021-07-02", "2021-07-04", "qv_CollectActivityNotice_2021_6_24_to_7_4")},
+                .openedWord = "OpenRecord"}),
+    DatedEvent({.name = "ThanksgivingCollectNoticeManager",
+                .periods = {Days("2020-11-18", "2020-11-19", "qv_Notice_ID_2020_11_18_to_11_19")},
+                .openedWord = "OpenRecord",
+                .keepsActivityId = true}),
 };

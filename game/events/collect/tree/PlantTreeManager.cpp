@@ -6,11 +6,9 @@
 #include <algorithm>
 
 EVENT(PlantTreeManager);
-ENTER(PlantTreeManager, AddLevelWin);
 ENTER(PlantTreeManager, CanWater);
+ENTER(PlantTreeManager, SetLevelProgress); // for scripts
 ENTER(PlantTreeManager, CanClaimPrize);
-ENTER(PlantTreeManager, SetLevelProgress);
-ENTER(PlantTreeManager, SetHasGrownUp);
 
 PlantTreeManager& PlantTreeManager::GetInstance() {
     static PlantTreeManager manager;
@@ -32,8 +30,9 @@ void PlantTreeManager::ResetDailyPopCount() {
     for (Stored<int>* counter : {&mPopCount, &mLevelProgress, &mHasGrownUp}) *counter = 0;
 }
 
-void PlantTreeManager::AddLevelWin() {
+bool PlantTreeManager::AddLevelWin() {
     if (IsValid()) mLevelProgress += 1;
+    return false;
 }
 
 bool PlantTreeManager::CanWater() const {

@@ -14,7 +14,7 @@ public:
 
     void ResetDailyPopCount() override; // wins and water too, until the prize is claimed
 
-    void AddLevelWin();
+    bool AddLevelWin() override;
     int GetLevelProgress() const { return mLevelProgress; }
     bool IsWatered() const { return mHasGrownUp > 0; }
     bool CanWater() const;

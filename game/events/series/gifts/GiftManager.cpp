@@ -1,7 +1,7 @@
 // The events that give, and what they give.
 #include "game/events/series/gifts/GiftManager.h"
 
-#include "engine/Random.h"
+#include "game/app/Lots.h"
 #include "game/app/native/NativeBridge.h"
 
 #include <iterator>
@@ -25,9 +25,6 @@ static GiftManager giftManagers[] = {
                  .openedSuffix = "_20201026",
                  .endsAtStart = false}),
 };
-
-GiftManager::GiftManager(EventRow row)
-    : DatedEvent(std::move(row)), mEntries(GetRow().name, [this]() -> DatedEvent& { return *this; }) {}
 
 void GiftManager::OnOpened(const EventPeriod&) {
     mStartTime = DateTime::Now();
@@ -61,7 +58,7 @@ Prize GiftManager::DrawPrize() {
     };
     int index = 0;
     for (int attempt = 0; attempt < 10; ++attempt) {
-        index = LookRandom().Range(0, int(std::size(prizes)));
+        index = GetLots().Range(0, int(std::size(prizes)));
         if (!mDrawn.Contains(index)) break;
     }
     mDrawn.Add(index);

@@ -7,7 +7,7 @@
 
 class GiftManager final : public DatedEvent {
 public:
-    explicit GiftManager(EventRow row);
+    using DatedEvent::DatedEvent;
 
     bool CanAutoPop() const override;
     std::vector<Prize> ClaimPrizes(); // the first time one, the second time two, and then the day is done
@@ -19,5 +19,4 @@ private:
     Stored<DateTime> mStartTime{Key("StartTime")};
     Stored<int> mClaims{Key("GetPrizeCount")};
     Stored<std::vector<int>> mDrawn{Key("HasGetPrizeIndex")};
-    EventEntries mEntries;
 };

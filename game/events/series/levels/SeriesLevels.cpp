@@ -53,27 +53,23 @@ static SeriesLevels series[] = {
       "IndependenceCopyWindow"}},
 };
 
-static Announcement levelNotices[] = {
-    Announcement({.name = "FatherDayCopyNoticeManager",
-                  .periods = {Days("2020-06-10", "2020-06-13", "qv_FatherDayCopyNotice_ID_2020_6_10_6_13")},
-                  .openedWord = "OpenRecord",
-                  .keepsActivityId = true,
-                  .opensLocked = true}),
-    Announcement({.name = "SummerDayCopyNoticeManager",
-                  .periods = {Days("2020-06-29", "2020-07-02", "qv_SummerDayCopyNotice_ID_2020_6_29_to_7_2")},
-                  .openedWord = "OpenRecord",
-                  .keepsActivityId = true}),
+static DatedEvent levelNotices[] = {
+    DatedEvent({.name = "FatherDayCopyNoticeManager",
+                .periods = {Days("2020-06-10", "2020-06-13", "qv_FatherDayCopyNotice_ID_2020_6_10_6_13")},
+                .openedWord = "OpenRecord",
+                .keepsActivityId = true,
+                .opensLocked = true}),
+    DatedEvent({.name = "SummerDayCopyNoticeManager",
+                .periods = {Days("2020-06-29", "2020-07-02", "qv_SummerDayCopyNotice_ID_2020_6_29_to_7_2")},
+                .openedWord = "OpenRecord",
+                .keepsActivityId = true}),
 };
 
-SeriesLevels::SeriesLevels(EventRow row, Series rules)
-    : DatedEvent(std::move(row)),
-      mSeries(std::move(rules)),
-      mEntries(GetRow().name, [this]() -> DatedEvent& { return *this; }),
-      mSetLevelStars(GetRow().name + ".SetLevelStars",
-                     std::function([this](int index, int stars) { SetLevelStars(index, stars); })),
-      mReportFirstFail(GetRow().name + ".ReportFirstFail",
-                       std::function([this](int index) { ReportFirstFail(index); })),
-      mGetWindow(GetRow().name + ".GetWindow", std::function([this] { return GetWindow(); })) {}
+SeriesLevels::SeriesLevels(EventRow row, Series rules) : DatedEvent(std::move(row)), mSeries(std::move(rules)) {
+    Enter("SetLevelStars", [this](int index, int stars) { SetLevelStars(index, stars); });
+    Enter("ReportFirstFail", [this](int index) { ReportFirstFail(index); });
+    Enter("GetWindow", [this] { return GetWindow(); });
+}
 
 std::string SeriesLevels::GetWindow() const {
     const bool isOther = !mSeries.usWindow.empty() && SummerDayActivityManager::IsUsaPlayer();

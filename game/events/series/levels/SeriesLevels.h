@@ -49,6 +49,4 @@ private:
     Stored<std::vector<int>> mStars{Key("StarNum")};
     Stored<int> mPrizeCount{Key("GetPrizeCount")};
     int mShownIndex = 0;
-    EventEntries mEntries;
-    Entry mSetLevelStars, mReportFirstFail, mGetWindow;
 };

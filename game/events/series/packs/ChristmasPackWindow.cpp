@@ -1,7 +1,5 @@
 // Three packs beside each other. Who has never paid sees them from the first one on, others from the second.
 #include "game/app/Dialog.h"
-#include "game/app/Named.h"
-#include "game/app/PanelHelper.h"
 #include "game/app/PlayerDataManager.h"
 #include "game/events/series/packs/HolidayPacks.h"
 #include "game/shop/window/ShopElement.h"
@@ -9,7 +7,6 @@
 namespace {
 
 class ChristmasPackWindow : public Dialog {
-public:
     void Refresh() {
         const std::vector<CommodityPack>& packs = HolidayPacks::christmas;
         const std::size_t first = PlayerDataManager::GetInstance().IsNonPayingUser() ? 0 : 1;
@@ -21,10 +18,13 @@ public:
         mNothing->SetActive(packs.size() <= first);
     }
 
-private:
     PARTS(ShopElement, mElementList);
     PART(Object, mNothing); // in their place while there are none
 
+    void OnCreated() override {
+        Dialog::OnCreated();
+        PlayerDataManager::GetInstance().onBought.Add({this, &ChristmasPackWindow::Refresh});
+    }
     void OnShown() override {
         Dialog::OnShown();
         Refresh();
@@ -32,10 +32,5 @@ private:
 };
 
 COMPONENT(ChristmasPackWindow);
-
-const Entry refreshed("ChristmasPackWindow.Refresh", [] {
-    if (PanelHelper::IsShown("ChristmasPackWindow"))
-        PanelHelper::GetInstance()->GetWindow("ChristmasPackWindow")->Get<ChristmasPackWindow>()->Refresh();
-});
 
 } // namespace

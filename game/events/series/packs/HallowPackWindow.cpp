@@ -1,5 +1,5 @@
 // One pack at a fraction of its full price: a small one for who has never paid, a large one for others.
-#include "game/app/CommodityPack.h"
+#include "game/app/DatedEvent.h"
 #include "game/app/Dialog.h"
 #include "game/app/Named.h"
 #include "game/app/PanelHelper.h"
@@ -9,6 +9,7 @@
 #include "game/app/native/NativeBridge.h"
 #include "game/platform/GameInterfaceManager.h"
 #include "game/shop/packs/CommodityInfo.h"
+#include "game/shop/packs/CommodityManager.h"
 #include "game/shop/packs/PackGoods.h"
 
 namespace {
@@ -54,7 +55,7 @@ private:
     void ShowPack() {
         const bool isSmall = PlayerDataManager::GetInstance().IsNonPayingUser();
         const Offer& offer = isSmall ? small : large;
-        mPack = Ask<const CommodityPack*>("HalloweenPackManager.GetPackById", offer.commodity);
+        mPack = DatedEvent::Find("HalloweenPackManager")->GetPackById(offer.commodity);
         mPackFor_Free_User->SetActive(isSmall);
         mPackFor_Cash_User->SetActive(!isSmall);
         NativeBridge::SetAdjustEvent(offer.milestone);
@@ -63,7 +64,7 @@ private:
         if (!mPack) return;
         mGoods->Show(*mPack);
         mTextGold->text = std::to_string(mPack->Coins);
-        mTextPrice_Now->text = Ask<std::string>("CommodityManager.GetPriceText", mPack->CommodityId);
+        mTextPrice_Now->text = CommodityManager::GetInstance().GetPriceText(mPack->CommodityId);
         mTextPrice_Original->text = CommodityInfo{-1, "", "USD", offer.fullPrice * 1000000}.GetPriceInfo();
         mTextPrice_Original->GetObject().SetActive(mTextPrice_Now->text.starts_with("USD"));
     }

@@ -28,18 +28,12 @@ static SeasonPackManager packManagers[] = {
      {.firstCommodity = 52, .begin = "2020-11-09"}},
 };
 
-SeasonPackManager::SeasonPackManager(EventRow row, const Offer& offer)
-    : DatedEvent(std::move(row)),
-      mOffer(offer),
-      mEntries(GetRow().name, [this]() -> DatedEvent& { return *this; }),
-      mGetPackById(GetRow().name + ".GetPackById",
-                   std::function([this](int commodity) { return GetPackById(commodity); })),
-      mGetCommodityForPlayer(GetRow().name + ".GetCommodityForPlayer",
-                             std::function([this] { return GetPackForPlayer().CommodityId; })) {
+SeasonPackManager::SeasonPackManager(EventRow row, const Offer& offer) : DatedEvent(std::move(row)), mOffer(offer) {
+    Enter("GetCommodityForPlayer", [this] { return GetPackForPlayer().CommodityId; });
     constexpr CommodityPack sizes[] = {
-        {0, 2, 2, 2, 2, 2, 2, true, 1000, 48, false, false, false, 1.99f},
-        {1, 4, 4, 4, 4, 4, 4, true, 3000, 96, false, false, false, 9.99f},
-        {2, 10, 10, 10, 10, 10, 10, true, 10000, 240, false, false, false, 49.99f},
+        WithEach(2, {.CommodityId = 0, .Coins = 1000, .InfiniteLifeHours = 48}),
+        WithEach(4, {.CommodityId = 1, .Coins = 3000, .InfiniteLifeHours = 96}),
+        WithEach(10, {.CommodityId = 2, .Coins = 10000, .InfiniteLifeHours = 240}),
     };
     for (int skin = 0; skin < offer.skinCount; ++skin)
         for (const CommodityPack& size : sizes)

@@ -16,7 +16,7 @@ public:
     SeasonPackManager(EventRow row, const Offer& offer);
 
     const CommodityPack& GetPackForPlayer() const;
-    const CommodityPack* GetPackById(int commodity) const; // none when somebody else sells it
+    const CommodityPack* GetPackById(int commodity) const override;
     int GetSize(const CommodityPack& pack) const { return (pack.CommodityId - mOffer.firstCommodity) % 3; }
 
 private:
@@ -24,6 +24,4 @@ private:
 
     Offer mOffer;
     std::vector<CommodityPack> mPacks;
-    EventEntries mEntries;
-    Entry mGetPackById, mGetCommodityForPlayer;
 };

@@ -1,6 +1,6 @@
 // Shows a season's pack. After a purchase the next larger one may follow at once.
 #include "game/app/Dialog.h"
-#include "game/app/Named.h"
+#include "game/app/PlayerDataManager.h"
 #include "game/app/SummerDayActivityManager.h"
 #include "game/events/series/packs/SeasonPackManager.h"
 #include "game/shop/window/ShopElement.h"
@@ -8,7 +8,6 @@
 namespace {
 
 class SeasonPackWindow : public Dialog {
-public:
     void Refresh() {
         SeasonPackManager* const manager = FindEvent<SeasonPackManager>(*mManager);
         if (!manager) return;
@@ -21,21 +20,18 @@ public:
             mDiscountList[i]->SetActive(int(i) == manager->GetSize(pack));
     }
 
-private:
     VALUE(std::string, mManager, "");
     PART(ShopElement, mPack);
     PARTS(Object, mDiscountList); // one for each size
 
     void OnCreated() override {
         Dialog::OnCreated();
-        mRefresh.emplace(GetObject().name + ".Refresh", [this] { Refresh(); });
+        PlayerDataManager::GetInstance().onBought.Add({this, &SeasonPackWindow::Refresh});
     }
     void OnShown() override {
         Dialog::OnShown();
         Refresh();
     }
-
-    std::optional<Entry> mRefresh; // called after a purchase
 };
 
 COMPONENT(SeasonPackWindow);

@@ -35,18 +35,16 @@ static LevelPath paths[] = {
       .milestone = "easter_path"}},
 };
 
-static Announcement pathNotice({.name = "MotherDayPushLvNoticeManager",
-                                .periods = {Days("2020-10-19", "2020-10-22",
-                                                 "qv_MotherDayPushLv_Notice_ID_2020_10_19_10_22")},
-                                .openedWord = "OpenRecord"});
+static DatedEvent pathNotice({.name = "MotherDayPushLvNoticeManager",
+                              .periods = {Days("2020-10-19", "2020-10-22",
+                                               "qv_MotherDayPushLv_Notice_ID_2020_10_19_10_22")},
+                              .openedWord = "OpenRecord"});
 
 static int GetReachedLevel() { return ProgressManager::GetInstance().mCurrentLevel; }
 
-LevelPath::LevelPath(EventRow row, Path path)
-    : DatedEvent(std::move(row)),
-      mPath(std::move(path)),
-      mEntries(GetRow().name, [this]() -> DatedEvent& { return *this; }),
-      mCanClaimPrize(GetRow().name + ".CanClaimPrize", std::function([this] { return CanClaimPrize(); })) {}
+LevelPath::LevelPath(EventRow row, Path path) : DatedEvent(std::move(row)), mPath(std::move(path)) {
+    Enter("CanClaimPrize", [this] { return CanClaimPrize(); });
+}
 
 void LevelPath::Init() {
     if (IsValid() && mStartLevel < 0) mStartLevel = GetReachedLevel(); // it was lost: the way begins here

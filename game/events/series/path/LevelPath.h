@@ -37,6 +37,4 @@ private:
     Path mPath;
     Stored<int> mPrizeCount{Key("GetPrizeCount")};
     Stored<int> mStartLevel{Key("StartLv"), -1};
-    EventEntries mEntries;
-    Entry mCanClaimPrize;
 };

@@ -15,24 +15,20 @@ static StreakManager streakManagers[] = {
                    .openedSuffix = "_20201026",
                    .end = EventRow::End::passed}),
 };
-static Announcement streakNotices[] = {
-    Announcement({.name = "SeriesPushLvNoticeManager",
-                  .periods = {Days("2020-10-19", "2020-10-25", "qv_SeriesPushLvNotice_ID_2020_10_19_to_10_25")},
-                  .openedWord = "OpenRecord"}),
-    Announcement({.name = "ThanksgivingSeriesNoticeManager",
-                  .periods = {Days("2020-11-09", "2020-11-15", "qv_SeriesPushLvNotice_ID_2020_11_9_to_11_15")},
-                  .openedWord = "OpenRecord"}),
+static DatedEvent streakNotices[] = {
+    DatedEvent({.name = "SeriesPushLvNoticeManager",
+                .periods = {Days("2020-10-19", "2020-10-25", "qv_SeriesPushLvNotice_ID_2020_10_19_to_10_25")},
+                .openedWord = "OpenRecord"}),
+    DatedEvent({.name = "ThanksgivingSeriesNoticeManager",
+                .periods = {Days("2020-11-09", "2020-11-15", "qv_SeriesPushLvNotice_ID_2020_11_9_to_11_15")},
+                .openedWord = "OpenRecord"}),
 };
 
-StreakManager::StreakManager(EventRow row)
-    : DatedEvent(std::move(row)), mEntries(GetRow().name, [this]() -> DatedEvent& { return *this; }) {
-    const std::string& name = GetRow().name;
-    mRules.emplace_back(name + ".AddLevelWin", std::function([this] { AddLevelWin(); }));
-    mRules.emplace_back(name + ".OnLevelFailed", std::function([this] { OnLevelFailed(); }));
-    mRules.emplace_back(name + ".HasPrizeWaiting", std::function([this] { return HasPrizeWaiting(); }));
-    mRules.emplace_back(name + ".CanClaimPrize", std::function([this] { return HasPrizeWaiting(); }));
-    mRules.emplace_back(name + ".GetShownProgress", std::function([this] { return GetShownProgress(); }));
-    mRules.emplace_back(name + ".SyncShownProgress", std::function([this] { SyncShownProgress(); }));
+StreakManager::StreakManager(EventRow row) : DatedEvent(std::move(row)) {
+    Enter("HasPrizeWaiting", [this] { return HasPrizeWaiting(); });
+    Enter("CanClaimPrize", [this] { return HasPrizeWaiting(); });
+    Enter("GetShownProgress", [this] { return GetShownProgress(); });
+    Enter("SyncShownProgress", [this] { SyncShownProgress(); });
 }
 
 void StreakManager::Init() {
@@ -40,10 +36,11 @@ void StreakManager::Init() {
     DatedEvent::Init();
 }
 
-void StreakManager::AddLevelWin() {
-    if (!IsValid()) return;
+bool StreakManager::AddLevelWin() {
+    if (!IsValid()) return false;
     mProgress += 1;
     if (mProgress <= Target) NativeBridge::SetAdjustEvent(fmt::format("series_streak_{}", mProgress.Get()));
+    return false;
 }
 
 void StreakManager::OnLevelFailed() {

@@ -5,8 +5,6 @@
 #include "game/app/DatedEvent.h"
 #include "game/app/Prize.h"
 
-#include <list>
-
 class StreakManager final : public DatedEvent {
 public:
     static constexpr int Target = 5;
@@ -16,8 +14,8 @@ public:
 
     void Init() override;
 
-    void AddLevelWin(); // of the next new level
-    void OnLevelFailed();
+    bool AddLevelWin() override;
+    void OnLevelFailed() override;
     int GetProgress() const { return mProgress; }
     int GetPrizeCount() const { return mPrizeCount; }
 
@@ -40,6 +38,4 @@ private:
     Stored<int> mProgress{Key("Progress")};
     Stored<int> mPrizeCount{Key("HasGetPrizeCount")};
     int mShownProgress = 0;
-    EventEntries mEntries;
-    std::list<Entry> mRules;
 };

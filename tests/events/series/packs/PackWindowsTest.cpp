@@ -13,9 +13,7 @@ struct PackWindowsTest : WindowTest {
     }
     ~PackWindowsTest() override { HolidayPacks::christmas = HolidayPacks::halloween = {}; }
 
-    static CommodityPack Pack(int commodity, float price = 0) {
-        return {commodity, 0, 0, 0, 0, 0, 0, true, 1000, 0, false, false, false, price};
-    }
+    static CommodityPack Pack(int commodity) { return {.CommodityId = commodity, .Coins = 1000}; }
     void Buy(Object& window, const std::string& price) {
         Run(0.5f);
         Tap(window, price);
@@ -26,15 +24,14 @@ struct PackWindowsTest : WindowTest {
             if (text->text == wanted && text->GetObject().IsShown()) return true;
         return false;
     }
-    const Entry numbers{"CommodityManager.GetPriceText", [](int commodity) { return std::to_string(commodity); }};
 };
 
 TEST_F(PackWindowsTest, TheSummerIsSoldUnderOtherNumbersInTheUs) {
     Store::Get().SetInt("KeyIsUSA_SummerDayActivityManager", 1);
     Object& window = Open("IndependencePackWindow");
-    Buy(window, "30");
+    Buy(window, "USD 1.99");
     EXPECT_EQ(player.Gold, 1000);
-    EXPECT_TRUE(Says(window, "31")); // the next larger one follows
+    EXPECT_TRUE(Says(window, "USD 9.99")); // the next larger one follows
     EXPECT_TRUE(Says(window, "-80%"));
 }
 
@@ -43,20 +40,20 @@ TEST_F(PackWindowsTest, ChristmasHasThreePacksForEverybody) {
     for (const float paid : {0.f, 5.f}) {
         player.UserTotalCash = paid;
         Object& window = Open("ChristmasPackWindow");
-        EXPECT_EQ(Says(window, "1"), paid == 0);
-        EXPECT_TRUE(Says(window, "2") && Says(window, "3"));
-        EXPECT_EQ(Says(window, "4"), paid > 0);
+        EXPECT_EQ(Says(window, "USD 1.99"), paid == 0);
+        EXPECT_TRUE(Says(window, "USD 4.99") && Says(window, "USD 9.99"));
+        EXPECT_EQ(Says(window, "USD 19.99"), paid > 0);
         window.SetActive(false);
     }
 }
 
 TEST_F(PackWindowsTest, HalloweenMakesRoomForWhatWasBought) {
-    HolidayPacks::halloween = {Pack(19, 1.99f), Pack(20, 9.99f)};
+    HolidayPacks::halloween = {Pack(19), Pack(20)};
     int ends = 0;
     Object& window = Open("HallowPackWindow");
     window.Get<BaseWindow>()->SetOnClosed({&panels, [&] { ++ends; }});
-    EXPECT_TRUE(Says(window, "19"));         // what the store asks for it
-    EXPECT_FALSE(Says(window, "USD 19.99")); // in another currency, that would mean nothing
+    EXPECT_TRUE(Says(window, "USD 4.99")); // what the store asks for it
+    EXPECT_TRUE(Says(window, "USD 19.99"));
     PurchaseGrant::ShowPurchasedItems(HolidayPacks::halloween[0]);
     Run(2);
     EXPECT_FALSE(window.IsActive());

@@ -16,7 +16,7 @@ struct StreakManagerTest : AppTest {
         manager.TryOpen();
     }
     void Win(int levels) {
-        for (; levels > 0; --levels) Tell("SeriesPushLvManager.AddLevelWin");
+        for (; levels > 0; --levels) manager.AddLevelWin();
     }
 
     StreakManager& manager = *FindEvent<StreakManager>("SeriesPushLvManager");
@@ -24,12 +24,12 @@ struct StreakManagerTest : AppTest {
 
 TEST_F(StreakManagerTest, FiveWinsInARowEarnOnePrize) {
     Win(4);
-    Tell("SeriesPushLvManager.OnLevelFailed");
+    manager.OnLevelFailed();
     EXPECT_EQ(manager.GetProgress(), 0);
     EXPECT_TRUE(manager.ClaimPrize().IsEmpty());
 
     Win(5);
-    Tell("SeriesPushLvManager.OnLevelFailed"); // a complete streak stays
+    manager.OnLevelFailed(); // a complete streak stays
     const int coins = player.Gold;
     EXPECT_EQ(manager.ClaimPrize(), StreakManager::StreakPrize);
     EXPECT_EQ(player.Gold, coins + 100);

@@ -1,14 +1,15 @@
 // One stream for all of it.
-#include "game/daily/Lots.h"
+#include "game/app/Lots.h"
 
+#include "game/app/Only.h"
 #include "game/app/PlatformHelper.h"
 
 #include <algorithm>
 
-Random& GetLots() {
-    static Random lots(TakeSeed());
-    return lots;
-}
+struct Lots {
+    Random random{TakeSeed()};
+};
+Random& GetLots() { return Only<Lots>().random; }
 
 int DrawSlot(std::span<const int> slots, int last) {
     const int drawn = GetLots().Range(1, last + 1);

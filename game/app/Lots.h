@@ -1,4 +1,5 @@
-// What is left to chance between the levels: slots of wheels, cards of chests.
+// What is left to chance between the levels: slots of wheels, cards of chests, prizes of events. What only looks or sounds
+// draws from LookRandom(), so that a new sparkle doesn't change who wins what.
 #pragma once
 
 #include "engine/Random.h"
