@@ -1,6 +1,9 @@
 // The life of an event as the clock takes it through its period, with restarts between.
 #include "game/app/DatedEvent.h"
 
+#include "game/app/LevelLostListeners.h"
+#include "game/app/boot/StartOrder.h"
+#include "game/map/entry/MapRefresh.h"
 #include "tests/app/AppTest.h"
 
 namespace {
@@ -83,4 +86,27 @@ TEST_F(DatedEventTest, ComesAgainInItsTimeWhenTheClockWasAhead) {
         Tell("WrongClock.Correct");
         EXPECT_EQ(Enter(time), state) << time;
     }
+}
+
+// Nobody has heard of this one, and it is in no list.
+TEST_F(DatedEventTest, ANewOneIsReachedByAllThatConcernsIt) {
+    static constexpr CommodityPack pack{.CommodityId = 58, .Coins = 70};
+    struct Fair : DatedEvent {
+        using DatedEvent::DatedEvent;
+        void Init() override { heard += "start "; }
+        void OnOpened(const EventPeriod&) override { heard += "open "; }
+        void OnLevelFailed() override { heard += "lost "; }
+        const CommodityPack* GetPackById(int commodity) const override { return commodity == 58 ? &pack : nullptr; }
+        void OnPackBought() override { heard += "sold "; }
+        std::string heard;
+    } fair(row);
+    SetTime("2026-01-09 08:00:00");
+    ProgressManager::GetInstance().SetStars(29, 3);
+    TellAll(StartOrder);
+    TellAll(MapRefresh);
+    TellAll(LevelLostListeners);
+    const int coins = player.Gold;
+    players.GrantPurchase(58);
+    EXPECT_EQ(fair.heard, "start open lost sold ");
+    EXPECT_EQ(player.Gold, coins + 70);
 }
