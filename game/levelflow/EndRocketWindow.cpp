@@ -6,6 +6,7 @@
 #include "game/app/AudioManager.h"
 #include "game/app/Named.h"
 #include "game/app/PointerListener.h"
+#include "game/app/SafeAreaManager.h"
 #include "game/board/EveryDayTaskType.h"
 #include "game/board/GamePlay.h"
 #include "game/board/ItemKinds.h"
@@ -45,6 +46,7 @@ static std::vector<CellPos> ChooseTargets(int count) {
 void EndRocketWindow::OnCreated() {
     PointerListener::Get(mButtonSkip, false); // it is as large as the screen
     OnClick(mButtonSkip, {this, &EndRocketWindow::OnSkip});
+    mTextSkip->position.y += SafeAreaManager::GetBottomInset();
 }
 
 Routine EndRocketWindow::Run() {

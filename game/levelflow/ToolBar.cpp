@@ -68,7 +68,7 @@ void ToolBar::HighlightTool(std::size_t index) {
     GetObject().Get<GameWindow>()->AllowPause(false);
     PanelHelper::Open("ToolAimWindow", [&](Object& window) {
         window.GetAll<Label>().front()->Show(PropElement::tools[index].aim);
-        Object* const speech = window.Find("speech");
+        Object* const speech = window.Find("area/speech");
         speech->scale = {0.5f, 0.5f};
         ScaleTo(speech, 1, 0.3f, Ease::OutBack);
     });

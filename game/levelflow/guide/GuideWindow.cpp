@@ -8,6 +8,7 @@
 #include "game/app/PanelHelper.h"
 #include "game/app/PlayerDataManager.h"
 #include "game/app/PointerListener.h"
+#include "game/app/SafeAreaManager.h"
 #include "game/app/Tint.h"
 #include "game/board/BoardSpace.h"
 #include "game/board/GamePlay.h"
@@ -23,6 +24,9 @@ COMPONENT(GuideWindow);
 
 void GuideWindow::OnCreated() {
     if (mNext) OnClick(mNext, {this, [this] { OnMessage("GuideNext"); }});
+    if (!mArrow) return;
+    for (Object* const part : {mTip_1.Get(), mArrow.Get()}) // with the tool at which it points
+        part->position.y += SafeAreaManager::GetBottomInset();
 }
 
 void GuideWindow::OnMessage(std::string_view message) {
