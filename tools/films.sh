@@ -4,7 +4,7 @@
 #     tools/films.sh page.png                    every window
 #     tools/films.sh page.png LogInWindow        one of them
 #
-# Below each name a window opens, or one of its buttons is pressed and leads away from it; a button that doesn't is left
+# Above each name a window opens, or one of its buttons is pressed and leads away from it; a button that doesn't is left
 # out. What brightens between two windows, or from one tick to the next, is named.
 set -euo pipefail
 [ $# -gt 0 ] || { sed -n '2,8s/^#//p' "$0" >&2; exit 2; }
@@ -29,5 +29,14 @@ printf '%s\n' "${windows[@]}" | xargs -P "${JOBS:-4}" -I{} bash -c 'Film {}'
 shopt -s nullglob
 films=("$folder"/*.png)
 [ ${#films[@]} -gt 0 ] || Stop "There is nothing to show."
+
+# As large as one page allows, which no tool wants to have more than 16000 pixels long.
+count=${#films[@]} columns=1
+while
+    width=$((15000 / columns < 2700 ? 15000 / columns : 2700))
+    [ $(((count + columns - 1) / columns * (width * 2 / 5 + 40))) -gt 15000 ]
+do
+    columns=$((columns + 1))
+done
 montage -font build/dev/assets/fonts/latin.otf -pointsize 20 -fill white -background '#404040' -label '%t' \
-    "${films[@]}" -tile 1x -geometry +6+6 -gravity West "$page"
+    "${films[@]/%/[${width}x]}" -tile "${columns}x" -geometry +6+6 -gravity NorthWest "$page"

@@ -50,10 +50,14 @@ static std::string CloseWindow(World& world, const Words& words) {
 }
 
 void HidePopupsBut(const Object* shown) {
-    for (const auto& window : PanelHelper::GetInstance()->GetObject().GetChildren()) {
+    const Object& windows = PanelHelper::GetInstance()->GetObject();
+    std::vector<Object*> popups; // their order may change while they go
+    for (const auto& window : windows.GetChildren()) {
         const BaseWindow* const base = window->Get<BaseWindow>();
-        if (window.get() != shown && (!base || base->GetLayer() == WindowLayer::Popup)) window->SetActive(false);
+        if (window.get() != shown && (!base || base->GetLayer() == WindowLayer::Popup)) popups.push_back(window.get());
     }
+    for (Object* const popup : popups) popup->SetActive(false);
+    if (Object* const veil = windows.Find("Veil")) veil->SetActive(false); // nor does any darkness stay
 }
 
 // For whoever looks at many windows: others are out of its way, and what it needs has been handed to it.

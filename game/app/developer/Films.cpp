@@ -110,6 +110,7 @@ private:
         while (ticks-- > 0) mWorld.Tick();
     }
     bool Open() const { return DriverCommand::Do(mWorld, "open " + mWindow).empty(); }
+    void RemovePanels() const; // of a store, or an advert
     void Reload(const std::string& scene) const;
     std::vector<std::string> GetPlace() const;
     std::vector<Object*> WaitForButtons() const;
@@ -126,14 +127,19 @@ void WindowFilms::Keep(const Film& film, const std::string& name) const {
         fmt::print(stderr, "{}, {}: {}\n", mWindow, name, flash);
 }
 
+void WindowFilms::RemovePanels() const {
+    std::vector<Object*> panels;
+    mWorld.GetRoot().ForEach([&](Object& object) {
+        if (object.name.starts_with("Local") && object.name.ends_with("Panel")) panels.push_back(&object);
+    });
+    for (Object* const panel : panels) panel->Destroy();
+}
+
 // Whatever a button has done, the next one begins with a fresh scene.
 void WindowFilms::Reload(const std::string& scene) const {
     Wait(120);
     for (const std::string line : {"lives 5", "coins 1250"}) DriverCommand::Do(mWorld, line);
-    std::vector<Object*> panels; // of a store, or an advert
-    for (const auto& child : mWorld.GetRoot().GetChildren())
-        if (child->name.starts_with("Local")) panels.push_back(child.get());
-    for (Object* const panel : panels) panel->Destroy();
+    RemovePanels();
     DriverCommand::Do(mWorld, "open " + scene);
     Wait(480);
     for (int i = 0; i < 2; ++i) { // where one was hidden, another may have come
@@ -156,7 +162,7 @@ std::vector<Object*> WindowFilms::WaitForButtons() const {
     Object* const window = PanelHelper::GetInstance()->GetWindow(mWindow);
     if (!window) return buttons;
     HidePopupsBut(window);
-    Wait(30);
+    RemovePanels();
     window->ForEach([&](Object& object) {
         const Vec2 middle = object.ToCanvas(object.GetRect().Center());
         if (object.IsShown() && object.Get<PointerListener>() && mWorld.GetRoot().HitTest(middle) == &object)
