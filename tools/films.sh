@@ -30,11 +30,11 @@ shopt -s nullglob
 films=("$folder"/*.png)
 [ ${#films[@]} -gt 0 ] || Stop "There is nothing to show."
 
-# As large as one page allows, which no tool wants to have more than 16000 pixels long.
+# As large as one page allows: montage makes none of more than a hundred million pixels.
 count=${#films[@]} columns=1
 while
-    width=$((15000 / columns < 2700 ? 15000 / columns : 2700))
-    [ $(((count + columns - 1) / columns * (width * 2 / 5 + 40))) -gt 15000 ]
+    width=$((9500 / columns < 2700 ? 9500 / columns : 2700))
+    [ $(((count + columns - 1) / columns * (width * 2 / 5 + 40))) -gt 9500 ]
 do
     columns=$((columns + 1))
 done

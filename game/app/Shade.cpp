@@ -1,6 +1,7 @@
 // The one on top darkens in full, and those below only add what it lacks.
 #include "game/app/Shade.h"
 
+#include "engine/Group.h"
 #include "engine/Look.h"
 #include "engine/Template.h"
 #include "engine/World.h"
@@ -39,10 +40,18 @@ void Shade::Come(bool atOnce) {
 
 void Shade::Leave(float seconds) { mHasLeft = Veil::TakeOver(*this, seconds); }
 
+// What is left by the groups that fade with it.
+static float GetFade(const Object* object) {
+    float fade = 1;
+    for (; object; object = object->GetParent())
+        if (const Group* const group = object->Get<Group>()) fade *= group->alpha;
+    return fade;
+}
+
 float Shade::GetDarkness() const {
     if (mHasLeft) return 0;
     const std::int64_t ticks = GetWorld().GetTick() - mComesFrom;
-    return std::min(color.a, Dark * float(ticks) / float(World::ToTicks(ComingTime)));
+    return std::min(color.a, Dark * float(ticks) / float(World::ToTicks(ComingTime))) * GetFade(&GetObject());
 }
 
 bool Shade::HasBackdrop() const {
@@ -71,8 +80,9 @@ const Shade* Shade::FindDarkestAbove() const {
 
 void Shade::AddLook(Look& look) const {
     Image::AddLook(look);
-    if (color.a <= 0) return;
+    const float full = color.a * GetFade(&GetObject());
+    if (full <= 0) return;
     const Shade* const other = FindDarkestAbove();
     const float above = other ? other->GetDarkness() : 0, own = GetDarkness();
-    look.alpha *= above < own ? (1 - (1 - own) / (1 - above)) / color.a : 0;
+    look.alpha *= above < own ? (1 - (1 - own) / (1 - above)) / full : 0;
 }

@@ -81,3 +81,12 @@ TEST_F(ShadeTest, FadesWhenNoneFollows) {
     Run(0.35f);
     EXPECT_EQ(GetLight(), 1);
 }
+
+TEST_F(ShadeTest, IsGoneWithWhatItFadedWith) {
+    Object& window = Open("MossaPushLvWindow");
+    Run(1);
+    Tap(window, "Continue");
+    Run(0.32f);
+    EXPECT_FALSE(window.IsShown());
+    EXPECT_GT(GetLight(), 0.9f);
+}

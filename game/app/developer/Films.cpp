@@ -110,7 +110,7 @@ private:
         while (ticks-- > 0) mWorld.Tick();
     }
     bool Open() const { return DriverCommand::Do(mWorld, "open " + mWindow).empty(); }
-    void RemovePanels() const; // of a store, or an advert
+    bool RemovePanels() const; // of a store, or an advert; true when there were any
     void Reload(const std::string& scene) const;
     std::vector<std::string> GetPlace() const;
     std::vector<Object*> WaitForButtons() const;
@@ -127,12 +127,13 @@ void WindowFilms::Keep(const Film& film, const std::string& name) const {
         fmt::print(stderr, "{}, {}: {}\n", mWindow, name, flash);
 }
 
-void WindowFilms::RemovePanels() const {
+bool WindowFilms::RemovePanels() const {
     std::vector<Object*> panels;
     mWorld.GetRoot().ForEach([&](Object& object) {
         if (object.name.starts_with("Local") && object.name.ends_with("Panel")) panels.push_back(&object);
     });
     for (Object* const panel : panels) panel->Destroy();
+    return !panels.empty();
 }
 
 // Whatever a button has done, the next one begins with a fresh scene.
@@ -189,7 +190,7 @@ void WindowFilms::FilmButton(std::size_t index) const {
         film.Take();
         if (PanelHelper::GetInstance() && GetPlace() != before && changed < 0) changed = tick;
     }
-    if (changed >= 0) Keep(film, name);
+    if (changed >= 0 && !RemovePanels()) Keep(film, name); // a phone has others
 }
 
 void WindowFilms::Make() {
