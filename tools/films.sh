@@ -34,7 +34,7 @@ films=("$folder"/*.png)
 count=${#films[@]} columns=1
 while
     width=$((9500 / columns < 2700 ? 9500 / columns : 2700))
-    [ $(((count + columns - 1) / columns * (width * 2 / 5 + 40))) -gt 9500 ]
+    [ $(((count + columns - 1) / columns * (width / 4 + 40))) -gt 9500 ]
 do
     columns=$((columns + 1))
 done
