@@ -67,7 +67,7 @@ def read_family(file):
 
 def draw(name, svg, source):
     drawn = CACHE / (hashlib.sha256(f"{SCALE} {svg}".encode()).hexdigest() + ".png")
-    if drawn.exists():
+    with contextlib.suppress(FileNotFoundError):
         os.utime(drawn)
         return drawn
     unfinished = drawn.with_suffix(f".{os.getpid()}.{name}")  # others may look the same

@@ -3,15 +3,15 @@
 # What was made is kept under a name that follows from its sources, for all builds on this machine.
 set -eu
 tools=$(dirname "$0") cache=${XDG_CACHE_HOME:-$HOME/.cache}/tileblast-sounds
-mkdir -p "$cache"
-find "$cache" -mindepth 1 -maxdepth 1 -mtime +30 -exec rm -rf {} + 2>/dev/null || true # others come and go meanwhile
 kept=$cache/$(cat "$tools"/*.{cpp,h,sh} "$2/instruments.sound" "$2/classes.txt" "$3" | sha256sum | cut -d ' ' -f 1)
-if [ ! -d "$kept" ]; then
+if ! cp "$kept"/*.ogg "$4" 2>/dev/null; then
+    mkdir -p "$cache"
+    find "$cache" -mindepth 1 -maxdepth 1 -mtime +30 -exec rm -rf {} + 2>/dev/null || true # others come and go meanwhile
     made=$(mktemp -d -p "$cache")
     trap 'rm -rf "$made"' EXIT
     "$1" "$2" "$3" "$made"
     "$tools/check.sh" "$2" "$3" "$made"
+    cp "$made"/*.ogg "$4"
     mv -T "$made" "$kept" 2>/dev/null || true # or another build was faster
 fi
-touch "$kept"
-cp "$kept"/*.ogg "$4"
+touch -c "$kept"

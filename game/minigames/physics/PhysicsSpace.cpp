@@ -5,7 +5,11 @@
 #include "engine/Template.h"
 #include "game/minigames/physics/PhysicsWorld.h"
 
+#include <fcntl.h>
+#include <unistd.h>
+
 #include <algorithm>
+#include <cstdio>
 
 COMPONENT(PhysicsSpace);
 
@@ -13,6 +17,19 @@ COMPONENT(PhysicsSpace);
 static void Note(cpArbiter* pair, void* world, bool begins) {
     CP_ARBITER_GET_SHAPES(pair, one, other);
     static_cast<PhysicsWorld*>(world)->touches.push_back({GetCollider(one), GetCollider(other), begins});
+}
+
+// The library greets on the standard output, which belongs to scripts and tests.
+cpSpace* PhysicsWorld::MakeSpace() {
+    std::fflush(stdout);
+    const int output = dup(STDOUT_FILENO), nowhere = open("/dev/null", O_WRONLY);
+    dup2(nowhere, STDOUT_FILENO);
+    cpSpace* const made = cpSpaceNew();
+    std::fflush(stdout);
+    dup2(output, STDOUT_FILENO);
+    close(output);
+    close(nowhere);
+    return made;
 }
 
 PhysicsWorld::PhysicsWorld() {

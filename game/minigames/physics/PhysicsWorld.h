@@ -18,7 +18,8 @@ struct PhysicsWorld {
     PhysicsWorld& operator=(const PhysicsWorld&) = delete;
     ~PhysicsWorld() { cpSpaceFree(space); }
 
-    cpSpace* const space = cpSpaceNew();
+    cpSpace* const space = MakeSpace();
+    static cpSpace* MakeSpace();
     std::vector<Touch> touches;       // since the last step
     std::vector<Collider*> colliders; // in the order in which they came
 };
