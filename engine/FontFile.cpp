@@ -23,11 +23,14 @@ static hb_font_t* Open(const std::string& path, float size) {
     return font;
 }
 
-FontFile::FontFile(const std::string& path, Look look) : mFont(Open(path, look.size), hb_font_destroy), mLook(look) {}
+hb_font_t* FontFile::GetFont() const {
+    if (!mFont) mFont = {Open(mPath, mLook.size), hb_font_destroy};
+    return mFont.get();
+}
 
 bool FontFile::Has(char32_t letter) const {
     hb_codepoint_t glyph;
-    return hb_font_get_nominal_glyph(mFont.get(), letter, &glyph);
+    return hb_font_get_nominal_glyph(GetFont(), letter, &glyph);
 }
 
 void FontFile::Shape(std::u32string_view text, std::size_t begin, std::size_t end, std::vector<Glyph>& glyphs) const {
@@ -36,7 +39,7 @@ void FontFile::Shape(std::u32string_view text, std::size_t begin, std::size_t en
                         unsigned(begin), int(end - begin));
     hb_buffer_set_direction(buffer.get(), HB_DIRECTION_LTR);
     hb_buffer_guess_segment_properties(buffer.get());
-    hb_shape(mFont.get(), buffer.get(), nullptr, 0);
+    hb_shape(GetFont(), buffer.get(), nullptr, 0);
 
     unsigned count = 0;
     const hb_glyph_info_t* infos = hb_buffer_get_glyph_infos(buffer.get(), &count);
@@ -99,9 +102,9 @@ static hb_draw_funcs_t* GetPenFunctions() {
 std::vector<DistanceField::Edge> FontFile::GetOutline(std::uint32_t id) const {
     Pen pen;
 #if HB_VERSION_ATLEAST(7, 0, 0) // which gave it another name
-    hb_font_draw_glyph(mFont.get(), id, GetPenFunctions(), &pen);
+    hb_font_draw_glyph(GetFont(), id, GetPenFunctions(), &pen);
 #else
-    hb_font_get_glyph_shape(mFont.get(), id, GetPenFunctions(), &pen);
+    hb_font_get_glyph_shape(GetFont(), id, GetPenFunctions(), &pen);
 #endif
     for (DistanceField::Edge& line : pen.lines) line = {line.from * (1.f / unit), line.to * (1.f / unit)};
     return std::move(pen.lines);

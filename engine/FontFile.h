@@ -9,6 +9,7 @@
 #include <memory>
 #include <string>
 #include <string_view>
+#include <utility>
 #include <vector>
 
 struct hb_font_t;
@@ -21,7 +22,8 @@ public:
         float growth = 0; // of every letter on all sides, which rounds its corners
         float gap = 0;    // between two letters
     };
-    explicit FontFile(const std::string& path, Look look); // among the assets; a missing file has no letters
+    // Among the assets; it is read when somebody asks for a letter. A missing file has none.
+    FontFile(std::string path, Look look) : mPath(std::move(path)), mLook(look) {}
     const Look& GetLook() const { return mLook; }
 
     bool Has(char32_t letter) const;
@@ -40,6 +42,9 @@ public:
     std::vector<DistanceField::Edge> GetOutline(std::uint32_t id) const;
 
 private:
-    std::unique_ptr<hb_font_t, void (*)(hb_font_t*)> mFont;
+    hb_font_t* GetFont() const;
+
+    std::string mPath;
     Look mLook;
+    mutable std::unique_ptr<hb_font_t, void (*)(hb_font_t*)> mFont{nullptr, nullptr};
 };

@@ -20,6 +20,7 @@
 #include <malloc.h>
 
 #include <algorithm>
+#include <future>
 #include <random>
 
 Host::Host() = default;
@@ -61,10 +62,14 @@ int Host::Run(const std::string& title, int argc, char** argv, const std::functi
     const bool mayStore = Store::Get().Open(mDataFolder);
     if (!mayStore && options.isOffscreen) return 1; // otherwise the game tells its player
     if (options.isOffscreen) SDL_setenv("SDL_VIDEODRIVER", "offscreen", true);
+    // The window takes the longest to open; the rest is read meanwhile.
+    auto templates = std::async(std::launch::async, [] { Template::LoadAll(Assets::GetTemplateFolder()); });
+    auto icon = std::async(std::launch::async,
+                           [] { return DecodePicture(ReadFile(Assets::Find("art/app_icon.png")).value_or("")); });
     mWindow = Window::Open(title, int(SmallestCanvas.x), int(SmallestCanvas.y));
     if (!mWindow) return 1;
-    if (auto icon = DecodePicture(ReadFile(Assets::Find("art/app_icon.png")).value_or("")))
-        mWindow->SetIcon(std::move(*icon));
+    if (auto pixels = icon.get()) mWindow->SetIcon(std::move(*pixels));
+    templates.get();
 
     const int status = RunWorld(options, begin);
     mWindow = nullptr;
@@ -72,7 +77,6 @@ int Host::Run(const std::string& title, int argc, char** argv, const std::functi
 }
 
 int Host::RunWorld(const Options& options, const std::function<void(World&)>& begin) {
-    Template::LoadAll(Assets::GetTemplateFolder());
     SetFirstSeed(options.script.empty() ? std::random_device()() : 1);
     World world;
     mWorld = &world;

@@ -24,7 +24,7 @@ int main(int argc, char** argv) {
     Options::otherUses = uses.c_str();
     Host& host = Host::GetInstance();
     std::optional<LocalPlatform> platform;
-    Pictures::GetInstance().Prepare({"boot", "logo", "panel"}); // while the window opens
+    Pictures::GetInstance().Prepare({"boot", "boot_head", "bar_fill_big"}); // while the window opens
     return host.Run("Tile Blast", argc, argv, [&](World& world) {
         if (isEditor) {
             EditorModeSwitch::Enter(host.GetDataFolder());
