@@ -31,7 +31,6 @@ ENTER(FeatureAndStrategyManager, ResetWinStreak);
 ENTER(FeatureAndStrategyManager, AddFail);
 ENTER(FeatureAndStrategyManager, ResetFailStreak);
 ENTER(FeatureAndStrategyManager, GetTotalOpenCount);
-ENTER(FeatureAndStrategyManager, GetTodayPassLevelCount);
 
 static bool Contains(const std::vector<int>& ids, int id) { return std::ranges::find(ids, id) != ids.end(); }
 
