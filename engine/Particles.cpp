@@ -56,7 +56,6 @@ void Particles::OnShown() {
     mParticles.clear();
     mAge = mDue = 0;
     mIsStopped = false;
-    mPlace = GetObject().ToCanvas();
     SendOut(0);
 }
 
@@ -77,6 +76,7 @@ void Particles::OnAnimate() {
 }
 
 void Particles::StayBehind() {
+    if (mParticles.empty()) return;
     const Vec2 place = GetObject().ToCanvas();
     if (place == mPlace) return;
     const Vec2 back = GetObject().FromCanvas(mPlace);
@@ -95,6 +95,7 @@ void Particles::SendOut(float seconds) {
 }
 
 void Particles::Add() {
+    if (mParticles.empty()) mPlace = GetObject().ToCanvas();
     const Recipe& r = mRecipe;
     const float direction = Pick(r.direction);
     const Vec2 way = GetWay(direction);

@@ -69,7 +69,8 @@ void ItemElement::UpdateFall() {
     if (!mData) return;
     if (mState == FallState::toDestPos) Land();
     if (mState == FallState::falling) FollowLate(Fall());
-    else if (GetWorld().GetTick() < mShownUntil) FollowLate(0);
+    else if (mShownUntil > 0 && GetWorld().GetTick() < mShownUntil) FollowLate(0);
+    else mShownUntil = 0;
 }
 
 // Many that fall together would look like a bar. So each column is seen to fall a few ticks late, while its pieces are
