@@ -107,8 +107,9 @@ void GuideWindow::MakeRoom(Object& tip, const std::vector<CellPos>& cells) {
     const Rect lit = GuideStage::GetPlace(cells);
     const float half = tip.GetSize().y / 2, height = tip.ToCanvas().y;
     if (height - half >= lit.max.y || height + half <= lit.min.y) return;
-    const float highest = GetWorld().GetRoot().GetSize().y - half - margin, above = lit.max.y + half + margin / 2;
-    const float below = lit.min.y - half - margin / 2, lowest = mNext ? mNext->ToCanvas().y + 60 + half : half + margin;
+    const float above = lit.max.y + half, below = lit.min.y - half;
+    const float highest = GetWorld().GetRoot().GetSize().y - margin - half;
+    const float lowest = (mNext ? mNext->ToCanvas().y + mNext->GetSize().y / 2 : 0) + margin + half;
     const float place = above > highest && below >= lowest ? below : std::min(above, highest);
     tip.SetCanvasPosition({tip.ToCanvas().x, place});
 }

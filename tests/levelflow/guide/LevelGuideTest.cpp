@@ -2,9 +2,12 @@
 #include "game/levelflow/guide/LevelGuide.h"
 
 #include "engine/Assets.h"
+#include "engine/Template.h"
 #include "game/app/ProgressManager.h"
 #include "game/board/GamePlay.h"
 #include "game/board/LevelText.h"
+#include "game/levelflow/guide/GuideStage.h"
+#include "tests/board/BoardScene.h"
 
 #include <gtest/gtest.h>
 
@@ -70,4 +73,17 @@ TEST(LevelGuide, TheFirstLevelsHoldWhatTheyTeach) {
     const std::vector<CellPos> bubbles = GetGuideCells(15, ReadLevel(15));
     EXPECT_NE(std::ranges::find(bubbles, CellPos{50, 85}), bubbles.end());
     EXPECT_TRUE(IsFreeCube(Find(ReadLevel(17), {50, 85})));
+}
+
+TEST(LevelGuide, LightsAllThatALargePieceCovers) {
+    Template::LoadAll("game");
+    BoardScene scene("goal bear 1\nB = bear size 2\nboard\nr . . g\nr B . g\nr b g r\n", 1, true);
+    GuideStage::Dim(1);
+    GuideStage::Light({2, 2}); // any of its cells will do
+    std::string lit;
+    scene.game.ForEachCell([&](const CellData& cell) {
+        if (scene.game.GetCellView(cell)->GetObject().Find("collider")->IsActive())
+            lit += fmt::format("{} {}, ", cell.mX, cell.mY);
+    });
+    EXPECT_EQ(lit, "1 1, 1 2, 2 1, 2 2, ");
 }
