@@ -55,6 +55,6 @@ done
 shopt -s nullglob
 pictures=("$folder"/*.png)
 [ ${#pictures[@]} -gt 0 ] || Stop "There is nothing to show."
-columns=$((${#pictures[@]} < 8 ? ${#pictures[@]} : ${#pictures[@]} < 25 ? 8 : 10))
+columns=$(awk -v n=${#pictures[@]} 'BEGIN { print int(n < 8 ? n : n < 60 ? 8 : 1 + sqrt(1.75 * n)) }') # about a square
 montage -font build/dev/assets/fonts/latin.otf -pointsize 15 -fill white -background '#404040' -label '%t' \
     "${pictures[@]/%/[270x480]}" -tile "${columns}x" -geometry 270x480+6+6 "$page"
