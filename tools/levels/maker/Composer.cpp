@@ -44,18 +44,20 @@ bool Composer::HasAny(Test test) const {
     return std::ranges::any_of(mParts, [&](const Part& part) { return test(*part.idea); });
 }
 
-// Company is less than half as many, but for a finale, or when the main piece only helps it.
+// Company is less than half as many, but for a finale. There are more of all whom a helper takes along.
 void Composer::Cast(const LevelPlan& plan) {
-    const Idea& main = *plan.main;
-    mParts = {{&main, "MN", plan.IsFinale() ? (main.fewest + main.most) / 2 : main.fewest, main.most}};
-    for (const Idea* const idea : plan.company) {
-        Part part{idea, mParts.size() == 1 ? "KL" : "JH", idea->fewest, idea->most};
-        if (main.needsGoal) { // it takes many of them along
-            part.fewest = (idea->fewest + idea->most) / 2, part.most = idea->most * 3 / 2;
-        } else if (!plan.IsFinale()) {
+    std::vector<const Idea*> cast = {plan.main};
+    cast.insert(cast.end(), plan.company.begin(), plan.company.end());
+    const bool hasHelper = std::ranges::any_of(cast, &Idea::needsGoal);
+    constexpr const char* letters[] = {"MN", "KL", "JH"};
+    for (const Idea* const idea : cast) {
+        Part part{idea, letters[mParts.size()], idea->fewest, idea->most};
+        if (hasHelper && !idea->needsGoal) {
+            part.fewest = (idea->fewest + idea->most) / 2, part.most = idea->most * 2;
+        } else if (!mParts.empty() && !plan.IsFinale()) {
             part.fewest = std::max(std::min(2, idea->fewest), idea->fewest / 2);
             part.most = (idea->fewest + idea->most + 1) / 2;
-        }
+        } else if (mParts.empty() && plan.IsFinale()) part.fewest = (idea->fewest + idea->most) / 2;
         mParts.push_back(part);
     }
 }
@@ -212,6 +214,8 @@ void Composer::PourIn() {
         const char letter = part.letters[std::size_t(row) / 2 % 2];
         const int step = std::min(steps[row % 5], middle);
         cells[std::size_t(middle - step)] = cells[std::size_t(std::min(width - 1, middle + step))] = letter;
+        for (std::size_t x = 0; x < cells.size(); ++x)
+            if (CountCells(mBoard, x) == 0) cells[x] = hole; // it would wait for ever
         mAbove.push_back(cells);
     }
 }

@@ -67,6 +67,7 @@ private:
     void GrowGroup();
     int GetLargestGroup() const;
     bool HasHelper() const;
+    bool HasFireworks() const;
     void Define(const Part& part);
     std::string ListGoals();
     std::string ListDrops(double wins);

@@ -6,6 +6,7 @@
 #include <algorithm>
 
 void Composer::PlaceReady() {
+    if (HasFireworks()) return; // enough of them
     for (const Part& part : mParts)
         if (!part.idea->ready.empty()) return PlaceBoosters(part.idea->ready);
 }

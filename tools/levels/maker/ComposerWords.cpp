@@ -54,6 +54,10 @@ bool Composer::HasHelper() const {
     return std::ranges::any_of(mParts, [](const Part& part) { return part.idea->needsGoal; });
 }
 
+bool Composer::HasFireworks() const {
+    return std::ranges::any_of(mParts, [](const Part& part) { return part.idea->GetSign() == "rocketBox"; });
+}
+
 void Composer::Define(const Part& part) {
     for (int i = 0; i < 2; ++i) {
         std::string words = part.idea->words[i].empty() ? part.idea->words[0] : part.idea->words[i];
@@ -88,9 +92,7 @@ std::string Composer::ListGoals() {
     }
     if (Has(mBoard, 'X')) add("metalBox", 1);
     // Fireworks would shoot at these.
-    const bool hasFireworks =
-        std::ranges::any_of(mParts, [](const Part& part) { return part.idea->GetSign() == "rocketBox"; });
-    if (goals.size() < 2 && !hasFireworks && mRandom.Range(0, 8) == 0)
+    if (goals.size() < 2 && !HasFireworks() && mRandom.Range(0, 8) == 0)
         add("cube " + mColors[2], 5 * mRandom.Range(3, 7));
     std::string text;
     for (const std::string& goal : goals) text += goal;
@@ -111,10 +113,16 @@ std::string Composer::ListDrops(double wins) {
     std::string text;
     for (int i = 0; i < 4; ++i) text += fmt::format("drop cube {} {}\n", mColors[std::size_t(i)], (100 - fifth) / 4);
     if (fifth > 0) text += fmt::format("drop cube {} {}\n", mColors[4], fifth);
-    for (const Part& part : mParts)
-        for (int i = 0; mPoursIn && part.idea->falls > 0 && i < 2; ++i)
-            text += fmt::format("drop {} {}\n", mWords[part.letters[i]], (part.idea->falls + i) / 2);
-    const int boosters = isEasyPrey ? 1 : mRandom.Range(1, 7);
+    for (const Part& part : mParts) {
+        if (!mPoursIn || part.idea->falls == 0) continue;
+        const std::string &first = mWords[part.letters[0]], &second = mWords[part.letters[1]];
+        const int half = first == second ? 0 : part.idea->falls / 2;
+        text += fmt::format("drop {} {}\n", first, part.idea->falls - half);
+        if (half > 0) text += fmt::format("drop {} {}\n", second, half);
+    }
+    int boosters = mRandom.Range(mParts[0].idea->fewestBoosters, mParts[0].idea->mostBoosters + 1);
+    if (isEasyPrey || HasFireworks()) boosters = std::min(boosters, 1);
+    if (boosters == 0) return text;
     return text + fmt::format("drop rocket {0}\ndrop bomb {0}\n", boosters);
 }
 

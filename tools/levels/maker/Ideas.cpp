@@ -67,6 +67,7 @@ static Idea ReadIdea(const Block& block) {
         else if (topic == "needs") (block[i] == "needs colors" ? idea.needsColors : idea.needsGoal) = true;
         else if (topic == "seldom") words >> idea.seldom;
         else if (topic == "says") words >> idea.says;
+        else if (topic == "boosters") words >> idea.fewestBoosters >> idea.mostBoosters;
         else if (topic == "falls") words >> idea.falls;
         else if (topic == "with")
             while (words >> rest) idea.with.push_back(rest);

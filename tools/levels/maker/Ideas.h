@@ -29,6 +29,7 @@ struct Idea { // a piece that a level can be about
     std::vector<std::string> with;
     bool needsColors = false, needsGoal = false;
     int seldom = 1;
+    int fewestBoosters = 1, mostBoosters = 6;
     int falls = 0;    // a weight in the drop table
     std::string says; // a text for two that meet
 

@@ -36,7 +36,7 @@ void Judge::Play(LevelFile level, int first, int games, int mostMoves, Verdict& 
 }
 
 Verdict Judge::TryLuck(LevelFile level) {
-    constexpr int games = 40;
+    constexpr int games = 30;
     mPlayer.hasSense = false;
     level.mMoveLimit = 99;
     Verdict verdict;

@@ -26,13 +26,9 @@ static std::vector<std::pair<int, int>> GetEasier(Judge& judge, const LevelPlan&
         AddEasier(easier, 3, verdict.GetNearestLimit(0.4), moves);
         AddEasier(easier, 6, verdict.GetNearestLimit(0.6), moves);
     } else AddEasier(easier, 6, moves * 3 / 2, moves);
-    int some = 0, most = 0;
-    if (plan.number <= lastForBeginners) {
-        const Verdict luck = judge.TryLuck(level);
-        some = luck.GetMoves(0.35), most = luck.GetMoves(0.55);
-    }
-    AddEasier(easier, 12, std::max(some, moves * 11 / 5), moves);
-    AddEasier(easier, 20, std::max(most, moves * 16 / 5), moves);
+    const Verdict luck = judge.TryLuck(level);
+    AddEasier(easier, 12, std::max(luck.GetMoves(0.35), moves * 11 / 5), moves);
+    AddEasier(easier, 20, std::max(luck.GetMoves(0.55), moves * 16 / 5), moves);
     return easier;
 }
 

@@ -6,7 +6,7 @@
 #include "tools/levels/maker/Plan.h"
 
 constexpr int fewestMoves = 13, limitOfLimits = 99;
-constexpr int lastForBeginners = 150; // until here random taps win, too, after many fails
+constexpr int lastForBeginners = 150; // until here a draft has to be one that random taps can win
 
 // Gives what these games said.
 Verdict SetLimits(Judge& judge, const LevelPlan& plan, int games, Drawing& drawing);

@@ -32,9 +32,9 @@ std::filesystem::path folder; // of the drawings
 std::filesystem::path GetPath(int number) { return folder / fmt::format("{:04}.txt", number); }
 
 void MakeLevel(Judge& judge, DraftMaker& maker, const LevelPlan& plan) {
-    constexpr double tolerable = 4.5; // flaws
+    constexpr double tolerable = 4; // flaws
     Winner best;
-    for (int turn = 0; turn < 2 && (turn == 0 || best.flaws > tolerable); ++turn) {
+    for (int turn = 0; turn < 3 && (turn == 0 || best.flaws > tolerable); ++turn) {
         const std::vector<Draft> drafts = maker.Make(plan, plan.IsFinale() ? 2 * draftsALevel : draftsALevel, turn);
         Winner winner = ChooseDraft(judge, plan, drafts, gamesForLimits);
         if (turn == 0 || winner.flaws < best.flaws) best = std::move(winner);
@@ -83,7 +83,9 @@ void TellWins(Judge& judge, const LevelPlan& plan, int games, int seed) {
     if (!drawing) return;
     const int hardness = drawing->notes.hardness, limit = drawing->level.mMoveLimit;
     if (hardness > 0) games *= 5; // their bounds are narrow
-    const double wish = hardness > 0 ? GetHardWins(hardness) : plan.wins;
+    const double wish = hardness > 0              ? GetHardWins(hardness)
+                        : plan.mood == Mood::hard ? GetUsualWins(plan.number) // somebody drew another one there
+                                                  : plan.wins;
     const int enough = limit + Verdict::far;
     Verdict verdict;
     judge.Play(drawing->level, seed, games, enough, verdict);

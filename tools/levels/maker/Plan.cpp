@@ -171,6 +171,10 @@ private:
         if (level == chapter.end - 1 || level == half) plan.mood = Mood::hard;
         else if (level == chapter.first) plan.mood = chapter.HasNewStar() ? Mood::lesson : Mood::gentle;
         else if (level == half + 1) plan.mood = Mood::gentle;
+        // Fireworks would win a finale by themselves.
+        std::erase_if(plan.company, [&](const Idea* idea) {
+            return idea->needsGoal && (plan.IsFinale() || !GoesWell(*plan.main, *idea));
+        });
         if (plan.mood == Mood::hard) plan.hardness = level == chapter.end - 1 && level > 200 ? 2 : 1;
         if (level == chapter.first && !chapter.HasNewStar()) plan.guide = GetGuide(*chapter.star, *chapter.partner);
         return plan;
@@ -188,12 +192,6 @@ private:
     std::vector<int> mLastTurns;
     std::set<std::pair<const Idea*, const Idea*>> mMet;
 };
-
-// 80% at level 30, 50% at level 300, and 47% from level 400 on.
-double GetUsualWins(int level) {
-    if (level > 300) return std::max(0.47, 0.5 - 0.03 * (level - 300) / 100.0);
-    return 0.8 - 0.3 * std::max(0, level - 30) / 270.0;
-}
 
 double GetWins(const LevelPlan& plan) {
     switch (plan.mood) {
@@ -223,6 +221,12 @@ void SetWins(std::vector<LevelPlan>& plans) {
 }
 
 } // namespace
+
+// 80% at level 30, 50% at level 300, and 47% from level 400 on.
+double GetUsualWins(int level) {
+    if (level > 300) return std::max(0.47, 0.5 - 0.03 * (level - 300) / 100.0);
+    return 0.8 - 0.3 * std::max(0, level - 30) / 270.0;
+}
 
 double GetHardWins(int hardness) { return hardness > 1 ? 0.215 : 0.235; } // within 15% and 30%, beyond doubt
 

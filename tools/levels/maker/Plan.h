@@ -22,5 +22,6 @@ struct LevelPlan {
 
 constexpr int lastByHand = 100; // from the first one on
 
+double GetUsualWins(int level);   // where it is neither hard nor gentle
 double GetHardWins(int hardness); // 1 is hard, 2 very hard
 std::vector<LevelPlan> PlanLevels(const Ideas& ideas);
