@@ -14,14 +14,7 @@ static constexpr sys_days firstDay = year{1} / January / 1;
 
 static sys_days ToDay(DateTime moment) { return firstDay + days{moment.seconds / 86400}; }
 
-// Local time as the system's calendar has it, whatever the zone and its summer time do.
-static DateTime SystemNow() {
-    const std::time_t now = std::time(nullptr);
-    std::tm local{};
-    localtime_r(&now, &local);
-    const int second = std::min(local.tm_sec, 59); // a leap second is the 60th
-    return DateTime::From({local.tm_year + 1900, local.tm_mon + 1, local.tm_mday, local.tm_hour, local.tm_min, second});
-}
+static DateTime SystemNow() { return DateTime::FromUnix(std::time(nullptr)); }
 
 struct Clock {
     std::int64_t ahead = 0;        // of the system's
@@ -51,6 +44,15 @@ void DateTime::Tick() { ++GetClock().ticks; }
 DateTime DateTime::From(const Parts& parts) {
     const sys_days day = year{parts.year} / parts.month / parts.day;
     return {(day - firstDay).count() * std::int64_t{86400} + parts.hour * 3600 + parts.minute * 60 + parts.second};
+}
+
+// As the system's calendar has it, whatever the zone and its summer time do.
+DateTime DateTime::FromUnix(std::int64_t seconds) {
+    const std::time_t moment = seconds;
+    std::tm local{};
+    localtime_r(&moment, &local);
+    const int second = std::min(local.tm_sec, 59); // a leap second is the 60th
+    return From({local.tm_year + 1900, local.tm_mon + 1, local.tm_mday, local.tm_hour, local.tm_min, second});
 }
 
 std::optional<DateTime> DateTime::Parse(std::string_view text) {

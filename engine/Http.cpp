@@ -100,6 +100,13 @@ void Http::Serve(std::string address, Server server) {
     mServer = std::move(server);
 }
 
+static std::optional<DateTime> GetDate(CURL* easy) {
+    curl_header* date = nullptr;
+    if (curl_easy_header(easy, "Date", 0, CURLH_HEADER, -1, &date) != CURLHE_OK) return {};
+    const std::time_t seconds = curl_getdate(date->value, nullptr);
+    return seconds < 0 ? std::nullopt : std::optional(DateTime::FromUnix(seconds));
+}
+
 void Http::DeliverVisits() {
     std::vector<Request> answered;
     for (auto& [request, visit] : mVisits) {
@@ -130,6 +137,7 @@ void Http::Deliver() {
         if (result == CURLE_WRITE_ERROR) transfer->answer.error = "the answer is longer than anybody should send";
         else if (result != CURLE_OK)
             transfer->answer.error = *transfer->fault ? transfer->fault : curl_easy_strerror(result);
+        transfer->answer.sentAt = GetDate(transfer->easy);
         transfer->onAnswer(transfer->answer);
     }
 }

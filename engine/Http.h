@@ -7,10 +7,12 @@
 #pragma once
 
 #include "engine/Callback.h"
+#include "engine/DateTime.h"
 
 #include <functional>
 #include <map>
 #include <memory>
+#include <optional>
 #include <string>
 #include <utility>
 #include <vector>
@@ -18,6 +20,7 @@
 struct HttpAnswer {
     std::string error; // why there is none, such as no connection or the status 404; empty when all is well
     std::string body;
+    std::optional<DateTime> sentAt = {}; // by the server's clock, told in the time of this place
 };
 
 class Http {

@@ -68,7 +68,7 @@ void PlayerDataManager::Load() {
 
     if (const auto restoreTime = store.GetDate(restoreTimeKey)) mLiveRestoreTime = *restoreTime;
     else RestartLifeClock(now);
-    mInfiniteLifeStartTime = store.GetDate(infiniteStartKey).value_or(DateTime());
+    mInfiniteLifeStartTime = store.GetDate(infiniteStartKey).value_or(now);
     mInfiniteLifeEndTime = store.GetDate(infiniteEndKey).value_or(now.AddSeconds(-1));
     if (store.GetInt(inGameKey) == 1) LeaveAbandonedLevel();
 }
@@ -167,10 +167,13 @@ void PlayerDataManager::AddInfiniteLifeHours(float hours) {
 
 void PlayerDataManager::GrantPurchase(int commodity) { PurchaseGrant::Grant(commodity); }
 
+// Who had a wrong clock when he got his lives, and has set it right, gets back here what is left of them.
 void PlayerDataManager::MergeCloudInfiniteLifeTime(std::string_view end) {
-    const DateTime cloudEnd = DateTime::Parse(end).value_or(DateTime());
-    if (mInfiniteLifeEndTime >= cloudEnd) return NativeBridge::UploadLifeTime(mInfiniteLifeEndTime.ToString());
+    const DateTime cloudEnd = DateTime::Parse(end).value_or(DateTime()), ownEnd = GetInfiniteLifeEndTime();
+    if (ownEnd >= cloudEnd) return NativeBridge::UploadLifeTime(ownEnd.ToString());
+    mInfiniteLifeStartTime = DateTime::Now();
     mInfiniteLifeEndTime = cloudEnd;
+    Store::Get().SetDate(infiniteStartKey, mInfiniteLifeStartTime);
     Store::Get().SetDate(infiniteEndKey, cloudEnd);
     Store::Get().Save();
 }

@@ -11,6 +11,7 @@
 #include "game/app/Label.h"
 #include "game/app/Named.h"
 #include "game/app/Only.h"
+#include "game/app/PlayerDataManager.h"
 #include "game/app/Stored.h"
 #include "game/app/dialogs/SimpleInfoTipWindow.h"
 #include "game/app/native/NativeBridge.h"
@@ -80,7 +81,7 @@ CloudData::CloudData() {
     Host& host = Host::GetInstance();
     host.onPause.Add({this, [this] { mLeftAt = DateTime::Now(); }});
     host.onResume.Add({this, [this] {
-                           if (mHasJoined && DateTime::Now() - mLeftAt > LongPause) CatchUp();
+                           if (mHasJoined && std::abs(DateTime::Now() - mLeftAt) > LongPause) CatchUp();
                        }});
 }
 
@@ -96,12 +97,37 @@ const std::string& CloudData::GetAddress() const {
     return mAddress.empty() ? Http::GetInstance().GetServedAddress() : mAddress;
 }
 
+// --- Clocks ----------------------------------------------------------------------------------------------------------
+
+// Unlimited lives end at a moment, and another phone takes it from the server: written by a clock that is ten years
+// ahead, they would last ten years there. Whoever sets his clock in the middle of the game sends it again.
+void CloudData::CompareClocks(DateTime server) {
+    constexpr int harmless = 3600;
+    const std::int64_t ahead = DateTime::Now() - server;
+    if (std::abs(ahead - mAhead) < harmless) return;
+    mAhead = std::abs(ahead) < harmless ? 0 : ahead;
+    const PlayerDataManager& players = PlayerDataManager::GetInstance();
+    if (mHasJoined && players.HasInfiniteLives())
+        NativeBridge::UploadLifeTime(players.GetInfiniteLifeEndTime().ToString());
+}
+
+static std::string Move(std::string_view text, std::int64_t seconds) {
+    const auto moment = DateTime::Parse(text);
+    if (!moment || seconds == 0) return std::string(text);
+    return std::clamp(moment->AddSeconds(seconds), DateTime(), DateTime::From({9999})).ToString();
+}
+std::string CloudData::ToServerTime(std::string_view text) const { return Move(text, -mAhead); }
+std::string CloudData::ToPhoneTime(std::string_view text) const { return Move(text, mAhead); }
+
+// --- Requests --------------------------------------------------------------------------------------------------------
+
 Http::Request CloudData::Post(std::string_view operation, Http::Form form, Handler handler) {
     if (!HasServer()) return (this->*handler)({"there is no game server", ""}), 0;
     const std::string address = fmt::format("{}/plumCastle/public/?s=Server_{}", GetAddress(), operation);
     return Http::GetInstance().Post(address, form, {this, [this, handler](const HttpAnswer& answer) {
                                                         if (!answer.error.empty())
                                                             LogError("CloudData:{}", answer.error);
+                                                        if (answer.sentAt) CompareClocks(*answer.sentAt);
                                                         (this->*handler)(answer);
                                                     }});
 }
@@ -127,7 +153,9 @@ void CloudData::UpdateUser(const std::string& data) {
     const bool isLoggedIn = HasServer() && !GameInterfaceManager::GetInstance().GetFacebookId().empty();
     const CopyState state = GetCopyState();
     if (state == CopyState::deleted || (!isLoggedIn && state != CopyState::joined)) return;
-    const json changes = json::parse(data);
+    json changes = json::parse(data);
+    if (const auto life = changes.find("LifeTime"); life != changes.end())
+        *life = ToServerTime(life->get<std::string>());
     for (const auto& [field, value] : changes.items())
         if (!unsent.Contains(field)) unsent.Add(field);
     mHeldBack.merge_patch(changes);

@@ -42,10 +42,15 @@ public:
 
     void DeleteUserData(const std::string& userId);
 
+    // A moment in a record, by the server's clock and by this phone's. One of them may be years ahead.
+    std::string ToServerTime(std::string_view text) const;
+    std::string ToPhoneTime(std::string_view text) const;
+
 private:
     using Handler = void (CloudData::*)(const HttpAnswer& answer);
 
     const std::string& GetAddress() const; // or the one of a server within the game
+    void CompareClocks(DateTime server);
     Http::Request Post(std::string_view operation, Http::Form form, Handler handler);
     Http::Request PostForUser(std::string_view operation, Http::Form form, Handler handler);
     void Join();
@@ -72,4 +77,5 @@ private:
     int mRegistrationRetries = 0, mFailures = 0;
     bool mWillAskAgain = false;
     DateTime mLeftAt;
+    std::int64_t mAhead = 0; // seconds, of this phone's clock before the server's
 };

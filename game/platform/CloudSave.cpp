@@ -38,7 +38,7 @@ void CloudSave::AddUser() {
         {"UserProgress", progress.mCurrentLevel},
         {"StarNumber", player.CollectStarNum},
         {"StarCount", progress.GetTotalStars()},
-        {"LifeTime", players.GetInfiniteLifeEndTime().ToString()},
+        {"LifeTime", CloudData::GetInstance().ToServerTime(players.GetInfiniteLifeEndTime().ToString())},
         {"Level_StarCount", nlohmann::ordered_json::parse(progress.ExportCloudProgress())},
     };
     using Text = nlohmann::ordered_json::error_handler_t;
@@ -107,7 +107,7 @@ static void Merge(const RestoreRecord& record) {
         claimed = std::max(claimed, level - 1);
     }
     progress.SetStars(level - 1, 1); // the level that the player has reached elsewhere opens here too
-    players.MergeCloudInfiniteLifeTime(record.lifeTime);
+    players.MergeCloudInfiniteLifeTime(CloudData::GetInstance().ToPhoneTime(record.lifeTime));
     progress.MergeCloudProgress(record.levels);
     players.MergeCloudData(
         {gold, rocket, bomb, ball, hammer, crossRocket, ferrisWheel, hasRate, removeAds, stars, level});
@@ -140,8 +140,6 @@ void CloudSave::CatchUp(const std::string& text, const std::optional<std::vector
         if (changed && std::ranges::count(*changed, count.GetField()) == 0) count.Restore(saved);
         else if (isKnown(count.GetField(), saved)) count.Upload(saved = count); // what was spent here stays so
     }
-
-    if (isKnown("LifeTime", record->lifeTime)) record->lifeTime = ""; // it may have been written by a wrong clock
 
     const bool isAhead = record->numbers[9] > ProgressManager::GetInstance().mCurrentLevel;
     int& stars = record->numbers[10];

@@ -11,6 +11,8 @@
 static std::string Echo(const std::string& request) {
     if (request.starts_with("GET /never")) return LoopbackServer::hang;
     if (request.starts_with("GET /endless")) return LoopbackServer::Ok(std::string(2 * Http::MostBytes, ' '));
+    if (request.starts_with("GET /dated"))
+        return "HTTP/1.1 200 OK\r\nConnection: close\r\nDate: Fri, 01 Jan 2027 12:00:00 GMT\r\n\r\n";
     if (request.starts_with("GET /missing")) return "HTTP/1.1 404 Not Found\r\nConnection: close\r\n\r\n";
     return LoopbackServer::Ok(request.substr(0, request.find(" HTTP")) + ' ' + LoopbackServer::GetBody(request));
 }
@@ -80,6 +82,18 @@ TEST_F(HttpTest, ReportsWhatFails) {
     WaitFor(5);
     EXPECT_EQ(errors.size(), 5u);
     EXPECT_TRUE(bodies.empty());
+}
+
+TEST_F(HttpTest, TellsTheTimeOfTheServer) {
+    std::vector<std::optional<DateTime>> times;
+    for (const char* path : {"/dated", "/undated"}) {
+        http.Get(server.address + path, {&owner, [&](const HttpAnswer& answer) {
+                                             times.push_back(answer.sentAt);
+                                             bodies.push_back(answer.body);
+                                         }});
+        WaitFor(times.size() + 1);
+    }
+    EXPECT_EQ(times, (std::vector<std::optional<DateTime>>{DateTime::FromUnix(1798804800), {}}));
 }
 
 TEST_F(HttpTest, IsSilentWhenCancelledOrWhenNobodyListensAnyMore) {

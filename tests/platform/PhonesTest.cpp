@@ -69,6 +69,11 @@ protected:
             EXPECT_EQ(server.data["players"]["123"][GetCounts()[i]->GetField()], owned[i]);
     }
 
+    void SetClockAhead(std::int64_t seconds) { // of the server's, which goes right
+        Wait(seconds - std::exchange(server.phoneAhead, seconds));
+    }
+    static constexpr std::int64_t tenYears = 10 * 365 * 86400;
+
     Random random{7};
     LocalServer server;
     std::array<Store::Values, 2> phones;
@@ -164,12 +169,11 @@ TEST_F(PhonesTest, WhatWasWonWhileTheSocialNetworkWasSilentIsSent) {
 }
 
 TEST_F(PhonesTest, LivesFromAWrongClockStayAsLongAsTheyWere) {
-    constexpr int tenYears = 10 * 365 * 86400;
     LogIn("1");
-    Wait(tenYears);
+    SetClockAhead(tenYears);
     PlayerDataManager::GetInstance().AddInfiniteLifeHours(2);
     Run(1);
-    Wait(-tenYears);
+    SetClockAhead(0);
     server.trouble = LocalServer::Trouble::silence;
     PlayerDataManager::GetInstance().AddInfiniteLifeHours(2);
     Run(1);
@@ -177,6 +181,37 @@ TEST_F(PhonesTest, LivesFromAWrongClockStayAsLongAsTheyWere) {
     Take(0);
     Run(2);
     EXPECT_NEAR(PlayerDataManager::GetInstance().GetInfiniteLifeEndTime() - DateTime::Now(), 4 * 3600, 10);
+}
+
+// He corrects it in the middle of the game, or plays on with it.
+TEST_F(PhonesTest, LivesFromAWrongClockLastNoLongerOnTheOtherPhone) {
+    const auto getLeft = [] { return PlayerDataManager::GetInstance().GetInfiniteLifeEndTime() - DateTime::Now(); };
+    for (const std::int64_t ahead : {tenYears, -tenYears, std::int64_t{2 * 86400}})
+        for (const bool isWrongAtStart : {false, true}) {
+            SCOPED_TRACE(fmt::format("{} seconds ahead, {}", ahead, isWrongAtStart ? "from the start" : "later"));
+            server.data = nlohmann::json::object();
+            phones = {};
+            Store::Get().OpenInMemory();
+            Take(0);
+            if (isWrongAtStart) SetClockAhead(ahead);
+            LogIn("123");
+            SetClockAhead(ahead);
+            PlayerDataManager::GetInstance().AddInfiniteLifeHours(2);
+            Run(1);
+            SetClockAhead(0);
+            Take(1);
+            Run(1);
+            EXPECT_NEAR(getLeft(), 2 * 3600, 10);
+            Take(0);
+            Run(1);
+            EXPECT_NEAR(getLeft(), 2 * 3600, 20);
+            SetClockAhead(ahead); // once more, and with lives from the other phone
+            Take(0);
+            Run(1);
+            EXPECT_NEAR(getLeft(), 2 * 3600, 20);
+            SetClockAhead(0);
+            Take(0);
+        }
 }
 
 // Whoever plays on with an account leaves no second row behind.

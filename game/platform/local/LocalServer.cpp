@@ -188,9 +188,10 @@ Http::Reply LocalServer::Reply(const std::string& address, const Http::Form& for
         default: break;
     }
     const std::string answer = Answer(operation, form);
+    const DateTime sentAt = DateTime::Now().AddSeconds(-phoneAhead);
     switch (trouble) {
         case Trouble::cut: return {{"the answer is cut off", answer.substr(0, answer.size() / 2)}};
         case Trouble::loss: return {{"nobody answers", ""}, patience};
-        default: return {{"", answer}, trouble == Trouble::late ? patience / 2 : 0};
+        default: return {{"", answer, sentAt}, trouble == Trouble::late ? patience / 2 : 0};
     }
 }

@@ -29,6 +29,8 @@ public:
     enum class Trouble { none, page, refusal, silence, late, cut, loss };
     Trouble trouble = Trouble::none;
 
+    std::int64_t phoneAhead = 0; // seconds that the clock of who asks is ahead of the server's
+
     std::string Answer(std::string_view operation, const Http::Form& form); // as if there were no trouble
     nlohmann::json data; // "players" and "tournaments", as the last request has left them
 
