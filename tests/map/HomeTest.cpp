@@ -6,6 +6,8 @@
 #include "game/map/LevelEntry.h"
 #include "game/map/chest/TreasureChestManager.h"
 #include "game/map/gold/GoldLevelManager.h"
+#include "game/map/home/FatherDayWidget.h"
+#include "game/map/home/TelescopicStrip.h"
 #include "tests/app/WindowTest.h"
 
 class HomeTest : public WindowTest {
@@ -38,6 +40,32 @@ TEST_F(HomeTest, OffersOnlyWhatThePlayerHasReached) {
     EXPECT_TRUE(has(15, "PushLv"));
     EXPECT_TRUE(MainWindow::GetInstance()->GetFlyTargets("Snowman").empty()) << "nothing flies to what isn't seen";
     EXPECT_EQ(MainWindow::GetInstance()->GetFlyTargets("PushLv").size(), 3u);
+}
+
+TEST_F(HomeTest, TheDrawerCoversNoEventOfTheSeason) {
+    world.SetCanvasSize({720, 1280});
+    panels.GetObject().SetSize({720, 1280});
+    ProgressManager::GetInstance().mCurrentLevel = 30;
+    const Entry easter("FatherDayPackManager.IsValid", [] { return true; });
+    Object& home = Open("MainWindow");
+    Run(1.1f);
+    const auto countReached = [&] {
+        int reached = 0;
+        for (PointerListener* button : home.GetAll<FatherDayWidget>().front()->GetObject().GetAll<PointerListener>()) {
+            const Vec2 place = button->GetObject().ToCanvas();
+            if (!button->GetObject().IsShown() || place.x < 0) continue;
+            EXPECT_EQ(world.GetRoot().HitTest(place), &button->GetObject());
+            ++reached;
+        }
+        return reached;
+    };
+    EXPECT_EQ(countReached(), 5);
+    home.Get<TelescopicStrip>()->SetOpen(true);
+    Run(1);
+    EXPECT_EQ(countReached(), 0);
+    TelescopicStrip::Close();
+    Run(1);
+    EXPECT_EQ(countReached(), 5);
 }
 
 TEST_F(HomeTest, OnlyWhatAsksForNothingIsRed) {

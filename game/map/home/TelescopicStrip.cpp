@@ -56,6 +56,7 @@ void TelescopicStrip::SetOpen(bool isOpen) {
     mMoves = {MoveTo(mGroup, mGroupPlace + (isOpen ? OpenBy : Vec2()), FoldTime, Ease::OutSine),
               MoveXTo(mDrawer, isOpen ? -mDrawer->GetSize().x - OpenBy.x : 0, FoldTime, Ease::OutSine),
               MoveTo(mBottomGroup, mBottomPlace + (isOpen ? BottomOpenBy : Vec2()), FoldTime, Ease::OutSine),
+              MoveXTo(mSeasonPanels, isOpen ? -GetObject().GetSize().x : 0, FoldTime, Ease::OutSine),
               ScaleTo(mSignArrow, {isOpen ? -1.f : 1.f, 1}, FoldTime)}; // turns over
     if (ZazeMap* const map = ZazeMap::GetInstance()) map->RefreshHomingButtons();
 }

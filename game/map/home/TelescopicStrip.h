@@ -19,7 +19,8 @@ public:
 private:
     PART(Object, mGroup);
     PART(Object, mDrawer);      // slides on by itself until all of it is out
-    PART(Object, mBottomGroup); // makes room for it
+    PART(Object, mBottomGroup); // this and the next make room for it
+    PART(Object, mSeasonPanels);
     PART(Object, mButtonTelescopic);
     PART(Object, mSignArrow);
     PART(Object, mButtonPushLv);
