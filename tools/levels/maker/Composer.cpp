@@ -3,6 +3,8 @@
 
 #include "engine/Choose.h"
 #include "engine/File.h"
+#include "engine/Log.h"
+#include "game/board/ItemKinds.h"
 #include "game/board/LevelCheck.h"
 #include "game/board/LevelText.h"
 #include "tools/levels/maker/Sketch.h"
@@ -10,18 +12,27 @@
 #include <algorithm>
 
 // Levels share an outline with none of so many neighbours.
-static constexpr int turns = 5;
+static constexpr int turns = 10;
+static constexpr int lastWithoutDoors = 345; // the chapter of the gates ends there
 
 std::optional<Draft> Composer::Compose(const LevelPlan& plan, bool isStrict) {
+    mPlan = &plan, mIsStrict = isStrict;
     Cast(plan);
-    if (!PlaceAll(plan)) return std::nullopt;
-    if (!plan.IsSpoken()) Vary(); // what is new stands on a plain board
+    const bool isFinale = plan.IsFinale() && mRandom.Range(0, 4) > 0 && PlaceFinale();
+    if (!isFinale && !PlaceAll(plan)) return std::nullopt;
+    if (!plan.IsSpoken() && !isFinale) { // what is new stands on a plain board
+        Vary();
+        if (mRandom.Range(0, 2) == 0) PlaceEmblem();
+    }
     const bool isComplete = mParts.size() > plan.company.size();
     if (!isComplete && !plan.guide.empty()) return std::nullopt; // the fox speaks of both
     if (isStrict) {
         if (!isComplete) return std::nullopt;
-        if (GetChecksum(GetOutline(mBoard)) % turns != unsigned(plan.number % turns)) return std::nullopt;
-        if (StandsOnLegs(mBoard) && (plan.IsSpoken() || mRandom.Range(0, 3) > 0)) return std::nullopt;
+        const bool isDrawn = isFinale || plan.isPicture;
+        const int turn = (int(GetChecksum(GetOutline(mBoard)) % turns) + turns - plan.number % turns) % turns;
+        if (isDrawn ? turn == 1 || turn == turns - 1 : turn != 0) return std::nullopt;
+        if (CountDry() > (isDrawn ? 8 : 4)) return std::nullopt;
+        if (!isDrawn && StandsOnLegs(mBoard) && (plan.IsSpoken() || mRandom.Range(0, 3) > 0)) return std::nullopt;
     }
     ChooseColors();
     for (const Part& part : mParts) Define(part);
@@ -33,7 +44,7 @@ std::optional<Draft> Composer::Compose(const LevelPlan& plan, bool isStrict) {
     std::string fault;
     const std::string text = ListGoals() + ListDrops(plan.wins) + Write();
     std::optional<LevelFile> level = ReadLevelText(text, fault);
-    if (!level) throw std::runtime_error(fault + " in\n" + text);
+    if (!level) return LogError("{} in {}", fault, Describe()), std::nullopt;
     for (LevelTarget& goal : level->mTargets) goal.mRequired = LevelCheck::GetAmount(level->mCells, goal);
     if (!LevelCheck::FindFlaws(*level).empty() || !FindFault(*level).empty()) return std::nullopt;
     return Draft{std::move(*level), Describe()};
@@ -57,7 +68,11 @@ void Composer::Cast(const LevelPlan& plan) {
         } else if (!mParts.empty() && !plan.IsFinale()) {
             part.fewest = std::max(std::min(2, idea->fewest), idea->fewest / 2);
             part.most = (idea->fewest + idea->most + 1) / 2;
-        } else if (mParts.empty() && plan.IsFinale()) part.fewest = (idea->fewest + idea->most) / 2;
+        } else if (mParts.empty() && !plan.IsFinale()) { // there are more of them from level to level
+            const int range = idea->most - idea->fewest;
+            part.fewest += int(plan.climb * range / 3);
+            part.most -= int((1 - plan.climb) * range / 3);
+        }
         mParts.push_back(part);
     }
 }
@@ -65,10 +80,8 @@ void Composer::Cast(const LevelPlan& plan) {
 // Whoever finds no room beside the main piece stays at home, if the level can do without.
 bool Composer::PlaceAll(const LevelPlan& plan) {
     if (plan.IsSpoken()) mFirstRow = 2;
-    const bool isPicture = mParts[0].idea->FitsPictures() && !plan.IsSpoken() &&
-                           !HasAny([](const Idea& idea) { return idea.StandsOnGround(); }) && mRandom.Range(0, 9) < 3 &&
-                           PlacePicture(mParts[0]);
-    if (!isPicture && !PlaceMain()) return false;
+    const bool isPicture = plan.isPicture && PlacePicture(mParts[0]);
+    if (!isPicture && (!PlaceMain() || (plan.isPicture && mIsStrict))) return false;
     const bool isClose = plan.IsFinale() || mRandom.Range(0, 5) < 2;
     for (std::size_t i = 1; i < mParts.size();)
         if (mParts[i].idea->StandsOnGround() || PlaceCompany(mParts[i], isClose)) ++i;
@@ -98,17 +111,33 @@ bool Composer::PlaceMain() {
     return PlaceMotif(main);
 }
 
+// Doors would puzzle those who don't know them, and whoever wants down would leave in the middle of the board.
+bool Composer::MayUse(const Design& design) const {
+    return !Has(design.rows, 'a') ||
+           (mPlan->number > lastWithoutDoors && !HasAny([](const Idea& idea) { return idea.WantsDown(); }));
+}
+
+// Neighbours choose from other parts of the list.
+const Design* Composer::TakeTurn(const std::vector<Design>& designs, std::vector<const Design*> fitting) {
+    const int parts = fitting.size() > 13 ? 7 : fitting.size() > 2 ? 3 : 1;
+    std::vector<const Design*> mine;
+    for (const Design* const design : fitting)
+        if ((design - designs.data() + mPlan->GetTurn()) % parts == 0) mine.push_back(design);
+    if (mIsStrict && !mine.empty()) fitting = mine;
+    return fitting.empty() ? nullptr : ChooseFrom(fitting, mRandom);
+}
+
 const Design* Composer::ChooseDesign(const std::vector<Design>& designs, const Part& part,
                                      const std::vector<std::string>& uses) {
     std::vector<const Design*> fitting;
     for (const Design& design : designs) {
-        const int count = CountPieces(design.rows);
+        const int count = CountPieces(design);
         const bool isLarge = Has(design.rows, covered);
         if (uses.empty() ? isLarge != (part.idea->place == "large") : std::ranges::count(uses, design.use) == 0)
             continue;
-        if (count >= part.fewest && count <= part.most) fitting.push_back(&design);
+        if (count >= part.fewest && count <= part.most && MayUse(design)) fitting.push_back(&design);
     }
-    return fitting.empty() ? nullptr : ChooseFrom(fitting, mRandom);
+    return TakeTurn(designs, fitting);
 }
 
 // Gives the pieces of a design the letters of their part. A second kind that the design doesn't ask for stands in every
@@ -144,14 +173,47 @@ bool Composer::PlaceGround(const Part& part) {
     const Design* const ground = ChooseDesign(mIdeas.grounds, part, uses);
     if (!ground) return false;
     mStand = ground->name;
+    mWords.insert(ground->words.begin(), ground->words.end());
     Build(Letter(ground->rows, part));
     return true;
 }
 
+// Cubes below something that doesn't fall: once they are gone, their cells stay empty.
+int Composer::CountDry() const {
+    std::string fixed{'X', 'B'}, doors = "AEIU";
+    for (const Part& part : mParts) {
+        const Idea& idea = *part.idea;
+        if (idea.lies == "high") continue; // it hangs there until it is knocked
+        if (idea.Holds() ||
+            !CreateDefaultItem(ParseItemType(idea.words[0].substr(0, idea.words[0].find(' ')))).mCanFall)
+            fixed += part.letters, fixed += covered;
+    }
+    int count = 0;
+    for (std::size_t x = 0; x < std::size_t(GetWidth(mBoard)); ++x) {
+        bool isDry = false;
+        for (const std::string& row : mBoard) {
+            const char sign = row[x];
+            if (doors.find(sign) != doors.npos) isDry = false;
+            else if (fixed.find(sign) != fixed.npos) isDry = true;
+            else count += isDry && sign != hole;
+        }
+    }
+    return count;
+}
+
 // The places of a motif's top row where all of its pieces lie on cubes.
 std::vector<int> Composer::FindRows(const Sketch& motif, const Idea& idea) const {
+    std::vector<int> rows = FindFreeRows(motif, idea.WantsDown() ? 2 : 0); // or it would be out with the first move
+    if (rows.size() < 2) return rows;
+    if (idea.Holds()) return {rows.back()};
+    const std::size_t half = (rows.size() + 1) / 2;
+    if (idea.lies == "high") rows.resize(std::min<std::size_t>(2, rows.size()));
+    else if (idea.lies == "low") rows.erase(rows.begin(), rows.end() - std::ptrdiff_t(half));
+    return rows;
+}
+
+std::vector<int> Composer::FindFreeRows(const Sketch& motif, int way) const {
     std::vector<int> rows;
-    const int way = idea.WantsDown() ? 2 : 0; // or it would be out with the first move
     for (int top = mFirstRow; top + motif.size() <= mBoard.size(); ++top) {
         bool fits = !HasPieces(mBoard, top, int(motif.size())); // two patterns in one place are none
         for (std::size_t y = 0; y < motif.size(); ++y)
@@ -160,15 +222,13 @@ std::vector<int> Composer::FindRows(const Sketch& motif, const Idea& idea) const
                                                    CountBelow(mBoard, std::size_t(top) + y, x) >= way);
         if (fits) rows.push_back(top);
     }
-    if (rows.size() < 2) return rows;
-    const std::size_t half = (rows.size() + 1) / 2;
-    if (idea.lies == "high") rows.resize(std::min<std::size_t>(2, rows.size()));
-    else if (idea.lies == "low") rows.erase(rows.begin(), rows.end() - std::ptrdiff_t(half));
     return rows;
 }
 
 bool Composer::PlacePicture(const Part& part) {
-    const Design* const picture = ChooseDesign(mIdeas.pictures, part, {});
+    Part wish = part; // for something to see, a few more or less don't matter
+    wish.fewest = part.idea->fewest * 3 / 4, wish.most = part.idea->most * 4 / 3;
+    const Design* const picture = ChooseDesign(mIdeas.pictures, wish, {});
     if (!picture) return false;
     mBoard = Letter(picture->rows, part);
     mStand = mShape = picture->name;
@@ -206,18 +266,25 @@ void Composer::PourIn() {
         if (part.idea->falls > 0) falling.push_back(&part);
     if (falling.empty()) return;
     mPoursIn = true;
-    const int width = GetWidth(mBoard), middle = width / 2;
-    constexpr int steps[] = {0, 3, 1, 4, 2};
-    for (int row = mRandom.Range(2, 13); row > 0; --row) {
+    // Only above columns that half emptied let it in: nobody can hurry the others.
+    const int width = GetWidth(mBoard), middle = width / 2, shift = mRandom.Range(0, 5);
+    Sketch rows;
+    for (int row = 0, count = mRandom.Range(2, 6); row < count; ++row) {
         std::string cells(std::size_t(width), cubeSign);
         const Part& part = *falling[std::size_t(row) % falling.size()];
         const char letter = part.letters[std::size_t(row) / 2 % 2];
-        const int step = std::min(steps[row % 5], middle);
-        cells[std::size_t(middle - step)] = cells[std::size_t(std::min(width - 1, middle + step))] = letter;
+        for (int pair = mRandom.Range(1, 4); pair > 0; --pair) {
+            const int step = std::min((2 * (row + pair) + shift) % 5, middle);
+            const int left = middle - step, right = std::min(width - 1, middle + step);
+            const int cellsBelow =
+                std::min(CountCells(mBoard, std::size_t(left)), CountCells(mBoard, std::size_t(right)));
+            if (cellsBelow >= 2 * (row + 1)) cells[std::size_t(left)] = cells[std::size_t(right)] = letter;
+        }
         for (std::size_t x = 0; x < cells.size(); ++x)
             if (CountCells(mBoard, x) == 0) cells[x] = hole; // it would wait for ever
-        mAbove.push_back(cells);
+        rows.push_back(cells);
     }
+    mAbove.assign(rows.rbegin(), rows.rend());
 }
 
 // Around the others: who wants these begins with the guards.
@@ -246,7 +313,7 @@ bool Composer::PlaceGuards(const Part& part) {
                         guards[std::size_t(row)][std::size_t(column)] = 'M';
                 }
             }
-        const int count = CountPieces(guards);
+        const int count = CountPieces({{}, {}, guards, {}});
         if (count < part.fewest || count > part.most) continue;
         Stamp(Letter(guards, part), 0);
         mStand += std::string(", ") + name;

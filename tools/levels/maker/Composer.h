@@ -43,6 +43,9 @@ private:
     bool PlaceGround(const Part& part);
     bool PlacePicture(const Part& part);
     bool PlaceMotif(const Part& part);
+    bool PlaceFinale();
+    bool FitsFinale(const Design& design, const std::vector<const Part*>& parts) const;
+    void PlaceEmblem();
     bool PlaceGuards(const Part& part);
     bool PlaceRooms(const Part& part);
     bool PlaceRowsAbove(const Part& part);
@@ -53,7 +56,11 @@ private:
     void PlaceReady();
     void PlaceBoosters(const std::string& booster);
     void PlaceUnion();
+    int CountDry() const;
     std::vector<int> FindRows(const Sketch& motif, const Idea& idea) const;
+    std::vector<int> FindFreeRows(const Sketch& motif, int way) const;
+    bool MayUse(const Design& design) const;
+    const Design* TakeTurn(const std::vector<Design>& designs, std::vector<const Design*> fitting);
     const Design* ChooseDesign(const std::vector<Design>& designs, const Part& part,
                                const std::vector<std::string>& uses);
     Sketch Letter(const Sketch& rows, const Part& part);
@@ -64,8 +71,10 @@ private:
     void ChooseColors();
     void PaintCubes();
     void Paint(const Sketch& carpet, int shift, int middle);
+    bool PaintRings();
     void GrowGroup();
-    int GetLargestGroup() const;
+    void PaintPairs();
+    char* GetCube(int x, int y); // none where no painted cube lies
     bool HasHelper() const;
     bool HasFireworks() const;
     void Define(const Part& part);
@@ -76,9 +85,10 @@ private:
 
     const Ideas& mIdeas;
     Random mRandom;
+    const LevelPlan* mPlan = nullptr;
+    bool mIsStrict = false;
     std::vector<Part> mParts; // the main one first
     int mFirstRow = 0;        // for pieces that have to be seen
-    bool mIsEven = true;      // both halves are alike
     bool mPoursIn = false;    // more of the pieces fall in than the goals ask for
     Sketch mBoard, mAbove, mBelow;
     std::map<char, std::string> mWords;

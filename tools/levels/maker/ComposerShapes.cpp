@@ -22,13 +22,14 @@ void Composer::Build(const Sketch& ground, bool mustBeWide) {
     }
     const int width = ground.empty() ? 9 : GetWidth(ground);
     const Design& roof = ChooseFrom(mIdeas.roofs, mRandom);
-    const Sketch top = Narrow(roof.rows, width);
+    const Sketch top = bottom.size() > 6 ? Sketch() : Narrow(roof.rows, width);
     const int most = mostRows - int(top.size() + bottom.size());
     const int fewest = std::min(most, std::max(3, 7 - int(top.size() + bottom.size())));
     mBoard = top;
     Append(mBoard, MakeFull(width, mRandom.Range(fewest, most + 1)));
     Append(mBoard, bottom);
-    mShape = name.empty() ? roof.name + " above" : roof.name + " above, " + name;
+    mShape = top.empty() ? "flat above" : roof.name + " above";
+    if (!name.empty()) mShape += ", " + name;
 }
 
 void Composer::TakeShape() {
@@ -65,7 +66,7 @@ void Composer::BiteCorner(bool isLeft, bool isTop, const std::vector<int>& depth
             char& sign = mBoard[row][column];
             if (sign == hole) continue;
             if (sign != cubeSign || CountCells(mBoard, column) < 4) break;
-            sign = hole, --depth, mIsEven = false;
+            sign = hole, --depth;
         }
     }
     std::erase_if(mBoard, [](const std::string& row) { return row.find_first_not_of(hole) == row.npos; });

@@ -8,7 +8,6 @@
 #include <fmt/format.h>
 
 #include <algorithm>
-#include <functional>
 #include <sstream>
 
 namespace {
@@ -18,6 +17,16 @@ const char* const palettes[][5] = {
     {"purple", "yellow", "blue", "green", "red"}, {"orange", "blue", "green", "purple", "red"},
     {"red", "yellow", "blue", "purple", "green"}, {"orange", "yellow", "blue", "purple", "green"},
     {"red", "yellow", "green", "purple", "blue"},
+};
+
+// A picture has two warm colors and lies on cool ones, or the other way round. The first ones have all four that some
+// pieces need.
+const char* const paintings[][5] = {
+    {"red", "yellow", "blue", "green", "purple"},    {"blue", "green", "red", "yellow", "purple"},
+    {"red", "yellow", "blue", "purple", "green"},    {"red", "yellow", "blue", "purple", "green"},
+    {"orange", "yellow", "blue", "purple", "green"}, {"orange", "yellow", "blue", "green", "purple"},
+    {"blue", "green", "orange", "yellow", "red"},    {"blue", "purple", "orange", "red", "green"},
+    {"red", "orange", "blue", "green", "yellow"},
 };
 
 constexpr std::string_view anyColors[] = {"color1", "color2"};
@@ -45,6 +54,12 @@ bool HasAnyColor(const std::string& goal, const std::string& words) {
 
 void Composer::ChooseColors() {
     const bool needsAll = std::ranges::any_of(mParts, [](const Part& part) { return part.idea->needsColors; });
+    if (IsPicture(mBoard)) {
+        const auto& palette = paintings[mRandom.Range(0, needsAll ? 2 : int(std::size(paintings)))];
+        mColors.assign(std::begin(palette), std::end(palette));
+        if (mRandom.Range(0, 2) == 0) std::swap(mColors[0], mColors[1]);
+        return;
+    }
     const auto& palette = palettes[needsAll ? 0 : mRandom.Range(0, int(std::size(palettes)))];
     mColors.assign(std::begin(palette), std::end(palette));
     for (int i = 3; i > 0; --i) std::swap(mColors[std::size_t(i)], mColors[std::size_t(mRandom.Range(0, i + 1))]);
@@ -90,10 +105,8 @@ std::string Composer::ListGoals() {
             add(goal + (HasAnyColor(goal, idea.words[0]) ? " autoMax" : ""), 1);
         }
     }
-    if (Has(mBoard, 'X')) add("metalBox", 1);
-    // Fireworks would shoot at these.
-    if (goals.size() < 2 && !HasFireworks() && mRandom.Range(0, 8) == 0)
-        add("cube " + mColors[2], 5 * mRandom.Range(3, 7));
+    for (const auto& [sign, goal] : {std::pair('X', "metalBox"), std::pair('B', "box")})
+        if (Has(mBoard, sign) && goals.size() < LevelCheck::mostGoals) add(goal, 1);
     std::string text;
     for (const std::string& goal : goals) text += goal;
     return text;
@@ -102,10 +115,9 @@ std::string Composer::ListGoals() {
 // The fifth color is what makes a board last, so gentle levels have little of it. Boosters that fall in find the last
 // piece, which nobody else reaches.
 std::string Composer::ListDrops(double wins) {
-    const int least = mParts[0].idea->fifthLeast;
     int most = 20;
     for (const Part& part : mParts) most = std::min(most, part.idea->fifthMost);
-    most = std::max(least, most);
+    const int least = std::min(most, mParts[0].idea->fifthLeast);
     // Helpers alone take enough, unless nothing but boosters does.
     const bool isEasyPrey =
         HasHelper() && std::ranges::all_of(mParts, [](const Part& part) { return part.idea->ready.empty(); });
@@ -126,73 +138,6 @@ std::string Composer::ListDrops(double wins) {
     return text + fmt::format("drop rocket {0}\ndrop bomb {0}\n", boosters);
 }
 
-// A board that was set up, not poured out. Behind a picture lies a calm carpet, of the two colors that it seldom has.
-void Composer::PaintCubes() {
-    const bool isPicture = Has(mBoard, '1') || Has(mBoard, '2');
-    std::vector<const Design*> carpets;
-    for (const Design& carpet : mIdeas.carpets)
-        if (isPicture != Has(carpet.rows, '1')) carpets.push_back(&carpet);
-    const Sketch bare = mBoard;
-    constexpr int tooLarge = 9; // such groups leave little to do
-    for (int tries = 0; tries == 0 || (tries < 8 && !isPicture && GetLargestGroup() >= tooLarge); ++tries) {
-        mBoard = bare;
-        const Sketch& carpet = ChooseFrom(carpets, mRandom)->rows;
-        Paint(carpet, mRandom.Range(0, int(carpet.size())), mRandom.Range(0, GetWidth(mBoard)));
-    }
-    const bool wantsBooster = !isPicture && mRandom.Range(0, 10) < 6;
-    for (int tries = 0; wantsBooster && tries < 4 && GetLargestGroup() < 5; ++tries) GrowGroup();
-}
-
-// Two or three cubes take the color of a neighbour, so that somewhere lies a group that makes a booster.
-void Composer::GrowGroup() {
-    constexpr std::pair<int, int> steps[] = {{0, 0}, {1, 0}, {0, 1}, {1, 1}, {0, 2}, {1, 2}};
-    const int width = GetWidth(mBoard);
-    const int left = mRandom.Range(0, width / 2), top = mRandom.Range(0, std::max(1, int(mBoard.size()) - 2));
-    const bool isUpright = mRandom.Range(0, 2) == 0;
-    const auto getCell = [&](int x, int y) -> char* {
-        const bool isInside = x >= 0 && x < width && y >= 0 && y < int(mBoard.size());
-        char* const sign = isInside ? &mBoard[std::size_t(y)][std::size_t(x)] : nullptr;
-        return sign && *sign >= '1' && *sign <= '4' ? sign : nullptr;
-    };
-    const char* const first = getCell(left, top);
-    if (!first) return;
-    const char color = *first;
-    for (const auto& [across, along] : steps) {
-        const int x = left + (isUpright ? across : along), y = top + (isUpright ? along : across);
-        if (char* const sign = getCell(x, y)) *sign = color;
-        if (char* const sign = mIsEven ? getCell(width - 1 - x, y) : nullptr) *sign = color;
-    }
-}
-
-void Composer::Paint(const Sketch& carpet, int shift, int middle) {
-    const int width = GetWidth(mBoard);
-    for (int y = 0; y < int(mBoard.size()); ++y)
-        for (int x = 0; x < width; ++x) {
-            char& sign = mBoard[std::size_t(y)][std::size_t(x)];
-            if (sign != cubeSign) continue;
-            const int column = mIsEven ? std::max(x, width - 1 - x) - width / 2 : std::abs(x - middle);
-            const std::string& row = carpet[std::size_t(y + shift) % carpet.size()];
-            sign = row[std::size_t(column) % row.size()];
-        }
-}
-
-int Composer::GetLargestGroup() const {
-    Sketch left = mBoard;
-    const std::function<int(int, int, char)> take = [&](int x, int y, char color) {
-        if (y < 0 || y >= int(left.size()) || x < 0 || x >= GetWidth(left)) return 0;
-        char& sign = left[std::size_t(y)][std::size_t(x)];
-        if (sign != color) return 0;
-        sign = hole;
-        return 1 + take(x + 1, y, color) + take(x - 1, y, color) + take(x, y + 1, color) + take(x, y - 1, color);
-    };
-    int largest = 0;
-    for (int y = 0; y < int(left.size()); ++y)
-        for (int x = 0; x < GetWidth(left); ++x)
-            if (const char color = left[std::size_t(y)][std::size_t(x)]; color >= '1' && color <= '4')
-                largest = std::max(largest, take(x, y, color));
-    return largest;
-}
-
 std::string Composer::Describe() const {
     std::string about = mParts[0].idea->name;
     for (std::size_t i = 1; i < mParts.size(); ++i) about += (i == 1 ? " with " : " and ") + mParts[i].idea->name;
@@ -204,9 +149,10 @@ std::string Composer::Write() const {
     for (const auto& [letter, words] : mWords) text += fmt::format("{} = {}\n", letter, words);
     for (int color = 0; color < 4; ++color)
         text += fmt::format("{} = cube {}\n", color + 1, mColors[std::size_t(color)]);
-    text += "X = metalBox\na = cube autoMax gate in_1\nA = cube autoMax gate out_1\ne = cube autoMax gate in_2\n"
-            "E = cube autoMax gate out_2\ni = cube autoMax gate in_3\nI = cube autoMax gate out_3\n"
-            "u = cube autoMax gate in_4\nU = cube autoMax gate out_4\n";
+    text +=
+        "X = metalBox\nB = box\na = cube autoMax gate in_1\nA = cube autoMax gate out_1\ne = cube autoMax gate in_2\n"
+        "E = cube autoMax gate out_2\ni = cube autoMax gate in_3\nI = cube autoMax gate out_3\n"
+        "u = cube autoMax gate in_4\nU = cube autoMax gate out_4\n";
     for (const auto& [name, rows] :
          {std::pair("above", &mAbove), std::pair("board", &mBoard), std::pair("below", &mBelow)}) {
         if (rows->empty()) continue;

@@ -29,10 +29,11 @@ void DraftMaker::Take(const LevelFile& level) {
 
 std::vector<Draft> DraftMaker::Make(const LevelPlan& plan, std::size_t count, int turn) {
     std::vector<Draft> drafts;
-    const int mostTries = 60 * std::max(10, int(count));
+    const int mostTries = 150 * std::max(10, int(count));
     for (int attempt = 0; attempt < mostTries && drafts.size() < count; ++attempt) {
-        if (attempt > mostTries / 2 && drafts.size() > count / 4) break; // no need to be less strict
-        Composer composer(mIdeas, std::uint64_t(plan.number) * 10000 + std::uint64_t(turn * 3000 + attempt));
+        if (attempt > mostTries / 2 && drafts.size() > std::max<std::size_t>(1, count / 4))
+            break; // no need to be less strict
+        Composer composer(mIdeas, std::uint64_t(plan.number) * 100000 + std::uint64_t(turn * 30000 + attempt));
         std::optional<Draft> draft = composer.Compose(plan, attempt < mostTries / 2);
         if (!draft || mBoards.contains(DescribeBoard(draft->level, false))) continue;
         Take(draft->level);

@@ -40,7 +40,10 @@ static std::vector<Block> ReadBlocks(const std::filesystem::path& path) {
 static std::vector<Design> ReadDesigns(const std::filesystem::path& path, bool haveUse = false) {
     std::vector<Design> designs;
     for (const Block& block : ReadBlocks(path)) {
-        Design design{block[0], "", Sketch(block.begin() + 1, block.end())};
+        Design design{block[0], "", {}, {}};
+        for (std::size_t i = 1; i < block.size(); ++i)
+            if (block[i].find(" = ") == 1) design.words[block[i][0]] = block[i].substr(4);
+            else design.rows.push_back(block[i]);
         if (const std::size_t blank = block[0].rfind(' '); haveUse) {
             design.use = block[0].substr(blank + 1);
             design.name.resize(blank);
@@ -82,7 +85,9 @@ Ideas::Ideas(const std::filesystem::path& folder)
       roofs(ReadDesigns(folder / "roofs.txt")),
       floors(ReadDesigns(folder / "floors.txt")),
       motifs(ReadDesigns(folder / "motifs.txt")),
+      emblems(ReadDesigns(folder / "emblems.txt")),
       grounds(ReadDesigns(folder / "grounds.txt", true)),
+      finales(ReadDesigns(folder / "finales.txt", true)),
       rooms(ReadDesigns(folder / "rooms.txt")),
       carpets(ReadDesigns(folder / "carpets.txt")) {
     for (const Block& block : ReadBlocks(folder / "pieces.txt")) pieces.push_back(ReadIdea(block));

@@ -3,6 +3,7 @@
 #pragma once
 
 #include <filesystem>
+#include <map>
 #include <string>
 #include <vector>
 
@@ -12,6 +13,7 @@ struct Design {
     std::string name;
     std::string use; // what a ground is for
     Sketch rows;
+    std::map<char, std::string> words; // of signs that only this one has
 };
 
 struct Idea { // a piece that a level can be about
@@ -41,6 +43,7 @@ struct Idea { // a piece that a level can be about
         const std::string kind = GetSign();
         return kind == "bear" || kind == "helicopter" || kind == "bird";
     }
+    bool Holds() const { return GetSign() == "cage" || GetSign() == "chains"; } // the cube below it, so it doesn't fall
     bool FitsPictures() const { return IsSmall() && lies.empty() && !IsCubes() && !needsGoal; }
     bool IsAlone() const { return with == std::vector<std::string>{"alone"}; }
     std::string GetSign() const;  // what tells it from others in a drawing: its kind, or what covers a cube
@@ -48,7 +51,7 @@ struct Idea { // a piece that a level can be about
 };
 
 struct Ideas {
-    std::vector<Design> outlines, pictures, roofs, floors, motifs, grounds, rooms, carpets;
+    std::vector<Design> outlines, pictures, roofs, floors, motifs, emblems, grounds, finales, rooms, carpets;
     std::vector<Idea> pieces;
 
     explicit Ideas(const std::filesystem::path& folder); // throws what is wrong with a file

@@ -35,7 +35,9 @@ void MakeLevel(Judge& judge, DraftMaker& maker, const LevelPlan& plan) {
     constexpr double tolerable = 4; // flaws
     Winner best;
     for (int turn = 0; turn < 3 && (turn == 0 || best.flaws > tolerable); ++turn) {
-        const std::vector<Draft> drafts = maker.Make(plan, plan.IsFinale() ? 2 * draftsALevel : draftsALevel, turn);
+        LevelPlan wish = plan;
+        wish.isPicture &= turn < 2;
+        const std::vector<Draft> drafts = maker.Make(wish, plan.IsFinale() ? 2 * draftsALevel : draftsALevel, turn);
         Winner winner = ChooseDraft(judge, plan, drafts, gamesForLimits);
         if (turn == 0 || winner.flaws < best.flaws) best = std::move(winner);
     }

@@ -7,6 +7,7 @@
 
 #include <algorithm>
 #include <set>
+#include <span>
 
 namespace {
 
@@ -26,8 +27,9 @@ struct Chapter {
     const Idea* visitor = nullptr; // a friend of both
 
     bool HasNewStar() const { return star->level == first; }
+    int GetHalf() const { return (end - first) / 2 - 1; } // the place of the small finale
     const char* GetScene(int level) const {
-        const int place = level - first, half = (end - first) / 2 - 1;
+        const int place = level - first, half = GetHalf();
         if (level == end - 1) return finale;
         if (place == half) return smallFinale;
         if (place > half) return secondHalf[place - half - 1];
@@ -58,14 +60,20 @@ public:
         starts.push_back(lastLevel + 1);
         for (std::size_t i = 0; i + 1 < starts.size(); ++i) {
             const Chapter chapter = Cast(starts[i], starts[i + 1]);
-            for (int level = chapter.first; level < chapter.end; ++level) plans.push_back(PlanLevel(chapter, level));
+            const std::size_t first = plans.size(), length = std::size_t(chapter.end - chapter.first);
+            for (int level = chapter.first; level < chapter.end; ++level) {
+                plans.push_back(PlanLevel(chapter, level));
+                plans.back().chapter = int(i);
+            }
+            const std::span all = std::span(plans).subspan(first);
+            ChoosePicture(all.subspan(0, length / 2)), ChoosePicture(all.subspan(length / 2));
         }
         return plans;
     }
 
     LevelPlan PlanEvent(int number, double wins) {
         LevelPlan plan;
-        plan.number = number, plan.wins = wins;
+        plan.number = plan.place = number, plan.wins = wins;
         plan.main = Choose(lastKnownInEvents, [](const Idea& idea) { return !idea.IsCubes(); });
         plan.company = {Choose(lastKnownInEvents,
                                [&](const Idea& idea) { return Suits(*plan.main, idea) && !idea.HasOwnBoard(); })};
@@ -132,7 +140,8 @@ private:
         return chapter;
     }
 
-    std::vector<const Idea*> GetCast(const Chapter& chapter, const std::string& scene, bool isLate) {
+    std::vector<const Idea*> GetCast(const Chapter& chapter, const std::string& scene, int place) {
+        const bool isLate = place > chapter.GetHalf();
         std::vector<const Idea*> cast;
         for (const char role : scene)
             cast.push_back(role == 's'   ? chapter.star
@@ -156,21 +165,23 @@ private:
             TakeTurn(*guest, chapter.first);
             Meet(first, *guest);
             cast.push_back(guest);
-        }
+        } else if (place > 2 && !first.IsSmall()) cast.push_back(chapter.visitor);
         return cast;
     }
 
     LevelPlan PlanLevel(const Chapter& chapter, int level) {
         const std::string scene = chapter.GetScene(level);
-        const int half = chapter.first + (chapter.end - chapter.first) / 2 - 1;
-        const std::vector<const Idea*> cast = GetCast(chapter, scene, level > half);
+        const int half = chapter.first + chapter.GetHalf();
+        const std::vector<const Idea*> cast = GetCast(chapter, scene, level - chapter.first);
         LevelPlan plan;
         plan.number = level;
+        plan.place = level - chapter.first;
+        plan.climb = double(plan.place) / (chapter.end - 1 - chapter.first);
         plan.main = cast[0];
         plan.company.assign(cast.begin() + 1, cast.end());
         if (level == chapter.end - 1 || level == half) plan.mood = Mood::hard;
         else if (level == chapter.first) plan.mood = chapter.HasNewStar() ? Mood::lesson : Mood::gentle;
-        else if (level == half + 1) plan.mood = Mood::gentle;
+        else if (level == half + 1 || (plan.place == 1 && chapter.HasNewStar())) plan.mood = Mood::gentle;
         // Fireworks would win a finale by themselves.
         std::erase_if(plan.company, [&](const Idea* idea) {
             return idea->needsGoal && (plan.IsFinale() || !GoesWell(*plan.main, *idea));
@@ -180,11 +191,20 @@ private:
         return plan;
     }
 
+    // A surprise in each half: one of the levels for a single small piece.
+    static void ChoosePicture(std::span<LevelPlan> plans) {
+        std::vector<LevelPlan*> fitting;
+        for (LevelPlan& plan : plans)
+            if (plan.place > 2 && plan.company.empty() && plan.main->FitsPictures()) fitting.push_back(&plan);
+        if (!fitting.empty()) fitting[std::size_t(plans[0].chapter) % fitting.size()]->isPicture = true;
+    }
+
     static std::string GetGuide(const Idea& star, const Idea& partner) {
-        std::string text = "together";
-        for (const Idea* const idea : {&partner, &star})
-            if (!idea->says.empty() && text != "helper") text = idea->says;
-        return fmt::format("{} {} {}", text, star.GetSign(), partner.GetSign());
+        constexpr std::string_view lines[] = {"helper", "boosters", "down", "moments",
+                                              "colors"}; // the least obvious first
+        const auto line = std::ranges::find_if(
+            lines, [&](std::string_view says) { return star.says == says || partner.says == says; });
+        return fmt::format("{} {} {}", line == std::end(lines) ? "together" : *line, star.GetSign(), partner.GetSign());
     }
 
     const Ideas& mIdeas;

@@ -34,9 +34,12 @@ std::string GetOutline(const Sketch& sketch) {
     return outline;
 }
 
-int CountPieces(const Sketch& sketch) {
+int CountPieces(const Design& design, char sign) {
+    const auto counts = [&](char other) {
+        return other == sign || (sign == 'M' && (other == 'N' || design.words.contains(other)));
+    };
     int count = 0;
-    for (const std::string& row : sketch) count += int(std::ranges::count(row, 'M') + std::ranges::count(row, 'N'));
+    for (const std::string& row : design.rows) count += int(std::ranges::count_if(row, counts));
     return count;
 }
 
@@ -49,6 +52,16 @@ int CountCells(const Sketch& sketch, std::size_t column) {
     return int(std::ranges::count_if(sketch, [&](const std::string& row) { return row[column] != hole; }));
 }
 
+bool IsEven(const Sketch& sketch) {
+    const auto getKind = [](char sign) {
+        return sign == hole ? 0 : sign == cubeSign || (sign >= '1' && sign <= '4') ? 1 : 2;
+    };
+    return std::ranges::all_of(sketch, [&](const std::string& row) {
+        return std::equal(row.begin(), row.end(), row.rbegin(),
+                          [&](char one, char other) { return getKind(one) == getKind(other); });
+    });
+}
+
 bool StandsOnLegs(const Sketch& sketch) {
     const std::string& last = sketch.back();
     const std::size_t first = last.find_first_not_of(hole);
@@ -59,6 +72,13 @@ bool IsPiece(char sign) { return std::string_view("MNKLJH").find(sign) != std::s
 
 bool Has(const Sketch& sketch, char sign) {
     return std::ranges::any_of(sketch, [&](const std::string& row) { return row.find(sign) != row.npos; });
+}
+
+bool IsPicture(const Sketch& sketch) {
+    constexpr int fewest = 5; // fewer are a pair that waits between two boosters
+    int count = 0;
+    for (const std::string& row : sketch) count += int(std::ranges::count(row, '1') + std::ranges::count(row, '2'));
+    return count >= fewest;
 }
 
 bool HasPieces(const Sketch& sketch, int top, int rows) {

@@ -9,12 +9,14 @@ int GetWidth(const Sketch& sketch);
 Sketch Narrow(Sketch sketch, int width); // takes out of the middle, so it stays symmetrical
 bool IsWide(const Sketch& sketch);       // no row has a foot of fewer than three cells
 std::string GetOutline(const Sketch& sketch);
-int CountPieces(const Sketch& sketch);                                     // M and N
+int CountPieces(const Design& design, char sign = 'M'); // its second kind included, and signs of its own
 int CountBelow(const Sketch& sketch, std::size_t row, std::size_t column); // cells, without holes
 int CountCells(const Sketch& sketch, std::size_t column);
+bool IsEven(const Sketch& sketch);       // both halves have their holes and pieces in the same places
 bool StandsOnLegs(const Sketch& sketch); // its last row has a gap
 bool IsPiece(char sign);                 // a letter of one of the pieces that the level is about
 bool Has(const Sketch& sketch, char sign);
+bool IsPicture(const Sketch& sketch);                    // of painted cubes
 bool HasPieces(const Sketch& sketch, int top, int rows); // or painted cubes
 void Replace(Sketch& sketch, char sign, char by);
 Sketch MakeFull(int width, int rows); // cubes only

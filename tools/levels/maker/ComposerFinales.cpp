@@ -1,0 +1,76 @@
+// Whole boards with a part for everybody, and figures of cubes where there is room.
+#include "engine/Choose.h"
+#include "tools/levels/maker/Composer.h"
+#include "tools/levels/maker/Sketch.h"
+
+#include <algorithm>
+
+static constexpr char roles[] = {'M', 'K', 'J'};
+
+// Only what one of the roles says, with the signs that Letter knows.
+static Sketch GetRole(const Design& design, char role) {
+    Sketch rows = design.rows;
+    for (std::string& row : rows)
+        for (char& sign : row) {
+            const bool isMain = role == 'M' && (sign == 'N' || sign == covered || design.words.contains(sign));
+            sign = sign == role ? 'M' : isMain ? sign : anyCube;
+        }
+    return rows;
+}
+
+// Finales may have a few more than other levels.
+bool Composer::FitsFinale(const Design& design, const std::vector<const Part*>& parts) const {
+    for (std::size_t i = 0; i < parts.size(); ++i) {
+        const Idea& idea = *parts[i]->idea;
+        const int count = CountPieces(design, roles[i]);
+        const int fewest = i == 0 ? idea.fewest : (idea.fewest + 1) / 2;
+        if (count < fewest || count > std::max(idea.most + 1, idea.most * 5 / 4)) return false;
+        if (!idea.WantsDown()) continue;
+        for (std::size_t y = 0; y < design.rows.size(); ++y)
+            for (std::size_t x = 0; x < design.rows[y].size(); ++x)
+                if (design.rows[y][x] == roles[i] && CountBelow(design.rows, y, x) < 2) return false;
+    }
+    return true;
+}
+
+bool Composer::PlaceFinale() {
+    std::vector<const Part*> parts;
+    for (const Part& part : mParts) parts.push_back(&part);
+    const auto ground = std::ranges::find_if(parts, [](const Part* part) { return !part->idea->IsSmall(); });
+    const std::string use = ground == parts.end() ? "motif" : (*ground)->idea->place;
+    if (ground != parts.end()) std::iter_swap(parts.begin(), ground);
+    const std::ptrdiff_t fixed = use != "motif";
+    std::vector<const Design*> fitting;
+    for (const Design& design : mIdeas.finales)
+        if (design.use == use && MayUse(design)) fitting.push_back(&design);
+    for (int tries = 0; tries < 12 && !fitting.empty(); ++tries) {
+        const Design& design = *TakeTurn(mIdeas.finales, fitting);
+        for (auto i = std::ssize(parts) - 1; i > fixed; --i)
+            std::swap(parts[std::size_t(i)], parts[std::size_t(mRandom.Range(int(fixed), int(i) + 1))]);
+        if (!FitsFinale(design, parts)) continue;
+        mBoard = design.rows;
+        for (std::string& row : mBoard)
+            for (char& sign : row)
+                if (sign == 'K' || sign == 'J' || sign == 'M') sign = cubeSign;
+        for (std::size_t i = 0; i < parts.size(); ++i) Stamp(Letter(GetRole(design, roles[i]), *parts[i]), 0);
+        mWords.insert(design.words.begin(), design.words.end());
+        mStand = design.name;
+        mShape = "a finale";
+        return true;
+    }
+    return false;
+}
+
+// Rows of mere cubes above the others would tell nothing.
+void Composer::PlaceEmblem() {
+    if (mBoard.size() < 6 || IsPicture(mBoard)) return;
+    for (int tries = 0; tries < 8; ++tries) {
+        const Design& emblem = ChooseFrom(mIdeas.emblems, mRandom);
+        const Sketch figure = Narrow(emblem.rows, GetWidth(mBoard));
+        const std::vector<int> rows = FindFreeRows(figure, 0);
+        if (rows.empty()) continue;
+        Stamp(figure, ChooseFrom(rows, mRandom));
+        mStand += ", " + emblem.name;
+        return;
+    }
+}
