@@ -1,7 +1,8 @@
-// The game is the same whether anybody looks or not.
+// What can be seen of the board, and that the game is the same whether anybody looks or not.
 #include "engine/Sprite.h"
 #include "engine/Template.h"
 #include "game/autoplay/AutoPlayer.h"
+#include "tests/board/BoardScene.h"
 #include "tools/levels/RandomLevel.h"
 
 #include <gtest/gtest.h>
@@ -18,5 +19,21 @@ TEST(Board, LooksChangeNothing) {
         }
         EXPECT_EQ(games[0].hash, games[1].hash) << "in level " << seed;
         EXPECT_EQ(games[0].ticks, games[1].ticks) << "in level " << seed;
+    }
+}
+
+TEST(Board, WhatABlastCantHarmSways) {
+    Template::LoadAll("game");
+    for (const char* const piece : {"horse", "box blue", "penguin close", "cube red net 1"}) {
+        SCOPED_TRACE(piece);
+        BoardScene scene(std::string("goal cube 9\nH = ") + piece + "\nboard\nH r r\n", 1, true);
+        scene.Tap(1, 0);
+        scene.Tick(3);
+        bool isTilted = false;
+        const auto look = [&](const Object& object) { isTilted |= object.rotation != 0; };
+        const CellData& cell = *scene.game.GetCell(0, 0);
+        scene.game.GetItemView(cell.mItemIndex)->GetObject().ForEach(look);
+        scene.game.GetCellView(cell)->GetObject().ForEach(look);
+        EXPECT_TRUE(isTilted);
     }
 }

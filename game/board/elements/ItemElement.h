@@ -22,7 +22,8 @@ public:
 
     ItemData* mData = nullptr; // lives as long as the level
 
-    static float GetDepth(int x, int y); // lower and left-hand pieces lie in front
+    static float GetDepth(int x, int y);                               // lower and left-hand pieces lie in front
+    static Tween Sway(Object& object, float degrees, float delay = 0); // to and fro, and to rest
 
     void SetData(ItemData& data);
     virtual void Refresh(); // the board calls it after every change of its record
@@ -39,6 +40,7 @@ public:
     void PlayHitShake();
     void PlaySynthesizeEffect(float delay);
     void PlayClickShake();
+    void PlayRefusal();    // a blast beside it does no harm
     void PlayWiggleLoop(); // until it goes: a colour ball is about to take it
     void DestroyAfter(float seconds);
 
