@@ -11,7 +11,7 @@
 #include "game/app/Prize.h"
 #include "game/app/ShowRewards.h"
 #include "game/app/native/NativeBridge.h"
-#include "game/board/GameStatus.h"
+#include "game/board/GamePlay.h"
 #include "game/board/MascotMood.h"
 #include "game/levelflow/AddMoves.h"
 #include "game/levelflow/ContinueBoosterDrop.h"
@@ -102,8 +102,19 @@ void MovesUseOutWindow::Refresh() {
     mPushLvObj->SetActive(false);
     for (int i = 0; i < int(mPrizeList.size()); ++i) mPrizeList[std::size_t(i)]->SetActive(i == GetOfferIndex());
     mText_1->Show(offers[GetOfferIndex()].text);
+    ShowMissing();
     mLosses->Refresh();
     ShowGiftPack();
+}
+
+// Often it is a single piece.
+void MovesUseOutWindow::ShowMissing() {
+    const GamePlay* const game = GamePlay::GetInstance();
+    const std::size_t count = game ? game->mTargetList.size() : 0;
+    for (std::size_t i = 0; i < mMissing.size(); ++i) {
+        if (i < count) mMissing[i]->SetTarget(game->mTargetList[i]);
+        mMissing[i]->GetObject().SetActive(i < count && !mMissing[i]->IsDone());
+    }
 }
 
 // It lies below the offer, which makes room for it.

@@ -8,6 +8,7 @@
 #include "game/app/Label.h"
 #include "game/levelflow/LossesWidget.h"
 #include "game/levelflow/MovesPurchase.h"
+#include "game/levelflow/TargetElement.h"
 #include "game/shop/CoinCounter.h"
 #include "game/shop/offers/ReliveGiftPack.h"
 
@@ -22,6 +23,7 @@ private:
     PART(Object, mNormal);    // the offer
     PART(Object, mPushLvObj); // what is lost besides a life: shown once before the player gives up
     PART(LossesWidget, mLosses);
+    PARTS(TargetElement, mMissing);
     PART(Label, mText_1);
     PART(Text, mText_Price);
     PARTS(Object, mPrizeList); // one for each offer in the same level
@@ -42,6 +44,7 @@ private:
     void OnHidden() override;
 
     void Refresh();
+    void ShowMissing();
     void ShowBoardHint();
     void ShowGiftPack();
     void OnBuyClick();

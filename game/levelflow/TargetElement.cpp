@@ -7,7 +7,7 @@
 COMPONENT(TargetElement);
 
 // Bubbles and grass may come back as long as their machines stand, and gold only counts up.
-static bool IsDone(const LevelTarget& target) {
+static bool IsReached(const LevelTarget& target) {
     const GamePlay* const game = GamePlay::GetInstance();
     if (target.mArrived < target.mRequired) return false;
     switch (target.mItemType) {
@@ -20,7 +20,7 @@ static bool IsDone(const LevelTarget& target) {
 
 void TargetElement::SetTarget(const LevelTarget& target) {
     mIcon->picture = GetTargetPicture(target);
-    const bool isDone = IsDone(target), isGold = target.mItemType == EItemType::gold_element;
+    const bool isDone = IsReached(target), isGold = target.mItemType == EItemType::gold_element;
     const int left = target.mRequired - target.mArrived;
     mTextNum->text = isDone ? "" : std::to_string(isGold ? left : std::max(left, 0));
     mTick->SetActive(isDone);
