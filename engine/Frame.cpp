@@ -7,6 +7,7 @@
 #include "engine/Mask.h"
 #include "engine/Object.h"
 #include "engine/Painter.h"
+#include "engine/Pictures.h"
 
 #include <algorithm>
 #include <cmath>
@@ -122,10 +123,12 @@ void FrameWalk::Draw(const Object& root, int width, int height) {
     Look look{.drawables = mDrawables};
     look.toFrame = {{pixels, 0}, {0, pixels}, {}};
     look.scissor = {0, 0, width, height};
-    mMasks.clear();
     Renderer& renderer = Renderer::GetInstance();
-    renderer.BeginFrame(width, height);
-    DrawCanvas(root, look);
+    do {
+        mMasks.clear();
+        renderer.BeginFrame(width, height);
+        DrawCanvas(root, look);
+    } while (Texture::LoadMissing());
     renderer.EndFrame();
 }
 

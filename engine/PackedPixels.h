@@ -1,4 +1,4 @@
-// Pixels as the build stores them: fast to unpack, and smaller than PNG for what this game draws.
+// Pixels as the build stores them.
 #pragma once
 
 #include "engine/Renderer.h"
@@ -7,5 +7,6 @@
 #include <string>
 #include <string_view>
 
-std::string PackPixels(const Pixels& pixels);
-std::optional<Pixels> UnpackPixels(std::string_view packed); // none when it is damaged
+std::string PackPixels(const Pixels& pixels);     // fast to unpack, and smaller than PNG for what this game draws
+std::string PackBackground(const Pixels& pixels); // without alpha: not half as large, with a loss that nobody sees
+std::optional<Pixels> UnpackPixels(std::string_view packed); // either; none when it is damaged

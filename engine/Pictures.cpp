@@ -11,9 +11,11 @@
 #include <limits>
 #include <set>
 #include <sstream>
+#include <utility>
 
 Texture::~Texture() {
     mLoading = {}; // waits for it
+    std::erase(sMissing, this);
     Release();
 }
 
@@ -40,10 +42,18 @@ void Texture::Send(std::size_t bytes) {
 
 TextureId Texture::Get() {
     if (mRenderer == Renderer::GetInstance().number && !mPixels) return mId;
-    if (!sCover.expired()) return Prepare(), 0;
-    Begin();
-    Send(std::numeric_limits<int>::max());
-    return mId;
+    if (sCover.expired()) sMissing.push_back(this);
+    Prepare();
+    return 0;
+}
+
+bool Texture::LoadMissing() {
+    const bool areMissing = !sMissing.empty();
+    for (Texture* const texture : std::exchange(sMissing, {})) {
+        texture->Begin();
+        texture->Send(std::numeric_limits<int>::max());
+    }
+    return areMissing;
 }
 
 void Texture::Prepare() {

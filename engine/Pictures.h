@@ -29,9 +29,12 @@ public:
     Texture(const Texture&) = delete;
     ~Texture();
 
-    TextureId Get();
-    void Prepare(); // begins to load it beside the game; then SendPrepared hands it to the graphics chip
-    void Release(); // unless it is still being loaded
+    TextureId Get(); // none where LoadMissing is still to load it
+    void Prepare();  // begins to load it beside the game; then SendPrepared hands it to the graphics chip
+    void Release();  // unless it is still being loaded
+
+    // Those that were asked for in vain, all at once; false when there were none. Then the picture is drawn anew.
+    static bool LoadMissing();
 
     // With every picture of the game a part of what is prepared, so that none takes long.
     static void SendPrepared();
@@ -44,7 +47,7 @@ private:
     void Begin();
     void Send(std::size_t bytes);
 
-    static inline std::vector<Texture*> sPrepared;
+    static inline std::vector<Texture*> sPrepared, sMissing;
     static inline std::weak_ptr<const void> sCover; // ends with it
 
     Load mLoad;

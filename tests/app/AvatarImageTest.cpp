@@ -68,6 +68,8 @@ TEST_F(AvatarImageTest, APictureThatIsReplacedStaysWhereItIsShown) {
     IconContainer::GetInstance().SetSprite("jigsaw", {1, 1, {255, 0, 0, 255}});
     const auto shown = Pictures::GetInstance().Find("jigsaw");
     IconContainer::GetInstance().SetSprite("jigsaw", {3, 1, std::vector<std::uint8_t>(12, 255)});
+    shown->texture->Get();
+    Texture::LoadMissing();
     EXPECT_NE(shown->texture->Get(), 0u);
     EXPECT_EQ(Pictures::GetInstance().Find("jigsaw")->size, (Vec2{3, 1}));
 }

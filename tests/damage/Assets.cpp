@@ -28,7 +28,8 @@ static const Reader picture(
 static const Reader packed(
     "packed",
     [] {
-        return std::vector<std::string>{PackPixels({2, 1, {1, 2, 3, 4, 5, 6, 7, 8}})};
+        const Pixels tall{1, 500, std::vector<std::uint8_t>(2000, 255)}; // in two parts
+        return std::vector<std::string>{PackPixels({2, 1, {1, 2, 3, 4, 5, 6, 7, 8}}), PackBackground(tall)};
     },
     [](std::string_view bytes) { CheckPixels(UnpackPixels(bytes)); });
 

@@ -100,6 +100,19 @@ TEST_F(PicturesTest, ADressTakesThePlaceOfWhatItHas) {
     EXPECT_EQ(trimmed.GetPicture(), plain);
 }
 
+TEST(PackedPixels, BackgroundsLoseLittle) {
+    Pixels pixels{20, 1000, {}};
+    for (int row = 0; row < pixels.height; ++row)
+        for (int i = 0; i < pixels.width; ++i)
+            for (const int value : {row / 5, 200 - row / 5, 100, 255}) pixels.rgba.push_back(std::uint8_t(value));
+    const std::string packed = PackBackground(pixels);
+    const auto unpacked = UnpackPixels(packed);
+    ASSERT_TRUE(unpacked && unpacked->rgba.size() == pixels.rgba.size());
+    for (std::size_t i = 0; i < pixels.rgba.size(); ++i) ASSERT_NEAR(unpacked->rgba[i], pixels.rgba[i], 4) << i;
+    EXPECT_FALSE(UnpackPixels(packed.substr(0, packed.size() - 20)));
+    EXPECT_FALSE(UnpackPixels(packed + "RIFF"));
+}
+
 TEST_F(PicturesTest, AFaultGivesOneLine) {
     testing::internal::CaptureStderr();
     Show("broken", {80, 80});

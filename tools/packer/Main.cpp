@@ -27,6 +27,7 @@
 static constexpr int Edge = 4;      // repeated on all sides: neighbours shine in neither at full size nor a quarter
 static constexpr int Widest = 4096; // that every phone takes
 static constexpr int LargePicture = 300'000; // pixels
+static constexpr int Background = 600'000;   // smaller ones are shown enlarged, and so would be what they lose
 
 struct Picture {
     std::string name;
@@ -122,9 +123,16 @@ static void Copy(const Picture& picture, Pixels& texture) {
         }
 }
 
+static bool IsBackground(const Pixels& texture) {
+    for (std::size_t i = 3; i < texture.rgba.size(); i += 4)
+        if (texture.rgba[i] != 255) return false;
+    return texture.width * texture.height >= Background;
+}
+
 static void Write(const std::string& folder, const std::string& name, const Pixels& texture,
                   const std::vector<Picture>& pictures) {
-    std::ofstream(folder + "/" + name + ".pixels", std::ios::binary) << PackPixels(texture);
+    std::ofstream(folder + "/" + name + ".pixels", std::ios::binary)
+        << (IsBackground(texture) ? PackBackground(texture) : PackPixels(texture));
     const Vec2 pixel{1.f / float(texture.width), 1.f / float(texture.height)};
     const auto show = [](const Rect& rect) {
         return fmt::format("{} {} {} {}", rect.min.x, rect.min.y, rect.max.x, rect.max.y);
