@@ -20,6 +20,7 @@
 #include <malloc.h>
 
 #include <algorithm>
+#include <cmath>
 #include <future>
 #include <random>
 
@@ -100,12 +101,9 @@ int Host::RunWorld(const Options& options, const std::function<void(World&)>& be
     return status;
 }
 
-static constexpr double earliness = 0.2; // frames come a little early or late, and each should get its one tick
-
 void Host::Play() {
     Controls controls(*mWorld);
     mLastCount = SDL_GetPerformanceCounter();
-    std::int64_t lastPicture = 0; // the tick that it showed
     while (mIsRunning) {
         for (SDL_Event event; SDL_PollEvent(&event);) {
             mWorld->StayAwake();
@@ -117,25 +115,28 @@ void Host::Play() {
             mLastCount = SDL_GetPerformanceCounter();
             continue;
         }
-        const int due = CountDueTicks();
+        const bool isLeftAlone = mWorld->GetIdleTicks() > 60 * 20; // then it spares the battery
+        const int due = WaitForTicks(isLeftAlone ? 2 : 1);
         for (int i = 0; i < due && mIsRunning; ++i) mWorld->Tick();
         controls.FollowFocus();
-        const std::int64_t now = mWorld->GetTick();
-        const int step = mWorld->GetIdleTicks() > 60 * 20 ? 2 : 1; // left alone, the game spares the battery
-        if (due == 0) {
-            SDL_Delay(std::uint32_t(std::max(1.0, (1 - earliness - mOwed) * 1000 / 60)));
-        } else if (now - lastPicture >= step) {
-            lastPicture = now;
-            Draw();
-            Present();
-        }
+        if (due == 0) continue;
+        Draw();
+        Present();
     }
 }
 
-int Host::CountDueTicks() {
-    constexpr int mostTicks = 4; // after a hitch the game goes on where it was
-    const std::uint64_t count = SDL_GetPerformanceCounter();
-    mOwed += 60 * double(count - std::exchange(mLastCount, count)) / double(SDL_GetPerformanceFrequency());
+// How many are due. As long as they are fewer, it sleeps until then and gives none, since somebody may have touched
+// the screen meanwhile.
+int Host::WaitForTicks(int count) {
+    constexpr int mostTicks = 4;      // after a hitch the game goes on where it was
+    constexpr double earliness = 0.2; // frames come a little early or late, and each should get its one tick
+    const std::uint64_t now = SDL_GetPerformanceCounter();
+    mOwed += 60 * double(now - std::exchange(mLastCount, now)) / double(SDL_GetPerformanceFrequency());
+    const double early = count - earliness - mOwed;
+    if (early > 0) {
+        SDL_Delay(std::uint32_t(std::ceil(early * 1000 / 60)));
+        return 0;
+    }
     const int due = std::min(int(mOwed + earliness), mostTicks);
     mOwed = due == mostTicks ? 0 : mOwed - due;
     return due;

@@ -53,7 +53,7 @@ private:
 
     int RunWorld(const Options& options, const std::function<void(World&)>& begin);
     void Play();
-    int CountDueTicks();
+    int WaitForTicks(int count);
     void Handle(const SDL_Event& event);
     void SetPaused(bool paused);
     void FitCanvas();
