@@ -22,7 +22,9 @@ void LogInWindow::OnShown() {
 
 Routine LogInWindow::Refresh() {
     for (;;) {
-        Label::On(mButtonFacebookLogIn).Show(NativeBridge::HasLoginFacebook() ? "{LogOut}" : "{LogIn}");
+        const bool isLoggedIn = NativeBridge::HasLoginFacebook();
+        mTextDesc->Show(isLoggedIn ? "{SavedDataDesc}" : "{SaveDataDesc}");
+        Label::On(mButtonFacebookLogIn).Show(isLoggedIn ? "{LogOut}" : "{LogIn}");
         co_await Seconds(1);
     }
 }

@@ -3,8 +3,10 @@
 
 #include "engine/Routine.h"
 #include "game/app/Dialog.h"
+#include "game/app/Label.h"
 
 class LogInWindow : public Dialog {
+    PART(Label, mTextDesc);
     PART(Object, mButtonFacebookLogIn);
 
     void OnCreated() override;

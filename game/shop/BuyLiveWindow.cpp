@@ -97,6 +97,7 @@ void BuyLiveWindow::OnRefillClicked() {
     if (players.GetPlayerData().Gold < refillPrice) return OpenShop("L0");
     NativeBridge::SetAdjustEvent("lives_refilled");
     players.BuyLives(refillPrice, refillLives);
+    mCoins->CountFrom(players.GetPlayerData().Gold + refillPrice);
     AudioManager::PlaySound("sound_coins_paid");
     UpdateLives();
 }

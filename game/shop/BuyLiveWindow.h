@@ -3,6 +3,7 @@
 
 #include "engine/Routine.h"
 #include "game/app/Dialog.h"
+#include "game/shop/CoinCounter.h"
 
 class BuyLiveWindow : public Dialog {
 public:
@@ -25,6 +26,7 @@ private:
     PART(Object, mButtonBuyLive);
     PART(Text, mText_Cash);
     PART(Object, mButtonContinue);
+    PART(CoinCounter, mCoins);
 
     void OnCreated() override;
     void OnShown() override;

@@ -13,7 +13,7 @@
 #include "game/app/PlayerDataManager.h"
 #include "game/app/ProgressManager.h"
 #include "game/app/SafeAreaManager.h"
-#include "game/app/developer/BadTexts.h"
+#include "game/app/developer/BadLooks.h"
 #include "game/app/developer/Stage.h"
 #include "game/app/developer/WindowSample.h"
 
@@ -75,7 +75,7 @@ static std::string LookAt(World& world, const Words& words) {
     Object* const window = Stage(world, words[0]);
     if (!window) return fmt::print(stderr, "{} can't be shown\n", words[0]), "";
     const bool isSaved = SavePng(words[1], Host::GetInstance().TakePicture());
-    for (const std::string& fault : FindBadTexts(*window)) fmt::print(stderr, "{}: {}\n", words[0], fault);
+    for (const std::string& fault : FindBadLooks(*window)) fmt::print(stderr, "{}: {}\n", words[0], fault);
     window->Destroy();
     return isSaved ? "" : words[1] + " can't be written";
 }
@@ -100,7 +100,7 @@ static std::string CheckTexts(World& world, const Words&) {
         for (const auto& [name, made] : Template::GetAll()) {
             Object* const window = name.find("Window") != name.npos ? Stage(world, name) : nullptr;
             if (!window) continue;
-            for (const std::string& fault : FindBadTexts(*window)) {
+            for (const std::string& fault : FindBadLooks(*window)) {
                 fmt::print("{} {}: {}\n", language, name, fault);
                 ++faults;
             }

@@ -23,7 +23,7 @@
 #include "game/app/PlayerDataManager.h"
 #include "game/app/PointerListener.h"
 #include "game/app/ProgressManager.h"
-#include "game/app/developer/BadTexts.h"
+#include "game/app/developer/BadLooks.h"
 #include "game/board/GameStatus.h"
 
 #include <fmt/ranges.h>
@@ -111,6 +111,7 @@ private:
     void Tap(Object& target);
     void TapOnce(Vec2 point);
     void Meddle();
+    std::int64_t ChooseAbsence();
 
     void LookAround();
     std::string DescribeState() const;
@@ -120,7 +121,7 @@ private:
     const std::string mWindow;
     Steps mSteps;
     std::vector<std::string> mFaults;   // each once
-    std::vector<std::string> mBadTexts; // at the last look
+    std::vector<std::string> mBadLooks; // at the last look
     std::array<Belonging, 8> mBelongings = GetBelongings();
     std::set<std::string> mChanges; // in the double tap that goes on
     bool mIsDoubleTap = false;
@@ -209,10 +210,10 @@ void RandomPlayer::WatchTexts() {
     Object* const window = PanelHelper::GetInstance() ? PanelHelper::GetInstance()->GetWindow(mPlace.back()) : nullptr;
     const std::int64_t stay = mWorld.GetTick() - mPlaceChanged;
     if (!window || mTextsSeen == mPlaceChanged || stay < 2 * second) return;
-    const std::vector<std::string> before = std::exchange(mBadTexts, FindBadTexts(*window));
+    const std::vector<std::string> before = std::exchange(mBadLooks, FindBadLooks(*window));
     if (stay < 4 * second) return;
     mTextsSeen = mPlaceChanged;
-    for (const std::string& fault : mBadTexts)
+    for (const std::string& fault : mBadLooks)
         if (std::ranges::count(before, fault) > 0) Report(fmt::format("{}: {}", mPlace.back(), fault));
 }
 
@@ -276,6 +277,13 @@ void RandomPlayer::Tap(Object& target) {
     mChanges.clear();
 }
 
+// A moment, an hour, until after midnight, or a flight.
+std::int64_t RandomPlayer::ChooseAbsence() {
+    const DateTime now = DateTime::Now();
+    const std::int64_t absences[] = {10, 3600, now.Date().AddDays(1) - now + 60, mRandom.Range(-12, 13) * 3600};
+    return absences[mRandom.Range(0, int(std::size(absences)))];
+}
+
 // Nobody wins or loses by tapping at random often enough to see what follows, or plays for months.
 void RandomPlayer::Meddle() {
     const std::string fates[] = {"goals",
@@ -284,7 +292,9 @@ void RandomPlayer::Meddle() {
                                  fmt::format("coins {}", mRandom.Range(0, 2) * 1000),
                                  fmt::format("lives {}", mRandom.Range(0, 6)),
                                  fmt::format("win {}", mRandom.Range(0, Happens(50) ? 21 : 200)),
-                                 fmt::format("clock \"{}\"", DateTime::Now().AddDays(mRandom.Range(1, 30)).ToString())};
+                                 fmt::format("clock \"{}\"", DateTime::Now().AddDays(mRandom.Range(1, 30)).ToString()),
+                                 fmt::format("away {}", ChooseAbsence()),
+                                 fmt::format("delay {}", mRandom.Range(0, 3) * 4)};
     const std::string& fate = fates[mRandom.Range(0, int(std::size(fates)))];
     const bool leadsOn = fate.starts_with("win");
     if (leadsOn && mPlace.front() != "MapScene") return;                    // nobody moves on while a level is played

@@ -2,12 +2,13 @@
 #include "engine/Store.h"
 #include "engine/developer/Driver.h"
 #include "game/platform/CloudData.h"
-#include "game/platform/local/LocalPlugin.h"
+#include "game/platform/local/LocalPlatform.h"
 #include "game/platform/local/LocalServer.h"
 
 #include <fmt/ranges.h>
 
 #include <algorithm>
+#include <cstdlib>
 
 // Games with the same file are phones with the same server.
 static const DriverCommand server("server", "FILE", [](World&, const DriverCommand::Words& words) -> std::string {
@@ -29,5 +30,11 @@ static const DriverCommand trouble("trouble", "KIND", [](World&, const DriverCom
 static const DriverCommand account("account", "ID USER", [](World&, const DriverCommand::Words& words) {
     Store::Get().SetString(LocalPlugin::UserKey, words[0] + "|" + words[1]);
     Store::Get().Save();
+    return std::string();
+});
+
+// So long the store, the adverts and the social network take from now on, whatever the player does meanwhile.
+static const DriverCommand delay("delay", "SECONDS", [](World&, const DriverCommand::Words& words) {
+    if (LocalPlatform::Get()) LocalPlatform::Get()->GetAnswers().delay = std::strtof(words[0].c_str(), nullptr);
     return std::string();
 });

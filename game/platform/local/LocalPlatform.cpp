@@ -24,6 +24,7 @@ LocalPlatform::LocalPlatform(World& world, const json& settings) : mWorld(world)
     Plugin::Use(&mPlugin);
     AdvertSdk::Use(&mAdverts);
     AnalyticsSdk::Use(&mAnalytics);
+    sInstance = this;
     if (const std::string file = settings.value("gameServer", ""); !file.empty())
         mServer = std::make_unique<LocalServer>(Host::GetInstance().GetDataFolder() / file);
 }
@@ -33,4 +34,5 @@ LocalPlatform::~LocalPlatform() {
     AdvertSdk::Use(nullptr);
     AnalyticsSdk::Use(nullptr);
     NativeBridge::SdkReady = -1;
+    sInstance = nullptr;
 }

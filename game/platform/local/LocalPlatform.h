@@ -20,6 +20,7 @@ public:
     LocalPlatform(World& world, const nlohmann::json& settings);
     ~LocalPlatform();
 
+    static LocalPlatform* Get() { return sInstance; }
     LocalAnswers& GetAnswers() { return mWorld.answers; }
 
 private:
@@ -28,4 +29,5 @@ private:
     LocalAdverts mAdverts{mWorld};
     LocalAnalytics mAnalytics{mWorld};
     std::unique_ptr<LocalServer> mServer;
+    static inline LocalPlatform* sInstance = nullptr;
 };

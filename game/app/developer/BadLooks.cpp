@@ -1,5 +1,5 @@
-// What counts as unreadable. `texts` in a script looks through all windows, in every language.
-#include "game/app/developer/BadTexts.h"
+// What counts as a fault. `texts` in a script looks through all windows, in every language.
+#include "game/app/developer/BadLooks.h"
 
 #include "engine/Text.h"
 #include "engine/World.h"
@@ -76,7 +76,36 @@ static bool HasForeignUnit(const std::string& text) {
     return own.contains(LanguageManager::GetInstance().GetCurrentLanguage()) && std::regex_search(text, unit);
 }
 
-std::vector<std::string> FindBadTexts(Object& window) {
+static std::vector<const Object*> ListButtons(Object& window) {
+    const Rect all = GetCanvasRect(window, window.GetRect());
+    std::vector<const Object*> buttons;
+    window.ForEach([&](const Object& object) {
+        if (!object.IsShown() || !object.Get<PointerListener>() || FindList(object)) return;
+        const Rect place = GetCanvasRect(object, object.GetRect());
+        if (place.Size().x < screen && Meet(place, all, 0)) buttons.push_back(&object);
+    });
+    return buttons;
+}
+
+// A finger needs room beside the rim of the phone, and meets only one of them.
+static void FindBadButtons(Object& window, std::vector<std::string>& faults) {
+    static constexpr float edge = 15, overlap = 8;
+    const Vec2 canvas = window.GetWorld().GetRoot().GetSize();
+    const std::vector<const Object*> buttons = ListButtons(window);
+    for (std::size_t i = 0; i < buttons.size(); ++i) {
+        const Rect place = GetCanvasRect(*buttons[i], buttons[i]->GetRect());
+        const Vec2 middle = place.Center();
+        const float room = std::min({place.min.x, place.min.y, canvas.x - place.max.x, canvas.y - place.max.y});
+        if (room < edge)
+            faults.push_back(fmt::format("the button at {:.0f} {:.0f} is too near to the edge", middle.x, middle.y));
+        for (std::size_t j = 0; j < i; ++j)
+            if (Meet(place, GetCanvasRect(*buttons[j], buttons[j]->GetRect()), overlap) &&
+                !IsWithin(buttons[i], *buttons[j]))
+                faults.push_back(fmt::format("the button at {:.0f} {:.0f} covers another", middle.x, middle.y));
+    }
+}
+
+std::vector<std::string> FindBadLooks(Object& window) {
     static constexpr float smallest = 18, edge = 8;
     std::vector<Text*> texts = window.GetAll<Text>();
     std::erase_if(texts, [](const Text* text) {
@@ -84,6 +113,7 @@ std::vector<std::string> FindBadTexts(Object& window) {
                text->GetObject().GetCanvasTransform().xAxis.x <= 0 || IsScrolledAway(*text);
     });
     std::vector<std::string> faults;
+    FindBadButtons(window, faults);
     const float width = window.GetWorld().GetRoot().GetSize().x;
     for (std::size_t i = 0; i < texts.size(); ++i) {
         const Text& text = *texts[i];

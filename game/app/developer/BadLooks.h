@@ -1,5 +1,6 @@
 // Finds what a player can't read well in a window: texts that have shrunk until they are tiny, that run into a button or
-// another text, or off the screen. Each becomes a line.
+// another text, or off the screen. And buttons that lie over others, or too near to the edge for a finger. Each becomes a
+// line.
 #pragma once
 
 #include <string>
@@ -7,4 +8,4 @@
 
 class Object;
 
-std::vector<std::string> FindBadTexts(Object& window);
+std::vector<std::string> FindBadLooks(Object& window);
