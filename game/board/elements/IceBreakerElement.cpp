@@ -61,21 +61,21 @@ void IceBreakerElement::Leave() {
     GetObject().Destroy();
 }
 
-// The ice lies on its lane, and both behind the machine.
+// The ice lies behind the machine, and the lane behind all pieces, as the ice travels along it.
 void IceBreakerElement::BuildTrack() {
     if (!mGroup) return;
     const auto add = [&](const char* picture, int distance, float depth) {
         const CellPos cell = GetTrackCell(distance);
         Object& part = mGroup->AddChild(picture);
         part.position = GetCentre(cell.mX - mData->mX, cell.mY - mData->mY);
-        part.depth = GetDepth(cell.mX, cell.mY) + depth;
+        part.depth = std::max(GetDepth(cell.mX, cell.mY), GetDepth(mData->mX, mData->mY)) + depth;
         Sprite& look = part.Add<Sprite>();
         look.picture = picture;
         look.masked = true;
         return &part;
     };
     for (int distance = 1; distance <= mHeld; ++distance) {
-        mLane.push_back(add("ice_base", distance, 0.0002f));
+        mLane.push_back(add("ice_base", distance, 1));
         mIce.push_back(add("ice_block", distance, 0.0001f));
     }
 }
