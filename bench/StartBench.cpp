@@ -2,16 +2,23 @@
 #include <benchmark/benchmark.h>
 #include <unistd.h>
 
-#include <cstdlib>
+#include <chrono>
+#include <cstdio>
 #include <filesystem>
 
+// The game tells the pace of one tick when it has presented its picture. To end takes it some more time.
 static void ShowFirstPicture(benchmark::State& state) {
     const auto folder = std::filesystem::temp_directory_path() / ("bench" + std::to_string(getpid()));
     const std::string start =
-        "printf 'wait 0.02\\nshot /dev/null\\n' | build/dev/tileblast --offscreen --drive - --data " + folder.string() +
-        " >/dev/null 2>&1";
-    for (auto _ : state)
-        if (std::system(start.c_str()) != 0) state.SkipWithError("the game doesn't start");
+        "echo pace 0.01 | build/dev/tileblast --offscreen --drive - --data " + folder.string() + " 2>/dev/null";
+    for (auto _ : state) {
+        const auto begin = std::chrono::steady_clock::now();
+        std::FILE* const game = popen(start.c_str(), "r");
+        char word[10] = "";
+        const bool hasPicture = std::fgets(word, sizeof word, game) != nullptr;
+        state.SetIterationTime(std::chrono::duration<double>(std::chrono::steady_clock::now() - begin).count());
+        if (pclose(game) != 0 || !hasPicture) state.SkipWithError("the game doesn't start");
+    }
     std::filesystem::remove_all(folder);
 }
-BENCHMARK(ShowFirstPicture)->Unit(benchmark::kMillisecond)->UseRealTime();
+BENCHMARK(ShowFirstPicture)->Unit(benchmark::kMillisecond)->UseManualTime();

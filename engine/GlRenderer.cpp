@@ -151,17 +151,20 @@ TextureId GlRenderer::AddTexture(int width, int height, GLenum format) {
 TextureId GlRenderer::MakeTexture(const Pixels& pixels) {
     if (pixels.rgba.empty()) return AddTexture(pixels.width, pixels.height, GL_ALPHA);
     const TextureId texture = BeginTexture(pixels.width, pixels.height);
-    SendRows(texture, pixels, 0, pixels.height);
+    const std::vector<Pixels> levels = MakeLevels(pixels);
+    for (int i = 0; i < int(levels.size()); ++i)
+        SendRows(texture, i, levels[std::size_t(i)], 0, levels[std::size_t(i)].height);
     return texture;
 }
 
 TextureId GlRenderer::BeginTexture(int width, int height) { return AddTexture(width, height, GL_RGBA); }
 
-void GlRenderer::SendRows(TextureId texture, const Pixels& pixels, int first, int count) {
+void GlRenderer::SendRows(TextureId texture, int level, const Pixels& pixels, int first, int count) {
     glBindTexture(GL_TEXTURE_2D, texture);
-    glTexSubImage2D(GL_TEXTURE_2D, 0, 0, first, pixels.width, count, GL_RGBA, GL_UNSIGNED_BYTE,
+    if (level > 0 && first == 0)
+        glTexImage2D(GL_TEXTURE_2D, level, GL_RGBA, pixels.width, pixels.height, 0, GL_RGBA, GL_UNSIGNED_BYTE, nullptr);
+    glTexSubImage2D(GL_TEXTURE_2D, level, 0, first, pixels.width, count, GL_RGBA, GL_UNSIGNED_BYTE,
                     &pixels.rgba[4u * pixels.width * first]);
-    if (first + count == pixels.height) glGenerateMipmap(GL_TEXTURE_2D);
 }
 
 void GlRenderer::UpdateTexture(TextureId texture, int x, int y, const Pixels& part) {

@@ -60,19 +60,19 @@ int Host::Run(const std::string& title, int argc, char** argv, const std::functi
     }
 
     mDataFolder = options.folder.empty() ? GetSystemFolder(title) : options.folder;
-    const bool mayStore = Store::Get().Open(mDataFolder);
-    if (!mayStore && options.isOffscreen) return 1; // otherwise the game tells its player
     if (options.isOffscreen) SDL_setenv("SDL_VIDEODRIVER", "offscreen", true);
     // The window takes the longest to open; the rest is read meanwhile.
+    auto store = std::async(std::launch::async, [this] { return Store::Get().Open(mDataFolder); });
     auto templates = std::async(std::launch::async, [] { Template::LoadAll(Assets::GetTemplateFolder()); });
     auto icon = std::async(std::launch::async,
                            [] { return DecodePicture(ReadFile(Assets::Find("art/app_icon.png")).value_or("")); });
     mWindow = Window::Open(title, int(SmallestCanvas.x), int(SmallestCanvas.y));
     if (!mWindow) return 1;
     if (auto pixels = icon.get()) mWindow->SetIcon(std::move(*pixels));
+    const bool mayPlay = store.get() || !options.isOffscreen; // otherwise the game tells its player what is wrong
     templates.get();
 
-    const int status = RunWorld(options, begin);
+    const int status = mayPlay ? RunWorld(options, begin) : 1;
     mWindow = nullptr;
     return status;
 }

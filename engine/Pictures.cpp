@@ -23,25 +23,36 @@ bool Texture::IsLoading() const {
     return mLoading.valid() && mLoading.wait_for(std::chrono::seconds(0)) != std::future_status::ready;
 }
 
+static std::vector<Pixels> LoadLevels(const Texture::Load& load) {
+    std::optional<Pixels> pixels = load();
+    return pixels ? MakeLevels(std::move(*pixels)) : std::vector<Pixels>();
+}
+
 void Texture::Begin() {
     Renderer& renderer = Renderer::GetInstance();
     if (mRenderer == renderer.number) return;
     mRenderer = renderer.number;
-    mPixels = mLoading.valid() ? mLoading.get() : mLoad();
-    mId = mPixels ? renderer.BeginTexture(mPixels->width, mPixels->height) : 0;
-    mSent = 0;
+    mLevels = mLoading.valid() ? mLoading.get() : LoadLevels(mLoad);
+    mId = mLevels.empty() ? 0 : renderer.BeginTexture(mLevels[0].width, mLevels[0].height);
+    mSentLevels = mSentRows = 0;
 }
 
 void Texture::Send(std::size_t bytes) {
-    if (!mPixels) return;
-    const int rows = std::clamp(int(bytes / (4u * mPixels->width)), 1, mPixels->height - mSent);
-    Renderer::GetInstance().SendRows(mId, *mPixels, mSent, rows);
-    mSent += rows;
-    if (mSent == mPixels->height) mPixels.reset();
+    while (!mLevels.empty() && bytes > 0) {
+        const Pixels& level = mLevels[std::size_t(mSentLevels)];
+        const std::size_t row = 4u * level.width;
+        const int rows = std::clamp(int(bytes / row), 1, level.height - mSentRows);
+        Renderer::GetInstance().SendRows(mId, mSentLevels, level, mSentRows, rows);
+        bytes -= std::min(bytes, row * rows);
+        mSentRows += rows;
+        if (mSentRows < level.height) continue;
+        mSentRows = 0;
+        if (++mSentLevels == int(mLevels.size())) mLevels.clear();
+    }
 }
 
 TextureId Texture::Get() {
-    if (mRenderer == Renderer::GetInstance().number && !mPixels) return mId;
+    if (mRenderer == Renderer::GetInstance().number && mLevels.empty()) return mId;
     if (sCover.expired()) sMissing.push_back(this);
     Prepare();
     return 0;
@@ -58,13 +69,14 @@ bool Texture::LoadMissing() {
 
 void Texture::Prepare() {
     if (mLoading.valid() || mRenderer == Renderer::GetInstance().number) return;
-    mLoading = std::async(std::launch::async, mLoad);
+    mLoading = std::async(std::launch::async, LoadLevels, mLoad);
     sPrepared.push_back(this);
 }
 
 void Texture::SendPrepared() {
     const std::size_t part = sCover.expired() ? 1 << 20 : 4 << 20; // bytes; a million takes a millisecond or two
-    std::erase_if(sPrepared, [](const Texture* texture) { return !texture->mLoading.valid() && !texture->mPixels; });
+    std::erase_if(sPrepared,
+                  [](const Texture* texture) { return !texture->mLoading.valid() && texture->mLevels.empty(); });
     for (Texture* const texture : sPrepared) {
         if (texture->IsLoading()) continue;
         texture->Begin();
@@ -83,7 +95,7 @@ void Texture::Release() {
     if (mId && mRenderer == Renderer::GetInstance().number) Renderer::GetInstance().ReleaseTexture(mId);
     std::erase(sPrepared, this);
     mLoading = {};
-    mPixels.reset();
+    mLevels.clear();
     mRenderer = 0;
     mId = 0;
 }

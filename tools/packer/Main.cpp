@@ -26,6 +26,7 @@
 
 static constexpr int Edge = 4;      // repeated on all sides: neighbours shine in neither at full size nor a quarter
 static constexpr int Widest = 4096; // that every phone takes
+static constexpr int Step = 8;      // for the size of a texture, which must fit when it is halved up to three times
 static constexpr int LargePicture = 300'000; // pixels
 static constexpr int Background = 600'000;   // smaller ones are shown enlarged, and so would be what they lose
 
@@ -110,7 +111,8 @@ static std::pair<int, int> Arrange(std::vector<Picture>& pictures) {
         pictures[std::size_t(place.id)].y = place.y + Edge;
         height = std::max(height, place.y + place.h);
     }
-    return {width, height};
+    const auto fit = [](int size) { return (size + Step - 1) / Step * Step; };
+    return {fit(width), fit(height)};
 }
 
 static void Copy(const Picture& picture, Pixels& texture) {
