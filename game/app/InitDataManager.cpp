@@ -4,7 +4,6 @@
 #include "engine/Host.h"
 #include "engine/Template.h"
 #include "engine/World.h"
-#include "game/app/Named.h"
 #include "game/app/PlayerDataManager.h"
 #include "game/app/saving/WrongClock.h"
 
@@ -24,9 +23,7 @@ void InitDataManager::OnStarted() {
     Host& host = Host::GetInstance();
     host.onPause.Add({this, [this] { mLeftOn = DateTime::Now().Date(); }});
     host.onResume.Add({this, [this] {
-                           if (DateTime::Now().Date() == mLeftOn) return;
-                           WrongClock::Correct();
-                           Tell("MainWindow.BeginDay");
+                           if (DateTime::Now().Date() != mLeftOn) WrongClock::Correct();
                        }});
 }
 

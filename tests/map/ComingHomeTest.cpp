@@ -53,8 +53,11 @@ TEST_F(ComingHomeTest, WhoComesBackOnAnotherDayFindsWhatItBrings) {
     leave(86400);
     EXPECT_EQ(visits, 0);
     PanelHelper::Close("SettingWindow");
-    leave(86400);
+    Run(5);
     EXPECT_EQ(visits, 1);
+    Wait(86400); // he has never left
+    Run(5);
+    EXPECT_EQ(visits, 2);
     EXPECT_TRUE(IsFree());
 }
 

@@ -16,7 +16,23 @@ static Rect GetCanvasRect(const Object& object, const Rect& rect) {
     return {object.ToCanvas(rect.min), object.ToCanvas(rect.max)};
 }
 
-static Rect GetInk(const Text& text) { return GetCanvasRect(text.GetObject(), text.GetInk()); }
+// Lists go on beyond their edges.
+static const Object* FindList(const Object& object) {
+    const Object* above = &object;
+    while (above && !above->clipsChildren) above = above->GetParent();
+    return above;
+}
+
+static Rect GetSeen(const Object& object, const Rect& rect) {
+    const Rect whole = GetCanvasRect(object, rect);
+    const Object* const list = FindList(object);
+    if (!list) return whole;
+    const Rect room = GetCanvasRect(*list, list->GetRect());
+    return {{std::max(whole.min.x, room.min.x), std::max(whole.min.y, room.min.y)},
+            {std::min(whole.max.x, room.max.x), std::min(whole.max.y, room.max.y)}};
+}
+
+static Rect GetInk(const Text& text) { return GetSeen(text.GetObject(), text.GetInk()); }
 
 static bool Meet(const Rect& one, const Rect& other, float depth) {
     const Vec2 shared{std::min(one.max.x, other.max.x) - std::max(one.min.x, other.min.x),
@@ -50,22 +66,15 @@ static bool RunsIntoButton(const Text& text, Object& window) {
     window.ForEach([&](Object& object) {
         if (&object == &text.GetObject()) isAbove = true;
         if (runsInto || !(isAbove || text.wraps) || !object.IsShown() || !object.Get<PointerListener>()) return;
-        const Rect place = GetCanvasRect(object, object.GetRect());
+        const Rect place = GetSeen(object, object.GetRect());
         runsInto = Meet(ink, place, 0) && !IsWithin(&text.GetObject(), object) && place.Size().x < screen;
     });
     return runsInto;
 }
 
-// Lists go on beyond their edges.
-static const Object* FindList(const Object& object) {
-    const Object* above = &object;
-    while (above && !above->clipsChildren) above = above->GetParent();
-    return above;
-}
-
 static bool IsScrolledAway(const Text& text) {
-    const Object* const list = FindList(text.GetObject());
-    return list && !Meet(GetInk(text), GetCanvasRect(*list, list->GetRect()), 0);
+    const Vec2 seen = GetInk(text).Size();
+    return FindList(text.GetObject()) && (seen.x <= 0 || seen.y <= 0);
 }
 
 // Where letters aren't Latin, "2h" was put together by somebody who thought of English.

@@ -21,7 +21,6 @@
 
 COMPONENT(MainWindow);
 
-ENTER(MainWindow, BeginDay);
 ENTER(MainWindow, AddStarPrizeStar);
 ENTER(MainWindow, GetCoinScreenPosition);
 ENTER(MainWindow, StepGoldCounter);
@@ -77,6 +76,7 @@ void MainWindow::OnShown() {
     VideoReadyCache::GetInstance().CheckVideoReady("freerewards");
     RefreshAll();
     SlideIn();
+    WaitForNextDay();
 }
 
 // Everything comes in from its edge, when the way home has just opened.
@@ -106,10 +106,13 @@ void MainWindow::RefreshLevel() {
     if (level) Label::On(mButtonPlay).Show("{Level} " + level->mLevelText);
 }
 
-// Who comes back on another day enters the map anew, so that he finds what the day has brought.
-void MainWindow::BeginDay() {
-    if (!mBlock->IsActive() && PanelHelper::IsOnTop(GetObject()))
-        LevelManager::SwitchScene(SceneType::level_Main, SceneType::level_Main);
+// Who is here on another day, or comes back then, enters the map anew, so that he finds what the day has brought. What he
+// is at, he ends first.
+Routine MainWindow::WaitForNextDay() {
+    const DateTime today = DateTime::Now().Date();
+    while (DateTime::Now().Date() == today || mBlock->IsActive() || !PanelHelper::IsOnTop(GetObject()))
+        co_await Seconds(1);
+    LevelManager::SwitchScene(SceneType::level_Main, SceneType::level_Main);
 }
 
 void MainWindow::OpenCurrentLevel() { ::OpenCurrentLevel(); }

@@ -2,6 +2,7 @@
 // while the player is elsewhere.
 #pragma once
 
+#include "engine/Routine.h"
 #include "game/app/BaseWindow.h"
 #include "game/map/home/HomeButtons.h"
 #include "game/shop/TopBarWidget.h"
@@ -14,7 +15,6 @@ public:
     static MainWindow* GetInstance() { return sInstance; }
 
     void OpenCurrentLevel();
-    void BeginDay();
     void SetBlocked(bool isBlocked) { mBlock->SetActive(isBlocked); } // no taps while things open and fly by themselves
     void RefreshAll();
 
@@ -46,6 +46,7 @@ private:
     void OnStarted() override;
     void ApplySafeArea();
     void SlideIn();
+    Routine WaitForNextDay();
     void RefreshLevel();
 
     static inline Ref<MainWindow> sInstance;
