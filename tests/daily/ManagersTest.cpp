@@ -1,4 +1,5 @@
 // What may be claimed when, also by players who come late, turn back their clock or find odd values in their store.
+#include "game/app/AppOpenCountManager.h"
 #include "game/board/GamePlay.h"
 #include "game/daily/chests/WinPrize.h"
 #include "game/daily/gifts/FaceBookPrize.h"
@@ -17,11 +18,15 @@ struct DailyManagersTest : AppTest {
     static void SetTime(const char* text) { DateTime::SetNow(*DateTime::Parse(text)); }
 };
 
-TEST_F(DailyManagersTest, SignInWaitsForTheSecondStartAndTheSecondEntry) {
+TEST_F(DailyManagersTest, SignInWaitsForTheSecondVisitAndTheSecondEntry) {
+    AppOpenCountManager::GetInstance().Load();
     SevenDayPrize& sign = SevenDayPrize::GetInstance();
     sign.Init();
     for (int entry = 0; entry < 3; ++entry) sign.AddMapEntryCount();
     EXPECT_FALSE(sign.CanSignToday());
+    Wait(86400);
+    EXPECT_TRUE(sign.CanSignToday()) << "the phone has kept the game";
+    Wait(-86400);
     sign.Init();
     EXPECT_TRUE(sign.CanSignToday());
     SetLevel(9);

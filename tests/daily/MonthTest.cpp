@@ -1,5 +1,6 @@
 // A month with the game, through its own windows: whatever way each of them ends, the player owns what the tables say,
 // and home can be tapped again.
+#include "game/app/AppOpenCountManager.h"
 #include "game/app/LanguageManager.h"
 #include "game/app/Only.h"
 #include "game/app/boot/StartOrder.h"
@@ -174,6 +175,7 @@ protected:
 
 TEST_F(MonthTest, EachDayBringsWhatTheTablesSay) {
     const DateTime first = *DateTime::Parse("2026-03-02 20:00:00"); // a Monday
+    AppOpenCountManager::GetInstance().ArriveOn(first);
     int signedDays = 0;
     bool hasPass = false;
     for (int day = 0; day < 30; ++day) {

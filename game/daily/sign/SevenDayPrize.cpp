@@ -1,6 +1,7 @@
 // When the next day may be claimed.
 #include "game/daily/sign/SevenDayPrize.h"
 
+#include "game/app/AppOpenCountManager.h"
 #include "game/app/GameConfigManager.h"
 #include "game/app/Named.h"
 #include "game/app/Only.h"
@@ -33,12 +34,14 @@ int SevenDayPrize::GetTodayIndex() const {
     return open == rates.end() ? -1 : int(open - rates.begin());
 }
 
-// Not on the very first day of play, and after a start of the game only when the player comes home from a level.
+// Not on the very first visit, and after a start of the game only when the player comes home from a level. Phones may keep
+// a game for days, so another day is another visit as well.
 bool SevenDayPrize::CanSignToday() {
     const int unlockLevel = GameConfigManager::GetInstance().GetUnlockLevels().SevenDaySignLevel;
-    if (mAppOpenCount < 2 || mMapEntryCount < 2 || ProgressManager::GetInstance().mCurrentLevel < unlockLevel)
-        return false;
     const DateTime now = DateTime::Now(), last = mLastPrizeTime;
+    const bool isFirstVisit =
+        mAppOpenCount < 2 && AppOpenCountManager::GetInstance().GetFirstRunTime().Date() == now.Date();
+    if (isFirstVisit || mMapEntryCount < 2 || ProgressManager::GetInstance().mCurrentLevel < unlockLevel) return false;
     if (now.Date() == last.Date()) return false;
     if (GetTodayIndex() < 0) mClaimRates = std::vector<int>(DayCount);
     if (BeginsNewDay(mPopCountResetTime)) mPopCount = 0;
