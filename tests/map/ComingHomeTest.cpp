@@ -13,6 +13,7 @@ protected:
         GamePlay::mLevelInfo = nullptr;
         GamePlay::mGameStatus = {};
         CurrentLevel::mMapFromLevel = CurrentLevel::mMapToLevel = level;
+        LevelManager::SetToScene(SceneType::level_Main);
         world.GetScenes().Load("MapScene");
         Run(seconds);
     }
@@ -45,7 +46,7 @@ TEST_F(ComingHomeTest, WhoComesBackOnAnotherDayFindsWhatItBrings) {
         Host::GetInstance().onPause();
         Wait(seconds);
         Host::GetInstance().onResume();
-        Run(5);
+        Run(8);
     };
     leave(3600);
     EXPECT_EQ(visits, 0);
@@ -53,10 +54,10 @@ TEST_F(ComingHomeTest, WhoComesBackOnAnotherDayFindsWhatItBrings) {
     leave(86400);
     EXPECT_EQ(visits, 0);
     PanelHelper::Close("SettingWindow");
-    Run(5);
+    Run(8);
     EXPECT_EQ(visits, 1);
     Wait(86400); // he has never left
-    Run(5);
+    Run(8);
     EXPECT_EQ(visits, 2);
     EXPECT_TRUE(IsFree());
 }

@@ -106,12 +106,20 @@ void MainWindow::RefreshLevel() {
     if (level) Label::On(mButtonPlay).Show("{Level} " + level->mLevelText);
 }
 
+bool MainWindow::IsIdle() const {
+    const bool isLeaving = LevelManager::GetToScene() != SceneType::level_Main;
+    return !mBlock->IsActive() && !isLeaving && PanelHelper::IsOnTop(GetObject());
+}
+
 // Who is here on another day, or comes back then, enters the map anew, so that he finds what the day has brought. What he
-// is at, he ends first.
+// is at, he ends first, and one window may follow another.
 Routine MainWindow::WaitForNextDay() {
+    constexpr int quiet = 3;
     const DateTime today = DateTime::Now().Date();
-    while (DateTime::Now().Date() == today || mBlock->IsActive() || !PanelHelper::IsOnTop(GetObject()))
+    for (int seconds = 0; seconds < quiet;) {
         co_await Seconds(1);
+        seconds = DateTime::Now().Date() != today && IsIdle() ? seconds + 1 : 0;
+    }
     LevelManager::SwitchScene(SceneType::level_Main, SceneType::level_Main);
 }
 

@@ -46,6 +46,7 @@ private:
     void OnStarted() override;
     void ApplySafeArea();
     void SlideIn();
+    bool IsIdle() const;
     Routine WaitForNextDay();
     void RefreshLevel();
 
