@@ -256,7 +256,7 @@ Tween ItemElement::Sway(Object& object, float degrees, float delay) {
 }
 
 void ItemElement::PlayRefusal() {
-    if (mSpriteGroup && !mClickTween.IsRunning()) mClickTween = Sway(*mSpriteGroup, 12);
+    if (mSpriteGroup && !mClickTween.IsRunning()) mClickTween = Sway(*mSpriteGroup, 8);
 }
 
 void ItemElement::PlayWiggleLoop() {
