@@ -14,7 +14,7 @@ void Dialog::OnCreated() {
 void Dialog::Appear() { CommonHelper::PopInWindow(mUI, mBG); }
 
 void Dialog::Close() {
-    if (!mUI->IsActive()) return; // it is closing already
+    if (IsClosing()) return;
     CommonHelper::PopOutWindow(mUI, mBG, {this, [this] {
                                               GetObject().SetActive(false);
                                               std::exchange(mOnClosed, {})(); // it may open this window again

@@ -14,6 +14,9 @@
 #include "game/app/Label.h"
 
 class Dialog : public BaseWindow {
+public:
+    bool IsClosing() const { return !mUI->IsActive(); }
+
 protected:
     PART(Object, mUI);
     PART(Object, mBG);

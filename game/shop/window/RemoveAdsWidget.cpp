@@ -2,6 +2,7 @@
 #include "game/shop/window/RemoveAdsWidget.h"
 
 #include "engine/Tween.h"
+#include "game/app/Dialog.h"
 #include "game/app/PlayerDataManager.h"
 #include "game/app/ProgressManager.h"
 #include "game/shop/packs/CommodityPacks.h"
@@ -20,6 +21,12 @@ void RemoveAdsWidget::OnShown() {
     mPack->SetPack(*CommodityPacks::Find(CommodityPacks::Shop, removeAds));
     SlideIn();
     HideWhenRemoved();
+}
+
+// It goes with the panel above it.
+void RemoveAdsWidget::OnUpdate() {
+    const Dialog* const window = GetObject().GetAbove<Dialog>();
+    if (window && window->IsClosing()) mBottom->SetActive(false);
 }
 
 Routine RemoveAdsWidget::SlideIn() {

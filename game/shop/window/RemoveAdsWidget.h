@@ -15,6 +15,7 @@ private:
 
     void OnShown() override;
     void OnHidden() override { mBottom->SetActive(false); }
+    void OnUpdate() override;
     Routine SlideIn();
     Routine HideWhenRemoved();
 };

@@ -40,7 +40,7 @@ void ShopWindow::OnCloseClicked() {
 void ShopWindow::ShowTab(ShopTab tab) {
     const bool hasPass = !mPass->GetChildren().empty(), showsPass = hasPass && tab == ShopTab::monthSign;
     mUIType = tab;
-    mTextTitle->Show(showsPass ? "{SevenDayPrize_Title}" : "{Shop}");
+    mTextTitle->Show(showsPass ? "{WeeklyPass}" : "{Shop}");
     mShopItemWidget->GetObject().SetActive(!showsPass);
     mPass->SetActive(showsPass);
     mButtonShop->SetActive(showsPass);
