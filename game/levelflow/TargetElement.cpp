@@ -1,6 +1,7 @@
 // When a goal counts as done.
 #include "game/levelflow/TargetElement.h"
 
+#include "engine/Tween.h"
 #include "game/board/GamePlay.h"
 #include "game/board/ItemPictures.h"
 
@@ -24,4 +25,13 @@ void TargetElement::SetTarget(const LevelTarget& target) {
     const int left = target.mRequired - target.mArrived;
     mTextNum->text = isDone ? "" : std::to_string(isGold ? left : std::max(left, 0));
     mTick->SetActive(isDone);
+    if (target.mArrived > mShown) Jump();
+    mShown = target.mArrived;
+}
+
+// Most pieces fly to their goal; for crates, ice and others this is all that tells where they went.
+void TargetElement::Jump() {
+    KillTweens(mIcon);
+    mIcon->GetObject().scale = {1, 1};
+    Sequence(mIcon).Append(ScaleTo(mIcon, 1.3f, 0.08f, Ease::OutSine)).Append(ScaleTo(mIcon, 1, 0.2f, Ease::OutBack));
 }

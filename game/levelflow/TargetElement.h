@@ -17,4 +17,7 @@ private:
     PART(Text, mTextNum);
     PART(Object, mTick);
     PART(Object, mLine);
+
+    void Jump();
+    int mShown = 0; // so many have arrived
 };
