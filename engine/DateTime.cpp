@@ -12,7 +12,7 @@ using namespace std::chrono;
 
 static constexpr sys_days firstDay = year{1} / January / 1;
 
-static sys_days ToDay(DateTime moment) { return firstDay + days{moment.seconds / 86400}; }
+static sys_days ToDay(DateTime moment) { return firstDay + days{moment.seconds / DateTime::Day}; }
 
 static DateTime SystemNow() { return DateTime::FromUnix(std::time(nullptr)); }
 
@@ -43,7 +43,7 @@ void DateTime::Tick() { ++GetClock().ticks; }
 
 DateTime DateTime::From(const Parts& parts) {
     const sys_days day = year{parts.year} / parts.month / parts.day;
-    return {(day - firstDay).count() * std::int64_t{86400} + parts.hour * 3600 + parts.minute * 60 + parts.second};
+    return {(day - firstDay).count() * std::int64_t{Day} + parts.hour * 3600 + parts.minute * 60 + parts.second};
 }
 
 // As the system's calendar has it, whatever the zone and its summer time do.
@@ -70,7 +70,7 @@ std::optional<DateTime> DateTime::Parse(std::string_view text) {
 
 DateTime::Parts DateTime::ToParts() const {
     const year_month_day day = ToDay(*this);
-    const int second = int(seconds % 86400);
+    const int second = int(seconds % Day);
     return {int(day.year()), int(unsigned(day.month())), int(unsigned(day.day())),
             second / 3600,   second / 60 % 60,           second % 60};
 }
@@ -80,7 +80,7 @@ std::string DateTime::ToString() const {
     return fmt::format("{:04}-{:02}-{:02} {:02}:{:02}:{:02}", p.year, p.month, p.day, p.hour, p.minute, p.second);
 }
 
-DateTime DateTime::Date() const { return {seconds - seconds % 86400}; }
+DateTime DateTime::Date() const { return {seconds - seconds % Day}; }
 
 int DateTime::DayOfWeek() const { return int(weekday(ToDay(*this)).c_encoding()); }
 

@@ -7,6 +7,8 @@
 #include <string_view>
 
 struct DateTime {
+    static constexpr int Day = 86400; // seconds
+
     std::int64_t seconds = 0; // since 0001-01-01 00:00:00
 
     struct Parts {
@@ -30,7 +32,7 @@ struct DateTime {
     DateTime Date() const; // midnight of the same day
     int DayOfWeek() const; // Sunday is 0
     int DayOfYear() const; // January 1st is 1
-    DateTime AddDays(int days) const { return {seconds + days * std::int64_t{86400}}; }
+    DateTime AddDays(int days) const { return {seconds + days * std::int64_t{Day}}; }
     DateTime AddSeconds(std::int64_t more) const { return {seconds + more}; }
 
     friend auto operator<=>(DateTime, DateTime) = default;

@@ -6,6 +6,7 @@
 #include "engine/Pictures.h"
 #include "engine/Random.h"
 #include "engine/Template.h"
+#include "engine/World.h"
 
 #include <algorithm>
 #include <cmath>
@@ -13,8 +14,6 @@
 #include <sstream>
 
 COMPONENT(Particles);
-
-static constexpr float TickSeconds = 1 / 60.f;
 
 static float Pick(Vec2 range) { return LookRandom().Range(range.x, range.y); }
 

@@ -11,7 +11,6 @@
 
 COMPONENT(ScrollView);
 
-static constexpr float Tick = 1.f / 60;
 static constexpr float Slowing = 0.135f;           // what is left of a fling's speed after a second
 static constexpr float Spring = 220, Damping = 30; // brings the content back without swinging
 static constexpr float Softness = 0.55f;           // how far the content follows a finger beyond its ends
@@ -102,7 +101,7 @@ void ScrollView::Drag(Vec2 delta) {
 
 void ScrollView::OnUpdate() {
     if (mIsDragged) {
-        velocity = Lerp(velocity, std::exchange(mMoved, {}) * (1 / Tick), 0.4f); // fingers don't move evenly
+        velocity = Lerp(velocity, std::exchange(mMoved, {}) * (1 / TickSeconds), 0.4f); // fingers don't move evenly
         return;
     }
     const Input& input = GetWorld().GetInput();
@@ -115,9 +114,9 @@ void ScrollView::Glide() {
     const Vec2 excess = GetExcess();
     if (!content || (velocity == Vec2{} && excess == Vec2{})) return;
     const auto slow = [](float& speed, float beyond) {
-        if (beyond == 0) speed *= std::pow(Slowing, Tick);
-        else speed -= (beyond * Spring + speed * Damping) * Tick;
-        if (std::abs(speed) > 8 || std::abs(beyond) > 0.5f) return speed * Tick;
+        if (beyond == 0) speed *= std::pow(Slowing, TickSeconds);
+        else speed -= (beyond * Spring + speed * Damping) * TickSeconds;
+        if (std::abs(speed) > 8 || std::abs(beyond) > 0.5f) return speed * TickSeconds;
         speed = 0;
         return -beyond;
     };

@@ -15,17 +15,17 @@ public:
     bool IsFirstOpen() const { return mOpenCount == 1; }
 
     // By the time since the first start
-    bool IsFirstDay() const { return GetAge() <= day; }
+    bool IsFirstDay() const { return GetAge() <= DateTime::Day; }
     bool IsOnDays5To7() const { return IsBetweenDays(4, 7); }
     bool IsOnDay6() const { return IsBetweenDays(5, 6); }
     bool IsOnDay7() const { return IsBetweenDays(6, 7); }
-    bool IsWithinFirstWeek() const { return GetAge() <= 7 * day; }
+    bool IsWithinFirstWeek() const { return GetAge() <= 7 * DateTime::Day; }
 
 private:
-    static constexpr int day = 86400;
-
     std::int64_t GetAge() const { return DateTime::Now() - mFirstRunTime; }
-    bool IsBetweenDays(int from, int to) const { return GetAge() >= from * day && GetAge() < to * day; }
+    bool IsBetweenDays(int from, int to) const {
+        return GetAge() >= from * DateTime::Day && GetAge() < to * DateTime::Day;
+    }
 
     DateTime mFirstRunTime;
     int mOpenCount = 0;

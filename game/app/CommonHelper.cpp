@@ -1,6 +1,7 @@
 // Times and names.
 #include "game/app/CommonHelper.h"
 
+#include "engine/DateTime.h"
 #include "engine/Random.h"
 #include "game/app/IconNames.h"
 #include "game/app/Label.h"
@@ -24,8 +25,12 @@ std::string FormatSpan(std::string_view key, std::int64_t seconds) {
         example, {{2, days}, {23, hours % 24}, {16, minutes % 60}, {46, seconds % 60}, {71, hours}, {4276, minutes}});
 }
 
+std::string FormatRest(std::string_view key, std::int64_t seconds) {
+    return seconds < DateTime::Day ? FormatTime(int(seconds)) : FormatSpan(key, seconds);
+}
+
 std::string FormatDays(std::int64_t seconds) {
-    return FormatSpan(seconds / 86400 == 1 ? "DayLeft" : "DaysLeft", seconds);
+    return FormatRest(seconds < 2 * DateTime::Day ? "DayLeft" : "DaysLeft", seconds);
 }
 
 const char* GetBoosterIconName(PrizeType type) {

@@ -34,6 +34,7 @@ public:
     // Unlimited lives
     DateTime GetInfiniteLifeEndTime() const;
     bool HasInfiniteLives() const { return DateTime::Now() < GetInfiniteLifeEndTime(); }
+    bool HasLivesForEver() const { return DateTime::Now().AddDays(3650) <= GetInfiniteLifeEndTime(); } // needs no time
     void AddInfiniteLifeHours(float hours);
 
     // Purchases

@@ -45,3 +45,5 @@ private:
 
     std::vector<LevelInfo> mLevels;
 };
+
+inline int GetReachedLevel() { return ProgressManager::GetInstance().mCurrentLevel; }

@@ -43,4 +43,10 @@ void PopOutWindow(Object* dialog, Object* background, Callback<> done) {
     }
 }
 
+void PopIn(Object* part) {
+    part->SetActive(true);
+    part->scale = {};
+    ScaleTo(part, 1, 0.25f, Ease::OutBack);
+}
+
 } // namespace CommonHelper

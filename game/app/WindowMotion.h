@@ -13,4 +13,6 @@ void PopInWindow(Object* dialog, Object* background);
 // The dialog is gone at once, the background fades. `done` is called when it has; until then the window stays open.
 void PopOutWindow(Object* dialog, Object* background, Callback<> done = {});
 
+void PopIn(Object* part); // one that the window shows later
+
 } // namespace CommonHelper

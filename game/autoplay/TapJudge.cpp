@@ -12,7 +12,6 @@ namespace { // where `clock` isn't the system's
 using enum EItemType;
 
 constexpr int everywhere = 99;
-constexpr CellPos sides[] = {{-1, 0}, {1, 0}, {0, -1}, {0, 1}};
 
 bool IsMachine(EItemType kind) { return kind == oven || GamePlay::ThrowsThings(kind); }
 bool WantsDown(const ItemData& item) {
@@ -97,7 +96,7 @@ double TapJudge::JudgeGroup(const std::vector<int>& cubes) {
     }
     for (std::size_t i = 0; i < cubes.size(); ++i) {
         const CellPos from{seen[i]->mX, seen[i]->mY};
-        for (const CellPos side : sides) {
+        for (const CellPos side : FourSides) {
             const CellData* const cell = mGame.GetCell(from.mX + side.mX, from.mY + side.mY);
             if (!cell || std::ranges::find(seen, cell) != seen.end()) continue;
             seen.push_back(cell);

@@ -11,6 +11,8 @@
 
 class ByteBuffer {
 public:
+    static constexpr int EditorCapacity = 102400; // no level or guide is larger
+
     void Allocate(int capacity);
     void WriteByte(std::uint8_t value) { Write(&value, 1); }
     void WriteInt(std::int32_t value) { WriteNumber(std::uint32_t(value)); }

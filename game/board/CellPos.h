@@ -7,3 +7,5 @@ struct CellPos {
     friend bool operator==(CellPos, CellPos) = default;
     friend CellPos operator+(CellPos a, CellPos b) { return {a.mX + b.mX, a.mY + b.mY}; }
 };
+
+inline constexpr CellPos FourSides[] = {{-1, 0}, {1, 0}, {0, -1}, {0, 1}};

@@ -69,8 +69,6 @@ struct Move {
     CellPos to;
 };
 
-constexpr CellPos beside[] = {{-1, 0}, {1, 0}, {0, -1}, {0, 1}};
-
 bool MakesWay(const ItemData* item) { return item && item->mCanFall && item->mCanBeDisplaced && item->mSize == 1; }
 
 bool IsOpenToMovers(const CellData* cell) {
@@ -83,7 +81,7 @@ bool IsOpenToMovers(const CellData* cell) {
 bool GamePlay::FindStep(const ItemData& mover, CellPos& to) {
     std::vector<CellPos> steps;
     const bool isPig = mover.mItemType == EItemType::movingPig;
-    for (const CellPos side : beside) {
+    for (const CellPos side : FourSides) {
         const bool isUp = side.mY > 0;
         const CellPos place = CellPos{mover.mX, mover.mY} + side;
         const CellData* const cell = GetCell(place);
@@ -133,7 +131,7 @@ void GamePlay::PlaceAt(ItemData& item, CellPos cell) {
 bool GamePlay::FindVirusTarget(CellPos& to) {
     std::vector<CellPos> empty, pieces, boosters;
     for (const ItemData* const virus : GetElementsOfKind(EItemType::virus, true, false, false))
-        for (const CellPos side : beside) {
+        for (const CellPos side : FourSides) {
             const CellPos place = CellPos{virus->mX, virus->mY} + side;
             const CellData* const cell = GetCell(place);
             if (!IsOpenToMovers(cell) || cell->mChains > 0 || cell->IsCovered()) continue;

@@ -7,8 +7,6 @@
 #include <algorithm>
 #include <iterator>
 
-static constexpr int mostGuideBytes = 102400; // what the level editor's buffer holds
-
 static constexpr std::string GuideText::*texts[LanguageCount] = {&GuideText::mEnglish,
                                                                  &GuideText::mSimplifiedChinese,
                                                                  &GuideText::mChineseTraditional,
@@ -56,7 +54,7 @@ std::optional<GuideInfo> ReadGuideFile(std::string bytes) {
 
 std::string WriteGuideFile(const GuideInfo& guide) {
     ByteBuffer buffer;
-    buffer.Allocate(mostGuideBytes);
+    buffer.Allocate(ByteBuffer::EditorCapacity);
     buffer.WriteInt(guide.mTipX);
     buffer.WriteInt(guide.mTipY);
     buffer.WriteInt(int(guide.mCells.size()));

@@ -10,7 +10,6 @@
 namespace {
 
 constexpr int cellBytes = 44;
-constexpr int mostBytes = 102400; // what the level editor's buffer holds
 
 using Fields = std::vector<std::string_view>;
 
@@ -143,7 +142,7 @@ std::optional<LevelFile> ReadLevelFile(std::string bytes, std::string& fault, Go
 
 std::string WriteLevelFile(const LevelFile& level) {
     ByteBuffer buffer;
-    buffer.Allocate(mostBytes);
+    buffer.Allocate(ByteBuffer::EditorCapacity);
     buffer.WriteInt(int(level.mCells.size()));
     for (const LevelFileCell& cell : level.mCells) WriteCell(buffer, cell);
     buffer.WriteString(WriteGoalText(level.mTargets));

@@ -23,10 +23,9 @@ protected:
     bool IsOpen() const { return Ask<bool>(*of + ".IsValid"); }
 
     virtual std::string GetTime() const {
-        constexpr int day = 86400;
         const int seconds = std::max(Ask<int>(*of + ".GetRemainingSeconds"), 0);
         if (seconds == 0 && IsOpen()) return "{Finished}"; // only a prize still waits
-        return seconds > day ? CommonHelper::FormatSpan("EventLasts", seconds) : CommonHelper::FormatTime(seconds);
+        return CommonHelper::FormatRest("EventLasts", seconds);
     }
 
 private:

@@ -19,7 +19,7 @@ ENTER(BuyLiveWindow, Refresh);
 ENTER(BuyLiveWindow, OnAdRewarded);
 
 static constexpr const char* AdsName = "addlife";
-static constexpr int refillPrice = 100, refillLives = 5, lifePack = 20, secondsPerDay = 86400;
+static constexpr int refillPrice = 100, refillLives = 5, lifePack = 20;
 
 void BuyLiveWindow::OnCreated() {
     Dialog::OnCreated();
@@ -46,13 +46,6 @@ Routine BuyLiveWindow::KeepUpdating() {
     }
 }
 
-// What lasts for ten years lasts for ever, and needs no time.
-static std::string GetUnlimitedText(int seconds) {
-    if (seconds >= 3650 * secondsPerDay) return "";
-    if (seconds < secondsPerDay) return CommonHelper::FormatTime(seconds);
-    return CommonHelper::FormatSpan("LivesLastExactly", seconds);
-}
-
 void BuyLiveWindow::UpdateLives() {
     const PlayerDataManager& players = PlayerDataManager::GetInstance();
     const int lives = PlayerDataManager::GetInstance().GetPlayerData().Live;
@@ -61,7 +54,7 @@ void BuyLiveWindow::UpdateLives() {
     const std::int64_t waited = DateTime::Now() - players.GetLiveRestoreTime();
     mTextLive->text = isUnlimited ? "∞" : std::to_string(lives);
     mTextTime_2->text =
-        isUnlimited ? GetUnlimitedText(int(std::min<std::int64_t>(unlimited, 3650 * secondsPerDay))) : "";
+        isUnlimited && !players.HasLivesForEver() ? CommonHelper::FormatRest("LivesLastExactly", unlimited) : "";
     mNextLive->SetActive(!isUnlimited && !isFull);
     mTextTime->text =
         isUnlimited || isFull ? "" : CommonHelper::FormatTime(PlayerDataManager::LiveRestoreTime - int(waited));

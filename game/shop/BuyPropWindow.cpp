@@ -37,8 +37,6 @@ static const PropOfferInfo propOffers[] = {
      "", "G3", &PlayerData::FerrisWheelNum},
 };
 
-static PlayerData& GetPlayer() { return PlayerDataManager::GetInstance().GetPlayerData(); }
-
 void BuyPropWindow::OnCreated() {
     Dialog::OnCreated();
     sInstance = this;
@@ -64,7 +62,7 @@ void BuyPropWindow::SetProp(PrizeType prop, Callback<PrizeType> outcome) {
 
 void BuyPropWindow::OnBuyClicked() {
     if (!mOffer) return;
-    PlayerData& player = GetPlayer();
+    PlayerData& player = PlayerDataManager::GetInstance().GetPlayerData();
     if (player.Gold < mOffer->price)
         return OpenShop(LevelManager::GetToScene() == SceneType::level_Main ? mOffer->mapTag : mOffer->levelTag);
     player.Gold -= mOffer->price;

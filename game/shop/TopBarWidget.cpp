@@ -62,13 +62,10 @@ void TopBarWidget::RefreshLives() {
 }
 
 void TopBarWidget::ShowUnlimited(std::int64_t seconds) {
-    constexpr int day = 86400;
-    const bool isForEver = seconds >= 3650LL * day;
+    const bool isForEver = PlayerDataManager::GetInstance().HasLivesForEver();
     mTextLive->text = "∞";
     mTimeIsInfinite->SetActive(isForEver);
-    if (isForEver) mTextCountDown->text = "";
-    else if (seconds >= day) mTextCountDown->text = CommonHelper::FormatSpan("LivesLast", seconds);
-    else mTextCountDown->text = CommonHelper::FormatTime(int(seconds));
+    mTextCountDown->text = isForEver ? "" : CommonHelper::FormatRest("LivesLast", seconds);
 }
 
 // Until the coins have arrived, the counter stays behind.

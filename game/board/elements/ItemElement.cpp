@@ -15,7 +15,6 @@
 
 COMPONENT(ItemElement);
 
-static constexpr float frameTime = 1 / 60.f;
 static constexpr std::array lateTicks{0, 3, 1, 4, 2}; // of one column after the other
 static constexpr float gateDepth = 0.9f * cellSize;   // so far a piece sinks into a gate, and comes out of the next
 
@@ -84,7 +83,7 @@ void ItemElement::FollowLate(float fallen) {
 
 // Gives how far it has come.
 float ItemElement::Fall() {
-    const float speed = mSpeed + acceleration * frameTime;
+    const float speed = mSpeed + acceleration * TickSeconds;
     mSpeed = std::clamp(speed, 0.f, maxSpeed);
     const int next = mData->mViewStep + 1;
     const auto& paths = GamePlay::mGameStatus.mFallPaths;
@@ -96,7 +95,7 @@ float ItemElement::Fall() {
 
     float& height = GetObject().position.y;
     const float before = height, floor = GetCorner(cell.mX, cell.mY).y;
-    height -= speed * frameTime;
+    height -= speed * TickSeconds;
     if (floor <= height) return before - height;
     ++mData->mViewStep;
     if (mData->mViewStep < mData->mPathStep) return before - height;
@@ -131,7 +130,7 @@ void ItemElement::Land() {
     const Vec2 away = GetVector(GamePlay::mGameStatus.mGravity) * -height;
     mShownUntil = GetWorld().GetTick() + std::ssize(mFallen);
     mLandingTween = Sequence(this)
-                        .Wait(float(mLate) * frameTime)
+                        .Wait(float(mLate) * TickSeconds)
                         .Append(MoveTo(mGroup, away, seconds, Ease::OutQuad))
                         .Append(MoveTo(mGroup, {0, 0}, seconds, Ease::InQuad));
 }

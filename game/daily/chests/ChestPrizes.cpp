@@ -4,6 +4,7 @@
 #include "game/app/Lots.h"
 #include "game/app/PlatformHelper.h"
 #include "game/app/PlayerDataManager.h"
+#include "game/levelflow/StartBoosters.h"
 #include "game/platform/strategy/FeatureAndStrategyManager.h"
 
 #include <algorithm>
@@ -13,11 +14,7 @@ static bool IsAndroid() { return PlatformHelper::GetPlatform() == PlatformType::
 
 static Prize RollCoins(int step) { return {.Coins = step * GetLots().Range(1, 4)}; }
 
-static Prize RollBooster() {
-    static constexpr PrizeType boosters[] = {PrizeType::prop_RandomPosRocket, PrizeType::prop_RandomPosBomb,
-                                             PrizeType::prop_RandomPosBall};
-    return MakePrize(boosters[GetLots().Range(0, 3)], 1);
-}
+static Prize RollBooster() { return MakePrize(StartBoosterKinds[GetLots().Range(0, 3)], 1); }
 
 // Some players get half an hour with every chest, in place of single lives.
 static PrizeCards WithHalfHour(PrizeCards cards) {

@@ -16,5 +16,5 @@ static const DriverCommand away("away", "SECONDS", [](World&, const DriverComman
     return StayAway(std::atoll(words[0].c_str()));
 });
 static const DriverCommand days("days", "N", [](World&, const DriverCommand::Words& words) {
-    return StayAway(std::atoll(words[0].c_str()) * 86400);
+    return StayAway(std::atoll(words[0].c_str()) * DateTime::Day);
 });

@@ -46,9 +46,8 @@ void MonthSignWidget::Refresh() {
 
 Routine MonthSignWidget::KeepCounting() {
     while (true) {
-        static constexpr int day = 86400;
         const int seconds = std::max(GetWeekSign().GetRemainingSeconds(), 0);
-        mTextCountDown->Show("{EndIn}", "55", std::to_string((seconds + day - 1) / day));
+        mTextCountDown->Show("{EndIn}", "55", std::to_string((seconds + DateTime::Day - 1) / DateTime::Day));
         co_await Seconds(1);
     }
 }

@@ -19,7 +19,6 @@ ENTER(TurnTableWindow, StepGoldCounter);
 static constexpr const char* AdsName = "spin";
 
 static TurnTableManager& GetTurnTable() { return TurnTableManager::GetInstance(); }
-static PlayerData& GetPlayer() { return PlayerDataManager::GetInstance().GetPlayerData(); }
 
 void TurnTableWindow::OnCreated() {
     Dialog::OnCreated();
@@ -71,7 +70,7 @@ void TurnTableWindow::OnVideoClicked() {
 
 void TurnTableWindow::OnGoldClicked() {
     if (mWheel->IsTurning()) return;
-    PlayerData& player = GetPlayer();
+    PlayerData& player = PlayerDataManager::GetInstance().GetPlayerData();
     if (player.Gold < TurnTableManager::SpinPrice) return OpenShop("L4");
     NativeBridge::SetAdjustEvent("wheel_spin_bought");
     player.Gold -= TurnTableManager::SpinPrice;

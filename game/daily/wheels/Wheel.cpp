@@ -2,6 +2,7 @@
 #include "game/daily/wheels/Wheel.h"
 
 #include "engine/Tween.h"
+#include "engine/World.h"
 #include "game/app/AudioManager.h"
 #include "game/app/Lots.h"
 
@@ -23,7 +24,7 @@ void Wheel::Spin(int slot, Callback<> finished) {
 
 void Wheel::OnUpdate() {
     if (!mMotion.IsTurning()) return;
-    const bool stops = mMotion.Advance(1 / 60.f);
+    const bool stops = mMotion.Advance(TickSeconds);
     Show();
     if (stops) std::exchange(mFinished, {})();
 }

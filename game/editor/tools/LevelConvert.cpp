@@ -4,6 +4,7 @@
 #include "engine/File.h"
 #include "engine/Log.h"
 #include "engine/Random.h"
+#include "game/app/Label.h"
 #include "game/board/ByteBuffer.h"
 #include "game/board/GuideInfo.h"
 #include "game/board/LevelFile.h"
@@ -16,14 +17,7 @@ namespace {
 
 using Cells = std::vector<LevelFileCell>;
 
-constexpr int mostBytes = 102400;
 constexpr std::size_t mostTargets = 4;
-
-std::string Replace(std::string name, std::string_view old, std::string_view with) {
-    for (std::size_t at = 0; (at = name.find(old, at)) != name.npos; at += with.size())
-        name.replace(at, old.size(), with);
-    return name;
-}
 
 // Without what covers a cell in later games: that follows in lists of its own.
 void WriteShortCells(ByteBuffer& buffer, const Cells& cells) {
@@ -56,7 +50,7 @@ std::string Finish(const ByteBuffer& buffer) { return buffer.HasFailed() ? "" : 
 
 std::string WriteVkr(const LevelFile& level) {
     ByteBuffer buffer;
-    buffer.Allocate(mostBytes);
+    buffer.Allocate(ByteBuffer::EditorCapacity);
     WriteShortCells(buffer, level.mCells);
     buffer.WriteString(WriteGoalText(level.mTargets));
     buffer.WriteString(WriteDropText(level.mDrops));
@@ -66,7 +60,7 @@ std::string WriteVkr(const LevelFile& level) {
 
 std::string WriteWq(const LevelFile& level) {
     ByteBuffer buffer;
-    buffer.Allocate(mostBytes);
+    buffer.Allocate(ByteBuffer::EditorCapacity);
     buffer.WriteString(WriteGoalText(level.mTargets));
     WriteShortCells(buffer, level.mCells);
     buffer.WriteString(WriteDropText(level.mDrops));
@@ -76,9 +70,9 @@ std::string WriteWq(const LevelFile& level) {
 
 std::string Prefix(std::string_view text, const std::string& bytes) {
     ByteBuffer buffer;
-    buffer.Allocate(mostBytes);
+    buffer.Allocate(ByteBuffer::EditorCapacity);
     buffer.WriteString(text);
-    if (bytes.empty() || buffer.ToBytes().size() + bytes.size() > std::size_t(mostBytes)) return "";
+    if (bytes.empty() || buffer.ToBytes().size() + bytes.size() > ByteBuffer::EditorCapacity) return "";
     return buffer.ToBytes() + bytes;
 }
 

@@ -36,7 +36,7 @@ static std::string Countdown(const Info& button) {
 
 static std::string CountdownInDays(const Info& button) {
     const int seconds = button.GetCount("GetRemainingSeconds");
-    return seconds >= 86400 ? CommonHelper::FormatDays(seconds) : Countdown(button);
+    return seconds > 0 ? CommonHelper::FormatDays(seconds) : "";
 }
 
 static std::string CountdownOrFinished(const Info& button) {

@@ -2,6 +2,7 @@
 #include "game/map/level/MapCloud.h"
 
 #include "engine/Template.h"
+#include "engine/World.h"
 
 #include <cmath>
 
@@ -17,7 +18,7 @@ static float Wrap(float value, float range) { return value - range * std::floor(
 void MapCloud::OnAnimate() {
     const float height = GetObject().GetParent()->GetSize().y + GetObject().GetSize().y + 200;
     const float scrolled = mMap ? mMap->GetContent()->GetAnchoredPosition().y * (1 + mHeight) : 0;
-    mTime += 1.f / 60;
+    mTime += TickSeconds;
     GetObject().position = mStart + Vec2{mSway * std::sin(mTime * 0.3f + mStart.y), 0};
     GetObject().position.y = Wrap(mStart.y + scrolled, height);
 }

@@ -16,7 +16,7 @@ void DayCounter::CheckWindow() const {
     Store& store = Store::Get();
     const DateTime now = DateTime::Now();
     const auto start = store.GetDate(mStartKey);
-    if (start && now - *start <= 86400) return;
+    if (start && now - *start <= DateTime::Day) return;
     if (start)
         if (const std::string event = GetBandEvent(mName, mBands, store.GetInt(mCountKey)); !event.empty())
             NativeBridge::SetAdjustEvent(event);

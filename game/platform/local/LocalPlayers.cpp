@@ -17,7 +17,7 @@ static constexpr int localPeople = 30;
 static float GetDiligence(int person) { return 1 - std::pow(float(person) / localPeople, 1.5f); }
 
 std::vector<RankField> LocalPlayers::ListFriends(DateTime since, int level) {
-    const float days = float(std::max<std::int64_t>(0, DateTime::Now() - since)) / 86400;
+    const float days = float(std::max<std::int64_t>(0, DateTime::Now() - since)) / DateTime::Day;
     std::vector<RankField> friends;
     for (int person = 0; person < localPeople; ++person) {
         Random random(std::uint64_t(person) + 1);
@@ -38,7 +38,7 @@ std::vector<RankField> LocalPlayers::ListRivals(int rankId, float daily) {
     constexpr int earnest = 10, least = 3; // so many always have so much: a prize takes more than a star or two
     const DateTime first = GetFirstDay(rankId), last = GetLastTournamentDay(first), now = DateTime::Now();
     // A strong field and a weak one take turns, so that luck has no long runs.
-    const double turn = double(first.seconds / 86400) * 0.618033988749895;
+    const double turn = double(first.seconds / DateTime::Day) * 0.618033988749895;
     const float field = 0.78f + 0.65f * float(turn - std::floor(turn));
     std::vector<RankField> rivals;
     for (int person = 0; person < localPeople; ++person) {

@@ -91,7 +91,7 @@ struct LocalRequest {
                 const bool isOwn = user == GetOwnId() || row["device"] == form["devicesid"];
                 if (!isOwn || row["score"] <= 0 || id.substr(0, 8) >= rankId.substr(0, 8)) continue;
                 const DateTime first = LocalPlayers::GetFirstDay(ParseInt(id).value_or(0));
-                const std::int64_t days = (GetLastTournamentDay(first) - first) / 86400 + 1;
+                const std::int64_t days = (GetLastTournamentDay(first) - first) / DateTime::Day + 1;
                 daily.push_back(row["score"].get<float>() / float(days));
             }
         if (daily.empty()) return form["activeType"] == "collectstar" ? 10 : 50; // bells are easier to come by

@@ -59,7 +59,7 @@ void FeatureAndStrategyManager::CheckNewDay() {
     SaveSentRules();
     mUserInfo.Set(UserCount::minutesToday, 0);
     mUserInfo.Set(UserCount::winsToday, 0);
-    const bool isInARow = now - mLastOpenTime <= 86400;
+    const bool isInARow = now - mLastOpenTime <= DateTime::Day;
     mUserInfo.Set(UserCount::daysInARow, isInARow ? mUserInfo.Get(UserCount::daysInARow) + 1 : 1);
     Add(UserCount::days);
     ResetWinStreak();

@@ -29,7 +29,7 @@ void UserFeatureInfo::Set(UserCount count, int value) {
 }
 
 double UserFeatureInfo::GetTotalDays() const {
-    return double(DateTime::Now() - AppOpenCountManager::GetInstance().GetFirstRunTime()) / 86400;
+    return double(DateTime::Now() - AppOpenCountManager::GetInstance().GetFirstRunTime()) / DateTime::Day;
 }
 
 int UserFeatureInfo::GetTestAB() const {

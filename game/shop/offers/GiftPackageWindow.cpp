@@ -21,9 +21,7 @@ void GiftPackageWindow::OnShown() {
 
 Routine GiftPackageWindow::CountDown() {
     while (true) {
-        const int seconds = GiftPackage::GetInstance().GetRemainingSeconds();
-        mTextCountDown->text =
-            seconds < 86400 ? CommonHelper::FormatTime(seconds) : CommonHelper::FormatSpan("OfferLasts", seconds);
+        mTextCountDown->text = CommonHelper::FormatRest("OfferLasts", GiftPackage::GetInstance().GetRemainingSeconds());
         co_await Seconds(1);
     }
 }

@@ -18,8 +18,6 @@
 COMPONENT(PiggyBankWindow);
 ENTER(PiggyBankWindow, Refresh);
 
-static constexpr int wholeDay = 86400;
-
 static PiggyBankManager& GetPiggy() { return PiggyBankManager::GetInstance(); }
 static bool HasThiefFilledIt() { return Ask<bool>("CatchThiefManager.IsPiggyBankFull"); }
 
@@ -58,9 +56,7 @@ void PiggyBankWindow::Refresh() {
 
 Routine PiggyBankWindow::CountDown() {
     while (true) {
-        const int seconds = GetPiggy().GetRemainingSeconds();
-        mTextCountDown->text =
-            seconds < wholeDay ? CommonHelper::FormatTime(seconds) : CommonHelper::FormatDays(seconds);
+        mTextCountDown->text = CommonHelper::FormatDays(GetPiggy().GetRemainingSeconds());
         co_await Seconds(1);
     }
 }

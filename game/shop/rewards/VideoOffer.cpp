@@ -5,6 +5,7 @@
 #include "game/app/PanelHelper.h"
 #include "game/app/PointerListener.h"
 #include "game/app/ShowRewards.h"
+#include "game/app/WindowMotion.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/platform/GameInterfaceManager.h"
 
@@ -32,18 +33,12 @@ bool VideoOffer::Show(const std::vector<RewardItem>& rewards, VideoRewardKind ki
     return true;
 }
 
-static void PopIn(Object* button) {
-    button->SetActive(true);
-    button->scale = {};
-    ScaleTo(button, 1, 0.25f, Ease::OutBack);
-}
-
 Routine VideoOffer::ShowButtons(float patience) {
     const float untilAllAppeared = mCells->GetSeconds();
     co_await Seconds(untilAllAppeared);
-    PopIn(mButtonAds);
+    CommonHelper::PopIn(mButtonAds);
     co_await Seconds(patience);
-    PopIn(mButtonNoThanks);
+    CommonHelper::PopIn(mButtonNoThanks);
 }
 
 void VideoOffer::OnHidden() {

@@ -3,6 +3,7 @@
 
 #include "engine/Image.h"
 #include "engine/Template.h"
+#include "engine/World.h"
 #include "game/board/GamePlay.h"
 #include "game/board/play/overlays/RocketBoxWindow.h"
 
@@ -10,7 +11,6 @@
 #include <cmath>
 #include <numbers>
 
-static constexpr float tick = 1 / 60.f;
 static constexpr float pi = std::numbers::pi_v<float>;
 
 void RocketBoxMissileObj::Launch(Vec2 way) {
@@ -32,13 +32,13 @@ void RocketBoxMissileObj::FindTarget() {
 void RocketBoxMissileObj::OnUpdate() {
     if (mHasHit) return;
     Object& object = GetObject();
-    mSpeed = std::min(mSpeed + 2000 * tick, 1000.0f);
+    mSpeed = std::min(mSpeed + 2000 * TickSeconds, 1000.0f);
     const Vec2 target = mTarget ? BoardOverlay::ToFlightSpace(mTarget->mPosition) : Vec2();
     if (mTarget) SteerTo(target);
     object.rotation = mAngle * 180 / pi - 90;
 
     // In small steps, or it would fly past.
-    const Vec2 step = Vec2{std::cos(mAngle), std::sin(mAngle)} * (mSpeed * tick / 20);
+    const Vec2 step = Vec2{std::cos(mAngle), std::sin(mAngle)} * (mSpeed * TickSeconds / 20);
     for (int i = 0; i < 20; ++i) {
         object.position += step;
         if (!mTarget || (target - object.position).Length() >= 10) continue;

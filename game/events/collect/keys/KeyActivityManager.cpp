@@ -7,6 +7,7 @@
 #include "game/app/Only.h"
 #include "game/app/ProgressManager.h"
 #include "game/app/native/NativeBridge.h"
+#include "game/levelflow/StartBoosters.h"
 
 #include <array>
 
@@ -24,9 +25,8 @@ ENTER(KeyActivityManager, SyncShownProgress);
 
 KeyActivityManager& KeyActivityManager::GetInstance() { return Only<KeyActivityManager>(); }
 
-static int GetCurrentLevel() { return ProgressManager::GetInstance().mCurrentLevel; }
 static bool IsUnlocked() {
-    return GetCurrentLevel() >= GameConfigManager::GetInstance().GetUnlockLevels().KeyActivityLevel;
+    return GetReachedLevel() >= GameConfigManager::GetInstance().GetUnlockLevels().KeyActivityLevel;
 }
 
 void KeyActivityManager::Init() {
@@ -48,7 +48,7 @@ void KeyActivityManager::CheckExpiry() {
 // Days from today to the last one of this weekend, or -1 on a day on which none begins.
 static int GetDaysLeft() {
     enum { sunday = 0, friday = 5, saturday = 6 };
-    const int level = GetCurrentLevel();
+    const int level = GetReachedLevel();
     switch (DateTime::Now().DayOfWeek()) {
         case friday: return level < 500 ? -1 : 2;
         case saturday: return level < 100 ? 0 : 1;
@@ -92,10 +92,9 @@ bool KeyActivityManager::CanClaimPrize() const { return IsUnlocked() && mIsValid
 Prize KeyActivityManager::ClaimPrize() {
     if (!CanClaimPrize()) return {};
     using enum PrizeType;
-    constexpr std::array boosters{prop_RandomPosRocket, prop_RandomPosBomb, prop_RandomPosBall};
     constexpr std::array tools{prop_hammer, prop_rocket_cross, prop_ferrisWheel};
     Prize prize{.Coins = 150};
-    prize += MakePrize(boosters[std::size_t(GetLots().Range(0, 3))], 3);
+    prize += MakePrize(StartBoosterKinds[GetLots().Range(0, 3)], 3);
     prize += MakePrize(tools[std::size_t(GetLots().Range(0, 3))], 3);
     GrantPrize(prize);
     SetOpen(false);

@@ -3,6 +3,7 @@
 #include "engine/Random.h"
 #include "engine/Routine.h"
 
+#include "engine/World.h"
 namespace {
 
 class DropSnowElement : public Component {
@@ -15,11 +16,11 @@ private:
     Ref<Object> mFoot;
 
     void OnUpdate() override {
-        constexpr float tick = 1 / 60.0f, rest = 300; // below the foot, until it is needed again
+        constexpr float rest = 300; // below the foot, until it is needed again
         Object& flake = GetObject();
         if (!mFoot || flake.position.y <= mFoot->position.y - rest) return;
-        flake.position = flake.position + Vec2{-10, -100} * tick;
-        mSnow->rotation += 90 * tick;
+        flake.position = flake.position + Vec2{-10, -100} * TickSeconds;
+        mSnow->rotation += 90 * TickSeconds;
     }
 };
 

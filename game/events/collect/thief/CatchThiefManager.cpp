@@ -6,9 +6,8 @@
 #include "game/app/Only.h"
 #include "game/app/ProgressManager.h"
 #include "game/app/native/NativeBridge.h"
+#include "game/levelflow/StartBoosters.h"
 #include "game/platform/strategy/FeatureAndStrategyManager.h"
-
-#include <array>
 
 ENTER(CatchThiefManager, CheckExpiry);
 ENTER(CatchThiefManager, CanStart);
@@ -27,8 +26,6 @@ static constexpr int startPause = 20 * 60, chase = 30 * 60;
 
 CatchThiefManager& CatchThiefManager::GetInstance() { return Only<CatchThiefManager>(); }
 
-static int GetPlayersLevel() { return ProgressManager::GetInstance().mCurrentLevel; }
-
 void CatchThiefManager::CheckExpiry() {
     EndBy(mLastStartTime, DateTime::Now());
     EndBy(mEndTime, DateTime::Now().AddSeconds(chase));
@@ -36,7 +33,7 @@ void CatchThiefManager::CheckExpiry() {
 }
 
 bool CatchThiefManager::CanStart() const {
-    const int level = GetPlayersLevel();
+    const int level = GetReachedLevel();
     const int lastLevel = int(ProgressManager::GetInstance().GetLevels().size()) - lastStop - 1;
     return level >= unlockLevel && level < lastLevel && FeatureAndStrategyManager::IsActive(StrategyId::thief) &&
            !mIsValid && DateTime::Now() - mLastStartTime > startPause;
@@ -48,30 +45,29 @@ void CatchThiefManager::TryStart() {
     mIsValid = true;
     mLastStartTime = now;
     mEndTime = now.AddSeconds(chase);
-    mStartLevel = GetPlayersLevel();
-    mThiefLevel = GetPlayersLevel();
+    mStartLevel = GetReachedLevel();
+    mThiefLevel = GetReachedLevel();
     NativeBridge::SetAdjustEvent("thief_started");
 }
 
 int CatchThiefManager::GetRemainingSeconds() const {
     const DateTime now = DateTime::Now();
-    return GetPlayersLevel() >= unlockLevel && mIsValid && now < mEndTime ? int(mEndTime.Get() - now) : -1;
+    return GetReachedLevel() >= unlockLevel && mIsValid && now < mEndTime ? int(mEndTime.Get() - now) : -1;
 }
 
 int CatchThiefManager::GetThiefTargetLevel() const {
-    return mStartLevel + (GetPlayersLevel() < mStartLevel + firstStop ? firstStop : lastStop);
+    return mStartLevel + (GetReachedLevel() < mStartLevel + firstStop ? firstStop : lastStop);
 }
 
 bool CatchThiefManager::IsThiefReached() const {
-    return GetPlayersLevel() >= unlockLevel && mIsValid && GetPlayersLevel() >= GetThiefTargetLevel();
+    return GetReachedLevel() >= unlockLevel && mIsValid && GetReachedLevel() >= GetThiefTargetLevel();
 }
 
 Prize CatchThiefManager::ClaimCatchPrize() {
     if (!IsThiefReached()) return {};
     using enum PrizeType;
-    constexpr std::array boosters{prop_RandomPosRocket, prop_RandomPosBomb, prop_RandomPosBall};
     Prize prize{.Coins = 25, .Lives = 1};
-    prize += MakePrize(boosters[std::size_t(GetLots().Range(0, 3))], 1);
+    prize += MakePrize(StartBoosterKinds[GetLots().Range(0, 3)], 1);
     GrantPrize(prize);
     mIsValid = false;
     mPiggyProgress += 1;

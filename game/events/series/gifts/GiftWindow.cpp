@@ -6,6 +6,7 @@
 #include "game/app/AudioManager.h"
 #include "game/app/PointerListener.h"
 #include "game/app/ShowRewards.h"
+#include "game/app/WindowMotion.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/events/series/gifts/GiftManager.h"
 #include "game/platform/GameInterfaceManager.h"
@@ -13,12 +14,6 @@
 
 COMPONENT(GiftWindow);
 static constexpr char placement[] = "smasheggs";
-
-static void PopIn(Object* part) {
-    part->SetActive(true);
-    part->scale = {};
-    ScaleTo(part, 1, 0.25f, Ease::OutBack);
-}
 
 GiftManager& GiftWindow::Manager() const { return *FindEvent<GiftManager>(*mManager); }
 
@@ -75,7 +70,7 @@ Routine GiftWindow::OpenFirst(std::size_t egg) {
     const bool hasVideo = HasVideo();
     if (hasVideo) NativeBridge::SetAdjustEvent(*mMilestone + "_video_offered");
     ShowOffer(hasVideo);
-    if (!hasVideo) PopIn(mButtonClaim);
+    if (!hasVideo) CommonHelper::PopIn(mButtonClaim);
 }
 
 bool GiftWindow::HasVideo() const {
@@ -85,7 +80,7 @@ bool GiftWindow::HasVideo() const {
 
 void GiftWindow::ShowOffer(bool isShown) {
     for (Object* part : {mText_2.Get(), mButtonAds.Get(), mButtonNoThanks.Get()})
-        if (isShown) PopIn(part);
+        if (isShown) CommonHelper::PopIn(part);
         else part->SetActive(false);
 }
 
@@ -120,7 +115,7 @@ Routine GiftWindow::OpenOthers() {
         if (next < prizes.size()) Reveal(i, prizes[next++]);
         co_await Seconds(0.4f);
     }
-    PopIn(mButtonClaim);
+    CommonHelper::PopIn(mButtonClaim);
 }
 
 void GiftWindow::PlayOpening(std::size_t egg) {

@@ -40,8 +40,6 @@ static DatedEvent pathNotice({.name = "MotherDayPushLvNoticeManager",
                                                "qv_MotherDayPushLv_Notice_ID_2020_10_19_10_22")},
                               .openedWord = "OpenRecord"});
 
-static int GetReachedLevel() { return ProgressManager::GetInstance().mCurrentLevel; }
-
 LevelPath::LevelPath(EventRow row, Path path) : DatedEvent(std::move(row)), mPath(std::move(path)) {
     Enter("CanClaimPrize", [this] { return CanClaimPrize(); });
 }
