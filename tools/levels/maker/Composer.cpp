@@ -18,7 +18,8 @@ static constexpr int lastWithoutDoors = 345; // the chapter of the gates ends th
 std::optional<Draft> Composer::Compose(const LevelPlan& plan, bool isStrict) {
     mPlan = &plan, mIsStrict = isStrict;
     Cast(plan);
-    const bool isFinale = plan.IsFinale() && mRandom.Range(0, 4) > 0 && PlaceFinale();
+    mHasTrait = WantsTrait();
+    const bool isFinale = plan.IsFinale() && PlaceFinale();
     if (!isFinale && !PlaceAll(plan)) return std::nullopt;
     if (!plan.IsSpoken() && !isFinale) { // what is new stands on a plain board
         Vary();
@@ -34,6 +35,7 @@ std::optional<Draft> Composer::Compose(const LevelPlan& plan, bool isStrict) {
         if (CountDry() > (isDrawn ? 8 : 4)) return std::nullopt;
         if (!isDrawn && StandsOnLegs(mBoard) && (plan.IsSpoken() || mRandom.Range(0, 3) > 0)) return std::nullopt;
     }
+    if (isFinale) PlacePage();
     ChooseColors();
     for (const Part& part : mParts) Define(part);
     PlaceReady();
@@ -107,6 +109,7 @@ bool Composer::PlaceMain() {
         if (part.idea->StandsOnGround()) return PlaceGround(part) && PlaceMotif(main);
     if (place == "large") Build(MakeFull(9, 1)); // wide pieces need a flat floor to get down
     else if (!main.idea->lies.empty()) Build({}, main.idea->WantsDown());
+    else if (mHasTrait && mPlan->chapter % 4 == 3 && mPlan->number > lastWithoutDoors) return PlaceRooms(main);
     else TakeShape();
     return PlaceMotif(main);
 }
@@ -117,13 +120,14 @@ bool Composer::MayUse(const Design& design) const {
            (mPlan->number > lastWithoutDoors && !HasAny([](const Idea& idea) { return idea.WantsDown(); }));
 }
 
-// Neighbours choose from other parts of the list.
+// Those that look alike have the same turn, and neighbours never have it both.
 const Design* Composer::TakeTurn(const std::vector<Design>& designs, std::vector<const Design*> fitting) {
-    const int parts = fitting.size() > 13 ? 7 : fitting.size() > 2 ? 3 : 1;
-    std::vector<const Design*> mine;
+    constexpr int parts = 7;
+    std::map<int, std::vector<const Design*>> looks;
     for (const Design* const design : fitting)
-        if ((design - designs.data() + mPlan->GetTurn()) % parts == 0) mine.push_back(design);
-    if (mIsStrict && !mine.empty()) fitting = mine;
+        looks[&designs == &mIdeas.grounds ? GetLook(design->rows) : int(design - designs.data()) % parts].push_back(
+            design);
+    if (mIsStrict && !looks.empty()) fitting = std::next(looks.begin(), mPlan->GetTurn() % std::ssize(looks))->second;
     return fitting.empty() ? nullptr : ChooseFrom(fitting, mRandom);
 }
 
@@ -178,27 +182,29 @@ bool Composer::PlaceGround(const Part& part) {
     return true;
 }
 
-// Cubes below something that doesn't fall: once they are gone, their cells stay empty.
+// Cubes below something that doesn't fall: once they are gone, their cells stay empty. Where it falls after a knock, as
+// money bags do, that isn't for long.
 int Composer::CountDry() const {
-    std::string fixed{'X', 'B'}, doors = "AEIU";
+    constexpr int forLong = 3, fewSteps = 1;
+    std::map<char, int> fixed{{'X', forLong}, {'B', forLong}};
     for (const Part& part : mParts) {
-        const Idea& idea = *part.idea;
-        if (idea.lies == "high") continue; // it hangs there until it is knocked
-        if (idea.Holds() ||
-            !CreateDefaultItem(ParseItemType(idea.words[0].substr(0, idea.words[0].find(' ')))).mCanFall)
-            fixed += part.letters, fixed += covered;
+        const std::string& words = part.idea->words[0];
+        const bool falls = CreateDefaultItem(ParseItemType(words.substr(0, words.find(' ')))).mCanFall;
+        if (falls && !part.idea->Holds()) continue;
+        const int weight = part.idea->GetSign() == "moneyBag" ? fewSteps : forLong;
+        for (const char sign : {part.letters[0], part.letters[1], covered}) fixed[sign] = weight;
     }
     int count = 0;
     for (std::size_t x = 0; x < std::size_t(GetWidth(mBoard)); ++x) {
-        bool isDry = false;
+        int weight = 0;
         for (const std::string& row : mBoard) {
             const char sign = row[x];
-            if (doors.find(sign) != doors.npos) isDry = false;
-            else if (fixed.find(sign) != fixed.npos) isDry = true;
-            else count += isDry && sign != hole;
+            if (std::string_view("AEIU").find(sign) != std::string_view::npos) weight = 0; // it falls in here
+            else if (const auto found = fixed.find(sign); found != fixed.end()) weight = found->second;
+            else if (sign != hole) count += weight;
         }
     }
-    return count;
+    return count / forLong;
 }
 
 // The places of a motif's top row where all of its pieces lie on cubes.
@@ -241,6 +247,7 @@ bool Composer::PlaceMotif(const Part& part) {
         const Design* const design = ChooseDesign(mIdeas.motifs, part, {});
         if (!design) return false;
         const Sketch motif = Letter(Narrow(design->rows, GetWidth(mBoard)), part);
+        if (part.idea->isApart && HavePiecesMet(motif)) continue;
         const std::vector<int> rows = FindRows(motif, *part.idea);
         if (rows.empty()) continue;
         const int top = ChooseFrom(rows, mRandom);
@@ -260,7 +267,7 @@ void Composer::Stamp(const Sketch& motif, int top) {
 // Some of the pieces wait above the board, and others fall in after them. So the last one that lies deep in a corner
 // isn't missing at the end.
 void Composer::PourIn() {
-    if (HasAny([](const Idea& idea) { return idea.HasOwnBoard(); })) return;
+    if (!mBelow.empty() || HasAny([](const Idea& idea) { return idea.HasOwnBoard(); })) return;
     std::vector<const Part*> falling;
     for (const Part& part : mParts)
         if (part.idea->falls > 0) falling.push_back(&part);
@@ -314,7 +321,7 @@ bool Composer::PlaceGuards(const Part& part) {
                 }
             }
         const int count = CountPieces({{}, {}, guards, {}});
-        if (count < part.fewest || count > part.most) continue;
+        if (count < part.fewest || count > part.most || (part.idea->isApart && HavePiecesMet(guards))) continue;
         Stamp(Letter(guards, part), 0);
         mStand += std::string(", ") + name;
         return true;

@@ -32,6 +32,9 @@ private:
     void Build(const Sketch& ground, bool mustBeWide = false);
     void TakeShape();
     void Vary();
+    bool WantsTrait() const;
+    void TakeTrait();
+    void Cut(std::size_t column, bool isTop, int depth);
     void BiteCorner(bool isLeft, bool isTop, const std::vector<int>& depths);
     void OpenWindow();
 
@@ -46,6 +49,7 @@ private:
     bool PlaceFinale();
     bool FitsFinale(const Design& design, const std::vector<const Part*>& parts) const;
     void PlaceEmblem();
+    void PlacePage();
     bool PlaceGuards(const Part& part);
     bool PlaceRooms(const Part& part);
     bool PlaceRowsAbove(const Part& part);
@@ -87,6 +91,7 @@ private:
     Random mRandom;
     const LevelPlan* mPlan = nullptr;
     bool mIsStrict = false;
+    bool mHasTrait = false;   // of the chapter's boards
     std::vector<Part> mParts; // the main one first
     int mFirstRow = 0;        // for pieces that have to be seen
     bool mPoursIn = false;    // more of the pieces fall in than the goals ask for

@@ -69,8 +69,8 @@ void Composer::PaintCubes() {
         const Sketch& carpet = ChooseFrom(carpets, mRandom)->rows;
         Paint(carpet, mRandom.Range(0, int(carpet.size())), mRandom.Range(0, GetWidth(mBoard)));
     }
-    const bool wantsBooster = !isPicture && mRandom.Range(0, 10) < 6;
-    for (int tries = 0; wantsBooster && tries < 4 && GetLargestGroup(mBoard) < 5; ++tries) GrowGroup();
+    const bool wantsBooster = !isPicture && (mPlan->wins > 0.6 || mRandom.Range(0, 10) < 6);
+    for (int tries = 0; wantsBooster && tries < 12 && GetLargestGroup(mBoard) < 5; ++tries) GrowGroup();
     PaintPairs();
 }
 

@@ -74,3 +74,36 @@ void Composer::PlaceEmblem() {
         return;
     }
 }
+
+// Once in three chapters the finale goes on below: four more rows, with what may fall and nothing else.
+void Composer::PlacePage() {
+    constexpr int firstWithPages = 620, pageRows = 4;
+    const bool canEnd = std::ranges::all_of(mParts, [](const Part& part) {
+        return part.idea->goal.empty() && !part.idea->WantsDown() && !part.idea->words[0].starts_with("cube");
+    });
+    if (!canEnd || mPlan->climb < 1 || mPlan->chapter % 3 > 0 || mPlan->number < firstWithPages) return;
+    const Part& part = mParts.back();
+    Sketch page(mBoard.end() - pageRows, mBoard.end());
+    for (std::string& row : page)
+        for (char& sign : row)
+            if (sign != hole) sign = cubeSign;
+    for (int tries = 0; tries < 20; ++tries) {
+        const Design& motif = ChooseFrom(mIdeas.motifs, mRandom);
+        const int count = CountPieces(motif);
+        if (motif.rows.size() > pageRows || count < part.fewest / 2 || count > part.most || Has(motif.rows, covered))
+            continue;
+        const Sketch pieces = Letter(Narrow(motif.rows, GetWidth(mBoard)), part);
+        const std::size_t top = pageRows - pieces.size();
+        bool fits = true;
+        for (std::size_t y = 0; y < pieces.size(); ++y)
+            for (std::size_t x = 0; x < pieces[y].size(); ++x)
+                fits &= pieces[y][x] == anyCube || page[top + y][x] != hole;
+        if (!fits) continue;
+        for (std::size_t y = 0; y < pieces.size(); ++y)
+            for (std::size_t x = 0; x < pieces[y].size(); ++x)
+                if (pieces[y][x] != anyCube) page[top + y][x] = pieces[y][x];
+        mBelow = page;
+        mStand += ", " + motif.name + " below";
+        return;
+    }
+}

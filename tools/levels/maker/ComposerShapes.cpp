@@ -9,7 +9,12 @@ static constexpr int mostRows = 9;
 
 // A roof, full rows, and a ground or one of the floors.
 void Composer::Build(const Sketch& ground, bool mustBeWide) {
-    mBoard.clear();
+    if (mHasTrait) {
+        const int width = ground.empty() ? 9 : GetWidth(ground);
+        mBoard = MakeFull(width, mRandom.Range(8, 10) - int(ground.size()));
+        Append(mBoard, ground);
+        return TakeTrait();
+    }
     Sketch bottom = ground;
     std::string name;
     if (ground.empty()) {
@@ -33,7 +38,7 @@ void Composer::Build(const Sketch& ground, bool mustBeWide) {
 }
 
 void Composer::TakeShape() {
-    if (mRandom.Range(0, 5) == 0) return Build({});
+    if (mHasTrait || mRandom.Range(0, 5) == 0) return Build({});
     const Design& outline = ChooseFrom(mIdeas.outlines, mRandom);
     mBoard = outline.rows;
     mShape = outline.name;
@@ -44,7 +49,7 @@ void Composer::Vary() {
     const bool isDelicate = std::ranges::any_of(mParts, [](const Part& part) {
         return part.idea->HasOwnBoard() || part.idea->WantsDown() || part.idea->place == "fuel";
     });
-    if (isDelicate) return;
+    if (isDelicate || mHasTrait) return;
     if (mRandom.Range(0, 6) == 0) OpenWindow();
     if (mRandom.Range(0, 4) > 0) return;
     static const std::vector<int> bites[] = {{2, 1}, {3, 2, 1},    {2, 2}, {1, 1, 1},    {3, 3},
@@ -57,19 +62,41 @@ void Composer::Vary() {
 
 // So many cells of each column, from the side on; pieces stay, and so do columns that would be too short.
 void Composer::BiteCorner(bool isLeft, bool isTop, const std::vector<int>& depths) {
-    const int rows = int(mBoard.size()), width = GetWidth(mBoard);
+    const int width = GetWidth(mBoard);
     for (int i = 0; i < int(depths.size()); ++i) {
         const auto column = std::size_t(isLeft ? i : width - 1 - i);
-        int depth = depths[std::size_t(i)];
-        for (int step = 0; step < rows && depth > 0; ++step) {
-            const auto row = std::size_t(isTop ? step : rows - 1 - step);
-            char& sign = mBoard[row][column];
-            if (sign == hole) continue;
-            if (sign != cubeSign || CountCells(mBoard, column) < 4) break;
-            sign = hole, --depth;
-        }
+        Cut(column, isTop, depths[std::size_t(i)]);
     }
-    std::erase_if(mBoard, [](const std::string& row) { return row.find_first_not_of(hole) == row.npos; });
+    DropEmptyRows(mBoard);
+}
+
+void Composer::Cut(std::size_t column, bool isTop, int depth) {
+    const int rows = int(mBoard.size());
+    for (int step = 0; step < rows && depth > 0; ++step) {
+        char& sign = mBoard[std::size_t(isTop ? step : rows - 1 - step)][column];
+        if (sign == hole) continue;
+        if (sign != cubeSign || CountCells(mBoard, column) < 4) break;
+        sign = hole, --depth;
+    }
+}
+
+// Three of five levels.
+bool Composer::WantsTrait() const {
+    const bool isDelicate = std::ranges::any_of(
+        mParts, [](const Part& part) { return part.idea->HasOwnBoard() || part.idea->WantsDown(); });
+    return mIsStrict && !isDelicate && !mPlan->IsSpoken() && !mPlan->isPicture && !mPlan->IsForEvents() &&
+           mPlan->place % 5 < 3;
+}
+
+void Composer::TakeTrait() {
+    const Design& trait = mIdeas.traits[std::size_t(mPlan->chapter) % mIdeas.traits.size()];
+    const std::string& cuts = ChooseFrom(trait.rows, mRandom);
+    const std::size_t width = std::size_t(GetWidth(mBoard)), half = cuts.find(' ');
+    const Sketch depths = Narrow({cuts.substr(0, half), cuts.substr(half + 1)}, int(width));
+    for (std::size_t column = 0; column < width; ++column)
+        for (const bool isTop : {true, false}) Cut(column, isTop, depths[isTop ? 0 : 1][column] - '0');
+    DropEmptyRows(mBoard);
+    mShape = trait.name;
 }
 
 void Composer::OpenWindow() {

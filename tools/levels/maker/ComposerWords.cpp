@@ -121,7 +121,9 @@ std::string Composer::ListDrops(double wins) {
     // Helpers alone take enough, unless nothing but boosters does.
     const bool isEasyPrey =
         HasHelper() && std::ranges::all_of(mParts, [](const Part& part) { return part.idea->ready.empty(); });
-    const int fifth = isEasyPrey ? 20 : wins > 0.75 ? least / 2 : mRandom.Range(least / 2, most + 1);
+    constexpr int fewest = 12; // less of it would be single stones that nobody gets rid of
+    int fifth = isEasyPrey && most > 0 ? 20 : wins > 0.75 ? 0 : mRandom.Range(least / 2, most + 1);
+    if (fifth < fewest) fifth = 0;
     std::string text;
     for (int i = 0; i < 4; ++i) text += fmt::format("drop cube {} {}\n", mColors[std::size_t(i)], (100 - fifth) / 4);
     if (fifth > 0) text += fmt::format("drop cube {} {}\n", mColors[4], fifth);

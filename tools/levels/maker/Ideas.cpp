@@ -68,6 +68,7 @@ static Idea ReadIdea(const Block& block) {
         else if (topic == "makes") words >> idea.goal >> idea.leastMade >> idea.mostMade;
         else if (topic == "lies") words >> idea.lies;
         else if (topic == "needs") (block[i] == "needs colors" ? idea.needsColors : idea.needsGoal) = true;
+        else if (topic == "apart") idea.isApart = true;
         else if (topic == "seldom") words >> idea.seldom;
         else if (topic == "says") words >> idea.says;
         else if (topic == "boosters") words >> idea.fewestBoosters >> idea.mostBoosters;
@@ -89,6 +90,7 @@ Ideas::Ideas(const std::filesystem::path& folder)
       grounds(ReadDesigns(folder / "grounds.txt", true)),
       finales(ReadDesigns(folder / "finales.txt", true)),
       rooms(ReadDesigns(folder / "rooms.txt")),
+      traits(ReadDesigns(folder / "traits.txt")),
       carpets(ReadDesigns(folder / "carpets.txt")) {
     for (const Block& block : ReadBlocks(folder / "pieces.txt")) pieces.push_back(ReadIdea(block));
 }

@@ -29,7 +29,7 @@ struct Idea { // a piece that a level can be about
     int leastMade = 0, mostMade = 0; // a machine
     std::string lies;
     std::vector<std::string> with;
-    bool needsColors = false, needsGoal = false;
+    bool needsColors = false, needsGoal = false, isApart = false;
     int seldom = 1;
     int fewestBoosters = 1, mostBoosters = 6;
     int falls = 0;    // a weight in the drop table
@@ -51,7 +51,7 @@ struct Idea { // a piece that a level can be about
 };
 
 struct Ideas {
-    std::vector<Design> outlines, pictures, roofs, floors, motifs, emblems, grounds, finales, rooms, carpets;
+    std::vector<Design> outlines, pictures, roofs, floors, motifs, emblems, grounds, finales, rooms, traits, carpets;
     std::vector<Idea> pieces;
 
     explicit Ideas(const std::filesystem::path& folder); // throws what is wrong with a file

@@ -203,8 +203,12 @@ private:
         constexpr std::string_view lines[] = {"helper", "boosters", "down", "moments",
                                               "colors"}; // the least obvious first
         const auto line = std::ranges::find_if(
-            lines, [&](std::string_view says) { return star.says == says || partner.says == says; });
-        return fmt::format("{} {} {}", line == std::end(lines) ? "together" : *line, star.GetSign(), partner.GetSign());
+            lines, [&](std::string_view says) { return (star.says == says) != (partner.says == says); });
+        const auto getKind = [](const Idea& idea) { // twins shine both
+            const std::string sign = idea.GetSign();
+            return sign.substr(0, std::min(sign.find("_left"), sign.find("_right")));
+        };
+        return fmt::format("{} {} {}", line == std::end(lines) ? "together" : *line, getKind(star), getKind(partner));
     }
 
     const Ideas& mIdeas;

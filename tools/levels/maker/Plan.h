@@ -22,7 +22,7 @@ struct LevelPlan {
     bool IsFinale() const { return mood == Mood::hard; }
     bool IsForEvents() const { return number > 10000; }
     // Levels take turns with shapes. Two pictures and two finales are in each chapter.
-    int GetTurn() const { return isPicture || IsFinale() ? 2 * chapter + (climb > 0.5) : 2 * place + 3 * chapter; }
+    int GetTurn() const { return isPicture || IsFinale() ? 2 * chapter + (climb > 0.5) : place + 3 * chapter; }
 };
 
 constexpr int lastByHand = 100; // from the first one on

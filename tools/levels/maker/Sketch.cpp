@@ -11,7 +11,7 @@ Sketch Narrow(Sketch sketch, int width) {
         for (std::string& row : sketch)
             if (now % 2 == 1) row.erase(std::size_t(now / 2), 1);
             else row.erase(std::size_t(now / 2 - 1), 1);
-        std::erase_if(sketch, [](const std::string& row) { return row.find_first_not_of(hole) == row.npos; });
+        DropEmptyRows(sketch);
     }
     return sketch;
 }
@@ -62,6 +62,22 @@ bool IsEven(const Sketch& sketch) {
     });
 }
 
+int GetLook(const Sketch& sketch) {
+    if (Has(sketch, 'a')) return 0;
+    if (Has(sketch, 'B') || Has(sketch, 'X')) return 1;
+    const int width = GetWidth(sketch), middle = width / 2;
+    int left = width, height = 0;
+    bool isInMiddle = false;
+    for (const std::string& row : sketch) {
+        const std::size_t first = row.find_first_not_of({hole, cubeSign});
+        if (first == row.npos) continue;
+        left = std::min(left, int(first)), ++height;
+        isInMiddle |= row[std::size_t(middle)] != hole && row[std::size_t(middle)] != cubeSign;
+    }
+    if (!IsEven(sketch)) return 2 + (left > 1);
+    return 4 + 2 * (left > 1) + isInMiddle + 4 * (height > 2);
+}
+
 bool StandsOnLegs(const Sketch& sketch) {
     const std::string& last = sketch.back();
     const std::size_t first = last.find_first_not_of(hole);
@@ -72,6 +88,16 @@ bool IsPiece(char sign) { return std::string_view("MNKLJH").find(sign) != std::s
 
 bool Has(const Sketch& sketch, char sign) {
     return std::ranges::any_of(sketch, [&](const std::string& row) { return row.find(sign) != row.npos; });
+}
+
+bool HavePiecesMet(const Sketch& sketch) {
+    for (std::size_t y = 0; y < sketch.size(); ++y)
+        for (std::size_t x = 0; x < sketch[y].size(); ++x) {
+            if (!IsPiece(sketch[y][x])) continue;
+            if (x > 0 && IsPiece(sketch[y][x - 1])) return true;
+            if (y > 0 && IsPiece(sketch[y - 1][x])) return true;
+        }
+    return false;
 }
 
 bool IsPicture(const Sketch& sketch) {
@@ -85,6 +111,10 @@ bool HasPieces(const Sketch& sketch, int top, int rows) {
     return std::ranges::any_of(sketch.begin() + top, sketch.begin() + top + rows, [](const std::string& row) {
         return row.find_first_not_of({hole, cubeSign}) != row.npos;
     });
+}
+
+void DropEmptyRows(Sketch& sketch) {
+    std::erase_if(sketch, [](const std::string& row) { return row.find_first_not_of(hole) == row.npos; });
 }
 
 void Replace(Sketch& sketch, char sign, char by) {
