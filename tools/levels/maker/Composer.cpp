@@ -122,13 +122,21 @@ bool Composer::MayUse(const Design& design) const {
 
 // Those that look alike have the same turn, and neighbours never have it both.
 const Design* Composer::TakeTurn(const std::vector<Design>& designs, std::vector<const Design*> fitting) {
-    constexpr int parts = 7;
-    std::map<int, std::vector<const Design*>> looks;
-    for (const Design* const design : fitting)
-        looks[&designs == &mIdeas.grounds ? GetLook(design->rows) : int(design - designs.data()) % parts].push_back(
-            design);
-    if (mIsStrict && !looks.empty()) fitting = std::next(looks.begin(), mPlan->GetTurn() % std::ssize(looks))->second;
-    return fitting.empty() ? nullptr : ChooseFrom(fitting, mRandom);
+    if (fitting.empty()) return nullptr;
+    if (!mIsStrict) return ChooseFrom(fitting, mRandom);
+    if (&designs == &mIdeas.grounds) {
+        std::map<int, std::vector<const Design*>> looks;
+        for (const Design* const design : fitting) looks[GetLook(design->rows)].push_back(design);
+        return ChooseFrom(std::next(looks.begin(), mPlan->GetTurn() % std::ssize(looks))->second, mRandom);
+    }
+    constexpr int turnsOfAll = 20, step = 7; // a chapter
+    const auto getWait = [&](const Design* design) {
+        return (int(design - designs.data()) + step * mPlan->GetTurn()) % turnsOfAll;
+    };
+    std::ranges::stable_sort(fitting, {}, getWait);
+    std::size_t next = std::min<std::size_t>(2, fitting.size()); // a choice, at least
+    while (next < fitting.size() && getWait(fitting[next]) == 0) ++next;
+    return fitting[std::size_t(mRandom.Range(0, int(next)))];
 }
 
 const Design* Composer::ChooseDesign(const std::vector<Design>& designs, const Part& part,
@@ -264,6 +272,13 @@ void Composer::Stamp(const Sketch& motif, int top) {
             if (motif[y][x] != anyCube) mBoard[std::size_t(top) + y][x] = motif[y][x];
 }
 
+int Composer::CountLetters(const Part& part) const {
+    int count = 0;
+    for (const std::string& row : mBoard)
+        count += int(std::ranges::count(row, part.letters[0]) + std::ranges::count(row, part.letters[1]));
+    return count;
+}
+
 // Some of the pieces wait above the board, and others fall in after them. So the last one that lies deep in a corner
 // isn't missing at the end.
 void Composer::PourIn() {
@@ -276,6 +291,7 @@ void Composer::PourIn() {
     // Only above columns that half emptied let it in: nobody can hurry the others.
     const int width = GetWidth(mBoard), middle = width / 2, shift = mRandom.Range(0, 5);
     Sketch rows;
+    std::map<const Part*, int> waiting; // never more than lie on the board
     for (int row = 0, count = mRandom.Range(2, 6); row < count; ++row) {
         std::string cells(std::size_t(width), cubeSign);
         const Part& part = *falling[std::size_t(row) % falling.size()];
@@ -285,7 +301,9 @@ void Composer::PourIn() {
             const int left = middle - step, right = std::min(width - 1, middle + step);
             const int cellsBelow =
                 std::min(CountCells(mBoard, std::size_t(left)), CountCells(mBoard, std::size_t(right)));
-            if (cellsBelow >= 2 * (row + 1)) cells[std::size_t(left)] = cells[std::size_t(right)] = letter;
+            if (cellsBelow < 2 * (row + 1) || waiting[&part] + 2 > CountLetters(part)) continue;
+            if (cells[std::size_t(left)] == cubeSign) waiting[&part] += 2;
+            cells[std::size_t(left)] = cells[std::size_t(right)] = letter;
         }
         for (std::size_t x = 0; x < cells.size(); ++x)
             if (CountCells(mBoard, x) == 0) cells[x] = hole; // it would wait for ever

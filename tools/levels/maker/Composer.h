@@ -56,6 +56,7 @@ private:
     bool PlaceCellar(const Part& part);
     void Stamp(const Sketch& motif, int top);
     void PourIn();
+    int CountLetters(const Part& part) const; // on the board
     int CountHits(const std::string& booster, int row, int column) const;
     void PlaceReady();
     void PlaceBoosters(const std::string& booster);
@@ -78,6 +79,7 @@ private:
     bool PaintRings();
     void GrowGroup();
     void PaintPairs();
+    void PaintGaps();
     char* GetCube(int x, int y); // none where no painted cube lies
     bool HasHelper() const;
     bool HasFireworks() const;

@@ -62,7 +62,7 @@ void Composer::PaintCubes() {
     for (const Design& carpet : mIdeas.carpets)
         if (isPicture != Has(carpet.rows, '1')) carpets.push_back(&carpet);
     const Sketch bare = mBoard;
-    const bool hasRings = !isPicture && mRandom.Range(0, 10) < 8;
+    const bool hasRings = !isPicture && (!mParts[0].idea->IsSmall() || mRandom.Range(0, 10) < 7);
     for (int tries = 0; tries == 0 || (tries < 12 && !isPicture && GetLargestGroup(mBoard) >= tooLarge); ++tries) {
         mBoard = bare;
         if (hasRings && tries < 9 && PaintRings()) continue;
@@ -72,6 +72,17 @@ void Composer::PaintCubes() {
     const bool wantsBooster = !isPicture && (mPlan->wins > 0.6 || mRandom.Range(0, 10) < 6);
     for (int tries = 0; wantsBooster && tries < 12 && GetLargestGroup(mBoard) < 5; ++tries) GrowGroup();
     PaintPairs();
+    PaintGaps();
+}
+
+// Between pieces on both sides the cubes of a column have one color, as nothing else could match them there.
+void Composer::PaintGaps() {
+    for (int y = 1; y < int(mBoard.size()); ++y)
+        for (int x = 1; x + 1 < GetWidth(mBoard); ++x) {
+            char* const cube = GetCube(x, y);
+            const char* const above = GetCube(x, y - 1);
+            if (cube && above && !GetCube(x - 1, y) && !GetCube(x + 1, y)) *cube = *above;
+        }
 }
 
 // Pairs of cubes beside some pieces, in the colors that these mind: so the first taps do something for them, and what the
@@ -133,7 +144,12 @@ char* Composer::GetCube(int x, int y) {
 void Composer::GrowGroup() {
     constexpr std::pair<int, int> steps[] = {{0, 0}, {1, 0}, {0, 1}, {1, 1}, {0, 2}, {1, 2}};
     const int width = GetWidth(mBoard);
-    const int left = mRandom.Range(0, width / 2), top = mRandom.Range(0, std::max(1, int(mBoard.size()) - 2));
+    int left = 0, top = 0, most = -1; // where the booster that it makes reaches much
+    for (int tries = 0; tries < 8; ++tries) {
+        const int x = mRandom.Range(0, width / 2), y = mRandom.Range(0, std::max(1, int(mBoard.size()) - 2));
+        const int hits = CountHits("rocket horizontal", y, x) + CountHits("rocket vertical", y, x);
+        if (GetCube(x, y) && hits > most) left = x, top = y, most = hits;
+    }
     const bool isUpright = mRandom.Range(0, 2) == 0, isEven = IsEven(mBoard);
     const char* const first = GetCube(left, top);
     if (!first) return;

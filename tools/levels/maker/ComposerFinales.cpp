@@ -81,6 +81,7 @@ void Composer::PlacePage() {
     const bool canEnd = std::ranges::all_of(mParts, [](const Part& part) {
         return part.idea->goal.empty() && !part.idea->WantsDown() && !part.idea->words[0].starts_with("cube");
     });
+    if (Has(mBoard, 'X') || Has(mBoard, 'B')) return; // it waits for whatever doesn't fall
     if (!canEnd || mPlan->climb < 1 || mPlan->chapter % 3 > 0 || mPlan->number < firstWithPages) return;
     const Part& part = mParts.back();
     Sketch page(mBoard.end() - pageRows, mBoard.end());

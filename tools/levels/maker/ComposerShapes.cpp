@@ -90,9 +90,12 @@ bool Composer::WantsTrait() const {
 
 void Composer::TakeTrait() {
     const Design& trait = mIdeas.traits[std::size_t(mPlan->chapter) % mIdeas.traits.size()];
-    const std::string& cuts = ChooseFrom(trait.rows, mRandom);
-    const std::size_t width = std::size_t(GetWidth(mBoard)), half = cuts.find(' ');
-    const Sketch depths = Narrow({cuts.substr(0, half), cuts.substr(half + 1)}, int(width));
+    const std::size_t turn = std::size_t(mPlan->place), width = std::size_t(GetWidth(mBoard));
+    const std::string& cuts = trait.rows[turn % trait.rows.size()];
+    const std::size_t half = cuts.find(' ');
+    Sketch depths = Narrow({cuts.substr(0, half), cuts.substr(half + 1)}, int(width));
+    if (turn / trait.rows.size() % 2 == 1)
+        for (std::string& row : depths) std::ranges::reverse(row);
     for (std::size_t column = 0; column < width; ++column)
         for (const bool isTop : {true, false}) Cut(column, isTop, depths[isTop ? 0 : 1][column] - '0');
     DropEmptyRows(mBoard);

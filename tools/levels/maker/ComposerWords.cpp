@@ -94,10 +94,7 @@ std::string Composer::ListGoals() {
         const Idea& idea = *part.idea;
         if (idea.needsGoal) continue;
         if (!idea.goal.empty()) {
-            int machines = 0;
-            for (const std::string& row : mBoard)
-                machines += int(std::ranges::count(row, part.letters[0]) + std::ranges::count(row, part.letters[1]));
-            add(idea.goal, machines * mRandom.Range(idea.leastMade, idea.mostMade + 1));
+            add(idea.goal, CountLetters(part) * mRandom.Range(idea.leastMade, idea.mostMade + 1));
         } else if (idea.IsCubes()) {
             for (const int color : {0, 1}) add("cube " + mColors[std::size_t(color)], 5 * mRandom.Range(4, 8));
         } else {
@@ -106,7 +103,7 @@ std::string Composer::ListGoals() {
         }
     }
     for (const auto& [sign, goal] : {std::pair('X', "metalBox"), std::pair('B', "box")})
-        if (Has(mBoard, sign) && goals.size() < LevelCheck::mostGoals) add(goal, 1);
+        if (Has(mBoard, sign) && goals.size() < 2) add(goal, 1); // three are for finales
     std::string text;
     for (const std::string& goal : goals) text += goal;
     return text;

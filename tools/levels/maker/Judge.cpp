@@ -93,9 +93,9 @@ double Verdict::GetFlaws(double share) const {
     const double step = std::max(0.0, std::abs(GetWins(limit) - share) - 0.04);
     const double won = std::max(1.0, double(wins.size()));
     const double order = 4 * std::max(0.0, early / won - 0.4) + 12 * std::max(0.0, filled / won - 0.25);
-    const double luck = 6 * std::max(0.0, 0.5 - double(GetMoves(0.1)) / limit); // over before it has begun
+    const double luck = 8 * std::max(0.0, 0.5 - double(GetMoves(0.1)) / limit); // over before it has begun
     return 5 * std::max(0.0, 0.9 - getShare(close)) + 5 * (1 - getShare(far)) + length + 4 * step + order + luck +
-           waits + 8 * std::max(0.0, gaps - 0.04) + 40 * std::max(0.0, gaps - 0.12);
+           waits + 8 * std::max(0.0, gaps - 0.04) + 60 * std::max(0.0, gaps - 0.12);
 }
 
 // Each move that is left becomes a rocket, which is worth 100 and takes a few cubes along.

@@ -166,6 +166,8 @@ private:
             Meet(first, *guest);
             cast.push_back(guest);
         } else if (place > 2 && !first.IsSmall()) cast.push_back(chapter.visitor);
+        else if (place > 2 && first.WantsDown()) // with something in its way
+            cast.push_back(&first == chapter.visitor ? chapter.partner : chapter.visitor);
         return cast;
     }
 
@@ -222,7 +224,8 @@ double GetWins(const LevelPlan& plan) {
         case Mood::lesson: return 0.9;
         case Mood::gentle: return std::min(0.9, GetUsualWins(plan.number) + 0.17);
         case Mood::hard: return GetHardWins(plan.hardness);
-        default: return GetUsualWins(plan.number);
+        default:
+            return GetUsualWins(plan.number) + (plan.place < 3 && !plan.IsForEvents() ? 0.1 : 0); // friendly beginnings
     }
 }
 
