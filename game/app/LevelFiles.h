@@ -22,4 +22,8 @@ inline const std::string Prefix = "qv_level_";   // of their names
 bool Has(const std::string& name);
 std::optional<std::string> Read(const std::string& name); // none, and a line in the log, when it isn't there
 
+// Most easier files of a level differ in their moves alone, and hold nothing else: four bytes instead of four thousand.
+// This gives them as if they held all of it.
+std::optional<std::string> ReadWhole(const std::filesystem::path& path);
+
 } // namespace LevelFiles

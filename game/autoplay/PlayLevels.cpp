@@ -1,8 +1,8 @@
 // file, seed, outcome, moves, score, ticks and the hash of the board, with tabs between them.
 #include "game/autoplay/PlayLevels.h"
 
-#include "engine/File.h"
 #include "engine/Log.h"
+#include "game/app/LevelFiles.h"
 #include "game/autoplay/AutoPlayer.h"
 #include "game/board/LevelFile.h"
 
@@ -60,7 +60,7 @@ int PlayLevels(int argc, char** argv) {
     player.hasSense = order->hasSense;
     int status = 0;
     for (const std::string& file : order->files) {
-        const std::optional<std::string> bytes = ReadFile(file);
+        const std::optional<std::string> bytes = LevelFiles::ReadWhole(file);
         std::string fault = "there is no such file";
         const std::optional<LevelFile> level = bytes ? ReadLevelFile(*bytes, fault) : std::nullopt;
         if (!level) {

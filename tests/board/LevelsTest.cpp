@@ -1,6 +1,7 @@
 // All levels of the game: each can be read, is as a good level should be, and has a board of its own.
 #include "engine/Assets.h"
 #include "engine/File.h"
+#include "game/app/LevelFiles.h"
 #include "game/board/LevelCheck.h"
 #include "game/board/LevelText.h"
 #include "tools/levels/maker/Drafts.h"
@@ -59,6 +60,17 @@ TEST(Levels, AreAsTheyShouldBe) {
         boards.insert(DescribeBoard(*level, true));
     }
     EXPECT_EQ(count, 3550);
+}
+
+// They hold nothing but their moves.
+TEST(Levels, GetEasierAfterFails) {
+    std::string fault;
+    const auto level = ReadLevelFile(LevelFiles::Read("qv_level_0046").value_or(""), fault);
+    const auto easier = ReadLevelFile(LevelFiles::Read("qv_level_0046_6").value_or(""), fault);
+    ASSERT_TRUE(level && easier) << fault;
+    EXPECT_GT(easier->mMoveLimit, level->mMoveLimit);
+    EXPECT_EQ(easier->mStarScore1, level->mStarScore1);
+    EXPECT_EQ(DescribeBoard(*easier, false), DescribeBoard(*level, false));
 }
 
 TEST(Levels, DifferFromTheirNeighbors) {

@@ -2,6 +2,7 @@
 #include "game/editor/tools/BringIntoGame.h"
 
 #include "engine/Assets.h"
+#include "game/app/LevelFiles.h"
 #include "game/board/GuideInfo.h"
 #include "game/editor/model/EditorBoard.h"
 #include "game/editor/tools/GameLevels.h"
@@ -40,7 +41,7 @@ protected:
     }
     static LevelFile ReadLevel(const std::filesystem::path& file) {
         std::string fault;
-        return ReadLevelFile(ReadFile(file).value_or(""), fault).value_or(LevelFile());
+        return ReadLevelFile(LevelFiles::ReadWhole(file).value_or(""), fault).value_or(LevelFile());
     }
 
     const std::filesystem::path levels = folder / "levels", built = folder / "LevelData";

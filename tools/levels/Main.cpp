@@ -3,6 +3,7 @@
 // levels random SEED COUNT FOLDER  writes levels with anything in them, for ./play --levels
 #include "engine/File.h"
 #include "engine/Log.h"
+#include "game/board/ByteBuffer.h"
 #include "game/board/LevelText.h"
 #include "tools/levels/RandomLevel.h"
 
@@ -14,16 +15,26 @@
 #include <set>
 
 // In the order in which the level editor saves: it decides what the game draws at random for which cell.
-static int Write(const std::filesystem::path& path, LevelFile level) {
+static std::string Pack(LevelFile level) {
     std::ranges::sort(level.mCells, {}, [](const LevelFileCell& cell) { return std::pair(cell.mX, cell.mY); });
-    return WriteFile(path, WriteLevelFile(level)) ? 0 : 1;
+    return WriteLevelFile(level);
+}
+
+static int Write(const std::filesystem::path& path, const std::string& bytes) { return WriteFile(path, bytes) ? 0 : 1; }
+
+// All that an easier file holds which differs in nothing else.
+static std::string PackMoves(int moves) {
+    ByteBuffer buffer;
+    buffer.Allocate(sizeof moves);
+    buffer.WriteInt(moves);
+    return buffer.ToBytes();
 }
 
 static int Draw(const std::string& drawing, const std::string& path) {
     const auto text = ReadFile(drawing);
     std::string fault = "it can't be read";
     const auto level = text ? ReadLevelText(*text, fault) : std::nullopt;
-    if (level) return Write(path, *level);
+    if (level) return Write(path, Pack(*level));
     LogError("{}: {}", drawing, fault);
     return 1;
 }
@@ -46,10 +57,10 @@ struct Tables {
 
 // Of 0031.txt, the level's own file and easier ones that differ in their moves; of 0031_5.txt, one with another board.
 static std::string MakeLevel(const std::filesystem::path& path, Tables& tables,
-                             std::map<std::string, LevelFile>& files) {
+                             std::map<std::string, std::string>& files) {
     const std::string text = ReadFile(path).value_or(""), name = path.stem();
     std::string fault;
-    std::optional<LevelFile> level = ReadLevelText(text, fault);
+    const std::optional<LevelFile> level = ReadLevelText(text, fault);
     if (!level) return fault;
     const LevelNotes notes = ReadLevelNotes(text);
     const int number = std::atoi(name.c_str());
@@ -58,7 +69,7 @@ static std::string MakeLevel(const std::filesystem::path& path, Tables& tables,
         if (!tables.easier.insert({number, fails}).second)
             clash = fmt::format("level {} has two easier files for {} fails", number, fails);
     };
-    files["qv_level_" + name] = *level;
+    files["qv_level_" + name] = Pack(*level);
     if (const std::size_t fails = name.find('_') + 1; fails > 0) {
         if (notes != LevelNotes())
             return "the level's own drawing says how hard it is, and which easier files differ only in their moves";
@@ -66,8 +77,7 @@ static std::string MakeLevel(const std::filesystem::path& path, Tables& tables,
     }
     if (notes.hardness > 0) tables.hard[number] = notes.hardness;
     for (const auto& [fails, moves] : notes.easier) {
-        level->mMoveLimit = moves;
-        files[fmt::format("qv_level_{}_{}", name, fails)] = *level;
+        files[fmt::format("qv_level_{}_{}", name, fails)] = PackMoves(moves);
         addEasier(fails);
     }
     return clash;
@@ -76,7 +86,7 @@ static std::string MakeLevel(const std::filesystem::path& path, Tables& tables,
 // All of them; what has no drawing any more goes.
 static int Make(const std::filesystem::path& drawings, const std::filesystem::path& folder) {
     Tables tables;
-    std::map<std::string, LevelFile> files;
+    std::map<std::string, std::string> files;
     int status = 0;
     for (const auto& entry : std::filesystem::directory_iterator(drawings)) {
         if (!std::isdigit(entry.path().filename().string()[0])) continue;
@@ -85,7 +95,7 @@ static int Make(const std::filesystem::path& drawings, const std::filesystem::pa
         LogError("{}: {}", entry.path().string(), fault);
         status = 1;
     }
-    for (const auto& [name, level] : files) status |= Write(folder / name, level);
+    for (const auto& [name, bytes] : files) status |= Write(folder / name, bytes);
     if (status != 0) return status;
     for (const auto& entry : std::filesystem::directory_iterator(folder)) {
         const std::string name = entry.path().filename();
@@ -105,7 +115,7 @@ int main(int argc, char** argv) {
         int status = 0;
         for (long seed = first; seed < first + count; ++seed)
             status |= Write(std::filesystem::path(argv[4]) / fmt::format("random_{:06}", seed),
-                            MakeRandomLevel(std::uint64_t(seed)));
+                            Pack(MakeRandomLevel(std::uint64_t(seed))));
         return status;
     }
     fmt::print(stderr,

@@ -48,7 +48,7 @@ bool CheckLevelFile::RunCheck() {
 static bool IsTimed(std::string_view name) { return name.starts_with("qv_level_2100"); }
 
 void CheckLevelFile::CheckFile(const std::filesystem::path& file) {
-    const std::optional<std::string> bytes = ReadFile(file);
+    const std::optional<std::string> bytes = LevelFiles::ReadWhole(file);
     if (!bytes) return;
     const std::string name = file.stem();
     std::string fault;

@@ -39,13 +39,13 @@ bool WriteRows(const std::filesystem::path& path, const Rows& rows) {
 }
 
 std::string GetSum(const std::filesystem::path& path) {
-    const auto bytes = ReadFile(path);
+    const auto bytes = LevelFiles::ReadWhole(path);
     return bytes ? std::to_string(GetChecksum(*bytes)) : "";
 }
 
 // Whether the build has made the game's file of what the editor has saved: they differ in what the game doesn't read.
 bool SaysTheSame(const std::filesystem::path& saved, const std::filesystem::path& built) {
-    const std::string bytes[] = {ReadFile(saved).value_or(""), ReadFile(built).value_or("")};
+    const std::string bytes[] = {ReadFile(saved).value_or(""), LevelFiles::ReadWhole(built).value_or("")};
     if (built.filename().string().starts_with(LevelFolder::guides)) {
         auto first = ReadGuideFile(bytes[0]), second = ReadGuideFile(bytes[1]);
         if (!first || !second) return false;
@@ -123,7 +123,7 @@ void GameLevels::Follow() {
             if (hard[name] == was) hard[name] = is;
         } else if (GetSum(copy) == was || SaysTheSame(copy, own / name)) {
             if (is.empty()) std::filesystem::remove(copy, error);
-            else std::filesystem::copy_file(own / name, copy, std::filesystem::copy_options::overwrite_existing, error);
+            else if (!WriteFile(copy, LevelFiles::ReadWhole(own / name).value_or(""))) return;
         }
         if (error) return LogError("{} can't be brought in line with the game: {}", copy.string(), error.message());
     }
