@@ -75,6 +75,7 @@ void Composer::Cast(const LevelPlan& plan) {
             part.fewest += int(plan.climb * range / 3);
             part.most -= int((1 - plan.climb) * range / 3);
         }
+        part.fewest += part.fewest * plan.more / 3, part.most += part.most * plan.more / 2;
         mParts.push_back(part);
     }
 }
@@ -255,7 +256,7 @@ bool Composer::PlaceMotif(const Part& part) {
         const Design* const design = ChooseDesign(mIdeas.motifs, part, {});
         if (!design) return false;
         const Sketch motif = Letter(Narrow(design->rows, GetWidth(mBoard)), part);
-        if (part.idea->isApart && HavePiecesMet(motif)) continue;
+        if (part.idea->isApart && mPlan->more == 0 && HavePiecesMet(motif)) continue;
         const std::vector<int> rows = FindRows(motif, *part.idea);
         if (rows.empty()) continue;
         const int top = ChooseFrom(rows, mRandom);
@@ -301,7 +302,7 @@ void Composer::PourIn() {
             const int left = middle - step, right = std::min(width - 1, middle + step);
             const int cellsBelow =
                 std::min(CountCells(mBoard, std::size_t(left)), CountCells(mBoard, std::size_t(right)));
-            if (cellsBelow < 2 * (row + 1) || waiting[&part] + 2 > CountLetters(part)) continue;
+            if (cellsBelow < 2 * (row + 1) || waiting[&part] + 2 > CountLetters(part) * (1 + mPlan->more)) continue;
             if (cells[std::size_t(left)] == cubeSign) waiting[&part] += 2;
             cells[std::size_t(left)] = cells[std::size_t(right)] = letter;
         }
@@ -339,7 +340,9 @@ bool Composer::PlaceGuards(const Part& part) {
                 }
             }
         const int count = CountPieces({{}, {}, guards, {}});
-        if (count < part.fewest || count > part.most || (part.idea->isApart && HavePiecesMet(guards))) continue;
+        if (count < part.fewest || count > part.most ||
+            (part.idea->isApart && mPlan->more == 0 && HavePiecesMet(guards)))
+            continue;
         Stamp(Letter(guards, part), 0);
         mStand += std::string(", ") + name;
         return true;

@@ -24,7 +24,8 @@ bool Composer::FitsFinale(const Design& design, const std::vector<const Part*>& 
         const Idea& idea = *parts[i]->idea;
         const int count = CountPieces(design, roles[i]);
         const int fewest = i == 0 ? idea.fewest : (idea.fewest + 1) / 2;
-        if (count < fewest || count > std::max(idea.most + 1, idea.most * 5 / 4)) return false;
+        const int most = std::max(idea.most + 1, idea.most * (5 + 2 * mPlan->more) / 4);
+        if (count < fewest + (idea.most - fewest) * mPlan->more / 4 || count > most) return false;
         if (!idea.WantsDown()) continue;
         for (std::size_t y = 0; y < design.rows.size(); ++y)
             for (std::size_t x = 0; x < design.rows[y].size(); ++x)

@@ -120,6 +120,7 @@ std::string Composer::ListDrops(double wins) {
         HasHelper() && std::ranges::all_of(mParts, [](const Part& part) { return part.idea->ready.empty(); });
     constexpr int fewest = 12; // less of it would be single stones that nobody gets rid of
     int fifth = isEasyPrey && most > 0 ? 20 : wins > 0.75 ? 0 : mRandom.Range(least / 2, most + 1);
+    if (mPlan->more > 0 && most >= fewest) fifth = mRandom.Range(fewest, most + 1);
     if (fifth < fewest) fifth = 0;
     std::string text;
     for (int i = 0; i < 4; ++i) text += fmt::format("drop cube {} {}\n", mColors[std::size_t(i)], (100 - fifth) / 4);

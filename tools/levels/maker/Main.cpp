@@ -37,6 +37,7 @@ void MakeLevel(Judge& judge, DraftMaker& maker, const LevelPlan& plan) {
     for (int turn = 0; turn < 3 && (turn == 0 || best.flaws > tolerable); ++turn) {
         LevelPlan wish = plan;
         wish.isPicture &= turn < 2;
+        if (best.drawing.level.mMoveLimit <= fewestMoves + 1) wish.more = turn;
         const std::vector<Draft> drafts = maker.Make(wish, plan.IsFinale() ? 2 * draftsALevel : draftsALevel, turn);
         Winner winner = ChooseDraft(judge, plan, drafts, gamesForLimits);
         if (turn == 0 || winner.flaws < best.flaws) best = std::move(winner);

@@ -16,6 +16,7 @@ struct LevelPlan {
     std::string guide;          // what the fox says of a pair, and what shines meanwhile
     int chapter = 0, place = 0; // in that chapter
     double climb = 0.5;         // how much of the chapter lies behind: 1 for the finale
+    int more = 0;               // of its pieces, as it was over too soon
     bool isPicture = false;     // the board shows something
 
     bool IsSpoken() const { return mood == Mood::lesson || !guide.empty(); } // the fox covers the two upper rows
