@@ -3,6 +3,7 @@
 
 #include "engine/Assets.h"
 #include "engine/File.h"
+#include "engine/Log.h"
 #include "game/app/Label.h"
 #include "game/app/LevelFiles.h"
 #include "game/app/LevelTables.h"
