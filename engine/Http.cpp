@@ -4,6 +4,7 @@
 #include <curl/curl.h>
 
 #include <algorithm>
+#include <ctime>
 
 struct Http::Transfer {
     Transfer(CURLM* all, OnAnswer toCall) : multi(all), onAnswer(std::move(toCall)) {}

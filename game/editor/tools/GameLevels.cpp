@@ -11,6 +11,7 @@
 #include "game/editor/LevelFolder.h"
 #include "game/editor/tools/DifficultyReviseTable.h"
 
+#include <algorithm>
 #include <map>
 
 namespace {
