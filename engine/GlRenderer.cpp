@@ -1,4 +1,4 @@
-// One vertex buffer a frame, and two shaders: most of what is drawn has no mask, and shouldn't pay for one.
+// One vertex buffer a frame, and three shaders: most quads are plain pictures or letters, and shouldn't pay for more.
 #include "engine/GlRenderer.h"
 
 #include "engine/Log.h"
@@ -36,25 +36,25 @@ static constexpr char fragmentShader[] = R"(
     varying vec2 vPoint, vShape;
     varying vec4 vColor;
     varying vec3 vEffects;
-    #ifdef MASKED
+    #ifdef ALL
     uniform sampler2D mask;
     uniform vec4 maskPart;
     varying vec2 vMaskPoint;
-    float getSeen() {
-        vec2 inside = step(0.0, vMaskPoint) * step(vMaskPoint, vec2(1.0));
-        float seen = texture2D(mask, mix(maskPart.xy, maskPart.zw, vMaskPoint)).a * inside.x * inside.y;
-        return mix(1.0, seen, vEffects.z);
-    }
-    #else
-    float getSeen() { return 1.0; }
     #endif
     void main() {
         vec4 color = texture2D(picture, vPoint, -0.5); // the smaller picture from half its size on, or it would blur
+        #ifdef SHAPES
         if (vShape.y > 0.0) color = vec4(clamp((color.a - vShape.x) / vShape.y + 0.5, 0.0, 1.0)); // of distances
+        #endif
         color *= vColor;
+        #ifdef ALL
         color.rgb = mix(color.rgb, vec3(dot(color.rgb, vec3(0.3, 0.59, 0.11))), vEffects.x);
         color.rgb = mix(color.rgb, vec3(color.a), vEffects.y);
-        gl_FragColor = color * getSeen();
+        vec2 inside = step(0.0, vMaskPoint) * step(vMaskPoint, vec2(1.0));
+        float seen = texture2D(mask, mix(maskPart.xy, maskPart.zw, vMaskPoint)).a * inside.x * inside.y;
+        color *= mix(1.0, seen, vEffects.z);
+        #endif
+        gl_FragColor = color;
     })";
 
 static void Attach(GLuint program, GLenum kind, const char* head, const char* source) {
@@ -112,7 +112,8 @@ GlRenderer::Shader::Shader(const char* head) : program(glCreateProgram()) {
     maskPart = glGetUniformLocation(program, "maskPart");
 }
 
-GlRenderer::GlRenderer(bool hasScreen) : mPlain(""), mMasked("#define MASKED\n") {
+GlRenderer::GlRenderer(bool hasScreen)
+    : mPictures(""), mShapes("#define SHAPES\n"), mAll("#define SHAPES\n#define ALL\n") {
     for (GLuint i = 0; i < std::size(attributes); ++i) glEnableVertexAttribArray(i);
     MakeIndices();
     glGenBuffers(1, &mVertices);
@@ -139,9 +140,8 @@ TextureId GlRenderer::AddTexture(int width, int height, GLenum format) {
     GLuint texture = 0;
     glGenTextures(1, &texture);
     glBindTexture(GL_TEXTURE_2D, texture);
-    const bool isPicture = format == GL_RGBA; // which may be drawn small
-    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, isPicture ? GL_LINEAR_MIPMAP_NEAREST : GL_LINEAR);
-    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, GL_LINEAR);
+    for (const GLenum filter : {GL_TEXTURE_MIN_FILTER, GL_TEXTURE_MAG_FILTER})
+        glTexParameteri(GL_TEXTURE_2D, filter, GL_LINEAR);
     for (const GLenum direction : {GL_TEXTURE_WRAP_S, GL_TEXTURE_WRAP_T})
         glTexParameteri(GL_TEXTURE_2D, direction, GL_CLAMP_TO_EDGE);
     glTexImage2D(GL_TEXTURE_2D, 0, GLint(format), width, height, 0, format, GL_UNSIGNED_BYTE, nullptr);
@@ -157,7 +157,11 @@ TextureId GlRenderer::MakeTexture(const Pixels& pixels) {
     return texture;
 }
 
-TextureId GlRenderer::BeginTexture(int width, int height) { return AddTexture(width, height, GL_RGBA); }
+TextureId GlRenderer::BeginTexture(int width, int height) {
+    const TextureId texture = AddTexture(width, height, GL_RGBA);
+    mSizes[texture] = {float(width), float(height)};
+    return texture;
+}
 
 void GlRenderer::SendRows(TextureId texture, int level, const Pixels& pixels, int first, int count) {
     glBindTexture(GL_TEXTURE_2D, texture);
@@ -174,7 +178,10 @@ void GlRenderer::UpdateTexture(TextureId texture, int x, int y, const Pixels& pa
     glTexSubImage2D(GL_TEXTURE_2D, 0, x, y, part.width, part.height, GL_ALPHA, GL_UNSIGNED_BYTE, alpha.data());
 }
 
-void GlRenderer::ReleaseTexture(TextureId texture) { glDeleteTextures(1, &texture); }
+void GlRenderer::ReleaseTexture(TextureId texture) {
+    glDeleteTextures(1, &texture);
+    mSizes.erase(texture);
+}
 
 void GlRenderer::Submit() {
     ResizeFrame();
@@ -182,7 +189,7 @@ void GlRenderer::Submit() {
     glDisable(GL_SCISSOR_TEST);
     glClearColor(0, 0, 0, 1);
     glClear(GL_COLOR_BUFFER_BIT);
-    for (const Shader& shader : {mPlain, mMasked}) {
+    for (const Shader& shader : {mPictures, mShapes, mAll}) {
         glUseProgram(shader.program);
         glUniform2f(shader.frameSize, float(mWidth), float(mHeight));
     }
@@ -195,23 +202,48 @@ void GlRenderer::Submit() {
     }
 }
 
+// Whether some may be less than half as large as their picture: then the smaller one is needed. To choose it for every
+// pixel takes long where no graphics chip does it.
+static bool IsShrunk(std::span<const Quad> quads, Vec2 texture) {
+    return std::ranges::any_of(quads, [&](const Quad& quad) {
+        for (std::size_t i = 0; i < 4; ++i) {
+            const Vertex &from = quad[i], &to = quad[(i + 1) % 4];
+            const float x = to.x - from.x, y = to.y - from.y;
+            const float u = (to.u - from.u) * texture.x, v = (to.v - from.v) * texture.y;
+            if (u * u + v * v > 2 * (x * x + y * y)) return true; // squares: half as large is 4
+        }
+        return false;
+    });
+}
+
 void GlRenderer::Use(const Batch& batch) {
     const PixelRect& scissor = batch.state.scissor;
     if (scissor == PixelRect{}) glDisable(GL_SCISSOR_TEST);
     else glEnable(GL_SCISSOR_TEST);
     glScissor(scissor.x, scissor.y, scissor.width, scissor.height);
 
+    const Shader& shader = ChooseShader(batch);
+    glUseProgram(shader.program);
     if (batch.state.mask) {
         const Rect& part = batch.state.maskPart;
-        glUseProgram(mMasked.program);
-        glUniform4f(mMasked.maskPart, part.min.x, part.min.y, part.max.x, part.max.y);
+        glUniform4f(shader.maskPart, part.min.x, part.min.y, part.max.x, part.max.y);
         glActiveTexture(GL_TEXTURE1);
         glBindTexture(GL_TEXTURE_2D, batch.state.mask);
         glActiveTexture(GL_TEXTURE0);
-    } else {
-        glUseProgram(mPlain.program);
     }
-    glBindTexture(GL_TEXTURE_2D, batch.state.texture ? batch.state.texture : mWhite);
+    const TextureId texture = batch.state.texture ? batch.state.texture : mWhite;
+    glBindTexture(GL_TEXTURE_2D, texture);
+    if (const auto size = mSizes.find(texture); size != mSizes.end())
+        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER,
+                        IsShrunk(GetQuads(batch), size->second) ? GL_LINEAR_MIPMAP_NEAREST : GL_LINEAR);
+}
+
+// The corners of a quad differ only in their places and colours.
+const GlRenderer::Shader& GlRenderer::ChooseShader(const Batch& batch) const {
+    const auto quads = GetQuads(batch);
+    const auto hasEffect = [](const Quad& quad) { return quad[0].grey || quad[0].flash; };
+    if (batch.state.mask || std::ranges::any_of(quads, hasEffect)) return mAll;
+    return std::ranges::any_of(quads, [](const Quad& quad) { return quad[0].softness > 0; }) ? mShapes : mPictures;
 }
 
 void GlRenderer::DrawQuads(std::size_t first, std::size_t count) {

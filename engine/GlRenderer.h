@@ -3,6 +3,8 @@
 
 #include "engine/Renderer.h"
 
+#include <unordered_map>
+
 class GlRenderer : public Renderer {
 public:
     // Without a screen it draws into a frame of its own, which may have any size.
@@ -24,12 +26,15 @@ private:
     };
 
     static TextureId AddTexture(int width, int height, unsigned format);
+    std::span<const Quad> GetQuads(const Batch& batch) const { return {&mQuads[batch.first], batch.count}; }
+    const Shader& ChooseShader(const Batch& batch) const;
     void Submit() override;
     void ResizeFrame();
     void Use(const Batch& batch);
     void DrawQuads(std::size_t first, std::size_t count);
 
-    const Shader mPlain, mMasked;
+    const Shader mPictures, mShapes, mAll;      // the last one also for masks and effects
+    std::unordered_map<TextureId, Vec2> mSizes; // in pixels, of pictures
     TextureId mWhite = 0;
     unsigned mVertices = 0;
     unsigned mFrame = 0, mFrameTexture = 0; // when there is no screen

@@ -70,12 +70,20 @@ void Painter::AddShape(const Shape& shape) {
     const float softness = std::min((1 / scale + shape.blur) * step, 1.f);
     const float edge = std::max(DistanceField::edge - shape.grow * step, softness / 2); // the texture ends there
 
+    // The texture reaches as far as the widest outline needs. Of that only what can be seen is drawn, and half a pixel
+    // more, since what is read lies between pixels.
+    const float reach = (DistanceField::edge - edge + softness / 2) / DistanceField::step + 0.5f;
+    const float spare = std::max(0.f, DistanceField::outside - reach) * shape.pixel;
+    const Vec2 cut{spare, spare}, size = shape.place.Size();
+    const Vec2 partCut = shape.part.Size() * Vec2{spare / size.x, spare / size.y};
+
     const Vertex vertex = mVertex;
     const Color color = mColor;
     mVertex.edge = std::uint16_t(edge * 65535);
     mVertex.softness = std::uint16_t(softness * 65535);
     mColor = {1, 1, 1, color.a};
-    Add(shape.texture, shape.place, shape.part, shape.color);
+    Add(shape.texture, Rect{shape.place.min + cut, shape.place.max - cut},
+        Rect{shape.part.min + partCut, shape.part.max - partCut}, shape.color);
     mVertex = vertex;
     mColor = color;
 }
