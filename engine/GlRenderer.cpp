@@ -2,6 +2,7 @@
 #include "engine/GlRenderer.h"
 
 #include "engine/Log.h"
+#include "engine/Mipmaps.h"
 
 #include <GLES2/gl2.h>
 
@@ -151,9 +152,9 @@ TextureId GlRenderer::AddTexture(int width, int height, GLenum format) {
 TextureId GlRenderer::MakeTexture(const Pixels& pixels) {
     if (pixels.rgba.empty()) return AddTexture(pixels.width, pixels.height, GL_ALPHA);
     const TextureId texture = BeginTexture(pixels.width, pixels.height);
-    const std::vector<Pixels> levels = MakeLevels(pixels);
-    for (int i = 0; i < int(levels.size()); ++i)
-        SendRows(texture, i, levels[std::size_t(i)], 0, levels[std::size_t(i)].height);
+    Pixels all = pixels;
+    AddMipmaps(all);
+    SendRows(texture, all, 0, CountRows(all));
     return texture;
 }
 
@@ -163,12 +164,19 @@ TextureId GlRenderer::BeginTexture(int width, int height) {
     return texture;
 }
 
-void GlRenderer::SendRows(TextureId texture, int level, const Pixels& pixels, int first, int count) {
+void GlRenderer::SendRows(TextureId texture, const Pixels& pixels, int first, int count) {
     glBindTexture(GL_TEXTURE_2D, texture);
-    if (level > 0 && first == 0)
-        glTexImage2D(GL_TEXTURE_2D, level, GL_RGBA, pixels.width, pixels.height, 0, GL_RGBA, GL_UNSIGNED_BYTE, nullptr);
-    glTexSubImage2D(GL_TEXTURE_2D, level, 0, first, pixels.width, count, GL_RGBA, GL_UNSIGNED_BYTE,
-                    &pixels.rgba[4u * pixels.width * first]);
+    GLint level = 0;
+    for (const Mipmap& mipmap : GetMipmaps(pixels.width, pixels.height)) {
+        const int from = std::max(first - mipmap.top, 0), to = std::min(first + count - mipmap.top, mipmap.height);
+        if (from == 0 && to > 0 && level > 0)
+            glTexImage2D(GL_TEXTURE_2D, level, GL_RGBA, mipmap.width, mipmap.height, 0, GL_RGBA, GL_UNSIGNED_BYTE,
+                         nullptr);
+        if (from < to)
+            glTexSubImage2D(GL_TEXTURE_2D, level, 0, from, mipmap.width, to - from, GL_RGBA, GL_UNSIGNED_BYTE,
+                            &pixels.rgba[mipmap.begin + 4u * mipmap.width * from]);
+        ++level;
+    }
 }
 
 void GlRenderer::UpdateTexture(TextureId texture, int x, int y, const Pixels& part) {

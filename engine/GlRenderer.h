@@ -12,7 +12,7 @@ public:
 
     TextureId MakeTexture(const Pixels& pixels) override;
     TextureId BeginTexture(int width, int height) override;
-    void SendRows(TextureId texture, int level, const Pixels& pixels, int first, int count) override;
+    void SendRows(TextureId texture, const Pixels& pixels, int first, int count) override;
     void UpdateTexture(TextureId texture, int x, int y, const Pixels& part) override;
     void ReleaseTexture(TextureId texture) override;
     Pixels ReadFrame() override;

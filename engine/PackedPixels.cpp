@@ -16,6 +16,15 @@ static constexpr int Level = 12;     // beyond it, packing takes long and gains 
 static constexpr int Largest = 8192; // in width and height; more must be damage
 static constexpr int PartRows = 480; // of a background; WebP looks at 16 together
 
+// With room for the smaller pictures that a texture needs.
+static Pixels MakePixels(int width, int height) {
+    Pixels pixels{width, height, {}};
+    const std::size_t size = std::size_t(4) * width * height;
+    pixels.rgba.reserve(size + size / 2);
+    pixels.rgba.resize(size);
+    return pixels;
+}
+
 std::string PackPixels(const Pixels& pixels) {
     // One for all: to clear a new one's tables takes longer than to pack a picture.
     static const std::unique_ptr<ZSTD_CCtx, std::size_t (*)(ZSTD_CCtx*)> context(ZSTD_createCCtx(), &ZSTD_freeCCtx);
@@ -34,7 +43,7 @@ static std::optional<Pixels> UnpackExact(std::string_view packed) {
     std::memcpy(size, packed.data(), sizeof size);
     packed.remove_prefix(sizeof size);
     if (size[0] < 1 || size[0] > Largest || size[1] < 1 || size[1] > Largest) return std::nullopt;
-    Pixels pixels{size[0], size[1], std::vector<std::uint8_t>(4u * size[0] * size[1])};
+    Pixels pixels = MakePixels(size[0], size[1]);
     const std::size_t length = ZSTD_decompress(pixels.rgba.data(), pixels.rgba.size(), packed.data(), packed.size());
     if (ZSTD_isError(length) || length != pixels.rgba.size()) return std::nullopt;
     return pixels;
@@ -101,7 +110,7 @@ static std::optional<Pixels> UnpackBackground(std::string_view packed) {
         packed.remove_prefix(part.file.size());
     }
     const int width = parts[0].width;
-    Pixels pixels{width, height, std::vector<std::uint8_t>(4u * width * height)};
+    Pixels pixels = MakePixels(width, height);
     std::vector<std::future<bool>> unpacked;
     std::uint8_t* rows = pixels.rgba.data();
     for (const BackgroundPart& part : parts) {

@@ -3,6 +3,7 @@
 
 #include "engine/Assets.h"
 #include "engine/Log.h"
+#include "engine/Mipmaps.h"
 #include "engine/PackedPixels.h"
 #include "engine/World.h"
 
@@ -23,36 +24,31 @@ bool Texture::IsLoading() const {
     return mLoading.valid() && mLoading.wait_for(std::chrono::seconds(0)) != std::future_status::ready;
 }
 
-static std::vector<Pixels> LoadLevels(const Texture::Load& load) {
+static std::optional<Pixels> LoadWithMipmaps(const Texture::Load& load) {
     std::optional<Pixels> pixels = load();
-    return pixels ? MakeLevels(std::move(*pixels)) : std::vector<Pixels>();
+    if (pixels) AddMipmaps(*pixels);
+    return pixels;
 }
 
 void Texture::Begin() {
     Renderer& renderer = Renderer::GetInstance();
     if (mRenderer == renderer.number) return;
     mRenderer = renderer.number;
-    mLevels = mLoading.valid() ? mLoading.get() : LoadLevels(mLoad);
-    mId = mLevels.empty() ? 0 : renderer.BeginTexture(mLevels[0].width, mLevels[0].height);
-    mSentLevels = mSentRows = 0;
+    mPixels = mLoading.valid() ? mLoading.get() : LoadWithMipmaps(mLoad);
+    mId = mPixels ? renderer.BeginTexture(mPixels->width, mPixels->height) : 0;
+    mSent = 0;
 }
 
 void Texture::Send(std::size_t bytes) {
-    while (!mLevels.empty() && bytes > 0) {
-        const Pixels& level = mLevels[std::size_t(mSentLevels)];
-        const std::size_t row = 4u * level.width;
-        const int rows = std::clamp(int(bytes / row), 1, level.height - mSentRows);
-        Renderer::GetInstance().SendRows(mId, mSentLevels, level, mSentRows, rows);
-        bytes -= std::min(bytes, row * rows);
-        mSentRows += rows;
-        if (mSentRows < level.height) continue;
-        mSentRows = 0;
-        if (++mSentLevels == int(mLevels.size())) mLevels.clear();
-    }
+    if (!mPixels) return;
+    const int all = CountRows(*mPixels), rows = std::clamp(int(bytes / (4u * mPixels->width)), 1, all - mSent);
+    Renderer::GetInstance().SendRows(mId, *mPixels, mSent, rows);
+    mSent += rows;
+    if (mSent == all) mPixels.reset();
 }
 
 TextureId Texture::Get() {
-    if (mRenderer == Renderer::GetInstance().number && mLevels.empty()) return mId;
+    if (mRenderer == Renderer::GetInstance().number && !mPixels) return mId;
     if (sCover.expired()) sMissing.push_back(this);
     Prepare();
     return 0;
@@ -69,14 +65,13 @@ bool Texture::LoadMissing() {
 
 void Texture::Prepare() {
     if (mLoading.valid() || mRenderer == Renderer::GetInstance().number) return;
-    mLoading = std::async(std::launch::async, LoadLevels, mLoad);
+    mLoading = std::async(std::launch::async, LoadWithMipmaps, mLoad);
     sPrepared.push_back(this);
 }
 
 void Texture::SendPrepared() {
     const std::size_t part = sCover.expired() ? 1 << 20 : 4 << 20; // bytes; a million takes a millisecond or two
-    std::erase_if(sPrepared,
-                  [](const Texture* texture) { return !texture->mLoading.valid() && texture->mLevels.empty(); });
+    std::erase_if(sPrepared, [](const Texture* texture) { return !texture->mLoading.valid() && !texture->mPixels; });
     for (Texture* const texture : sPrepared) {
         if (texture->IsLoading()) continue;
         texture->Begin();
@@ -95,7 +90,7 @@ void Texture::Release() {
     if (mId && mRenderer == Renderer::GetInstance().number) Renderer::GetInstance().ReleaseTexture(mId);
     std::erase(sPrepared, this);
     mLoading = {};
-    mLevels.clear();
+    mPixels.reset();
     mRenderer = 0;
     mId = 0;
 }

@@ -51,9 +51,9 @@ private:
     static inline std::weak_ptr<const void> sCover; // ends with it
 
     Load mLoad;
-    std::future<std::vector<Pixels>> mLoading;
-    std::vector<Pixels> mLevels; // that are still to be sent, and how much of them is
-    int mSentLevels = 0, mSentRows = 0;
+    std::future<std::optional<Pixels>> mLoading;
+    std::optional<Pixels> mPixels; // of which so many rows are sent
+    int mSent = 0;
     TextureId mId = 0;
     int mRenderer = 0; // the number of the one that keeps it
 };

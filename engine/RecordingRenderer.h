@@ -13,8 +13,8 @@ public:
         return mLastTexture;
     }
     TextureId BeginTexture(int width, int height) override { return MakeTexture({width, height, {}}); }
-    void SendRows(TextureId texture, int level, const Pixels& pixels, int first, int count) override {
-        if (level == 0 && first + count == pixels.height) textures[texture] = pixels;
+    void SendRows(TextureId texture, const Pixels& pixels, int first, int count) override {
+        if (first + count >= pixels.height) textures[texture] = pixels;
     }
     void UpdateTexture(TextureId texture, int x, int y, const Pixels& part) override {
         Pixels& whole = textures.at(texture);

@@ -4,42 +4,7 @@
 #include "engine/RecordingRenderer.h"
 
 #include <algorithm>
-#include <cstring>
 #include <utility>
-
-static std::uint32_t GetPixel(const Pixels& pixels, int x, int y) {
-    std::uint32_t pixel;
-    std::memcpy(&pixel, &pixels.rgba[4u * (pixels.width * y + x)], sizeof pixel);
-    return pixel;
-}
-
-// Two of the four bytes at a time, so that there is room for their sums.
-static std::uint32_t GetMean(const std::array<std::uint32_t, 4>& pixels) {
-    constexpr std::uint32_t pair = 0x00ff00ff, half = 0x00020002;
-    std::uint32_t first = half, second = half;
-    for (const std::uint32_t pixel : pixels) first += pixel & pair, second += pixel >> 8 & pair;
-    return (first >> 2 & pair) | (second >> 2 & pair) << 8;
-}
-
-static Pixels Halve(const Pixels& whole) {
-    Pixels half{std::max(whole.width / 2, 1), std::max(whole.height / 2, 1), {}};
-    half.rgba.resize(4u * half.width * half.height);
-    std::uint8_t* to = half.rgba.data();
-    for (int y = 0; y < half.height; ++y)
-        for (int x = 0; x < half.width; ++x, to += 4) {
-            const int right = std::min(2 * x + 1, whole.width - 1), below = std::min(2 * y + 1, whole.height - 1);
-            const std::uint32_t mean = GetMean({GetPixel(whole, 2 * x, 2 * y), GetPixel(whole, right, 2 * y),
-                                                GetPixel(whole, 2 * x, below), GetPixel(whole, right, below)});
-            std::memcpy(to, &mean, sizeof mean);
-        }
-    return half;
-}
-
-std::vector<Pixels> MakeLevels(Pixels pixels) {
-    std::vector<Pixels> levels{std::move(pixels)};
-    while (levels.back().width > 1 || levels.back().height > 1) levels.push_back(Halve(levels.back()));
-    return levels;
-}
 
 std::unique_ptr<Renderer>& Renderer::Current() {
     static std::unique_ptr<Renderer> current = std::make_unique<RecordingRenderer>();

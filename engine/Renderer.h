@@ -26,9 +26,6 @@ struct Pixels {
     std::vector<std::uint8_t> rgba;
 };
 
-// The picture itself, then each time one of half the size, down to a single pixel: for where it is drawn small.
-std::vector<Pixels> MakeLevels(Pixels pixels);
-
 using TextureId = std::uint32_t; // 0 is plain white
 
 // Triangles come as quads: a picture is one, a wedge is one with two corners in the same place.
@@ -71,10 +68,10 @@ public:
     virtual ~Renderer() = default;
 
     virtual TextureId MakeTexture(const Pixels& pixels) = 0;
-    // A picture may also be sent in parts: level by level, from the upper rows to the lower ones. It is there with the
-    // last.
+    // A picture may also be sent in parts, from the upper rows to the lower ones, and with its smaller ones (see Mipmaps.h). It
+    // is there with the last.
     virtual TextureId BeginTexture(int width, int height) = 0;
-    virtual void SendRows(TextureId texture, int level, const Pixels& pixels, int first, int count) = 0;
+    virtual void SendRows(TextureId texture, const Pixels& pixels, int first, int count) = 0;
     // Of one that began without pixels; x, y from its upper-left corner.
     virtual void UpdateTexture(TextureId texture, int x, int y, const Pixels& part) = 0;
     virtual void ReleaseTexture(TextureId texture) = 0;

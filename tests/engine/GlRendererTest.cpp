@@ -66,3 +66,19 @@ TEST(GlRenderer, BlendsMasksAndTints) {
         }
     }
 }
+
+TEST(GlRenderer, ShowsAllOfAPictureThatIsDrawnSmall) {
+    const OffscreenWindow screen;
+    ASSERT_TRUE(screen.IsOpen());
+    Renderer& renderer = Renderer::GetInstance();
+    Pixels dots{32, 32, {}}; // one of 2 x 2 pixels in the middle of each 8 x 8
+    const auto isDot = [](int place) { return place % 8 == 3 || place % 8 == 4; };
+    for (int i = 0; i < 32 * 32; ++i)
+        for (int channel = 0; channel < 4; ++channel)
+            dots.rgba.push_back(channel == 3 || (isDot(i % 32) && isDot(i / 32)) ? 255 : 0);
+    const Quad whole = Fill({255, 255, 255, 255});
+    renderer.BeginFrame(4, 4);
+    renderer.Draw({.texture = renderer.MakeTexture(dots)}, {&whole, 1});
+    renderer.EndFrame();
+    EXPECT_NEAR(renderer.ReadFrame().rgba[0], 16, 4);
+}
