@@ -208,6 +208,7 @@ void GlRenderer::Submit() {
         for (std::size_t done = 0; done < batch.count; done += mostQuads)
             DrawQuads(batch.first + done, std::min(batch.count - done, mostQuads));
     }
+    mIsFirstFrame = false;
 }
 
 // Whether some may be less than half as large as their picture: then the smaller one is needed. To choose it for every
@@ -242,8 +243,9 @@ void GlRenderer::Use(const Batch& batch) {
     const TextureId texture = batch.state.texture ? batch.state.texture : mWhite;
     glBindTexture(GL_TEXTURE_2D, texture);
     if (const auto size = mSizes.find(texture); size != mSizes.end())
-        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER,
-                        IsShrunk(GetQuads(batch), size->second) ? GL_LINEAR_MIPMAP_NEAREST : GL_LINEAR);
+        glTexParameteri(
+            GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER,
+            mIsFirstFrame || IsShrunk(GetQuads(batch), size->second) ? GL_LINEAR_MIPMAP_NEAREST : GL_LINEAR);
 }
 
 // The corners of a quad differ only in their places and colours.

@@ -35,6 +35,7 @@ private:
 
     const Shader mPictures, mShapes, mAll;      // the last one also for masks and effects
     std::unordered_map<TextureId, Vec2> mSizes; // in pixels, of pictures
+    bool mIsFirstFrame = true;                  // it comes sooner when all pictures are read in the same way
     TextureId mWhite = 0;
     unsigned mVertices = 0;
     unsigned mFrame = 0, mFrameTexture = 0; // when there is no screen
