@@ -70,3 +70,9 @@ Build() {
         done || Stop "The game could not be built."
     Show ""
 }
+
+# New textures then cost a quarter, where the system doesn't do it by itself.
+Start() {
+    export GLIBC_TUNABLES=glibc.malloc.hugetlb=1
+    exec "$@"
+}
