@@ -28,8 +28,8 @@ static LanguageType FindLanguage(std::string_view locale) {
         {"ja", LanguageType::Japanese},
         {"ko", LanguageType::Korean},
     };
-    for (const auto& [start, language] : languages)
-        if (locale.starts_with(start)) return language;
+    for (const auto& [name, language] : languages)
+        if ((std::string(locale) + '_').starts_with(std::string(name) + '_')) return language; // "kok" isn't "ko"
     return LanguageType::English;
 }
 
