@@ -143,8 +143,8 @@ void CloudSave::CatchUp(const std::string& text, const std::optional<std::vector
 
     const bool isAhead = record->numbers[9] > ProgressManager::GetInstance().mCurrentLevel;
     int& stars = record->numbers[10];
-    if (isKnown("StarNumber", stars) || (changed && !isAhead)) stars = 0; // they were paid for a chest since
-    if (!changed || (isAhead && LevelManager::GetToScene() == SceneType::level_Main))
-        PanelHelper::Open("RefreshUserDataWindow");
+    if (isKnown("StarNumber", stars) || (changed && !isAhead)) stars = 0;     // they were paid for a chest since
+    const bool isOnMap = LevelManager::GetToScene() == SceneType::level_Main; // nobody plays below the curtain
+    if (isOnMap && (!changed || isAhead)) PanelHelper::Open("RefreshUserDataWindow");
     Merge(*record);
 }
