@@ -190,6 +190,7 @@ void CloudData::Join() {
     if (mUser.empty() && GetCopyState() == CopyState::joined) AskAgain();
 }
 void CloudData::ReadRank() {
+    if (GameInterfaceManager::GetInstance().GetFacebookId().empty()) return Tell("LevelRankingDataManager.OnNoAnswer");
     PostForUser("User.getRankList&project=3", {{"count", "50"}}, &CloudData::OnFriendsRanked);
 }
 
@@ -388,8 +389,10 @@ static std::optional<RankList> ReadRanking(const HttpAnswer& answer) {
 }
 
 void CloudData::OnFriendsRanked(const HttpAnswer& answer) {
-    if (!answer.error.empty()) return Tell("LevelRankingDataManager.OnNoAnswer");
-    if (const auto ranks = ReadRanking(answer)) GameInterfaceManager::GetInstance().UpdateFBRankScore(*ranks);
+    const bool isNobodyThere = answer.error.empty() && IsEmpty(json::parse(answer.body, nullptr, false));
+    const auto ranks = isNobodyThere ? RankList() : ReadRanking(answer);
+    if (ranks) GameInterfaceManager::GetInstance().UpdateFBRankScore(*ranks);
+    else Tell("LevelRankingDataManager.OnNoAnswer");
 }
 void CloudData::OnBellsRanked(const HttpAnswer& answer) {
     if (const auto ranks = ReadRanking(answer))

@@ -265,9 +265,10 @@ void GameInterfaceManager::OnAccountDeleted(bool isDone) {
 }
 
 void GameInterfaceManager::UpdateFBRankScore(const RankList& ranking) {
-    if (ranking.list.empty()) return Tell("RankingWindow.OnRankingRefreshed"); // nobody to wait for
+    ClearFriendScores(); // an earlier request may have been answered late
     for (const RankField& row : ranking.list) mFriendScores.push_back({row.fbid, row.fbname, row.score});
     Tell("LevelRankingDataManager.SetRankingList", mFriendScores);
+    if (ranking.list.empty()) return;
     const FriendScore own{GetFacebookId(), GetOwnName(), ProgressManager::GetInstance().mCurrentLevel};
     Tell("LevelRankingDataManager.SetOwnEntry", own, ranking.rank);
 }

@@ -112,16 +112,3 @@ TEST_F(ComingHomeTest, AChestThatWasOpenedLeavesTheMap) {
     Run(2);
     EXPECT_EQ(countChests(), before - 1);
 }
-
-TEST_F(ComingHomeTest, TheRankingStopsWaitingForAnAnswer) {
-    Store::Get().SetInt("LocalPlugin_IsLoggedIn", 1);
-    Object& window = Open("RankingWindow");
-    const auto isWaiting = [&] {
-        for (const Image* image : window.GetAll<Image>())
-            if (image->picture == "spinner") return image->GetObject().IsShown();
-        return false;
-    };
-    EXPECT_TRUE(isWaiting());
-    Run(5.1f);
-    EXPECT_FALSE(isWaiting());
-}

@@ -4,9 +4,11 @@
 #include "game/map/ranking/RankLvElement.h"
 #include "game/map/ranking/RankingLevelWidget.h"
 #include "game/platform/GameInterfaceManager.h"
+#include "game/platform/local/LocalServer.h"
 #include "tests/app/WindowTest.h"
 
 #include <fmt/format.h>
+#include <nlohmann/json.hpp>
 
 class RankingTest : public WindowTest {
 protected:
@@ -54,4 +56,39 @@ TEST_F(RankingTest, AListHasObjectsOnlyForWhatIsInView) {
         if (element->GetObject().IsShown()) names += element->GetObject().GetAll<Text>()[1]->text + ";";
     EXPECT_NE(names.find("Friend 500;"), names.npos) << names;
     EXPECT_LT(list.GetAll<RankLvElement>().size(), 12u);
+}
+
+// While a slow server thinks, and when none is reached, nobody knows who is there.
+TEST_F(RankingTest, OnlyAnAnswerTellsHowManyFriendsThereAre) {
+    using enum LocalServer::Trouble;
+    LocalServer server;
+    server.data = nlohmann::json::object();
+    Store::Get().SetString(LocalPlugin::UserKey, "1|Ann");
+    Store::Get().SetInt("LocalPlugin_IsLoggedIn", 1);
+    const auto read = [&](Object& window) {
+        std::string texts;
+        for (const Label* label : window.GetAll<Label>())
+            if (label->GetObject().IsShown()) texts += label->text + ";";
+        return texts;
+    };
+    for (const auto trouble : {none, late, silence, page, refusal, cut}) {
+        SCOPED_TRACE(int(trouble));
+        server.trouble = trouble;
+        Wait(200);
+        Object& window = Open("RankingWindow");
+        for (const float seconds : {10, 25}) {
+            Run(seconds);
+            EXPECT_EQ(read(window).find(*Localize("{NoFriendsYet}")), std::string::npos);
+        }
+        const bool isReached = trouble == none || trouble == late;
+        EXPECT_EQ(ranking.GetEntries().size(), isReached ? 31u : 0u);
+        EXPECT_EQ(read(window).find(*Localize("{FriendsOutOfReach}")) == std::string::npos, isReached);
+        PanelHelper::Close("RankingWindow");
+    }
+}
+
+TEST_F(RankingTest, TwoAnswersDontDoubleTheFriends) {
+    for (int answer = 0; answer < 2; ++answer)
+        GameInterfaceManager::GetInstance().UpdateFBRankScore({{{"a", "Al", 30, 0}, {"b", "Bo", 10, 0}}, 1});
+    EXPECT_EQ(ranking.GetEntries().size(), 3u); // with the player
 }

@@ -23,6 +23,7 @@ void LevelRankingDataManager::RequestRanking() {
     if (DateTime::Now() - mLastRequest <= RequestPause) return;
     ClearRanking();
     mLastRequest = DateTime::Now();
+    mIsWaiting = true;
     GameInterfaceManager::GetInstance().ClearFriendScores();
     if (RankingWindow* const window = RankingWindow::GetInstance()) window->ShowLoading();
     NativeBridge::RequestFriendRanking();
@@ -32,7 +33,7 @@ void LevelRankingDataManager::ClearRanking() {
     mEntries.clear();
     mOwnId.clear();
     mLastRequest = {};
-    mHasFailed = false;
+    mHasFailed = mIsWaiting = false;
     ++mVersion;
 }
 
@@ -44,6 +45,7 @@ void LevelRankingDataManager::OnNoAnswer() {
 
 void LevelRankingDataManager::SetRankingList(const std::vector<FriendScore>& friends) {
     mEntries.clear();
+    mIsWaiting = false;
     for (const FriendScore& row : friends) mEntries.push_back({0, row.UserId, row.UserName, row.Score});
     SortRanking();
 }

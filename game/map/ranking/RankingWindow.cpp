@@ -9,10 +9,7 @@
 
 COMPONENT(RankingWindow);
 ENTER(RankingWindow, ShowLoading);
-ENTER(RankingWindow, OnRankingRefreshed);
 ENTER(RankingWindow, RefreshLoginState);
-
-static constexpr float LongestWait = 5;
 
 static bool IsLoggedIn() { return NativeBridge::HasLoginFacebook() || NativeBridge::HasLoginIOS(); }
 
@@ -26,9 +23,9 @@ void RankingWindow::OnCreated() {
 
 void RankingWindow::OnShown() {
     Dialog::OnShown();
-    mLoading->SetActive(false);
     mTextLevelNum->text = std::to_string(ProgressManager::GetInstance().mCurrentLevel);
     LevelRankingDataManager::GetInstance().RequestRanking();
+    mLoading->SetActive(LevelRankingDataManager::GetInstance().IsWaiting());
     RefreshLoginState();
     LoginWatchRoutine();
 }
@@ -36,8 +33,6 @@ void RankingWindow::OnShown() {
 void RankingWindow::ShowLoading() {
     mLoading->SetActive(true);
     RefreshLoginState();
-    CancelCalls();
-    CallLater(LongestWait, {this, &RankingWindow::OnRankingRefreshed});
 }
 
 void RankingWindow::OnRankingRefreshed() {
