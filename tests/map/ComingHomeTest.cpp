@@ -112,3 +112,12 @@ TEST_F(ComingHomeTest, AChestThatWasOpenedLeavesTheMap) {
     Run(2);
     EXPECT_EQ(countChests(), before - 1);
 }
+
+TEST_F(ComingHomeTest, ALoginThatLeadsFurtherBringsWhatIsOpenThere) {
+    ComeHome(2);
+    const auto hasTask = [] { return Ask<int>("EveryDayActivityManager.GetRemainingSeconds") > 0; };
+    EXPECT_FALSE(hasTask());
+    ProgressManager::GetInstance().SetStars(59, 3);
+    players.mAc_Refresh();
+    EXPECT_TRUE(hasTask());
+}

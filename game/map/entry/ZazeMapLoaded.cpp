@@ -11,6 +11,7 @@
 #include "game/app/LevelFiles.h"
 #include "game/app/Named.h"
 #include "game/app/PanelHelper.h"
+#include "game/app/PlayerDataManager.h"
 #include "game/app/ProgressManager.h"
 #include "game/app/ShowRewards.h"
 #include "game/app/dialogs/InfoTipWindow.h"
@@ -41,6 +42,10 @@ void ZazeMapLoaded::OnStarted() {
     for (const char* ranking : {"StarRankingDataManager", "BellRankingDataManager", "ThanksgivingCollectDataManager"})
         Tell(std::string(ranking) + ".AllowRequest");
     Open("PropCollectWindow");
+    PlayerDataManager::GetInstance().mAc_Refresh.Add({this, [] { // a login may have led much further
+                                                          Tell("SmallGameManager.UpdateUnlocked");
+                                                          TellAll(MapRefresh);
+                                                      }});
     PanelHelper::Open("MainWindow");
     AudioManager::PlayMusic("music_loading", true);
     Tell("SevenDayPrize.AddMapEntryCount");

@@ -5,6 +5,7 @@
 #include "game/app/EventWindow.h"
 #include "game/app/GameConfigManager.h"
 #include "game/app/Named.h"
+#include "game/app/PlayerDataManager.h"
 #include "game/app/PointerListener.h"
 #include "game/app/ProgressManager.h"
 #include "game/app/SafeAreaManager.h"
@@ -24,6 +25,7 @@ void TelescopicStrip::OnCreated() {
     mGroup->position.y += SafeAreaManager::GetBottomInset();
     mGroupPlace = mGroup->position;
     mBottomPlace = mBottomGroup->position;
+    PlayerDataManager::GetInstance().mAc_Refresh.Add({this, &TelescopicStrip::OnShown});
 }
 
 void TelescopicStrip::OnShown() { mGroup->SetActive(ProgressManager::GetInstance().mCurrentLevel >= UnlockLevel); }
