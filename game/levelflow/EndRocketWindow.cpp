@@ -13,6 +13,7 @@
 #include "game/board/play/effects/ColorBallEffect.h"
 #include "game/levelflow/BoosterPlacing.h"
 #include "game/levelflow/GameWindow.h"
+#include "game/levelflow/LevelWin.h"
 
 COMPONENT(EndRocketWindow);
 
@@ -52,6 +53,7 @@ void EndRocketWindow::OnCreated() {
 Routine EndRocketWindow::Run() {
     mBanner->SetActive(true);
     if (!GamePlay::GetInstance()) co_return;
+    KeepLevelWin();
     AudioManager::StopMusic();
     AudioManager::PlaySound("qv_game_win");
     Tell("EveryDayActivityManager.AddLevelCount", EveryDayTaskType::movesCount, CountMovesLeft(), 0, 0);

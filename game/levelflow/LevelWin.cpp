@@ -8,6 +8,7 @@
 #include "game/app/Named.h"
 #include "game/app/PlayerDataManager.h"
 #include "game/app/ProgressManager.h"
+#include "game/app/Stored.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/board/EveryDayTaskType.h"
 #include "game/board/GamePlay.h"
@@ -72,7 +73,18 @@ static bool IsTimeForRating(int level, int stars) {
     return stars == 3;
 }
 
+// The level that is won while its last rockets still fly, with its score, and the one for all stars. Who closes the game
+// there has won, too.
+static Stored<stored::Numbers> unbooked("LevelWin_Unbooked");
+
+void KeepLevelWin() {
+    const GameStatus& status = GamePlay::mGameStatus;
+    if (GamePlay::IsLevelKind(LevelKind::normal) && !GamePlay::IsSeriesLevel())
+        unbooked = {GamePlay::mLevelInfo->mIndex, status.mScore, status.mFullStarScore};
+}
+
 static LevelWin BookWin() {
+    unbooked = {};
     const GameStatus& status = GamePlay::mGameStatus;
     const LevelInfo& level = *GamePlay::mLevelInfo;
     ProgressManager& progress = ProgressManager::GetInstance();
@@ -110,3 +122,14 @@ const LevelWin& BookLevelWin() {
     run = current->GetLevelRun();
     return booked = BookWin();
 }
+
+static void BookKeptWin() {
+    const stored::Numbers win = unbooked;
+    if (win.size() != 3) return;
+    GamePlay::mLevelInfo = ProgressManager::GetInstance().GetLevel(win[0]);
+    GamePlay::mGameStatus.mScore = win[1];
+    GamePlay::mGameStatus.mFullStarScore = std::max(1, win[2]);
+    if (GamePlay::mLevelInfo) BookWin();
+    GamePlay::mLevelInfo = nullptr;
+}
+static const Entry bookKeptWin("LevelWin.BookKept", BookKeptWin);

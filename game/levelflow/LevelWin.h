@@ -12,3 +12,6 @@ struct LevelWin {
 
 // Books it all, once for each win: asked again, it only tells what was booked.
 const LevelWin& BookLevelWin();
+
+// When the goals are met: if the game ends before the win is booked, the next start does it.
+void KeepLevelWin();

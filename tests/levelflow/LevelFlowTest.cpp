@@ -160,6 +160,19 @@ TEST_F(LevelFlowTest, AWinIsBookedOnce) {
     EXPECT_EQ(player.CollectStarNum, 3);
 }
 
+TEST_F(LevelFlowTest, WhoClosesTheGameWhileTheLastRocketsFlyHasWon) {
+    WinUpTo(8);
+    status.mScore = 150;
+    Open("EndRocketWindow");
+    for (int start = 0; start < 2; ++start) {
+        LoadManagers();
+        EXPECT_EQ(ProgressManager::GetInstance().mCurrentLevel, 8 + start);
+        Tell("LevelWin.BookKept");
+        EXPECT_EQ(ProgressManager::GetInstance().mCurrentLevel, 9);
+        EXPECT_EQ(player.CollectStarNum, 1);
+    }
+}
+
 class OutOfMovesTest : public LevelFlowTest {
 protected:
     OutOfMovesTest() {

@@ -77,4 +77,5 @@ inline constexpr std::string_view StartOrder[] = {
     "VideoStatisticsManager.Init",
     "VideoStatistics_Immediately_Manager.Init",
     "DatedEvents.InitOthers",
+    "LevelWin.BookKept",
 };
