@@ -99,3 +99,17 @@ TEST_F(WheelsTest, AHiddenWheelPaysAtOnceAndTurnsAgainLater) {
     EXPECT_TRUE(PanelHelper::IsShown("ItemGetWindow"));
     TapClose(window); // the buttons are back
 }
+
+TEST_F(WheelsTest, ASpinThatTheEndOfTheGameCutsOffBringsItsPrizeAtTheNextStart) {
+    Tap(Open("TurnTableWindow"), "Spin!");
+    Run(1);
+    const auto startAgain = [&] { // gives all that the player has
+        LoadManagers();
+        Tell("PaidSpin.HandOut");
+        return player.Gold + player.Live + player.RandomPosRocket + player.RandomPosBomb + player.HammerNum +
+               player.FerrisWheelNum;
+    };
+    const int before = 50 + 5 + 4, after = startAgain();
+    EXPECT_GT(after, before);
+    EXPECT_EQ(startAgain(), after);
+}

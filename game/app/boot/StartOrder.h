@@ -78,4 +78,5 @@ inline constexpr std::string_view StartOrder[] = {
     "VideoStatistics_Immediately_Manager.Init",
     "DatedEvents.InitOthers",
     "LevelWin.BookKept",
+    "PaidSpin.HandOut",
 };

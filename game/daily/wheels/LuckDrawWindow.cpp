@@ -9,6 +9,7 @@
 #include "game/app/Tint.h"
 #include "game/app/dialogs/SimpleInfoTipWindow.h"
 #include "game/daily/wheels/LuckDrawManager.h"
+#include "game/daily/wheels/PaidSpin.h"
 #include "game/platform/GameInterfaceManager.h"
 
 #include <fmt/format.h>
@@ -90,6 +91,8 @@ void LuckDrawWindow::OnAdRewarded() {
 
 void LuckDrawWindow::StartSpin() {
     mSlot = LuckDrawManager::PickPrizeSlot();
+    const RewardItem prize = LuckDrawManager::GetPrizes()[std::size_t(mSlot)];
+    PaidSpin::Begin(prize.PrizeType, prize.Count);
     mWheel->Spin(mSlot, {this, &LuckDrawWindow::OnSpinFinished});
     for (Object* button : {&mButtonTurn->GetObject(), &*mButtonAds}) button->SetActive(false);
     for (Object* button : mButtonClose) button->SetActive(false);
@@ -98,6 +101,7 @@ void LuckDrawWindow::StartSpin() {
 // Also when the window was hidden meanwhile: the spin is paid.
 void LuckDrawWindow::OnSpinFinished() {
     LuckDrawManager::GrantPrize(mSlot);
+    PaidSpin::End();
     for (Object* button : mButtonClose) BounceIn(button);
     if (!GetObject().IsShown()) return;
     ShowSpinButtons(GetDraw().CanWatchAdSpin());

@@ -8,6 +8,7 @@
 #include "game/app/PointerListener.h"
 #include "game/app/ShowRewards.h"
 #include "game/app/native/NativeBridge.h"
+#include "game/daily/wheels/PaidSpin.h"
 #include "game/platform/GameInterfaceManager.h"
 #include "game/platform/VideoReadyCache.h"
 #include "game/shop/OpenShop.h"
@@ -84,6 +85,8 @@ void TurnTableWindow::StartSpin(SpinSource source) {
     if (mWheel->IsTurning()) return;
     mSource = source;
     mSlot = GetTurnTable().PickSlot();
+    const TurnTableSlot& slot = *TurnTableManager::FindSlot(mSlot);
+    if (source != SpinSource::free) PaidSpin::Begin(slot.PrizeType, slot.Count); // a free one is booked at its end
     mWheel->Spin(mSlot, {this, &TurnTableWindow::OnSpinFinished});
     for (Object* button : mButtonClose) button->SetActive(false);
     RefreshButtons();
@@ -92,6 +95,7 @@ void TurnTableWindow::StartSpin(SpinSource source) {
 // Also when the window was hidden meanwhile: the spin is paid.
 void TurnTableWindow::OnSpinFinished() {
     GetTurnTable().GrantSlot(mSlot, mSource);
+    PaidSpin::End();
     for (Object* button : mButtonClose) BounceIn(button);
     if (!GetObject().IsShown()) return;
     AudioManager::PlaySound("sound_wheel_stop");

@@ -1,0 +1,23 @@
+// Two numbers: what, and how much.
+#include "game/daily/wheels/PaidSpin.h"
+
+#include "game/app/Lots.h"
+#include "game/app/Named.h"
+#include "game/app/Prize.h"
+#include "game/app/ShowRewards.h"
+#include "game/app/Stored.h"
+
+static Stored<stored::Numbers> turnsTo("PaidSpin_TurnsTo");
+
+void PaidSpin::Begin(PrizeType type, int count) { turnsTo = {int(type), count}; }
+void PaidSpin::End() { turnsTo = {}; }
+
+static void HandOut() {
+    const stored::Numbers won = turnsTo;
+    if (won.size() != 2) return;
+    PaidSpin::End();
+    const Prize prize = MakePrize(PrizeType(won[0]), won[1]);
+    GrantPrize(prize, GetPlatformLifeCap());
+    ShowRewards(ListPrize(prize, LifeTime::largestUnit));
+}
+static const Entry handOut("PaidSpin.HandOut", HandOut);

@@ -1,0 +1,12 @@
+// What a wheel turns to. The spin is paid when it begins, with coins, a ticket or a video: if the game ends before the
+// wheel stands, the next start hands the prize out.
+#pragma once
+
+#include "game/app/PrizeType.h"
+
+namespace PaidSpin {
+
+void Begin(PrizeType type, int count);
+void End(); // in the tick in which it is handed out
+
+} // namespace PaidSpin
