@@ -57,9 +57,10 @@ void Input::DeliverMove() {
     Tell(mDragged, PointerKind::Drag);
 }
 
+// A pressed button may have shrunk away from a finger on its edge: it is let go first.
 void Input::DeliverRelease(Object& root) {
-    const Ref<Object> released = root.HitTest(mPosition), clicked = mMayClick ? FindClicked(released) : nullptr;
     Tell(mPressed, PointerKind::Release);
+    const Ref<Object> released = root.HitTest(mPosition), clicked = mMayClick ? FindClicked(released) : nullptr;
     Tell(std::exchange(mDragged, nullptr), PointerKind::EndDrag);
     if (clicked) Offer(clicked, PointerKind::Click);
     Offer(released, PointerKind::Lift);

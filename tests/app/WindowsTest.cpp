@@ -146,8 +146,9 @@ TEST_F(WindowsTest, ButtonsShrinkAndIgnoreASecondFinger) {
     EXPECT_EQ(clicks, 0);
     input.Release(middle, 1);
     world.Tap(middle);
+    world.Tap(middle + Vec2{95, 0});
     world.Tick();
-    EXPECT_EQ(clicks, 1);
+    EXPECT_EQ(clicks, 2) << "on its edge, from which it shrinks away";
 
     input.Press(middle);
     world.Tick();
