@@ -1,6 +1,7 @@
 // The clock of a level that is played against time.
 #include "game/board/GamePlay.h"
 #include "game/board/LevelText.h"
+#include "game/levelflow/PropElement.h"
 #include "game/minigames/timed/TimeLimitedLevelGamingWindow.h"
 #include "game/minigames/timed/TimeLimitedLevelManager.h"
 #include "tests/app/WindowTest.h"
@@ -57,4 +58,14 @@ TEST_F(TimeLimitedLevelTest, StandsStillWhenAllIsReached) {
     EXPECT_FALSE(PanelHelper::IsShown("SmallGameWinWindow"));
     Run(0.2f);
     EXPECT_TRUE(PanelHelper::IsShown("SmallGameWinWindow"));
+}
+
+TEST_F(TimeLimitedLevelTest, WhoLeavesDuringItsLessonFindsHisToolsElsewhere) {
+    Open("GuideWindow_Simple");
+    Run(1);
+    EXPECT_TRUE(Shows("01:00")) << "the clock waits";
+    EXPECT_EQ(PropElement::mCurCanUseProp, PrizeType::none);
+    panels.GetObject().Destroy(); // with the scene
+    world.Tick();
+    EXPECT_EQ(PropElement::mCurCanUseProp, PrizeType::autoMax);
 }

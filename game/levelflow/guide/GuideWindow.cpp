@@ -29,6 +29,12 @@ void GuideWindow::OnCreated() {
         part->position.y += SafeAreaManager::GetBottomInset();
 }
 
+// The player may have left the level in the middle of it.
+void GuideWindow::OnHidden() {
+    ShowOnly({});
+    PropElement::mCurCanUseProp = PrizeType::autoMax;
+}
+
 void GuideWindow::OnMessage(std::string_view message) {
     if (message != "GuideNext") return;
     ++mStep;

@@ -44,7 +44,7 @@ private:
 
     void OnCreated() override;
     void OnShown() override { Begin(); }
-    void OnHidden() override { ShowOnly({}); }
+    void OnHidden() override;
     void OnMessage(std::string_view message) override;
 
     Routine Begin();
