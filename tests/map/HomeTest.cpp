@@ -102,6 +102,19 @@ TEST_F(HomeTest, TheStarPrizeCountsUpWithTheStarsThatArrive) {
     }
 }
 
+TEST_F(HomeTest, StarsThatFollowEachOtherLeaveTheirButtonAsItWas) {
+    ProgressManager::GetInstance().mCurrentLevel = 12;
+    Object& home = Open("MainWindow");
+    Run(2);
+    for (int star = 0; star < 3; ++star) {
+        Tell("MainWindow.AddStarPrizeStar");
+        Run(0.2f);
+    }
+    Run(0.3f);
+    const Vec2 scale = home.GetAll<HomeButtons>().front()->Find("StarPrize")->GetObject().scale;
+    EXPECT_TRUE(scale.x == 1 && scale.y == 1) << scale.x << " x " << scale.y;
+}
+
 TEST_F(HomeTest, TheCoinsWaitForThoseThatFly) {
     player.Gold = 500;
     Open("PropCollectWindow"); // as on the map

@@ -59,7 +59,8 @@ void HomeButton::RefreshProgress(bool animated) {
 
 void HomeButton::Shake() {
     if (!GetObject().IsShown()) return;
-    ShakeScale(&GetObject(), {0.3f, 0.3f}, 0.3f);
+    if (mShake.IsRunning()) mShake.Restart(); // stars follow each other, and none may leave it bent
+    else mShake = ShakeScale(&GetObject(), {0.3f, 0.3f}, 0.3f);
     ShowEffect(*mEffect_collect, GetObject(), mButton->position);
 }
 

@@ -3,6 +3,7 @@
 
 #include "engine/Image.h"
 #include "engine/Part.h"
+#include "engine/Tween.h"
 #include "game/app/Label.h"
 
 #include <vector>
@@ -37,4 +38,5 @@ private:
 
     const HomeButtonInfo* mInfo = nullptr;
     int mRefreshCount = 0; // with something to take or to watch
+    Tween mShake;
 };
