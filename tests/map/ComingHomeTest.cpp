@@ -62,6 +62,15 @@ TEST_F(ComingHomeTest, WhoComesBackOnAnotherDayFindsWhatItBrings) {
     EXPECT_TRUE(IsFree());
 }
 
+TEST_F(ComingHomeTest, ANewDayBeginsWhenTheTasksOfTheOldOneHaveEnded) {
+    DateTime::SetNow(*DateTime::Parse("2026-01-01 23:59:50"));
+    ComeHome();
+    std::string time;
+    const Entry visit{"SevenDayPrize.AddMapEntryCount", [&] { time = DateTime::Now().ToString(); }};
+    Run(40);
+    EXPECT_GE(time, "2026-01-02 00:00:09");
+}
+
 TEST_F(ComingHomeTest, APurchaseThatComesDuringTheStartIsShownOnTheMap) {
     panels.GetObject().Destroy(); // no scene yet
     world.Tick();

@@ -111,14 +111,17 @@ bool MainWindow::IsIdle() const {
     return !mBlock->IsActive() && !isLeaving && PanelHelper::IsOnTop(GetObject());
 }
 
+// The gifts and tasks of a day end some seconds after midnight.
+static DateTime GetDay() { return DateTime::Now().AddSeconds(-9).Date(); }
+
 // Who is here on another day, or comes back then, enters the map anew, so that he finds what the day has brought. What he
 // is at, he ends first, and one window may follow another.
 Routine MainWindow::WaitForNextDay() {
     constexpr int quiet = 3;
-    const DateTime today = DateTime::Now().Date();
+    const DateTime today = GetDay();
     for (int seconds = 0; seconds < quiet;) {
         co_await Seconds(1);
-        seconds = DateTime::Now().Date() != today && IsIdle() ? seconds + 1 : 0;
+        seconds = GetDay() != today && IsIdle() ? seconds + 1 : 0;
     }
     LevelManager::SwitchScene(SceneType::level_Main, SceneType::level_Main);
 }
