@@ -10,7 +10,7 @@ COMPONENT(MapCloud);
 
 void MapCloud::OnStarted() {
     for (ScrollView* map : GetObject().GetParent()->GetAll<ScrollView>()) mMap = map;
-    mStart = GetObject().position;
+    mStart = GetObject().GetAnchoredPosition();
 }
 
 static float Wrap(float value, float range) { return value - range * std::floor(value / range + 0.5f); }
@@ -19,6 +19,6 @@ void MapCloud::OnAnimate() {
     const float height = GetObject().GetParent()->GetSize().y + GetObject().GetSize().y + 200;
     const float scrolled = mMap ? mMap->GetContent()->GetAnchoredPosition().y * (1 + mHeight) : 0;
     mTime += TickSeconds;
-    GetObject().position = mStart + Vec2{mSway * std::sin(mTime * 0.3f + mStart.y), 0};
-    GetObject().position.y = Wrap(mStart.y + scrolled, height);
+    GetObject().SetAnchoredPosition(
+        {mStart.x + mSway * std::sin(mTime * 0.3f + mStart.y), Wrap(mStart.y + scrolled, height)});
 }

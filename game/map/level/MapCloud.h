@@ -12,6 +12,6 @@ class MapCloud : public Component {
     void OnAnimate() override;
 
     Ref<ScrollView> mMap;
-    Vec2 mStart;
+    Vec2 mStart; // from its edge
     float mTime = 0;
 };
