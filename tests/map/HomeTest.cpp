@@ -68,6 +68,23 @@ TEST_F(HomeTest, TheDrawerCoversNoEventOfTheSeason) {
     EXPECT_EQ(countReached(), 5);
 }
 
+TEST_F(HomeTest, TheDrawerStaysAtTheEdgeOfAScreenThatGrows) {
+    ProgressManager::GetInstance().mCurrentLevel = 30;
+    Object& home = Open("MainWindow");
+    std::vector<float> distances; // from the edge
+    for (const float width : {720.f, 1100.f}) {
+        panels.GetObject().SetSize({width, 1280});
+        home.Get<TelescopicStrip>()->SetOpen(true);
+        Run(0.3f);
+        for (const Text* text : home.GetAll<Text>())
+            if (text->text == "Jigsaw") distances.push_back(width / 2 - home.FromCanvas(text->GetObject().ToCanvas()).x);
+        TelescopicStrip::Close();
+        Run(0.3f);
+    }
+    ASSERT_EQ(distances.size(), 2u);
+    EXPECT_NEAR(distances[0], distances[1], 0.5f);
+}
+
 TEST_F(HomeTest, OnlyWhatAsksForNothingIsRed) {
     ProgressManager::GetInstance().mCurrentLevel = 40;
     StartAdverts();

@@ -23,8 +23,8 @@ static constexpr Vec2 OpenBy = {-80, 0}, BottomOpenBy = {0, -500};
 void TelescopicStrip::OnCreated() {
     sInstance = this;
     mGroup->position.y += SafeAreaManager::GetBottomInset();
-    mGroupPlace = mGroup->position;
-    mBottomPlace = mBottomGroup->position;
+    mGroupPlace = mGroup->GetAnchoredPosition();
+    mBottomPlace = mBottomGroup->GetAnchoredPosition();
     PlayerDataManager::GetInstance().mAc_Refresh.Add({this, &TelescopicStrip::OnShown});
 }
 
@@ -55,9 +55,9 @@ void TelescopicStrip::SetOpen(bool isOpen) {
     if (!mGroup->IsActive() || isOpen == mIsOpen) return;
     mIsOpen = isOpen;
     for (Tween& move : mMoves) move.Kill();
-    mMoves = {MoveTo(mGroup, mGroupPlace + (isOpen ? OpenBy : Vec2()), FoldTime, Ease::OutSine),
+    mMoves = {MoveAnchoredTo(mGroup, mGroupPlace + (isOpen ? OpenBy : Vec2()), FoldTime, Ease::OutSine),
               MoveXTo(mDrawer, isOpen ? -mDrawer->GetSize().x - OpenBy.x : 0, FoldTime, Ease::OutSine),
-              MoveTo(mBottomGroup, mBottomPlace + (isOpen ? BottomOpenBy : Vec2()), FoldTime, Ease::OutSine),
+              MoveAnchoredTo(mBottomGroup, mBottomPlace + (isOpen ? BottomOpenBy : Vec2()), FoldTime, Ease::OutSine),
               MoveXTo(mSeasonPanels, isOpen ? -GetObject().GetSize().x : 0, FoldTime, Ease::OutSine),
               ScaleTo(mSignArrow, {isOpen ? -1.f : 1.f, 1}, FoldTime)}; // turns over
     if (ZazeMap* const map = ZazeMap::GetInstance()) map->RefreshHomingButtons();

@@ -35,6 +35,6 @@ private:
     static inline Ref<TelescopicStrip> sInstance;
 
     bool mIsOpen = false;
-    Vec2 mGroupPlace, mBottomPlace; // while it is closed
+    Vec2 mGroupPlace, mBottomPlace; // from their edge, while it is closed
     std::vector<Tween> mMoves;
 };
