@@ -26,11 +26,12 @@ std::string FormatSpan(std::string_view key, std::int64_t seconds) {
 }
 
 std::string FormatRest(std::string_view key, std::int64_t seconds) {
-    return seconds < DateTime::Day ? FormatTime(int(seconds)) : FormatSpan(key, seconds);
+    return seconds <= DateTime::Day ? FormatTime(int(seconds)) : FormatSpan(key, seconds);
 }
 
 std::string FormatDays(std::int64_t seconds) {
-    return FormatRest(seconds < 2 * DateTime::Day ? "DayLeft" : "DaysLeft", seconds);
+    if (seconds < DateTime::Day) return FormatTime(int(seconds));
+    return FormatSpan(seconds < 2 * DateTime::Day ? "DayLeft" : "DaysLeft", seconds);
 }
 
 const char* GetBoosterIconName(PrizeType type) {
