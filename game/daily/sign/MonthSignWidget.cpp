@@ -18,6 +18,12 @@ ENTER(MonthSignWidget, Refresh);
 
 static WeekSignManager& GetWeekSign() { return WeekSignManager::GetInstance(); }
 
+// Nobody pays for a week that has just ended: the next one begins on the map.
+static bool IsPassSold() {
+    const WeekSignManager& pass = GetWeekSign();
+    return !pass.HasBought() && !(pass.IsValid() && pass.IsWeekOver());
+}
+
 void MonthSignWidget::OnCreated() {
     sInstance = this;
     OnClick(mButtonBuy, {this, [] { GameInterfaceManager::GetInstance().BuyCommodity(WeekSignManager::Commodity); }});
@@ -38,7 +44,7 @@ void MonthSignWidget::OnShown() {
 void MonthSignWidget::Refresh() {
     const bool hasBought = GetWeekSign().HasBought();
     mText_BeforeBuy->SetActive(!hasBought);
-    mButtonBuy->SetActive(!hasBought);
+    mButtonBuy->SetActive(IsPassSold());
     mText_AfterBuy->SetActive(hasBought);
     mTextPrice->text = CommodityManager::GetInstance().GetPriceText(WeekSignManager::Commodity);
     for (int day = 0; day < int(mElementList.size()); ++day) mElementList[std::size_t(day)]->Show(day);
@@ -48,6 +54,7 @@ Routine MonthSignWidget::KeepCounting() {
     while (true) {
         const int seconds = std::max(GetWeekSign().GetRemainingSeconds(), 0);
         mTextCountDown->Show("{EndIn}", "55", std::to_string((seconds + DateTime::Day - 1) / DateTime::Day));
+        mButtonBuy->SetActive(IsPassSold());
         co_await Seconds(1);
     }
 }

@@ -1,0 +1,24 @@
+// The weekly pass, as the shop sells it.
+#include "game/daily/sign/WeekSignManager.h"
+#include "game/shop/window/ShopWindow.h"
+#include "tests/app/WindowTest.h"
+
+struct MonthSignWidgetTest : WindowTest {};
+
+TEST_F(MonthSignWidgetTest, ThePassOfLastWeekIsNotSoldOnMonday) {
+    WeekSignManager& pass = WeekSignManager::GetInstance();
+    DateTime::SetNow(*DateTime::Parse("2026-01-04 23:59:50")); // a Sunday
+    pass.TryOpen();
+    pass.SignToday();
+    ShopWindow::SetUIType(ShopTab::monthSign);
+    Object& shop = Open("ShopWindow");
+    const auto isSold = [&] {
+        for (const Text* text : shop.GetAll<Text>())
+            if (text->text == "USD 1.99" && text->GetObject().IsShown()) return true;
+        return false;
+    };
+    Run(2);
+    EXPECT_TRUE(isSold());
+    Run(10);
+    EXPECT_FALSE(isSold());
+}
