@@ -2,6 +2,7 @@
 #pragma once
 
 #include "engine/Geometry.h"
+#include "game/board/BoardBorder.h"
 #include "game/board/CellPos.h"
 #include "game/board/ItemTypes.h"
 
@@ -10,6 +11,10 @@ inline constexpr float cellSize = 0.76f;
 inline Vec2 GetCorner(int x, int y) { return {float(x) * cellSize, float(y) * cellSize}; }
 inline Vec2 GetCentre(int x, int y, int size = 1) {
     return {float(x) * cellSize + float(size) * cellSize / 2, float(y) * cellSize + float(size) * cellSize / 2};
+}
+
+inline Vec2 GetMiddle(const BoardBorder& cells) {
+    return (GetCorner(cells.mMinX, cells.mMinY) + GetCorner(cells.mMaxX + 1, cells.mMaxY + 1)) * 0.5f;
 }
 
 // Points just left of or below the board still count as its first column and row.

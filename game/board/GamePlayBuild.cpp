@@ -181,11 +181,9 @@ void GamePlay::FitCamera() {
     const bool isTall = screen.y >= 2 * screen.x;
     const int width = mBorder.mMaxX - mBorder.mMinX + 1, height = mBorder.mMaxY - mBorder.mMinY + 1;
     const float scale = (isTall ? width : std::max(width, height)) <= 8 ? 1.125f : 1;
-    const Vec2 middle =
-        (GetCorner(mBorder.mMinX, mBorder.mMinY) + GetCorner(mBorder.mMaxX + 1, mBorder.mMaxY + 1)) * 0.5f;
     const float drop = IsLevelKind(LevelKind::time_limited_level) ? 2.58f : 0.28f;
     mShakeTween.Kill();
     mGameStatus.mBoardScale = scale;
     GetObject().scale = {scale, scale};
-    GetObject().position = (middle + Vec2{0, drop}) * -scale;
+    GetObject().position = (GetMiddle(mBorder) + Vec2{0, drop}) * -scale;
 }

@@ -1,4 +1,5 @@
 // The end check: when all is at rest, pieces leave, machines finish, and the level may be over.
+#include "game/board/BoardSpace.h"
 #include "game/board/GamePlay.h"
 #include "game/board/play/effects/BigRocketEffect.h"
 #include "game/board/play/overlays/BallLauncherWindow.h"
@@ -49,7 +50,7 @@ void GamePlay::ExitCollectables() {
 bool GamePlay::LaunchBigRocket() {
     for (ItemData* const item : mItems) {
         if (!item || item->mItemType != EItemType::big_rocket || item->mLevel > 0) continue;
-        const Vec2 start = item->GetLocalPosition();
+        const Vec2 start = GetMiddle(GetFootprint(*item)); // where it lay, across two cells
         const EColorType color = item->mColor;
         const EDir dir = item->mDir;
         RemoveElement(*item);

@@ -100,5 +100,5 @@ void GamePlay::ChargeBigRocket(EColorType color, Vec2 from, float delay) {
     if (!chosen) return;
     --chosen->mLevel;
     if (auto* const overlay = BigRocketPowerCollectWindow::GetInstance())
-        overlay->Enqueue({chosen->mIndex, color, from, chosen->GetLocalPosition(), delay});
+        overlay->Enqueue({chosen->mIndex, color, from, GetMiddle(GetFootprint(*chosen)), delay});
 }

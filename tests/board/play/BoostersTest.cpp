@@ -120,3 +120,13 @@ TEST(Boosters, AColorBallTakesItsColorAloneOrWithABooster) {
         EXPECT_EQ(scene.status.mMovesUsed, 1);
     }
 }
+
+TEST(Boosters, ABigRocketSetsOutFromBothOfItsCells) {
+    BoardScene scene("goal cube red 9\nR = big_rocket red right\nboard\nR . y\nb y b");
+    scene.game.GetItemAt(0, 1)->mLevel = 0;
+    scene.Tick();
+    const Object* const rocket = scene.game.mContent->Find("mProp_BigRocket");
+    ASSERT_TRUE(rocket);
+    EXPECT_NEAR(rocket->position.x, 0.76f, 1e-5f);
+    EXPECT_NEAR(rocket->position.y, 1.14f, 1e-5f);
+}

@@ -19,11 +19,7 @@ void BoardOverlay::Clear() {
     GetObject().DestroyChildren();
 }
 
-static Vec2 GetOrigin() {
-    const BoardBorder& border = GamePlay::GetInstance()->mBorder;
-    const Vec2 low = GetCorner(border.mMinX, border.mMinY), high = GetCorner(border.mMaxX + 1, border.mMaxY + 1);
-    return (low + high) * 0.5f + Vec2{0, 0.28f};
-}
+static Vec2 GetOrigin() { return GetMiddle(GamePlay::GetInstance()->mBorder) + Vec2{0, 0.28f}; }
 
 Vec2 BoardOverlay::ToFlightSpace(Vec2 boardPoint) { return (boardPoint - GetOrigin()) * unitsPerBoardUnit; }
 Vec2 BoardOverlay::ToFlightSpace(CellPos cell) { return ToFlightSpace(GetCentre(cell.mX, cell.mY)); }
