@@ -11,16 +11,18 @@ void ContinueBoosterDrop::Drop(int rockets, int bombs, int colorBalls) {
     drop.mBoosters.insert(drop.mBoosters.end(), std::size_t(rockets), EItemType::rocket);
     drop.mBoosters.insert(drop.mBoosters.end(), std::size_t(bombs), EItemType::bomb);
     drop.mBoosters.insert(drop.mBoosters.end(), std::size_t(colorBalls), EItemType::colorBall);
-    std::vector<CellPos> used;
-    drop.mCells = ChooseBoosterCells(int(drop.mBoosters.size()), used);
     drop.Run();
 }
 
+// Behind the offer the board may have been shuffled. Now its cubes rest again, and its own lock has ended.
 Routine ContinueBoosterDrop::Run() {
     GamePlay::mGameStatus.mBoardLocked = true;
     co_await Seconds(1);
-    for (std::size_t i = 0; i < mCells.size(); ++i) {
-        PlaceBooster(mCells[i], mBoosters[i]);
+    GamePlay::mGameStatus.mBoardLocked = true;
+    std::vector<CellPos> used;
+    const std::vector<CellPos> cells = ChooseBoosterCells(int(mBoosters.size()), used);
+    for (std::size_t i = 0; i < cells.size(); ++i) {
+        PlaceBooster(cells[i], mBoosters[i]);
         co_await Seconds(0.5f);
     }
     GamePlay::mGameStatus.mBoardLocked = false;

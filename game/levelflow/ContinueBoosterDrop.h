@@ -3,7 +3,6 @@
 
 #include "engine/Component.h"
 #include "engine/Routine.h"
-#include "game/board/CellPos.h"
 #include "game/board/ItemTypes.h"
 
 #include <vector>
@@ -16,5 +15,4 @@ private:
     Routine Run();
 
     std::vector<EItemType> mBoosters;
-    std::vector<CellPos> mCells;
 };
