@@ -74,14 +74,15 @@ bool HasTapGroup(const Board& board) {
 
 std::vector<std::vector<int>> FindPartGroups(const Board& board, EItemType kind) {
     std::vector<GroupNode> nodes;
+    std::vector<std::vector<int>> parts;
     board.ForEachItem([&](const ItemData& item) {
+        if (item.mItemType != kind) return;
         const CellData* const cell = board.GetCell(item.mX, item.mY);
-        if (item.mItemType == kind && !cell->IsCovered() && cell->mChains <= 0)
-            nodes.push_back({item.mIndex, {item.mX, item.mY}, GroupKind::others});
+        if (cell->IsCovered() || cell->mChains > 0) parts.push_back({item.mIndex});
+        else nodes.push_back({item.mIndex, {item.mX, item.mY}, GroupKind::others});
     });
     std::vector<ElementGroup> groups;
     FindGroups(nodes, board.mBorder, groups);
-    std::vector<std::vector<int>> parts;
     for (ElementGroup& group : groups) parts.push_back(std::move(group.mItemIndices));
     return parts;
 }

@@ -41,5 +41,5 @@ std::vector<GroupNode> GetTapNodes(const Board& board, bool includeFalling);
 // Whether a player finds a group to tap: two cubes of a colour, at least one of them without chains.
 bool HasTapGroup(const Board& board);
 
-// The parts of one kind that stand side by side and are not covered, by their indices.
+// The parts of one kind that stand side by side, by their indices. Who begins under a cover stands alone.
 std::vector<std::vector<int>> FindPartGroups(const Board& board, EItemType kind);

@@ -97,6 +97,16 @@ TEST(Board, ShufflesFreeCubesUntilThereIsAGroup) {
     EXPECT_EQ(std::ranges::count(shown, 'b'), 6);
 }
 
+TEST(Board, AShelfThatBeganUnderGrassGoesByItself) {
+    BoardScene board("goal shelf 2\nG = shelf level 2 grass\nS = shelf level 2\nboard\nG S y\nb y b");
+    for (int hit = 0; hit < 2; ++hit) {
+        board.Tick(2);
+        for (const int x : {0, 1}) board.game.HitCell(x, 1);
+    }
+    board.Tick();
+    EXPECT_TRUE(board.game.AreAllTargetsMet());
+}
+
 TEST(Board, BringsTheNextPageWhenOneIsCleared) {
     BoardScene board(R"(
         at 0 20
