@@ -155,6 +155,7 @@ void GamePlay::ShowOffBoardPages() {
         lowest = std::min(lowest, cell.mY);
         if (!hasLooks || cell.mItemType == 0) continue;
         ItemData& item = Keep(CreateItemData(cell));
+        item.mHasBell = false; // it is drawn when the page comes
         mEntryViews.push_back(CreateElementObject(item, GetCorner(cell.mX, cell.mY)));
     }
     mRandom = before;
