@@ -8,6 +8,12 @@ static void ShowWindow(const char* name) {
     if (!outside::isSilent) PanelHelper::Open(name);
 }
 
+// Taken while the last move still ran, it would be held out above all that follows.
+static void PutToolBack() {
+    GamePlay::mGameStatus.mPropMode = PropMode::none;
+    TellGame("GameWindow.ClearToolHighlight");
+}
+
 void GamePlay::FailLevel() {
     if (std::exchange(mGameStatus.mResultShown, true)) return;
     ShowFailWindow();
@@ -20,6 +26,7 @@ void GamePlay::LoseLevel() {
     GameStatus& status = mGameStatus;
     status.mResultShown = true;
     if (IsLevelKind(LevelKind::gold_level)) {
+        PutToolBack();
         TellGame("PlayerDataManager.SetPlayerInGame", false); // nothing is lost by closing the game now
         return ShowWindow("GoldLevelVictoryWindow");
     }
@@ -76,6 +83,7 @@ void GamePlay::RecordLevelFailed() {
 }
 
 void GamePlay::CloseLevelMenus() {
+    PutToolBack();
     for (const char* const window :
          {"GamePauseWindow", "QuitConfirmWindow", "BuyLiveWindow", "BuyPropWindow", "ShopWindow", "ReplayWindow"})
         PanelHelper::Close(window);

@@ -163,9 +163,11 @@ TEST(Board, EndsAsItShould) {
         BoardScene board("drop cube green 1\n" + std::string(drawing));
         board.Settle();
         EXPECT_FALSE(board.status.mResultShown);
-        board.Play(0, board.game.mBorder.mMaxY);
+        board.Tap(0, board.game.mBorder.mMaxY);
+        board.status.mPropMode = PropMode::hammer; // taken in haste
         board.Tick(300);
         EXPECT_TRUE(board.status.mResultShown);
+        EXPECT_EQ(board.status.mPropMode, PropMode::none);
         EXPECT_EQ(board.status.mLevelWon, isWon);
         EXPECT_EQ(board.status.mFailPending, isFailed);
         EXPECT_FALSE(board.game.CanTap() && isWon);
