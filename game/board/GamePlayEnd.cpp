@@ -6,20 +6,26 @@
 #include "game/board/play/overlays/BalloonLauncherWindow.h"
 #include "game/board/play/overlays/BigRocketPowerCollectWindow.h"
 #include "game/board/play/overlays/BreadDropWindow.h"
+#include "game/board/play/overlays/BubbleCannonWindow.h"
 #include "game/board/play/overlays/ItemCollectWindow.h"
 #include "game/board/play/overlays/RocketBoxWindow.h"
+
+// It would cross the windows that follow, and may still change the result.
+static bool IsAnythingInTheAir() {
+    return ItemCollectWindow::IsAnyBusy() || BreadDropWindow::IsAnyBusy() || BubbleCannonWindow::IsAnyBusy() ||
+           BigRocketPowerCollectWindow::IsAnyBusy() || BalloonLauncherWindow::IsAnyBusy() ||
+           RocketBoxWindow::IsAnyBusy() || BallLauncherWindow::IsAnyBusy();
+}
 
 void GamePlay::CheckLevelEnd() {
     GameStatus& status = mGameStatus;
     if (status.mBoardState != BoardState::running || status.mBoardLocked || status.mBusyCount > 0) return;
     ExitCollectables();
-    if (status.mInputLockCount > 0 || status.mEndHoldCount > 0 || !IsBoardIdle() || ItemCollectWindow::IsAnyBusy() ||
-        BreadDropWindow::IsAnyBusy())
-        return;
+    if (status.mInputLockCount > 0 || status.mEndHoldCount > 0 || !IsBoardIdle() || IsAnythingInTheAir()) return;
     if (status.mFailPending) return FailLevel();
 
     // A rocket under way may still win the level.
-    if (BigRocketPowerCollectWindow::IsAnyBusy() || LaunchBigRocket()) return;
+    if (LaunchBigRocket()) return;
     if (RemoveMachines(EItemType::oven, EItemType::cake, "qv_sound_oven_destroy") ||
         RemoveMachines(EItemType::birdHouse, EItemType::flyBird, "qv_sound_birdHouse_destroy") ||
         ItemCollectWindow::IsAnyBusy() || AskGame<bool>("TimeLimitedLevelGamingWindow.HasTrailsInFlight"))
@@ -77,9 +83,7 @@ bool GamePlay::RemoveMachines(EItemType machine, EItemType goal, const std::stri
 
 void GamePlay::HandleOutOfMoves() {
     GameStatus& status = mGameStatus;
-    if (status.mMovesUsed < status.mMoveLimit || status.mResultShown || ItemCollectWindow::IsAnyBusy() ||
-        RocketBoxWindow::IsAnyBusy() || BallLauncherWindow::IsAnyBusy() || BalloonLauncherWindow::IsAnyBusy())
-        return;
+    if (status.mMovesUsed < status.mMoveLimit || status.mResultShown) return;
     // A bread that has a cube to fall on may still win the level.
     const BreadDropWindow* const breads = BreadDropWindow::GetInstance();
     if (breads && breads->HasAnyPendingBread() && !GetElementsOfKind(EItemType::cube, true, false, false).empty())

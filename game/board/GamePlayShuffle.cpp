@@ -2,17 +2,13 @@
 #include "engine/Choose.h"
 #include "game/app/PanelHelper.h"
 #include "game/board/GamePlay.h"
-#include "game/board/play/overlays/BallLauncherWindow.h"
-#include "game/board/play/overlays/BalloonLauncherWindow.h"
-#include "game/board/play/overlays/RocketBoxWindow.h"
 
 static constexpr int mostTries = 10;
 
 void GamePlay::Shuffle() {
     GameStatus& status = mGameStatus;
     if (status.mBusyCount > 0 || status.mInputLockCount > 0 || status.mMovesUsed == status.mLastShuffleMove ||
-        !IsBoardIdle() || PanelHelper::IsShown("StartPropWindow") || BalloonLauncherWindow::IsAnyBusy() ||
-        BallLauncherWindow::IsAnyBusy() || RocketBoxWindow::IsAnyBusy() || HasTapGroup(*this))
+        !IsBoardIdle() || PanelHelper::IsShown("StartPropWindow") || HasTapGroup(*this))
         return;
     const std::vector<ItemData*> cubes = GetElementsOfKind(EItemType::cube, true, false, false);
     bool hasGroup = false;

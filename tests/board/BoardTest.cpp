@@ -2,6 +2,7 @@
 #include "tests/board/BoardScene.h"
 
 #include "game/autoplay/AutoPlayer.h"
+#include "game/board/play/overlays/BoardOverlay.h"
 #include "tools/levels/RandomLevel.h"
 
 #include <fmt/format.h>
@@ -171,6 +172,20 @@ TEST(Board, EndsAsItShould) {
         EXPECT_EQ(board.status.mLevelWon, isWon);
         EXPECT_EQ(board.status.mFailPending, isFailed);
         EXPECT_FALSE(board.game.CanTap() && isWon);
+    }
+}
+
+// What flies would cross the celebration.
+TEST(Board, WaitsForWhatIsInTheAir) {
+    for (const char* const piece : {"rocketBox", "bubbleContainer"}) {
+        BoardScene board("goal cube red 2\ndrop cube green 1\ndrop cube blue 1\nP = " + std::string(piece) +
+                         "\nboard\ny b y b\nr r P y\ny b y b");
+        board.Settle();
+        board.Tap(0, 1);
+        for (int ticks = 0; !board.status.mLevelWon && ticks < 600; ++ticks) board.Tick();
+        EXPECT_TRUE(board.status.mLevelWon);
+        for (const BoardOverlay* const overlay : board.game.mOverlays->GetAll<BoardOverlay>())
+            EXPECT_FALSE(overlay->IsBusy()) << piece;
     }
 }
 
