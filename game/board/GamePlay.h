@@ -237,6 +237,7 @@ private:
 
     // GamePlayAfterMove.cpp
     void WarnOfLastMoves();
+    void GoOff(const ItemData& timeBomb);
     void ChangePieces();
     bool FindStep(const ItemData& mover, CellPos& to);
     void MovePieces();

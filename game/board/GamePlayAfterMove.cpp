@@ -35,6 +35,15 @@ void GamePlay::WarnOfLastMoves() {
     if (movesLeft <= 3) TellGame("GameWindow.RaiseMascotMood", MascotMood::nervous);
 }
 
+// The level is lost. A moment passes, so that the player sees why.
+void GamePlay::GoOff(const ItemData& timeBomb) {
+    mGameStatus.mFailPending = true;
+    PlayEffect("mEffect_Bomb", timeBomb.GetLocalPosition(), 1, 1.5f);
+    PlaySound("qv_sound_bomb");
+    ShakeCamera();
+    LockBoardFor(0.9f);
+}
+
 // Pieces that change with every move.
 void GamePlay::ChangePieces() {
     ColorCycle colors;
@@ -55,7 +64,9 @@ void GamePlay::ChangePieces() {
                 if (item.mOpenStatus == EOpenStatus::none) break;
                 item.mOpenStatus = item.mOpenStatus == EOpenStatus::open ? EOpenStatus::close : EOpenStatus::open;
                 break;
-            case EItemType::timeBomb: mGameStatus.mFailPending |= --item.mTimer < 1; break;
+            case EItemType::timeBomb:
+                if (--item.mTimer < 1) GoOff(item);
+                break;
             default: return;
         }
         RefreshElementView(item.mIndex);
