@@ -113,3 +113,16 @@ TEST_F(WheelsTest, ASpinThatTheEndOfTheGameCutsOffBringsItsPrizeAtTheNextStart) 
     EXPECT_GT(after, before);
     EXPECT_EQ(startAgain(), after);
 }
+
+TEST_F(WheelsTest, AVideoPaysAlsoWhileTheWheelTurnsForCoins) {
+    StartAdverts();
+    answers.delay = 1;
+    player.Gold = 50;
+    Object& window = Open("TurnTableWindow");
+    Run(0.5f);
+    Tap(window, "Free spin");
+    Tap(window, "Spin!");
+    Run(2);
+    EXPECT_EQ(Store::Get().GetInt("pimMap_KeyAdsCountInDay_TurnTable"), 1);
+    EXPECT_TRUE(PanelHelper::IsShown("ItemGetWindow"));
+}

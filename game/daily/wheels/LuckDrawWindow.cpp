@@ -83,10 +83,13 @@ void LuckDrawWindow::OnVideoClicked() {
     platform.PlayVideo(LuckDrawManager::AdsName);
 }
 
+// While the wheel turns for a ticket, the prize comes without it.
 void LuckDrawWindow::OnAdRewarded() {
-    if (mWheel->IsTurning()) return;
     GetDraw().AddAdSpin();
-    StartSpin();
+    if (!mWheel->IsTurning()) return StartSpin();
+    const int slot = LuckDrawManager::PickPrizeSlot();
+    LuckDrawManager::GrantPrize(slot);
+    ShowRewards({LuckDrawManager::GetPrizes()[std::size_t(slot)]});
 }
 
 void LuckDrawWindow::StartSpin() {

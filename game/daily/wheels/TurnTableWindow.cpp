@@ -69,6 +69,14 @@ void TurnTableWindow::OnVideoClicked() {
     platform.PlayVideo(AdsName);
 }
 
+// While the wheel turns for coins or isn't seen, the prize comes without it.
+void TurnTableWindow::OnAdRewarded() {
+    if (GetObject().IsShown() && !mWheel->IsTurning()) return StartSpin(SpinSource::ads);
+    const int slot = GetTurnTable().PickSlot();
+    GetTurnTable().GrantSlot(slot, SpinSource::ads);
+    ShowReward(TurnTableManager::FindSlot(slot)->ToReward());
+}
+
 void TurnTableWindow::OnGoldClicked() {
     if (mWheel->IsTurning()) return;
     PlayerData& player = PlayerDataManager::GetInstance().GetPlayerData();

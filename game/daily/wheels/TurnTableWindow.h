@@ -11,7 +11,7 @@ class TurnTableWindow : public Dialog {
 public:
     static TurnTableWindow* GetInstance() { return sInstance; }
 
-    void OnAdRewarded() { StartSpin(SpinSource::ads); }
+    void OnAdRewarded();
     void StepGoldCounter() { mTopBarWidget->StepGoldCounter(); }
 
 private:
