@@ -90,6 +90,20 @@ TEST_F(BringIntoGameTest, TheBuildMakesWhatTheEditorHasSaved) {
     EXPECT_FALSE(std::filesystem::exists(built / "qv_level_0031_5"));
 }
 
+TEST_F(BringIntoGameTest, AGuideLeavesTheTextsAfterIt) {
+    const std::string shared = "\n# For many levels\n\ntogether\nen       Both of them\n";
+    SaveAsEditor("qv_level_0031", DrawLevel(board));
+    GuideInfo guide = MakeGuide();
+    for (const char* const text : {"First", "Second"}) {
+        guide.mText.mEnglish = text;
+        SaveGuide(guide);
+        EXPECT_EQ(BringIntoGame(31, levels), "");
+        if (text == std::string("First")) WriteFile(levels / "guides.txt", Read("levels/guides.txt") + shared);
+    }
+    EXPECT_NE(Read("levels/guides.txt").find("Second"), std::string::npos);
+    EXPECT_TRUE(Read("levels/guides.txt").ends_with(shared));
+}
+
 TEST_F(BringIntoGameTest, NothingChangesWhileSomethingIsMissing) {
     SaveAsEditor("qv_level_0031", DrawLevel(board));
     GuideInfo guide = MakeGuide();

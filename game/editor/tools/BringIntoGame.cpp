@@ -88,14 +88,13 @@ std::string WriteTexts(const GuideText& texts, std::string& missing) {
     return lines;
 }
 
-// Where a guide stands in guides.txt; where it would, when there is none.
+// Where a guide stands in guides.txt, up to the empty line after it; where it would, when there is none.
 std::pair<std::size_t, std::size_t> FindGuide(const std::string& guides, int id) {
     constexpr std::string_view head = "\nguide_";
     std::size_t place = guides.size();
-    for (std::size_t at = guides.find(head), next; at != guides.npos; at = next) {
-        next = guides.find(head, at + 1);
+    for (std::size_t at = guides.find(head); at != guides.npos; at = guides.find(head, at + 1)) {
         const int number = std::atoi(guides.c_str() + at + head.size());
-        if (number == id) return {at + 1, std::min(next, guides.size() - 1) + 1};
+        if (number == id) return {at + 1, std::min(guides.find("\n\n", at + 1), guides.size() - 2) + 2};
         if (number > id) place = std::min(place, at + 1);
     }
     return {place, place};
