@@ -104,6 +104,28 @@ TEST_F(BringIntoGameTest, AGuideLeavesTheTextsAfterIt) {
     EXPECT_TRUE(Read("levels/guides.txt").ends_with(shared));
 }
 
+// The build lights kinds of piece, which a new board may lack, and takes texts that many levels share.
+TEST_F(BringIntoGameTest, ALevelThatIsDrawnAnewKeepsItsGuide) {
+    const auto roots = Assets::GetRoots();
+    Assets::GetRoots().insert(Assets::GetRoots().begin(), folder);
+    std::string texts;
+    for (const char* const language : {"en", "zh-Hans", "zh-Hant", "fr", "de", "ru", "it", "es", "ja", "ko"})
+        texts += std::string(language) + " Sweets\n";
+    for (const bool isShared : {false, true}) {
+        WriteFile(levels / "guides.txt", (isShared ? "sweets\n" : "\nguide_0031 candy\n") + texts);
+        WriteFile(levels / "0031.txt", (isShared ? "guide sweets candy\n" : "") + std::string(board));
+        Build();
+        const auto guide = ReadGuideFile(ReadFile(built / "guide_0031").value_or(""));
+        ASSERT_TRUE(guide);
+        SaveGuide(*guide);
+        SaveAsEditor("qv_level_0031", DrawLevel(easierBoard));
+        EXPECT_EQ(BringIntoGame(31, levels), "");
+        Build();
+        EXPECT_EQ(ReadFile(built / "guide_0031"), WriteGuideFile(*guide)) << isShared;
+    }
+    Assets::GetRoots() = roots;
+}
+
 TEST_F(BringIntoGameTest, NothingChangesWhileSomethingIsMissing) {
     SaveAsEditor("qv_level_0031", DrawLevel(board));
     GuideInfo guide = MakeGuide();

@@ -66,10 +66,14 @@ std::string Redraw(const std::string& drawing) {
     return text + WriteLevelText(*level);
 }
 
+bool IsDrawn(const std::filesystem::path& path, const std::string& drawing) {
+    return Redraw(ReadFile(path).value_or("")) == Redraw(drawing);
+}
+
 // What somebody has said of the level in its first lines stays; the level maker's words are about its own board.
 bool SaveDrawing(const std::filesystem::path& path, const std::string& drawing) {
+    if (IsDrawn(path, drawing)) return true;
     const std::string before = ReadFile(path).value_or("");
-    if (Redraw(before) == Redraw(drawing)) return true;
     std::size_t end = 0;
     while (!before.starts_with("# made ") && before[end] == '#')
         end = std::min(before.find('\n', end), before.size() - 1) + 1;
@@ -106,13 +110,14 @@ std::optional<GuideInfo> ReadGuide(const std::filesystem::path& path) {
     return guide;
 }
 
-std::string ChangeGuide(int id, std::string& guides) {
+std::string ChangeGuide(int id, bool isRedrawn, std::string& guides) {
     const std::string name = LevelFolder::GetGuideName(id);
     if (!std::filesystem::exists(LevelFolder::GetPath(name))) return "";
     const auto guide = ReadGuide(LevelFolder::GetPath(name)),
                built = ReadGuide(Assets::Find(LevelFiles::ResPath + name));
     if (!guide) return name + ": the file is damaged";
-    const bool hasSameCells = built && built->mCells == guide->mCells;
+    // Kinds of piece that the build lights may be gone from a new drawing, so there it lights what the designer has seen.
+    const bool hasSameCells = !isRedrawn && built && built->mCells == guide->mCells;
     if (hasSameCells && built->mText == guide->mText) return "";
     if (LevelFolder::IsOfEvent(id)) return name + ": levels of events have no guides";
 
@@ -137,11 +142,11 @@ std::string BringIntoGame(int id, const std::filesystem::path& levels) {
     std::string guides =
         ReadFile(levels / "guides.txt").value_or("") + '\n'; // an empty line ends each, the last one too
     const std::string before = guides;
+    const std::string name = fmt::format("{:04}", id);
     std::string fault = DrawAll(id, drawings);
-    if (fault.empty()) fault = ChangeGuide(id, guides);
+    if (fault.empty()) fault = ChangeGuide(id, !IsDrawn(levels / (name + ".txt"), drawings.own), guides);
     if (!fault.empty()) return fault;
 
-    const std::string name = fmt::format("{:04}", id);
     bool isSaved = SaveDrawing(levels / (name + ".txt"), drawings.own);
     for (const auto& [fails, drawing] : drawings.easier)
         isSaved &= SaveDrawing(levels / fmt::format("{}_{}.txt", name, fails), drawing);
