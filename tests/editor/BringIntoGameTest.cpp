@@ -126,6 +126,23 @@ TEST_F(BringIntoGameTest, ALevelThatIsDrawnAnewKeepsItsGuide) {
     Assets::GetRoots() = roots;
 }
 
+TEST_F(BringIntoGameTest, EasierFilesThatNobodyHasEditedGetTheNewBoard) {
+    const auto roots = Assets::GetRoots();
+    Assets::GetRoots().insert(Assets::GetRoots().begin(), folder);
+    WriteFile(levels / "0031.txt", "easier 3 27\neasier 5 40\n" + std::string(board));
+    Build();
+    for (const char* const name : {"qv_level_0031_3", "qv_level_0031_5"})
+        WriteFile(LevelFolder::GetPath(name), LevelFiles::ReadWhole(built / name).value_or(""));
+    SaveAsEditor("qv_level_0031", DrawLevel(easierBoard));
+    SaveAsEditor("qv_level_0031_5", DrawLevel(board), 41);
+    EXPECT_EQ(BringIntoGame(31, levels), "");
+    Build();
+    const LevelFile level = ReadLevel(built / "qv_level_0031"), follows = ReadLevel(built / "qv_level_0031_3");
+    EXPECT_EQ(std::pair(follows.mMoveLimit, follows.mCells.size()), std::pair(27, level.mCells.size()));
+    EXPECT_NE(ReadLevel(built / "qv_level_0031_5").mCells.size(), level.mCells.size());
+    Assets::GetRoots() = roots;
+}
+
 TEST_F(BringIntoGameTest, NothingChangesWhileSomethingIsMissing) {
     SaveAsEditor("qv_level_0031", DrawLevel(board));
     GuideInfo guide = MakeGuide();

@@ -31,6 +31,14 @@ std::optional<LevelFile> ReadSaved(const std::string& name, std::string& fault) 
     return level;
 }
 
+// The game's easier files differ from their level in their moves. One that nobody has edited has another board only
+// because the level has a new one.
+bool IsLeftAlone(const std::string& name) {
+    const std::filesystem::path built = Assets::Find(LevelFiles::ResPath + name);
+    const auto whole = LevelFiles::ReadWhole(built);
+    return whole && whole != ReadFile(built) && whole == ReadFile(LevelFolder::GetPath(name));
+}
+
 std::string DrawAll(int id, Drawings& drawings) {
     std::string fault, notes;
     const auto level = ReadSaved(LevelFolder::GetLevelName(id), fault);
@@ -43,11 +51,12 @@ std::string DrawAll(int id, Drawings& drawings) {
         const int fails = entry.mFailCount;
         if (fails == 0) continue;
         if (id > ProgressManager::LevelCount) return entry.mFileName + ": only levels of the map have easier files";
-        auto easier = ReadSaved(LevelFolder::GetLevelName(id, fails), fault);
+        const std::string name = LevelFolder::GetLevelName(id, fails);
+        auto easier = ReadSaved(name, fault);
         if (!easier) return fault;
         const std::string drawing = WriteLevelText(*easier);
         const int moves = std::exchange(easier->mMoveLimit, level->mMoveLimit);
-        if (WriteLevelFile(*easier) != WriteLevelFile(*level)) drawings.easier[fails] = drawing;
+        if (WriteLevelFile(*easier) != WriteLevelFile(*level) && !IsLeftAlone(name)) drawings.easier[fails] = drawing;
         else notes += fmt::format("easier {} {}\n", fails, moves);
     }
     drawings.own = notes + WriteLevelText(*level);
