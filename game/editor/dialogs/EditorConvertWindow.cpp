@@ -13,7 +13,7 @@ COMPONENT(EditorConvertWindow);
 static void Convert(Conversion (*convert)(), const char* what) {
     const Conversion done = convert();
     for (const std::string& fault : done.faults) LogError("{}", fault);
-    SimpleInfoTipWindow::Open(fmt::format("新的{}文件生成完毕，数量：{}", what, done.listed) +
+    SimpleInfoTipWindow::Open(fmt::format("新的{}生成完毕，数量：{}", what, done.listed) +
                               (done.faults.empty() ? "" : fmt::format("，有问题：{}", done.faults.size())));
 }
 
@@ -21,13 +21,13 @@ void EditorConvertWindow::OnStarted() {
     OnClick(mButtonClose, {this, [] { PanelHelper::Close("EditorConvertWindow"); }});
     if (!EditorModeSwitch::IsEditorMode) return; // the game's own files are none of its business
     const auto listen = [this](Object* button, Conversion (*convert)()) {
-        OnClick(button, {this, [convert] { Convert(convert, "关卡"); }});
+        OnClick(button, {this, [convert] { Convert(convert, "关卡文件"); }});
     };
     listen(mButtonVkr, &LevelConvertToVkr);
     listen(mButtonWq, &LevelConvertToWq);
     listen(mButtonWanderlore, &LevelConvertToWanderlore);
     OnClick(mButtonZpx, {this, [this] {
                              Convert(&GuideConvertToZpx, " 引导文件 ");
-                             CallLater(2, {this, [] { Convert(&LevelConvertToZpx, "关卡"); }});
+                             CallLater(2, {this, [] { Convert(&LevelConvertToZpx, "关卡文件"); }});
                          }});
 }
