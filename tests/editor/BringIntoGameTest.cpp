@@ -200,3 +200,20 @@ TEST_F(BringIntoGameTest, OnlyWhatTheDesignerHasLeftAloneFollowsTheGame) {
                                                     "3,1\r\n4,1\r\n");
     Assets::GetRoots() = roots;
 }
+
+TEST_F(BringIntoGameTest, CopyingTheGameGoesOnWhereItWasInterrupted) {
+    const auto roots = Assets::GetRoots();
+    Assets::GetRoots().insert(Assets::GetRoots().begin(), folder);
+    for (const char* const name : {"qv_level_0001", "qv_level_0002", "qv_level_0003"})
+        WriteFile(built / name, WriteLevelFile(DrawLevel(board)));
+    WriteFile(built / "level_hard_txt.txt", "2,1\r\n");
+    const std::string obstacle = LevelFolder::GetPath("qv_level_0002").string() + ".new"; // where it would be written
+    std::filesystem::create_directories(obstacle + "/full disk");
+    GameLevels::Follow();
+    EXPECT_FALSE(std::filesystem::exists(LevelFolder::GetPath("qv_level_0003")));
+    std::filesystem::remove_all(obstacle);
+    GameLevels::Follow();
+    EXPECT_TRUE(std::filesystem::exists(LevelFolder::GetPath("qv_level_0003")));
+    EXPECT_EQ(ReadLevel(LevelFolder::GetPath("qv_level_0002")).mMoveLimit, 20);
+    Assets::GetRoots() = roots;
+}

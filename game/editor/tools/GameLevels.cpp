@@ -95,7 +95,7 @@ Rows FindCopies(const std::filesystem::path& folder, const Rows& now) {
 // What the game was like when the folder followed it last.
 Rows LookBack(const std::filesystem::path& folder, const Rows& now) {
     Rows before = ReadRows(folder / listName);
-    if (!before.empty() || LevelFolder::List(LevelFolder::levels).empty()) return before;
+    if (std::filesystem::exists(folder / listName) || LevelFolder::List(LevelFolder::levels).empty()) return before;
     if (!std::filesystem::exists(folder / hardName)) return now; // somebody's own folder stays as it is
     // Moving files to another disk makes them all young, so nothing is replaced for good.
     const std::filesystem::path kept = LevelFolder::GetProjectPath("LevelFile_before");
@@ -112,7 +112,7 @@ void GameLevels::Follow() {
     const std::filesystem::path folder = EditorModeSwitch::GetLevelFileDirectory(),
                                 own = Assets::Find(LevelFiles::ResPath + hardName).parent_path();
     const Rows now = LookAtGame(own), before = LookBack(folder, now);
-    if (now == before) return;
+    if (now == before || !WriteRows(folder / listName, before)) return; // who is interrupted goes on from there
     Rows all = now, hard = ReadRows(folder / hardName);
     all.insert(before.begin(), before.end());
     std::error_code error;
