@@ -127,6 +127,18 @@ TEST_F(EditorSceneTest, ALessonEndsWhereItsCubesAreGone) {
     }
 }
 
+TEST_F(EditorSceneTest, WhoOnlyTouchesTheNumberLosesNothing) {
+    LevelEditorManager& editor = OpenEditor();
+    Choose(cells);
+    TapCell(46, 53);
+    InputField* const number = Get("LevelEditorWindow").GetAll<InputField>()[0];
+    number->Edit();
+    world.GetInput().SetFocus(nullptr);
+    EXPECT_FALSE(editor.IsBoardCell(46, 53));
+    number->onEnded("2");
+    EXPECT_TRUE(editor.IsBoardCell(46, 53)); // of another level
+}
+
 TEST_F(EditorSceneTest, ADamagedFileIsNeitherOpenedNorOverwritten) {
     WriteFile(folder / "LevelFile/qv_level_0002.bytes", std::string(100, 'x'));
     LevelEditorManager& editor = OpenEditor();

@@ -65,8 +65,14 @@ void LevelEditorWindow::ListenToFields() {
 }
 
 // "31", or "31_5" for who has failed five times
+static std::string GetNumber() {
+    const int fails = LevelEditorManager::mFailNum;
+    return std::to_string(GetLevel().mId) + (fails == 0 ? "" : "_" + std::to_string(fails));
+}
+
+// Whoever has only touched the number keeps what isn't saved yet.
 void LevelEditorWindow::OpenTyped(const std::string& text) {
-    if (text.empty()) return Refresh();
+    if (text.empty() || text == GetNumber()) return Refresh();
     std::vector<std::string_view> parts = Split(std::string_view(text), '_');
     std::erase(parts, "");
     const int id = parts.empty() ? 0 : ParseInt(parts[0]).value_or(0);
@@ -185,8 +191,7 @@ void LevelEditorWindow::Refresh() {
     mInputField_Moves->text = std::to_string(level.mMoves);
     mInputField_DropGroup->text = std::to_string(level.mDropGroups);
     mInputField_ScrollGroup->text = std::to_string(level.mScrollGroups);
-    const int fails = LevelEditorManager::mFailNum;
-    mInputField_ID->text = std::to_string(level.mId) + (fails == 0 ? "" : "_" + std::to_string(fails));
+    mInputField_ID->text = GetNumber();
 
     const bool scrolls = level.mDropGroups > 0 || level.mScrollGroups > 0;
     mSliderCameraPos->GetObject().SetActive(scrolls);
