@@ -20,7 +20,7 @@
 
 namespace {
 
-constexpr float tile = 130, listScale = 0.42f;
+constexpr float tile = 130;
 
 // On the board, from its middle.
 Vec2 PlaceOf(int piece) {
@@ -119,7 +119,6 @@ private:
 
     void MakeLoose(int piece) {
         Object& made = mBoard->MakePiece(*mPuzzle, piece);
-        made.scale = {listScale, listScale};
         made.catchesTaps = true;
         mLoose.push_back(&made);
         DragListener& listener = DragListener::Get(&made);
@@ -150,15 +149,22 @@ private:
         ArrangeList(true);
     }
 
+    // The fewer there are, the larger.
     void ArrangeList(bool isAnimated) {
+        const bool isRoomy = mLoose.size() <= 10;
+        const int columns = isRoomy ? 5 : 6, rows = isRoomy ? 2 : 3;
+        const float scale = isRoomy ? 0.6f : 0.48f;
         const Vec2 middle = mBoard->GetContent().FromCanvas(mList->ToCanvas()), room = mList->GetSize();
         for (std::size_t i = 0; i < mLoose.size(); ++i) {
-            const Vec2 slot{(float(i % 8) + 0.5f) / 8 - 0.5f, i < 8 ? 0.25f : -0.25f};
+            const int column = int(i) % columns, row = int(i) / columns;
+            const Vec2 slot{(float(column) + 0.5f) / float(columns) - 0.5f, 0.5f - (float(row) + 0.5f) / float(rows)};
             const Vec2 place = middle + Vec2{slot.x * room.x, slot.y * room.y};
-            if (!isAnimated) mLoose[i]->position = place;
-            else {
+            if (!isAnimated) {
+                mLoose[i]->position = place;
+                mLoose[i]->scale = {scale, scale};
+            } else {
                 MoveTo(mLoose[i], place, 0.2f, Ease::OutSine);
-                ScaleTo(mLoose[i], listScale, 0.2f);
+                ScaleTo(mLoose[i], scale, 0.2f);
             }
         }
     }
