@@ -1,8 +1,10 @@
 // <Camera><with:StoryCamera/></Camera> shows a story as large as the board: a unit is 100 of the canvas, whatever the
-// screen.
+// screen. A short one shows it a little smaller, so that nobody's head is cut off.
 #include "engine/Camera.h"
 #include "engine/Template.h"
 #include "engine/World.h"
+
+#include <algorithm>
 
 class StoryCamera : public Component {
     void OnShown() override { Fit(); }
@@ -10,8 +12,8 @@ class StoryCamera : public Component {
 
     void Fit() {
         Camera* const camera = GetObject().Get<Camera>();
-        const float size = GetWorld().GetRoot().GetSize().y / 200;
-        if (camera && size > 0 && camera->GetSize() != size) camera->SetSize(size);
+        const float size = std::max(GetWorld().GetRoot().GetSize().y / 200, 7.0f);
+        if (camera && camera->GetSize() != size) camera->SetSize(size);
     }
 };
 COMPONENT(StoryCamera);
