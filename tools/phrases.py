@@ -9,7 +9,8 @@ import re
 import icu  # Debian's python3-icu
 
 MARK = "\u200b"
-UNKNOWN = ["ばくだん", "ください", "ありがとうございました", "おためし", "いただき"]
+UNKNOWN = """ばくだん ください ありがとうございました おためし いただき とび出 とび上 受け取 手に入 にげ回 使い忘れ
+書き込み禁止 アップデート後""".split()
 LONGEST = 10  # letters, where a phrase has no sign but kana
 CHINESE = """保存 連在一起 連不上 通过 关卡 方块 点击 开局 连胜 奖券 拼图 拼出 账号 服务器上 服务器 验证码 页面 主页 进度条 一会儿 过会儿
 短片 视频 步数 出击 锦标赛 存钱罐 通行证 礼包 高难 过关 这一关 下一关 哪一关 每五关 再来一次 再试一次 试试
@@ -17,7 +18,9 @@ CHINESE = """保存 連在一起 連不上 通过 关卡 方块 点击 开局 �
 写保护 清掉 存好 最适合 一列 一整行 一整列 一整排 两个 通過 關卡 方塊 點擊 開局 連勝 獎券 拼圖 帳號
 伺服器上 伺服器 驗證碼 頁面 主頁 進度條 一會兒 過會兒 影片 步數 出擊 錦標賽 存錢筒 撲滿 通行證 禮包 高難
 過關 這一關 下一關 哪一關 每五關 再來一次 再試一次 試試 復活節 感恩節 頭像 摩天輪 走多遠 才算數 算數 變大
-帶上 長高 寫保護 最適合 兩個""".split()
+帶上 長高 寫保護 最適合 兩個
+木箱 指南针 圣诞树 小鸟 铅笔盒 保险箱 发射器 沙滩球 两三次 前十名 时机 出路 长出 打中 清空 最有用 掉下来 飞出来 稍后 更新后
+联系不上 另一扇门 防寫保護 沙灘球 兩三次 時機 長出 飛出來 更新後 聯絡不上 另一扇門""".split()
 SHORT = 8  # letters that no line has to end between
 KANA, KANJI = "[ぁ-ゟ]", "[々一-鿿]"
 
@@ -38,7 +41,8 @@ def belong_together(before, part):
     if re.match(KANA, part):  # the end of a word or a particle, unless one has just ended a phrase
         ends = re.search("[をはがにで]$", before) or len(before + part) > LONGEST
         return not ends or is_inside_word(before, part)
-    return len(before) == 1 or re.search(KANJI + "$", before) and re.match(KANJI, part)
+    both_kanji = re.search(KANJI + "$", before) and re.match(KANJI, part)
+    return len(before) == 1 or both_kanji or is_inside_word(before, part)
 
 
 def is_inside_word(before, part):
