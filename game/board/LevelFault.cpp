@@ -12,6 +12,7 @@
 namespace {
 
 constexpr int highestRow = 300; // what waits above the board lies up there
+constexpr auto lastKind = EItemType(int(EItemType::autoMax) - 1);
 
 template <class Value>
 bool IsOneOf(int value, Value last) {
@@ -24,8 +25,7 @@ std::string FindCellFault(const LevelFileCell& cell) {
         return "lies outside the grid";
     if (!IsOneOf(cell.mTeleportId, TeleportId::out_15)) return "has an unknown gate";
     if (cell.mItemType == int(EItemType::none)) return "";
-    if (!IsOneOf(cell.mItemType, EItemType::key) || !IsPiece(cell.GetItemType()))
-        return "holds something that is no piece";
+    if (!IsPiece(cell.GetItemType())) return "holds something that is no piece";
     if (!IsOneOf(cell.mColor, EColorType::autoMax) || !IsOneOf(cell.mDir, EDir::left) ||
         !IsOneOf(cell.mOpenStatus, EOpenStatus::close) || !IsOneOf(cell.mRocketType, ERocketType::randomDir))
         return "holds a piece with an unknown colour, direction or state";
@@ -61,7 +61,7 @@ std::string FindBoardFault(const std::vector<LevelFileCell>& cells) {
 std::string FindTargetFault(const std::vector<LevelTarget>& targets) {
     const auto isGold = [](const LevelTarget& target) { return target.mItemType == EItemType::gold_element; };
     for (const LevelTarget& target : targets)
-        if (!IsOneOf(int(target.mItemType), EItemType::key)) return "it has a goal of an unknown kind";
+        if (!IsOneOf(int(target.mItemType), lastKind)) return "it has a goal of an unknown kind";
     if (std::ranges::none_of(targets, isGold) && std::ranges::all_of(targets, &LevelTarget::IsMet))
         return "it has no goal, so it would be won at once";
     return "";

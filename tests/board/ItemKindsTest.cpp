@@ -10,7 +10,7 @@ TEST(ItemKinds, TheNumbersOfLevelFilesStay) {
     EXPECT_EQ(int(EItemType::penguin), 34);
     EXPECT_EQ(int(EItemType::mouse), 61);
     EXPECT_EQ(int(EItemType::small_panda_2022_5_17), 84);
-    EXPECT_EQ(int(EItemType::autoMax), 94);
+    EXPECT_EQ(int(EItemType::key), 93);
     EXPECT_EQ(int(TeleportId::out_15), 30);
 }
 
