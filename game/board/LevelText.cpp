@@ -2,6 +2,7 @@
 #include "game/board/LevelText.h"
 
 #include "game/board/ItemKinds.h"
+#include "game/board/ItemTraits.h"
 
 #include <fmt/format.h>
 #include <fmt/ranges.h>
@@ -166,6 +167,8 @@ private:
             target.mItemType = reader.TakeKind();
             target.mColor = reader.TakeColor(EColorType::none);
             target.mRequired = reader.TakeNumber(0);
+            if (target.mItemType == EItemType::cube && !IsRealColor(target.mColor))
+                reader.Fail("cubes are counted by their color");
             mLevel.mTargets.push_back(target);
         } else if (words[0] == "drop") {
             DropInfo drop;

@@ -2,7 +2,7 @@
 //
 //     moves 25
 //     scores 1000 2000 3000
-//     goal cube red 30               a colour may be missing, and so may the count
+//     goal cube red 30               a colour may be missing but for cubes, and so may the count
 //     drop cube red 100              a row of the drop table with its weight
 //     drop candy level 2 5           a piece that is weaker or stronger than level 1 falls in too
 //     hard 1                         1 stands in the table of hard levels, 2 is very hard

@@ -48,6 +48,12 @@ TEST(LevelText, IsWrittenAsAHandWouldDrawIt) {
     EXPECT_EQ(WriteLevelText(DrawLevel(drawing)), drawing);
 }
 
+TEST(LevelText, RefusesAGoalForWhichNothingCounts) {
+    std::string fault;
+    EXPECT_FALSE(ReadLevelText("goal cube 9\nboard\nr r\n", fault));
+    EXPECT_EQ(fault, "line 1: cubes are counted by their color");
+}
+
 TEST(LevelCheck, NamesWhatADesignerShouldMend) {
     const std::string start = "moves 20\ngoal cube red 9\n", cubes = "board\n* * * * * * *\n";
     const struct {

@@ -26,7 +26,7 @@ TEST(Board, WhatABlastCantHarmSways) {
     Template::LoadAll("game");
     for (const char* const piece : {"horse", "box blue", "penguin close", "cube red net 1"}) {
         SCOPED_TRACE(piece);
-        BoardScene scene(std::string("goal cube 9\nH = ") + piece + "\nboard\nH r r\n", 1, true);
+        BoardScene scene(std::string("goal cube red 9\nH = ") + piece + "\nboard\nH r r\n", 1, true);
         scene.Tap(1, 0);
         scene.Tick(3);
         bool isTilted = false;
