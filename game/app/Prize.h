@@ -2,7 +2,7 @@
 // lines in a popup.
 //
 //     GrantPrize(prize);                                              saved in this tick
-//     Tell("MultiItemGetWindow.Show", ListPrize(prize), onClosed);    only shows it
+//     ShowRewards(ListPrize(prize), {this, &SignWindow::GoOn});       only shows it
 #pragma once
 
 #include "game/app/PrizeType.h"

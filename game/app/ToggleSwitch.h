@@ -1,6 +1,6 @@
 // A switch whose knob slides from side to side.
 //
-//     mSound->Init(!settings.SoundMute, {this, &SettingWindow::SwitchSound});
+//     mSound->Init(!settings.SoundMute, {this, [](bool isOn) { … }});
 #pragma once
 
 #include "engine/Part.h"

@@ -3,12 +3,10 @@
 // and again. The same seed plays the same game. It looks for
 //
 //     taps that nobody takes, and windows that stay whatever is tapped
-//     coins, lives and boosters that aren't saved, and coin counters (objects
-//     called "coins") that show another number a double tap that counts twice,
-//     or pays in the window that its first tap has opened
+//     coins, lives and boosters that aren't saved, and coin counters (objects called "coins") that show another number
+//     a double tap that counts twice, or pays in the window that its first tap has opened
 //
-// tells what was done before each fault, and before a crash, and at the end how
-// often it saw which window.
+// tells what was done before each fault, and before a crash, and at the end how often it saw which window.
 #include "engine/Choose.h"
 #include "engine/Host.h"
 #include "engine/Log.h"
