@@ -52,9 +52,12 @@ InstallPackages() { # those of tools/packages.txt, and others
 }
 
 Build() {
-    local preset=$1
+    local preset=$1 lock
     shift
     InstallPackages
+    mkdir -p "build/$preset"
+    exec {lock}>"build/$preset/lock" # two at once would take each other's half-written files
+    flock "$lock"
     if [ ! -f "build/$preset/build.ninja" ] || [ -n "${STRICT:-}" ]; then
         cmake --preset "$preset" -D CMAKE_COMPILE_WARNING_AS_ERROR="${STRICT:-OFF}" >/dev/null ||
             StopHere "The build could not be set up."
@@ -68,6 +71,7 @@ Build() {
                 *) Show "" && echo "$line" ;;
             esac
         done || Stop "The game could not be built."
+    exec {lock}>&-
     Show ""
 }
 
