@@ -36,6 +36,44 @@ TEST_F(PlayerDataManagerTest, KeepsEverythingOverARestart) {
     EXPECT_EQ(players.GetInfiniteLifeEndTime(), noon.AddSeconds(7200));
 }
 
+// Whoever brings the game up to date keeps all he owns.
+TEST_F(PlayerDataManagerTest, ReadsWhatEarlierVersionsHaveStored) {
+    Store& store = Store::Get();
+    const char* const counts[] = {"pimMap_KeyGold",
+                                  "pimMap_KeyLive",
+                                  "pimMap_KeyHammerNum",
+                                  "pimMap_KeyCrossRocketNum",
+                                  "pimMap_KeyFerrisWheelNum",
+                                  "pimMap_KeyRandomPosBall",
+                                  "pimMap_KeyRandomPosRocket",
+                                  "pimMap_KeyRandomPosBomb",
+                                  "pimMap_KeyCollectStarNum",
+                                  "pimMap_KeyRemoveAds",
+                                  "pimMap_KeyHasBuyFirstPackInShop",
+                                  "pimMap_KeyHasGetProgressPrize"};
+    for (int i = 0; i < int(std::size(counts)); ++i) store.SetInt(counts[i], 11 + i);
+    store.SetString("pimMap_KeyLiveInfiniteTime", "2026-01-02 12:00:00");
+    store.SetString("pimMap_KeyGameProgress", "3,2,");
+    store.SetString("pimMap_KeyLevelScore_ProgressManager", "700,600,");
+    LoadManagers();
+    const std::vector<int> read = {player.Gold,
+                                   player.Live,
+                                   player.HammerNum,
+                                   player.CrossRocketNum,
+                                   player.FerrisWheelNum,
+                                   player.RandomPosBall,
+                                   player.RandomPosRocket,
+                                   player.RandomPosBomb,
+                                   player.CollectStarNum,
+                                   player.RemoveAds,
+                                   player.HasBuyFirstPackInShop,
+                                   player.ProgressPrizeLevel};
+    EXPECT_EQ(read, (std::vector{11, 12, 13, 14, 15, 16, 17, 18, 19, 20, 21, 22}));
+    EXPECT_EQ(players.GetInfiniteLifeEndTime(), noon.AddDays(1));
+    EXPECT_EQ(ProgressManager::GetInstance().GetTotalStars(), 5);
+    EXPECT_EQ(ProgressManager::GetInstance().GetLevel(1)->mScore, 600);
+}
+
 TEST_F(PlayerDataManagerTest, ReadsDamagedValuesAsDefaults) {
     Store::Get().SetString("pimMap_KeyGold", "many");
     Store::Get().SetString("pimMap_KeyLiveInfiniteTime", "tomorrow");
