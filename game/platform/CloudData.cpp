@@ -163,6 +163,7 @@ void CloudData::UpdateUser(const std::string& data) {
 }
 void CloudData::SendChanges() {
     if (!mHasJoined || !IsSameUser() || !mSent.empty() || mHeldBack.empty()) return; // the social network may be silent
+    if (std::abs(DateTime::Now() - mReadAt) > LongPause) return CatchUp(); // what another phone has bought must stay
     mSent = std::exchange(mHeldBack, json::object());
     Remember(mSent, false);
     mUpdating = PostForUser("User.updateUserInfo&project=3", {{"data", mSent.dump()}}, &CloudData::OnUserUpdated);
@@ -303,6 +304,7 @@ void CloudData::OnUserAdded(const HttpAnswer& answer) {
         Remember(sent, true);
         SetUnsent(mHeldBack);
         mHasJoined = true;
+        mReadAt = DateTime::Now();
         return SendChanges();
     }
     if (answer.error.empty() && mRegistrationRetries < 2) {
@@ -327,6 +329,7 @@ void CloudData::OnUserRead(const HttpAnswer& answer) {
     mHeldBack = json::object(); // what is better here goes up at once
     SetUnsent(mHeldBack);
     mHasJoined = true;
+    mReadAt = DateTime::Now();
     const json before = GetKnown();
     Remember(user["data"], true);
     CloudSave::CatchUp(record, changed, before);

@@ -121,6 +121,19 @@ TEST_F(PhonesTest, WhatWasSpentStaysSpent) {
     }
 }
 
+// The game is open on a tablet, too, where a level is won later.
+TEST_F(PhonesTest, WhatWasBoughtMeanwhileStaysOnBothPhones) {
+    LogIn("123");
+    SetCoins(5000);
+    Run(1);
+    server.data["players"]["123"]["GoldCount"] = 5750; // with the other phone
+    Wait(600);
+    SetCoins(5005);
+    Run(1);
+    EXPECT_EQ(GetCoins(), 5750);
+    EXPECT_EQ(GetSavedCoins("123"), 5750);
+}
+
 // A phone that is given away, and one whose owner has two accounts.
 TEST_F(PhonesTest, AnAccountHearsOnlyFromWhoIsLoggedIn) {
     LogIn("1");
