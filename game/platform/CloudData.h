@@ -32,6 +32,7 @@ public:
     void UpdateUser(const std::string& data);
     void ReadUser(); // after a login; and again, until it has worked
     void OnLoggedOut();
+    bool HasJoined() const { return mHasJoined; }
     void CatchUp(); // after a start or a long pause: the player may have gone on with another phone
     void ReadRank();
 

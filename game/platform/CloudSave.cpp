@@ -8,6 +8,7 @@
 #include "game/app/PanelHelper.h"
 #include "game/app/PlayerDataManager.h"
 #include "game/app/ProgressManager.h"
+#include "game/app/Stored.h"
 #include "game/platform/CloudData.h"
 #include "game/platform/GameInterfaceManager.h"
 
@@ -19,7 +20,28 @@
 
 using nlohmann::json;
 
+// In the order of a restore record, whose first fields they are.
+static std::array<CloudCount*, 7> GetCounts() {
+    PlayerData& player = PlayerDataManager::GetInstance().GetPlayerData();
+    return {&player.Gold,      &player.RandomPosRocket, &player.RandomPosBomb, &player.RandomPosBall,
+            &player.HammerNum, &player.CrossRocketNum,  &player.FerrisWheelNum};
+}
+
+// So much of each was bought since, and the server hasn't heard of it.
+static Stored<stored::Numbers> bought("CloudSave_Bought");
+
+void CloudSave::GrantPurchase(int commodity) {
+    const auto counts = GetCounts();
+    stored::Numbers sum = bought;
+    sum.resize(counts.size());
+    for (std::size_t i = 0; i < counts.size(); ++i) sum[i] -= *counts[i];
+    PlayerDataManager::GetInstance().GrantPurchase(commodity);
+    for (std::size_t i = 0; i < counts.size(); ++i) sum[i] += *counts[i];
+    if (!CloudData::GetInstance().HasJoined()) bought = sum;
+}
+
 void CloudSave::AddUser() {
+    bought = {};
     PlayerDataManager& players = PlayerDataManager::GetInstance();
     const PlayerData& player = players.GetPlayerData();
     const ProgressManager& progress = ProgressManager::GetInstance();
@@ -130,15 +152,16 @@ void CloudSave::CatchUp(const std::string& text, const std::optional<std::vector
         const json values = known.value(field, json::array());
         return std::ranges::count(values, saved) > 0;
     };
-    PlayerData& player = PlayerDataManager::GetInstance().GetPlayerData();
-    CloudCount* const counts[] = {&player.Gold,          &player.RandomPosRocket, &player.RandomPosBomb,
-                                  &player.RandomPosBall, &player.HammerNum,       &player.CrossRocketNum,
-                                  &player.FerrisWheelNum};
-    for (std::size_t i = 0; i < std::size(counts); ++i) {
+    const auto counts = GetCounts();
+    stored::Numbers more = bought;
+    more.resize(counts.size());
+    bought = {};
+    for (std::size_t i = 0; i < counts.size(); ++i) {
         int& saved = record->numbers[i];
         CloudCount& count = *counts[i];
         if (changed && std::ranges::count(*changed, count.GetField()) == 0) count.Restore(saved);
         else if (isKnown(count.GetField(), saved)) count.Upload(saved = count); // what was spent here stays so
+        else if (const int kept = std::min(more[i], int(count)); kept > 0) count.Upload(saved += kept); // not yet spent
     }
 
     const bool isAhead = record->numbers[9] > ProgressManager::GetInstance().mCurrentLevel;

@@ -21,4 +21,7 @@ public:
     // else it is the better of both.
     static void CatchUp(const std::string& record, const std::optional<std::vector<std::string>>& changed,
                         const nlohmann::json& known);
+
+    // What is bought before phone and server are in step comes on top of what the server has.
+    static void GrantPurchase(int commodity);
 };

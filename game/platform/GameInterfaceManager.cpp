@@ -144,7 +144,7 @@ void GameInterfaceManager::BuyCommodity(int commodity, const std::string& source
 }
 
 void GameInterfaceManager::OnPurchased(const std::string& commodity) {
-    if (const auto index = ParseInt(commodity)) PlayerDataManager::GetInstance().GrantPurchase(*index);
+    if (const auto index = ParseInt(commodity)) CloudSave::GrantPurchase(*index);
     else LogError("the store sold something, but says '{}' instead of what", commodity);
     PanelHelper::Close("BuyBlockWindow");
 }

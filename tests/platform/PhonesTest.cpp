@@ -1,5 +1,6 @@
 // What a player owns, between his phones, his accounts and a server that fails in every way.
 #include "engine/Random.h"
+#include "game/app/CommodityPack.h"
 #include "game/app/Only.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/platform/CloudData.h"
@@ -132,6 +133,33 @@ TEST_F(PhonesTest, WhatWasBoughtMeanwhileStaysOnBothPhones) {
     Run(1);
     EXPECT_EQ(GetCoins(), 5750);
     EXPECT_EQ(GetSavedCoins("123"), 5750);
+}
+
+// On a new phone, before its owner logs in; and what the store confirms when he has played on with another one.
+TEST_F(PhonesTest, WhatWasBoughtBeforeTheAccountIsReadIsAddedToIt) {
+    static constexpr CommodityPack pack{.CommodityId = 2, .HammerNum = 1, .Coins = 750};
+    const Entry shop("ShopCommodityManager.GetPackById", [](int) { return &pack; });
+    const auto buy = [] { GameInterfaceManager::GetInstance().Receive("BuyCoinsOk_CallBack", "2"); };
+    LogIn("123");
+    SetCoins(5000);
+    Run(1);
+
+    Store::Get().OpenInMemory();
+    Take(0);
+    NativeBridge::FacebookLogOut();
+    buy();
+    LogIn("123");
+    EXPECT_EQ(GetCoins(), 5750);
+    EXPECT_EQ(GetSavedCoins("123"), 5750);
+
+    server.data["players"]["123"]["GoldCount"] = 6000;
+    Take(0);
+    buy();
+    Run(1);
+    EXPECT_EQ(GetCoins(), 6750);
+    Take(0);
+    Run(1);
+    EXPECT_EQ(GetCoins(), 6750);
 }
 
 // A phone that is given away, and one whose owner has two accounts.
