@@ -124,7 +124,8 @@ static void Merge(const RestoreRecord& record) {
                 allStars] = record.numbers;
     ProgressManager& progress = ProgressManager::GetInstance();
     PlayerDataManager& players = PlayerDataManager::GetInstance();
-    if (level > progress.mCurrentLevel) { // the player has opened the chests up to there on the other phone
+    const int reached = progress.mCurrentLevel;
+    if (level > reached) { // the player has opened the chests up to there on the other phone
         int& claimed = players.GetPlayerData().ProgressPrizeLevel;
         claimed = std::max(claimed, level - 1);
     }
@@ -133,7 +134,9 @@ static void Merge(const RestoreRecord& record) {
     progress.MergeCloudProgress(record.levels);
     players.MergeCloudData(
         {gold, rocket, bomb, ball, hammer, crossRocket, ferrisWheel, hasRate, removeAds, stars, level});
-    CurrentLevel::mMapFromLevel = CurrentLevel::mMapToLevel = progress.mCurrentLevel;
+    const bool hasJustWon = CurrentLevel::mMapFromLevel < CurrentLevel::mMapToLevel; // the map still shows his way
+    if (!hasJustWon || progress.mCurrentLevel != reached)
+        CurrentLevel::mMapFromLevel = CurrentLevel::mMapToLevel = progress.mCurrentLevel;
     players.mAc_Refresh();
 }
 

@@ -1,6 +1,7 @@
 // What a player owns, between his phones, his accounts and a server that fails in every way.
 #include "engine/Random.h"
 #include "game/app/CommodityPack.h"
+#include "game/app/CurrentLevel.h"
 #include "game/app/Only.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/platform/CloudData.h"
@@ -133,6 +134,21 @@ TEST_F(PhonesTest, WhatWasBoughtMeanwhileStaysOnBothPhones) {
     Run(1);
     EXPECT_EQ(GetCoins(), 5750);
     EXPECT_EQ(GetSavedCoins("123"), 5750);
+}
+
+// He has put the phone aside over his stars, or the server is asked just then.
+TEST_F(PhonesTest, TheMapStillShowsTheWayFromAWonLevel) {
+    LogIn("123");
+    ProgressManager::GetInstance().SetStars(20, 3);
+    CurrentLevel::mMapFromLevel = 20;
+    CurrentLevel::mMapToLevel = 21;
+    CloudData::GetInstance().CatchUp();
+    Run(1);
+    EXPECT_EQ(CurrentLevel::mMapFromLevel, 20);
+    server.data["players"]["123"]["UserProgress"] = 30;
+    CloudData::GetInstance().CatchUp();
+    Run(1);
+    EXPECT_EQ(CurrentLevel::mMapFromLevel, 30);
 }
 
 // On a new phone, before its owner logs in; and what the store confirms when he has played on with another one.
