@@ -173,6 +173,8 @@ void Store::Commit() {
         if (const int result = Write(); result != SQLITE_OK) { // what has changed waits for the next time
             if (mFault == Fault::None) LogError("{} could not be written: {}", mFile.string(), sqlite3_errstr(result));
             mFault = Fault::NotWritable;
+            mIsSaving = true; // the player may make room, and change nothing more
+            mIsPurchase = isPurchase;
             return;
         }
         mFault = Fault::None;

@@ -100,7 +100,7 @@ TEST_F(StoreTest, TellsWhyItCantSave) {
     EXPECT_EQ(store.GetFault(), Store::Fault::None);
 }
 
-TEST_F(StoreTest, WhatAFullDiskRefusesIsSavedLater) {
+TEST_F(StoreTest, WhatAFullDiskRefusesIsSavedOnceThereIsRoom) {
     ASSERT_TRUE(store.Open(folder));
     std::signal(SIGXFSZ, SIG_IGN);
     rlimit before{};
@@ -113,8 +113,6 @@ TEST_F(StoreTest, WhatAFullDiskRefusesIsSavedLater) {
     setrlimit(RLIMIT_FSIZE, &before);
     EXPECT_EQ(store.GetFault(), Store::Fault::NotWritable);
 
-    store.SetInt("coins", 1);
-    store.Save();
     store.Commit();
     EXPECT_EQ(store.GetFault(), Store::Fault::None);
     ASSERT_TRUE(store.Open(folder));
