@@ -23,10 +23,18 @@
 COMPONENT(GuideWindow);
 
 void GuideWindow::OnCreated() {
+    mPlace = mTip_1->GetAnchoredPosition();
     if (mNext) OnClick(mNext, {this, [this] { OnMessage("GuideNext"); }});
     if (!mArrow) return;
     for (Object* const part : {mTip_1.Get(), mArrow.Get()}) // with the tool at which it points
         part->position.y += SafeAreaManager::GetBottomInset();
+}
+
+// The one before may have made room for its cells.
+void GuideWindow::ShowText(const std::string& text, bool isRace) {
+    mTip_1->GetAll<Label>().front()->text = text;
+    if (isRace) mTip_1->position = {0, -60};
+    else mTip_1->SetAnchoredPosition(mPlace);
 }
 
 // The player may have left the level in the middle of it.

@@ -25,11 +25,8 @@
 
 class GuideWindow : public BaseWindow {
 public:
-    // Of a level's own guide, instead of the template's.
-    void ShowText(const std::string& text, float height) {
-        mTip_1->GetAll<Label>().front()->text = text;
-        mTip_1->position = {0, height};
-    }
+    // Of a level's own guide, instead of the template's. The display of a race against the clock hangs lower.
+    void ShowText(const std::string& text, bool isRace);
 
 private:
     VALUES(std::string, mSteps);
@@ -67,6 +64,7 @@ private:
     void MakeRoom(Object& tip, const std::vector<CellPos>& cells);
     std::optional<CellPos> ChooseTarget() const;
 
+    Vec2 mPlace; // of the first tip, from its anchor
     std::size_t mStep = 0;
     bool mIsDark = false;
 };

@@ -113,8 +113,8 @@ void LevelGuide::ShowGuideFromFile() {
     if (!guide) return LogError("{} is damaged, so it teaches nothing", level.mGuideFileName);
     GameStatus::sCurrent.mGuideCells = guide->mCells;
     const std::string text = guide->mText.GetText(LanguageManager::GetInstance().GetCurrentLanguage());
-    const float height = level.mKind == LevelKind::time_limited_level ? -60 : 270; // their display hangs lower
-    PanelHelper::Open("GuideWindow_Simple", [&](Object& window) { window.Get<GuideWindow>()->ShowText(text, height); });
+    const bool isRace = level.mKind == LevelKind::time_limited_level;
+    PanelHelper::Open("GuideWindow_Simple", [&](Object& window) { window.Get<GuideWindow>()->ShowText(text, isRace); });
 }
 
 void LevelGuide::GuideNext() {
