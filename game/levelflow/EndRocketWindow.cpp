@@ -53,7 +53,7 @@ void EndRocketWindow::OnCreated() {
 Routine EndRocketWindow::Run() {
     mBanner->SetActive(true);
     if (!GamePlay::GetInstance()) co_return;
-    KeepLevelWin();
+    KeepLevelWin(GamePlay::mGameStatus.mScore + CountScoreToCome());
     AudioManager::StopMusic();
     AudioManager::PlaySound("qv_game_win");
     Tell("EveryDayActivityManager.AddLevelCount", EveryDayTaskType::movesCount, CountMovesLeft(), 0, 0);
@@ -109,12 +109,17 @@ void EndRocketWindow::OnMissileArrived(CellPos cell) {
     AudioManager::PlaySound("qv_sound_jichuxiaochu");
 }
 
+int EndRocketWindow::CountScoreToCome() const {
+    const int inFlight = int(mMissiles->GetChildren().size());
+    int score = (CountMovesLeft() + inFlight) * CreateDefaultItem(EItemType::rocket).mScoreValue;
+    for (const ItemData* booster : GetBoosters()) score += booster->mScoreValue;
+    return score;
+}
+
 void EndRocketWindow::OnSkip() {
     StopRoutines();
     GameStatus& status = GamePlay::mGameStatus;
-    const int inFlight = int(mMissiles->GetChildren().size());
-    status.mScore += (CountMovesLeft() + inFlight) * CreateDefaultItem(EItemType::rocket).mScoreValue;
-    for (const ItemData* booster : GetBoosters()) status.mScore += booster->mScoreValue;
+    status.mScore += CountScoreToCome();
     status.mMoveLimit = status.mMovesUsed;
     Finish();
 }

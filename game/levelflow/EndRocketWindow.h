@@ -25,6 +25,7 @@ class EndRocketWindow : public BaseWindow {
     void ShowSkipButton();
     void LaunchMissile(CellPos cell);
     void OnMissileArrived(CellPos cell);
+    int CountScoreToCome() const;
     void OnSkip();
     void Finish();
 

@@ -73,14 +73,20 @@ static bool IsTimeForRating(int level, int stars) {
     return stars == 3;
 }
 
+static int CountStars(int score) {
+    return std::max(1, CommonHelper::GetStarCount(float(score) / float(GamePlay::mGameStatus.mFullStarScore)));
+}
+
 // The level that is won while its last rockets still fly, with its score, and the one for all stars. Who closes the game
 // there has won, too.
 static Stored<stored::Numbers> unbooked("LevelWin_Unbooked");
 
-void KeepLevelWin() {
-    const GameStatus& status = GamePlay::mGameStatus;
-    if (GamePlay::IsLevelKind(LevelKind::normal) && !GamePlay::IsSeriesLevel())
-        unbooked = {GamePlay::mLevelInfo->mIndex, status.mScore, status.mFullStarScore};
+void KeepLevelWin(int score) {
+    if (!GamePlay::mLevelInfo) return;
+    const LevelInfo& level = *GamePlay::mLevelInfo;
+    if (GamePlay::IsSeriesLevel()) Tell(level.mSeries + ".SetLevelStars", level.mIndex, CountStars(score));
+    else if (level.mKind == LevelKind::normal)
+        unbooked = {level.mIndex, score, GamePlay::mGameStatus.mFullStarScore};
 }
 
 static LevelWin BookWin() {
@@ -88,7 +94,7 @@ static LevelWin BookWin() {
     const GameStatus& status = GamePlay::mGameStatus;
     const LevelInfo& level = *GamePlay::mLevelInfo;
     ProgressManager& progress = ProgressManager::GetInstance();
-    const int stars = std::max(1, CommonHelper::GetStarCount(float(status.mScore) / float(status.mFullStarScore)));
+    const int stars = CountStars(status.mScore);
     LevelWin win{stars, level.mStars};
     if (GamePlay::IsCurrentLevel()) SendFirstWinEvents(level.mIndex + 1);
     if (auto* const strategies = FeatureAndStrategyManager::GetInstance()) strategies->AddPassLevel();

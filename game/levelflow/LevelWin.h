@@ -13,5 +13,6 @@ struct LevelWin {
 // Books it all, once for each win: asked again, it only tells what was booked.
 const LevelWin& BookLevelWin();
 
-// When the goals are met: if the game ends before the win is booked, the next start does it.
-void KeepLevelWin();
+// When the goals are met, with the score that a tap would bring: if the game ends before the win is booked, the next start
+// does it.
+void KeepLevelWin(int score);

@@ -163,14 +163,24 @@ TEST_F(LevelFlowTest, AWinIsBookedOnce) {
 TEST_F(LevelFlowTest, WhoClosesTheGameWhileTheLastRocketsFlyHasWon) {
     WinUpTo(8);
     status.mScore = 150;
+    status.mMovesUsed = 19; // the last one is worth 100
     Open("EndRocketWindow");
     for (int start = 0; start < 2; ++start) {
         LoadManagers();
         EXPECT_EQ(ProgressManager::GetInstance().mCurrentLevel, 8 + start);
         Tell("LevelWin.BookKept");
         EXPECT_EQ(ProgressManager::GetInstance().mCurrentLevel, 9);
-        EXPECT_EQ(player.CollectStarNum, 1);
+        EXPECT_EQ(player.CollectStarNum, 2);
     }
+
+    LevelInfo level; // of an event
+    level.mIndex = 4, level.mSeries = "MotherDayCopyManager";
+    GamePlay::mLevelInfo = &level;
+    int won = -1;
+    const Entry stars{"MotherDayCopyManager.SetLevelStars", [&](int index, int) { won = index; }};
+    PanelHelper::Close("EndRocketWindow");
+    Open("EndRocketWindow");
+    EXPECT_EQ(won, 4);
 }
 
 class OutOfMovesTest : public LevelFlowTest {
