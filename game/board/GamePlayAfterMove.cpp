@@ -35,13 +35,14 @@ void GamePlay::WarnOfLastMoves() {
     if (movesLeft <= 3) TellGame("GameWindow.RaiseMascotMood", MascotMood::nervous);
 }
 
-// The level is lost. A moment passes, so that the player sees why.
+// The level is lost. A moment passes, so that the player sees why, even if other pieces move meanwhile.
 void GamePlay::GoOff(const ItemData& timeBomb) {
     mGameStatus.mFailPending = true;
     PlayEffect("mEffect_Bomb", timeBomb.GetLocalPosition(), 1, 1.5f);
     PlaySound("qv_sound_bomb");
     ShakeCamera();
-    LockBoardFor(0.9f);
+    BeginInputLock();
+    CallLater(0.9f, {this, &GamePlay::EndInputLock});
 }
 
 // Pieces that change with every move.

@@ -175,6 +175,18 @@ TEST(Board, EndsAsItShould) {
     }
 }
 
+TEST(Board, ATimeBombIsSeenToGoOffAlsoWhileAPigWalks) {
+    BoardScene board("goal cube red 9\ndrop cube green 1\nT = timeBomb timer 1\nP = movingPig\n"
+                     "board\nr r b y\ny b P b\nb y b T");
+    board.Settle();
+    board.Tap(0, 2);
+    for (int ticks = 0; !board.status.mFailPending && ticks < 300; ++ticks) board.Tick();
+    board.Tick(50);
+    EXPECT_FALSE(board.status.mResultShown);
+    board.Tick(10);
+    EXPECT_TRUE(board.status.mResultShown);
+}
+
 // What flies would cross the celebration.
 TEST(Board, WaitsForWhatIsInTheAir) {
     for (const char* const piece : {"rocketBox", "bubbleContainer"}) {
