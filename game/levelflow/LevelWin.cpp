@@ -85,8 +85,7 @@ void KeepLevelWin(int score) {
     if (!GamePlay::mLevelInfo) return;
     const LevelInfo& level = *GamePlay::mLevelInfo;
     if (GamePlay::IsSeriesLevel()) Tell(level.mSeries + ".SetLevelStars", level.mIndex, CountStars(score));
-    else if (level.mKind == LevelKind::normal)
-        unbooked = {level.mIndex, score, GamePlay::mGameStatus.mFullStarScore};
+    else if (level.mKind == LevelKind::normal) unbooked = {level.mIndex, score, GamePlay::mGameStatus.mFullStarScore};
 }
 
 static LevelWin BookWin() {

@@ -77,7 +77,8 @@ TEST_F(HomeTest, TheDrawerStaysAtTheEdgeOfAScreenThatGrows) {
         home.Get<TelescopicStrip>()->SetOpen(true);
         Run(0.3f);
         for (const Text* text : home.GetAll<Text>())
-            if (text->text == "Jigsaw") distances.push_back(width / 2 - home.FromCanvas(text->GetObject().ToCanvas()).x);
+            if (text->text == "Jigsaw")
+                distances.push_back(width / 2 - home.FromCanvas(text->GetObject().ToCanvas()).x);
         TelescopicStrip::Close();
         Run(0.3f);
     }
