@@ -1,6 +1,6 @@
 // What start-up calls, in this order: dates have to be right before anybody reads them; the configuration says where
-// the levels lie, which progress reads; later managers read the current level, or mark levels; the counters come last.
-// A new dated event needs no line.
+// the levels lie, which progress reads; later managers read the current level, or mark levels; then come the counters.
+// What the last end of the game has cut off is made up for when all are there. A new dated event needs no line.
 #pragma once
 
 #include <string_view>
