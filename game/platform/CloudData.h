@@ -77,6 +77,6 @@ private:
     nlohmann::json mHeldBack = nlohmann::json::object(), mSent; // changes, and those that are on their way
     int mRegistrationRetries = 0, mFailures = 0;
     bool mWillAskAgain = false;
-    DateTime mLeftAt, mReadAt;                                  // the second: when it was last in step with the server
-    std::int64_t mAhead = 0; // seconds, of this phone's clock before the server's
+    DateTime mLeftAt, mReadAt; // the second: when it was last in step with the server
+    std::int64_t mAhead = 0;   // seconds, of this phone's clock before the server's
 };
