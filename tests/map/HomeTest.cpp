@@ -103,6 +103,16 @@ TEST_F(HomeTest, OnlyWhatAsksForNothingIsRed) {
     EXPECT_EQ(getMark(), "badge_alert");
 }
 
+TEST_F(HomeTest, ATaskThatBeginsTakesItsPlaceAtOnce) {
+    int seconds = 0;
+    const Entry task{"EveryDayActivityManager.GetRemainingSeconds", [&] { return seconds; }};
+    Object& home = Open("MainWindow");
+    Run(0.5f);
+    seconds = 100;
+    Tell("MainWindow.RefreshEveryDayProgress", false);
+    EXPECT_EQ(std::ranges::count(GetShown(home.GetAll<HomeButtons>().front()->GetObject()), "EveryDay"), 1);
+}
+
 TEST_F(HomeTest, WhoHasWonEverythingIsPromisedMore) {
     ProgressManager::GetInstance().mCurrentLevel = ProgressManager::LevelCount;
     OpenCurrentLevel();

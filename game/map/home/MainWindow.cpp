@@ -156,7 +156,11 @@ std::vector<Vec2> MainWindow::GetFlyTargets(const std::string& name) const {
     return button ? button->GetFlyTargets() : std::vector<Vec2>();
 }
 
-void MainWindow::RefreshProgress(const std::string& name, bool animated) { mButtons->RefreshProgress(name, animated); }
+// What has just begun moves the other buttons now, not when somebody reaches for them.
+void MainWindow::RefreshProgress(const std::string& name, bool animated) {
+    mButtons->Refresh();
+    mButtons->RefreshProgress(name, animated);
+}
 
 void MainWindow::ShakeButton(const std::string& name) {
     if (FatherDayWidget* const panel = GetSnowmanPanel(name)) return panel->ShakeSnowmanButton();
