@@ -7,4 +7,5 @@ inline constexpr std::string_view LevelWonListeners[] = {
     "WinPrize.AddWin",
     "EveryDayActivityManager.CommitLevelCount",
     "KeyActivityManager.AddLevelWin",
+    "CatchThiefManager.AddLevelWin",
 };

@@ -36,10 +36,15 @@ TEST_F(CatchThiefTest, RunsOnOnceAndIsCaughtTenLevelsFurther) {
     EXPECT_TRUE(manager.CanStart());
 }
 
-TEST_F(CatchThiefTest, IsGoneAfterHalfAnHour) {
-    manager.TryStart();
-    Wait(30 * 60);
-    manager.CheckExpiry();
-    level = 110;
-    EXPECT_TRUE(manager.ClaimCatchPrize().IsEmpty());
+TEST_F(CatchThiefTest, IsGoneAfterHalfAnHourUnlessTheLastLevelWasWonInTime) {
+    for (const int minutes : {29, 30}) {
+        level = 100;
+        manager.TryStart();
+        Wait(minutes * 60);
+        level = 110;
+        manager.AddLevelWin();
+        Wait(60 * 60); // until he comes home
+        manager.CheckExpiry();
+        EXPECT_EQ(manager.ClaimCatchPrize().Coins, minutes < 30 ? 25 : 0);
+    }
 }

@@ -13,6 +13,7 @@ ENTER(CatchThiefManager, CheckExpiry);
 ENTER(CatchThiefManager, CanStart);
 ENTER(CatchThiefManager, TryStart);
 ENTER(CatchThiefManager, IsValid);
+ENTER(CatchThiefManager, AddLevelWin);
 ENTER(CatchThiefManager, GetThiefLevel);
 ENTER(CatchThiefManager, SetThiefLevel);
 ENTER(CatchThiefManager, GetThiefTargetLevel);
@@ -29,7 +30,7 @@ CatchThiefManager& CatchThiefManager::GetInstance() { return Only<CatchThiefMana
 void CatchThiefManager::CheckExpiry() {
     EndBy(mLastStartTime, DateTime::Now());
     EndBy(mEndTime, DateTime::Now().AddSeconds(chase));
-    if (mIsValid && DateTime::Now() >= mEndTime) mIsValid = false;
+    if (mIsValid && !mIsCaught && DateTime::Now() >= mEndTime) mIsValid = false;
 }
 
 bool CatchThiefManager::CanStart() const {
@@ -43,11 +44,16 @@ void CatchThiefManager::TryStart() {
     if (!CanStart()) return;
     const DateTime now = DateTime::Now();
     mIsValid = true;
+    mIsCaught = false;
     mLastStartTime = now;
     mEndTime = now.AddSeconds(chase);
     mStartLevel = GetReachedLevel();
     mThiefLevel = GetReachedLevel();
     NativeBridge::SetAdjustEvent("thief_started");
+}
+
+void CatchThiefManager::AddLevelWin() {
+    if (GetRemainingSeconds() > 0 && IsThiefReached()) mIsCaught = true;
 }
 
 int CatchThiefManager::GetRemainingSeconds() const {

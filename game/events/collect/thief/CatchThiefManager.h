@@ -15,6 +15,7 @@ public:
     void TryStart();
     bool IsValid() const { return mIsValid; }
     int GetRemainingSeconds() const;
+    void AddLevelWin(); // whoever wins the last level in time may come home for his prize later
 
     // Where he stands on the map, and where he runs to.
     int GetThiefLevel() const { return mThiefLevel; }
@@ -31,6 +32,7 @@ public:
 
 private:
     Stored<bool> mIsValid{"qv_KeyIsValid_CatchThiefManager"};
+    Stored<bool> mIsCaught{"qv_KeyIsCaught_CatchThiefManager"};
     Stored<int> mPiggyProgress{"qv_KeyPiggyBankProgress_CatchThiefManager"};
     Stored<DateTime> mEndTime{"qv_KeyEndTime_CatchThiefManager"};
     Stored<DateTime> mLastStartTime{"qv_KeyLastStartTime_CatchThiefManager"};
