@@ -11,8 +11,8 @@
 
 #include <algorithm>
 
-// Levels share an outline with none of so many neighbours.
-static constexpr int turns = 10;
+// Levels share an outline with none of so many neighbours, which are a chapter.
+static constexpr int turns = 20;
 static constexpr int lastWithoutDoors = 345; // the chapter of the gates ends there
 
 std::optional<Draft> Composer::Compose(const LevelPlan& plan, bool isStrict) {
@@ -22,7 +22,7 @@ std::optional<Draft> Composer::Compose(const LevelPlan& plan, bool isStrict) {
     const bool isFinale = plan.IsFinale() && PlaceFinale();
     if (!isFinale && !PlaceAll(plan)) return std::nullopt;
     if (!plan.IsSpoken() && !isFinale) { // what is new stands on a plain board
-        Vary();
+        if (!mIsPicture) Vary();
         if (mRandom.Range(0, 2) == 0) PlaceEmblem();
     }
     const bool isComplete = mParts.size() > plan.company.size();
@@ -121,8 +121,12 @@ bool Composer::MayUse(const Design& design) const {
            (mPlan->number > lastWithoutDoors && !HasAny([](const Idea& idea) { return idea.WantsDown(); }));
 }
 
-// Those that look alike have the same turn, and neighbours never have it both.
+// Those that look alike have the same turn, and neighbours never have it both. Of the boards that are drawn whole, one
+// half of a chapter takes every other one, so that the next finale is always another.
 const Design* Composer::TakeTurn(const std::vector<Design>& designs, std::vector<const Design*> fitting) {
+    if (&designs == &mIdeas.finales || &designs == &mIdeas.pictures)
+        std::erase_if(fitting,
+                      [&](const Design* design) { return (design - designs.data() + mPlan->GetTurn()) % 2 != 0; });
     if (fitting.empty()) return nullptr;
     if (!mIsStrict) return ChooseFrom(fitting, mRandom);
     if (&designs == &mIdeas.grounds) {
@@ -247,6 +251,7 @@ bool Composer::PlacePicture(const Part& part) {
     if (!picture) return false;
     mBoard = Letter(picture->rows, part);
     mStand = mShape = picture->name;
+    mIsPicture = true;
     return true;
 }
 

@@ -94,6 +94,7 @@ private:
     const LevelPlan* mPlan = nullptr;
     bool mIsStrict = false;
     bool mHasTrait = false;   // of the chapter's boards
+    bool mIsPicture = false;  // which stays as it was drawn
     std::vector<Part> mParts; // the main one first
     int mFirstRow = 0;        // for pieces that have to be seen
     bool mPoursIn = false;    // more of the pieces fall in than the goals ask for

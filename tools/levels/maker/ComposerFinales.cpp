@@ -44,8 +44,10 @@ bool Composer::PlaceFinale() {
     std::vector<const Design*> fitting;
     for (const Design& design : mIdeas.finales)
         if (design.use == use && MayUse(design)) fitting.push_back(&design);
-    for (int tries = 0; tries < 12 && !fitting.empty(); ++tries) {
-        const Design& design = *TakeTurn(mIdeas.finales, fitting);
+    for (int tries = 0; tries < 12; ++tries) {
+        const Design* const chosen = TakeTurn(mIdeas.finales, fitting);
+        if (!chosen) return false;
+        const Design& design = *chosen;
         for (auto i = std::ssize(parts) - 1; i > fixed; --i)
             std::swap(parts[std::size_t(i)], parts[std::size_t(mRandom.Range(int(fixed), int(i) + 1))]);
         if (!FitsFinale(design, parts)) continue;
