@@ -60,8 +60,10 @@ void Composer::Vary() {
     if (mRandom.Range(0, 2) == 0) BiteCorner(!isLeft, !isTop, bite);
 }
 
-// So many cells of each column, from the side on; pieces stay, and so do columns that would be too short.
+// So many cells of each column, from the side on; pieces stay, and so do columns that would be too short. A board whose
+// edge has a shape already would only look broken.
 void Composer::BiteCorner(bool isLeft, bool isTop, const std::vector<int>& depths) {
+    if ((isTop ? mBoard.front() : mBoard.back()).find(hole) != std::string::npos) return;
     const int width = GetWidth(mBoard);
     for (int i = 0; i < int(depths.size()); ++i) {
         const auto column = std::size_t(isLeft ? i : width - 1 - i);
