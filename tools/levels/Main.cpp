@@ -95,7 +95,17 @@ static int Make(const std::filesystem::path& drawings, const std::filesystem::pa
         LogError("{}: {}", entry.path().string(), fault);
         status = 1;
     }
-    for (const auto& [name, bytes] : files) status |= Write(folder / name, bytes);
+    // Thousands hold four bytes and the same ones, and each would take a whole block of the disk.
+    std::map<std::string, std::filesystem::path> written;
+    for (const auto& [name, bytes] : files) {
+        const auto [same, isFirst] = written.try_emplace(bytes, folder / name);
+        std::error_code cannot;
+        if (!isFirst) {
+            std::filesystem::remove(folder / name, cannot);
+            std::filesystem::create_hard_link(same->second, folder / name, cannot);
+        }
+        if (isFirst || cannot) status |= Write(folder / name, bytes);
+    }
     if (status != 0) return status;
     for (const auto& entry : std::filesystem::directory_iterator(folder)) {
         const std::string name = entry.path().filename();
