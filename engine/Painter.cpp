@@ -51,6 +51,7 @@ void Painter::Add(TextureId texture, const Corners& places, const Corners& point
     }
     if (!IsSeen(quad)) return;
     mState.texture = texture;
+    if (opaque && alpha == 1 && !vertex.masked) Renderer::GetInstance().ForgetHidden(mState.scissor, quad);
     Renderer::GetInstance().Draw(mState, {&quad, 1});
 }
 

@@ -14,7 +14,8 @@ class Painter {
 public:
     Painter(const Drawable& drawable, const Look& look, const Mask::Place* mask);
 
-    bool light = false; // whether what follows brightens what lies below, instead of covering it
+    bool light = false;  // whether what follows brightens what lies below, instead of covering it
+    bool opaque = false; // whether nothing shines through the pictures that follow, unless they are faded
 
     // A rectangle in the object's own space, whose origin is its pivot, filled with a part of a texture. Parts run from
     // the texture's upper-left corner, {0, 0}, to {1, 1}. The colour comes on top of that of the drawable.

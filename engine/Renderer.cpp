@@ -63,6 +63,15 @@ void Renderer::Draw(const DrawState& state, std::span<const Quad> quads) {
     mQuads.insert(mQuads.end(), quads.begin(), quads.end());
 }
 
+void Renderer::ForgetHidden(const PixelRect& scissor, const Quad& opaque) {
+    const bool isWhole = scissor.width >= mWidth && scissor.height >= mHeight;
+    const bool isUpright = opaque[0].y == opaque[1].y && opaque[1].x == opaque[2].x;
+    const Rect place = GetPlace({&opaque, 1});
+    const bool fills = place.min.x <= 0.5f && place.min.y <= 0.5f && place.max.x >= float(mWidth) - 0.5f &&
+                       place.max.y >= float(mHeight) - 0.5f; // a pixel is drawn whose middle is
+    if (isWhole && isUpright && fills) BeginFrame(mWidth, mHeight);
+}
+
 void Renderer::SortQuads() {
     std::size_t first = 0;
     for (Batch& batch : mBatches) {

@@ -3,6 +3,7 @@
 
 #include "engine/Look.h"
 #include "engine/Object.h"
+#include "engine/Painter.h"
 #include "engine/Template.h"
 #include "game/app/BaseWindow.h"
 #include "game/app/Shade.h"
@@ -21,4 +22,10 @@ void Backdrop::OnCreated() {
 void Backdrop::AddLook(Look& look) const {
     Image::AddLook(look);
     if (mShade) look.alpha *= std::min(1.f, 1.5f * mShade->GetDarkness() / Shade::Dark);
+}
+
+// Most of the time it is all that is seen of the scene, which then costs nothing.
+void Backdrop::Draw(Painter& painter) const {
+    painter.opaque = true;
+    Image::Draw(painter);
 }

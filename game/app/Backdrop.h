@@ -10,6 +10,7 @@ class Backdrop : public Image {
 private:
     void OnCreated() override;
     void AddLook(Look& look) const override;
+    void Draw(Painter& painter) const override;
 
     Shade* mShade = nullptr;
 };

@@ -10,6 +10,31 @@ static Quad At(float x) {
     return quad;
 }
 
+TEST(Renderer, ForgetsWhatIsHidden) {
+    const PixelRect whole{0, 0, 10, 10};
+    Quad turned = At(0);
+    std::ranges::rotate(turned, turned.begin() + 1);
+    turned[0].x = 5;
+    const struct {
+        const char* what;
+        PixelRect scissor;
+        Quad quad;
+        std::size_t left;
+    } cases[] = {
+        {"all of the frame", whole, At(0), 0},
+        {"a pixel is free", whole, At(1), 1},
+        {"clipped", {0, 0, 10, 9}, At(0), 1},
+        {"askew", whole, turned, 1},
+    };
+    RecordingRenderer renderer;
+    for (const auto& [what, scissor, quad, left] : cases) {
+        renderer.BeginFrame(10, 10);
+        renderer.Draw({.texture = 1}, std::vector{At(0)});
+        renderer.ForgetHidden(scissor, quad);
+        EXPECT_EQ(renderer.GetQuadCount(), left) << what;
+    }
+}
+
 TEST(Renderer, JoinsWhatSharesItsState) {
     const struct {
         const char* what;
