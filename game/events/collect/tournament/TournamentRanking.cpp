@@ -17,6 +17,8 @@
 
 #include <algorithm>
 #include <cmath>
+#include <string_view>
+#include <unordered_map>
 
 TournamentRanking::TournamentRanking(const std::string& name, RankBoardKind board, std::function<int()> getOwnScore)
     : mName(name), mBoard(board), mGetOwnScore(std::move(getOwnScore)), mReceiveTime("qv_KeyReceiveDataTime_" + name) {
@@ -72,12 +74,17 @@ static std::string GetEarlierId() {
 void TournamentRanking::MergeServerRanking(std::vector<RankField> rows, int) {
     if (!std::exchange(mIsWaiting, false) || rows.empty()) return; // it comes too late, or tells nothing
     std::erase_if(rows, [id = GetEarlierId()](const RankField& row) { return row.fbid == id; });
-    std::erase_if(mEntries, [&](const RankingEntry& entry) {
-        return std::ranges::find(rows, entry.userId, &RankField::fbid) == rows.end();
-    });
+    constexpr std::size_t none = -1;
+    std::unordered_map<std::string_view, std::size_t> places; // in the list, of all who are in the answer
+    for (const RankField& row : rows) places.emplace(row.fbid, none);
+    std::erase_if(mEntries, [&](const RankingEntry& entry) { return !places.contains(entry.userId); });
+    for (std::size_t i = 0; i < mEntries.size(); ++i) places.find(mEntries[i].userId)->second = i;
     for (const RankField& row : rows) {
-        if (RankingEntry* const known = FindEntry(row.fbid)) known->score = row.score;
-        else mEntries.push_back(MakeRival(row));
+        std::size_t& place = places.find(row.fbid)->second;
+        if (place == none) {
+            place = mEntries.size();
+            mEntries.push_back(MakeRival(row));
+        } else mEntries[place].score = row.score;
     }
     PlaceOwnEntry(MakeOwnEntry());
     PaceShownScores();
