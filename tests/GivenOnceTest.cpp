@@ -1,0 +1,275 @@
+// What was paid for with coins, a ticket, a video or a win is given once, whenever the game ends meanwhile. Each row is
+// played to its end. Then the game starts again from all that lay on the disk on the way: the player has what he had
+// before, or all that he gets; and after a video never what he had before.
+#include "engine/Animator.h"
+#include "game/app/DatedEvent.h"
+#include "game/app/LanguageManager.h"
+#include "game/app/Only.h"
+#include "game/app/boot/StartOrder.h"
+#include "game/app/native/NativeBridge.h"
+#include "game/app/native/SelfMaxSDK.h"
+#include "game/board/CollectItemType.h"
+#include "game/board/EveryDayTaskType.h"
+#include "game/board/GamePlay.h"
+#include "game/board/LevelText.h"
+#include "game/map/gold/GoldLevelManager.h"
+#include "game/minigames/SmallGameManager.h"
+#include "game/platform/GameInterfaceManager.h"
+#include "tests/app/WindowTest.h"
+
+#include <fmt/format.h>
+
+#include <unistd.h>
+
+#include <sstream>
+
+namespace {
+
+class GivenOnceTest : public WindowTest {
+protected:
+    using Play = std::function<void()>;
+
+    GivenOnceTest() {
+        panels.GetObject().Destroy(); // each start has its own
+        GamePlay::hasLooks = false;
+    }
+    ~GivenOnceTest() override {
+        GamePlay::hasLooks = true;
+        GamePlay::mLevelInfo = nullptr;
+        Store::Get().OpenInMemory();
+        std::filesystem::remove_all(folder);
+    }
+
+    void Start(const std::filesystem::path& data) {
+        if (screen) screen->Destroy();
+        world.Tick();
+        ForgetManagers();
+        GamePlay::mLevelInfo = nullptr;
+        ASSERT_TRUE(Store::Get().Open(data));
+        screen = &world.GetRoot().AddChild("screen");
+        screen->Add<PanelHelper>();
+        SelfMaxSDK::GetInstance().InitSdk();
+        NativeBridge::InitSDK();
+        LanguageManager::GetInstance().Load();
+        TellAll(StartOrder);
+        Tell("GameInterfaceManager.TakeWaitingAnswers");
+        Run(0.1f);
+    }
+    void StartAnew(DateTime now) { // with sixty levels won
+        std::filesystem::remove_all(folder);
+        DateTime::SetNow(now);
+        SetFirstSeed(1);
+        Start(folder / "game");
+        for (int level = 0; level < 60; ++level) ProgressManager::GetInstance().SetStars(level, 3);
+        world.Tick();
+        Start(folder / "game");
+    }
+
+    static PlayerData& GetPlayer() { return PlayerDataManager::GetInstance().GetPlayerData(); }
+
+    // All that the player owns, and what the store knows under these words.
+    static std::string Describe(const std::string& marks) {
+        const PlayerData& own = GetPlayer();
+        const std::int64_t unlimited = PlayerDataManager::GetInstance().GetInfiniteLifeEndTime() - DateTime::Now();
+        std::string all =
+            fmt::format("{} coins, {} {} {} tools, {} {} {} boosters, {} lives and {} minutes, {} stars, {} of levels",
+                        int(own.Gold), int(own.HammerNum), int(own.CrossRocketNum), int(own.FerrisWheelNum),
+                        int(own.RandomPosRocket), int(own.RandomPosBomb), int(own.RandomPosBall), own.Live,
+                        unlimited > 0 ? (unlimited + 300) / 600 * 10 : 0, own.CollectStarNum,
+                        ProgressManager::GetInstance().GetTotalStars());
+        std::istringstream words(marks);
+        for (std::string word; words >> word;)
+            for (const auto& [key, value] : Store::Get().GetAll())
+                if (key.find(word) != key.npos)
+                    all += std::visit([&](const auto& plain) { return fmt::format(", {} {}", word, plain); }, value);
+        return all;
+    }
+
+    struct State { // of the disk
+        std::filesystem::path copy;
+        int tick;
+        bool isWatched; // a video was, since the last offer
+    };
+
+    void Pass(float seconds) {
+        const GameInterfaceManager& platform = GameInterfaceManager::GetInstance();
+        for (std::int64_t ticks = World::ToTicks(seconds); ticks > 0; --ticks, ++tick) {
+            const bool isAsked = platform.GetVideoRewardKind() != VideoRewardKind::autoMax;
+            world.Tick();
+            isWatched |= isAsked && platform.GetVideoRewardKind() == VideoRewardKind::autoMax;
+            if (std::exchange(stored, Store::Get().GetAll()) != stored) Keep();
+        }
+    }
+    void Keep() {
+        const std::filesystem::path copy = folder / std::to_string(tick);
+        std::filesystem::create_directories(copy);
+        for (const char* file : {"player.db", "player.db-wal"})
+            std::filesystem::copy_file(folder / "game" / file, copy / file);
+        states.push_back({copy, tick, isWatched});
+    }
+
+    // Each offer is played from the end of the one before.
+    void Check(const char* marks, const Play& prepare, const std::vector<Play>& offers, DateTime now) {
+        StartAnew(now);
+        states.clear();
+        tick = 0;
+        prepare();
+        PlayerDataManager::GetInstance().Save();
+        stored.clear();
+        Pass(0.02f);
+        std::vector<std::vector<State>> played{std::exchange(states, {})};
+        for (const Play& offer : offers) {
+            isWatched = false;
+            offer();
+            played.push_back(std::exchange(states, {}));
+        }
+        const auto getOutcome = [&](const State& state) {
+            Start(state.copy);
+            return Describe(marks);
+        };
+        std::string before = getOutcome(played[0].back());
+        for (std::size_t offer = 1; offer < played.size(); ++offer) {
+            ASSERT_FALSE(played[offer].empty());
+            const std::string after = getOutcome(played[offer].back());
+            EXPECT_NE(before, after);
+            for (const State& state : played[offer]) {
+                const std::string outcome = getOutcome(state), due = state.isWatched ? after : before;
+                EXPECT_EQ(outcome, outcome == after ? after : due) << "offer " << offer << ", tick " << state.tick;
+            }
+            before = after;
+        }
+    }
+
+    Play Opens(const char* window, float seconds = 1) {
+        return [=, this] {
+            Open(window);
+            Pass(seconds);
+        };
+    }
+    Play Taps(const char* window, const char* label, float seconds = 5) {
+        return [=, this] {
+            Tap(Get(window), label);
+            Pass(seconds);
+        };
+    }
+    static Play All(const std::vector<Play>& steps) {
+        return [=] {
+            for (const Play& step : steps) step();
+        };
+    }
+
+    Play OpensStarChest() {
+        return [this] {
+            GetPlayer().CollectStarNum = 23;
+            Open("TreasureChestWindow");
+            Tell("TreasureChestWindow.Setup", 1, Callback<>(), Callback<>());
+            Pass(1.5f);
+            Taps("TreasureChestWindow", "Open!", 4)();
+        };
+    }
+    Play FulfilsTask() {
+        return [this] {
+            Store::Get().SetInt("pimMap_KeyCurrentID_EveryDayActivityManager", 3);
+            Store::Get().SetInt("pimMap_KeyCurrentProgress_EveryDayActivityManager", 4);
+            Opens("EveryDayActivityWindow")();
+        };
+    }
+
+    void Load(LevelInfo* level) {
+        GamePlay& game = screen->AddChild("board").Add<GamePlay>();
+        GamePlay::mLevelInfo = level;
+        game.LoadLevel(DrawLevel("at 0 0\nmoves 20\nscores 100 200 300\ngoal box 5\ndrop cube red 1\nboard\n"
+                                 "r b r b\nb r b r\nr b r b\nb r b r\n"));
+        GamePlay::mGameStatus.mBoardLocked = false;
+    }
+
+    const std::filesystem::path folder = testing::TempDir() + "once" + std::to_string(getpid());
+    Object* screen = nullptr;
+    Store::Values stored;
+    std::vector<State> states;
+    int tick = 0;
+    bool isWatched = false;
+};
+
+} // namespace
+
+TEST_F(GivenOnceTest, WheneverTheGameEnds) {
+    const Play signsIn = Taps("SevenDayPrizeWindow", "Claim");
+    const Play winsLevel = [this] {
+        GamePlay::GetInstance()->mTargetList[0].mCount = 5;
+        GamePlay::mGameStatus.mMovesUsed = 17;
+        Pass(20);
+    };
+    const Play opensEgg = [this] {
+        Object& egg = Get("EasterEggWindow").GetAll<Animator>().front()->GetObject();
+        egg.Get<PointerListener>()->onClick(&egg);
+        Pass(5);
+    };
+    const struct {
+        const char *name, *marks;
+        Play prepare;
+        std::vector<Play> offers;
+        const char* time = "2026-01-01 12:00:00";
+    } rows[] = {
+        {"wheel", "", Opens("TurnTableWindow"), {Taps("TurnTableWindow", "Spin!", 20)}},
+        {"lucky draw",
+         "TicketNum AdsCount_Luck",
+         [this] {
+             DatedEvent::Find("LuckDrawManager")->TryOpen();
+             Store::Get().SetInt("qv_KeyTicketNum_LuckDrawManager", 1);
+             Opens("LuckDrawWindow")();
+         },
+         {Taps("LuckDrawWindow", "Spin!", 20)},
+         "2021-07-03 12:00:00"},
+        {"chest", "", OpensStarChest(), {Taps("TreasureChestWindow", "Claim")}},
+        {"sign-in",
+         "TotalSign",
+         Opens("SevenDayPrizeWindow", 2),
+         {All({signsIn, Taps("SevenDayPrizeWindow", "Double")})}},
+        {"task",
+         "HasGetPrizeCount_Every",
+         FulfilsTask(),
+         {Taps("EveryDayActivityWindow", "Claim"), Taps("EveryDayActivityWindow", "Free coins")}},
+        {"piggy bank",
+         "Progress_Piggy",
+         [this] {
+             Tell("PiggyBankManager.TryOpen");
+             Tell("PiggyBankManager.AddCoins", 700);
+             Opens("PiggyBankWindow")();
+         },
+         {Taps("PiggyBankWindow", "USD 4.99")}},
+        {"egg",
+         "GetPrizeCount_Easter",
+         [this] {
+             DatedEvent::Find("EasterEggManager")->TryOpen();
+             Opens("EasterEggWindow", 3)();
+         },
+         {opensEgg, Taps("EasterEggWindow", "Open!")},
+         "2021-03-30 12:00:00"},
+        {"small game",
+         "HasDone_Small",
+         [] { SmallGameManager::GetInstance().mCurrentId = 0; },
+         {Opens("SmallGameWinWindow"), Taps("SmallGameWinWindow", "Double")}},
+        {"gold level",
+         "GoldNum",
+         [this] {
+             Load(GoldLevelManager::GetInstance().GetGoldLevel(59));
+             GamePlay::GetInstance()->mTargetList = {
+                 {.mItemType = EItemType::gold_element, .mCount = 100, .mRequired = 150}};
+         },
+         {[this] {
+              GamePlay::mGameStatus.mMovesUsed = 20;
+              Pass(3);
+          },
+          Taps("GoldLevelVictoryWindow", "Double")}},
+        {"level", "WinCount Progress_Star", [this] { Load(ProgressManager::GetInstance().GetLevel(60)); }, {winsLevel}},
+    };
+    std::map<DatedEvent*, int> unlockLevels;
+    for (DatedEvent* const event : DatedEvent::GetAll())
+        unlockLevels[event] = std::exchange(event->GetRow().unlockLevel, 0);
+    for (const auto& row : rows) {
+        SCOPED_TRACE(row.name);
+        Check(row.marks, row.prepare, row.offers, *DateTime::Parse(row.time));
+    }
+    for (const auto& [event, level] : unlockLevels) event->GetRow().unlockLevel = level;
+}
