@@ -35,7 +35,7 @@ void TreasureChestWindow::OnCreated() {
 void TreasureChestWindow::OnShown() {
     ChestWindow::OnShown();
     mButtonAds->SetActive(false);
-    mIsPaid = mHadVideo = false;
+    mHadVideo = false;
 }
 
 void TreasureChestWindow::Setup(ChestKind kind, Callback<> closed, Callback<> finished) {
@@ -44,7 +44,8 @@ void TreasureChestWindow::Setup(ChestKind kind, Callback<> closed, Callback<> fi
     SetOnClosed(std::move(finished));
 }
 
-PrizeCards TreasureChestWindow::Open() { return IsStarChest() ? RollStarPrize() : RollProgressPrize(); }
+PrizeCards TreasureChestWindow::Roll() const { return IsStarChest() ? RollStarPrize() : RollProgressPrize(); }
+PrizeCards TreasureChestWindow::Open() { return mHadVideo ? mMore : Roll(); }
 
 void TreasureChestWindow::OnAllOpened() {
     const bool isOffered = !mHadVideo && !FeatureAndStrategyManager::IsActive(StrategyId::no_ads_double) &&
@@ -54,10 +55,15 @@ void TreasureChestWindow::OnAllOpened() {
     NativeBridge::SetAdjustEvent(IsStarChest() ? "star_chest_offered" : "level_chest_offered");
 }
 
+static void Grant(const PrizeCards& cards) {
+    for (const Prize& card : cards) GrantPrize(card, GetPlatformLifeCap());
+}
+
 void TreasureChestWindow::Claim() {
     mButtonAds->SetActive(false);
-    for (const Prize& card : GetCards()) GrantPrize(card, GetPlatformLifeCap());
-    if (!std::exchange(mIsPaid, true)) PayForChest();
+    if (mHadVideo) return;
+    Grant(GetCards());
+    PayForChest();
 }
 
 void TreasureChestWindow::PayForChest() {
@@ -71,7 +77,8 @@ void TreasureChestWindow::PayForChest() {
 
 void TreasureChestWindow::OnAdRewarded() {
     if (!mButtonAds->IsShown()) return;
-    mHadVideo = true;
     Claim();
+    mHadVideo = true;
+    Grant(mMore = Roll());
     OpenOnceMore();
 }

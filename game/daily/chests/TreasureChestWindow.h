@@ -23,11 +23,13 @@ private:
     void OnChestGone() override { std::exchange(mChestGone, {})(); }
 
     bool IsStarChest() const { return mKind == ChestKind::starPrize; }
+    PrizeCards Roll() const;
     void PayForChest();
 
     static inline Ref<TreasureChestWindow> sInstance;
 
     ChestKind mKind = ChestKind::progressPrize;
     Callback<> mChestGone;
-    bool mIsPaid = false, mHadVideo = false;
+    bool mHadVideo = false;
+    PrizeCards mMore; // in the chest that a video has opened: the player's since then
 };
