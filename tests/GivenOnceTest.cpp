@@ -212,6 +212,10 @@ TEST_F(GivenOnceTest, WheneverTheGameEnds) {
         const char* time = "2026-01-01 12:00:00";
     } rows[] = {
         {"wheel", "", Opens("TurnTableWindow"), {Taps("TurnTableWindow", "Spin!", 20)}},
+        {"wheel for a video",
+         "AdsCountInDay_Turn",
+         Opens("TurnTableWindow"),
+         {Taps("TurnTableWindow", "Free spin", 20)}},
         {"lucky draw",
          "TicketNum AdsCount_Luck",
          [this] {

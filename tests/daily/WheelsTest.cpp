@@ -50,7 +50,8 @@ TEST_F(WheelsTest, AfterThreeVideosEachOneWaitsAndSixAreEnough) {
     wheel.ResetIfNewDay();
     for (int spin = 1; spin <= 6; ++spin) {
         EXPECT_FALSE(wheel.IsAdLimitReached());
-        wheel.GrantSlot(0, SpinSource::ads);
+        wheel.BookSpin(SpinSource::ads);
+        wheel.GrantSlot(0);
         EXPECT_EQ(wheel.GetAdCooldownSeconds(), spin < 3 ? 0 : 1800) << spin;
         Wait(1800);
     }

@@ -74,9 +74,7 @@ int TurnTableManager::PickSlot() const {
     return DrawSlot(hasLives ? odds.usual : odds.withFewLives);
 }
 
-void TurnTableManager::GrantSlot(int id, SpinSource source) {
-    const TurnTableSlot* const slot = FindSlot(id);
-    if (!slot) return;
+void TurnTableManager::BookSpin(SpinSource source) {
     if (source == SpinSource::ads) {
         mAdsCountInDay += 1;
         mLastAdsTime = DateTime::Now();
@@ -84,5 +82,9 @@ void TurnTableManager::GrantSlot(int id, SpinSource source) {
         mFreeCount += -1;
         mLastAdsTime = DateTime(); // nobody waits for the next video
     }
-    GrantPrize(MakePrize(slot->PrizeType, slot->Count), GetPlatformLifeCap());
+}
+
+void TurnTableManager::GrantSlot(int id) {
+    if (const TurnTableSlot* const slot = FindSlot(id))
+        GrantPrize(MakePrize(slot->PrizeType, slot->Count), GetPlatformLifeCap());
 }

@@ -32,7 +32,8 @@ public:
     static std::span<const TurnTableSlot> GetSlots();
     static const TurnTableSlot* FindSlot(int id); // or none
     int PickSlot() const;                         // for the next spin
-    void GrantSlot(int id, SpinSource source);    // and books the spin
+    void BookSpin(SpinSource source);             // when it begins: its prize is sure from then on
+    void GrantSlot(int id);
 
 private:
     Stored<DateTime> mLastResetTime{"pimMap_KeyLastResetTime_TurnTable"};

@@ -73,7 +73,8 @@ void TurnTableWindow::OnVideoClicked() {
 void TurnTableWindow::OnAdRewarded() {
     if (GetObject().IsShown() && !mWheel->IsTurning()) return StartSpin(SpinSource::ads);
     const int slot = GetTurnTable().PickSlot();
-    GetTurnTable().GrantSlot(slot, SpinSource::ads);
+    GetTurnTable().BookSpin(SpinSource::ads);
+    GetTurnTable().GrantSlot(slot);
     ShowReward(TurnTableManager::FindSlot(slot)->ToReward());
 }
 
@@ -91,10 +92,10 @@ void TurnTableWindow::OnGoldClicked() {
 
 void TurnTableWindow::StartSpin(SpinSource source) {
     if (mWheel->IsTurning()) return;
-    mSource = source;
     mSlot = GetTurnTable().PickSlot();
     const TurnTableSlot& slot = *TurnTableManager::FindSlot(mSlot);
-    if (source != SpinSource::free) PaidSpin::Begin(slot.PrizeType, slot.Count); // a free one is booked at its end
+    GetTurnTable().BookSpin(source);
+    PaidSpin::Begin(slot.PrizeType, slot.Count);
     mWheel->Spin(mSlot, {this, &TurnTableWindow::OnSpinFinished});
     for (Object* button : mButtonClose) button->SetActive(false);
     RefreshButtons();
@@ -102,7 +103,7 @@ void TurnTableWindow::StartSpin(SpinSource source) {
 
 // Also when the window was hidden meanwhile: the spin is paid.
 void TurnTableWindow::OnSpinFinished() {
-    GetTurnTable().GrantSlot(mSlot, mSource);
+    GetTurnTable().GrantSlot(mSlot);
     PaidSpin::End();
     for (Object* button : mButtonClose) BounceIn(button);
     if (!GetObject().IsShown()) return;

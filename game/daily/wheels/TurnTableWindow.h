@@ -36,5 +36,4 @@ private:
     static inline Ref<TurnTableWindow> sInstance;
 
     int mSlot = 0;
-    SpinSource mSource = SpinSource::gold;
 };
