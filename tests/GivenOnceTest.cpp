@@ -270,7 +270,23 @@ TEST_F(GivenOnceTest, WheneverTheGameEnds) {
               Pass(3);
           },
           Taps("GoldLevelVictoryWindow", "Double")}},
-        {"level", "WinCount Progress_Star", [this] { Load(ProgressManager::GetInstance().GetLevel(60)); }, {winsLevel}},
+        {"level with a task",
+         "WinCount Progress_Star CurrentProgress_Every",
+         [this] {
+             Store::Get().SetInt("pimMap_KeyCurrentID_EveryDayActivityManager", 0);
+             Load(ProgressManager::GetInstance().GetLevel(60));
+             Tell("EveryDayActivityManager.AddLevelCount", EveryDayTaskType::createRocket, 3, 0, 0);
+         },
+         {winsLevel}},
+        {"level with bells",
+         "KeyProgress_Collect",
+         [this] {
+             DatedEvent::Find("CollectActivityManager")->TryOpen();
+             Load(ProgressManager::GetInstance().GetLevel(60));
+             Tell("CollectActivityManager.AddLevelCollect", CollectItemType::bell, 10, 0, 0);
+         },
+         {winsLevel},
+         "2021-07-05 12:00:00"},
     };
     std::map<DatedEvent*, int> unlockLevels;
     for (DatedEvent* const event : DatedEvent::GetAll())

@@ -145,28 +145,23 @@ void EveryDayActivityManager::AddLevelCount(EveryDayTaskType type, int amount, i
     const LevelInfo* const level = GamePlay::mLevelInfo;
     if (!task || task->TaskType != type || !level || level->mKind != LevelKind::normal) return;
     if (type != getStar_3 && level->mIndex < ProgressManager::GetInstance().mCurrentLevel) return;
-    mLevelCounters[std::size_t(type)] += amount;
+    mLevelCount += amount;
     const GamePlay* const game = GamePlay::GetInstance();
     const AchievementTipKind tip = GetTipKind(type);
     if (game && tip != AchievementTipKind::none)
         AchievementTipWindow::ShowTip(AchievementTipInfo{tip, amount, game->mContent->ToCanvas(GetCentre(x, y))});
 }
 
-int EveryDayActivityManager::CountTask() const {
-    const EveryDayTask* const task = GetCurrentTask();
-    return task ? mLevelCounters[std::size_t(task->TaskType)] : 0;
-}
-
 bool EveryDayActivityManager::GetLevelCount(EveryDayTaskType* type, int* count) const {
     const EveryDayTask* const task = GetCurrentTask();
     *type = task ? task->TaskType : EveryDayTaskType::autoMax;
     const bool countsAtTheEnd = *type == movesCount || *type == getStar_3; // there is nothing to lose yet
-    *count = countsAtTheEnd ? 0 : CountTask();
+    *count = countsAtTheEnd || !task ? 0 : mLevelCount.Get();
     return *count > 0;
 }
 
 void EveryDayActivityManager::CommitLevelCount() {
-    if (const int count = CountTask(); count != 0) mCurrentProgress += count;
+    if (GetCurrentTask()) mCurrentProgress += mLevelCount;
 }
 
 bool EveryDayActivityManager::GetProgressGain(EveryDayTaskType* type, int* gain) const {

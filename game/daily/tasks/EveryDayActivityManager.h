@@ -40,7 +40,7 @@ public:
     Prize ClaimPrizes();       // for all steps that were reached
 
     // While a level runs, the board reports what was done. Only a first win counts.
-    void ResetLevelCounters() { mLevelCounters = {}; }
+    void ResetLevelCounters() { mLevelCount = 0; }
     void AddLevelCount(EveryDayTaskType type, int amount, int x, int y);
     bool GetLevelCount(EveryDayTaskType* type, int* count) const; // what would be lost by leaving
     void CommitLevelCount();
@@ -51,12 +51,10 @@ public:
     void MarkProgressShown() { mShownProgress = mCurrentProgress; }
 
 private:
-    int CountTask() const; // in this level
-
     Stored<int> mCurrentID{"pimMap_KeyCurrentID_EveryDayActivityManager", -1};
     Stored<int> mCurrentProgress{"pimMap_KeyCurrentProgress_EveryDayActivityManager"};
     Stored<int> mHasGetPrizeCount{"pimMap_KeyHasGetPrizeCount_EveryDayActivityManager"};
     Stored<DateTime> mActivityEndTime{"pimMap_KeyActivityEndTime_EveryDayActivityManager"};
     int mShownProgress = 0;
-    std::array<int, std::size_t(EveryDayTaskType::autoMax)> mLevelCounters{};
+    Stored<int> mLevelCount{"EveryDayActivityManager_LevelCount"}; // kept for who closes the game when he has won
 };

@@ -174,7 +174,8 @@ bool BellTournament::AddLevelWin() {
 }
 
 void BellTournament::SaveLevelProgress() {
-    Add(std::exchange(mLevelCount, 0), GamePlay::mLevelInfo ? GamePlay::mLevelInfo->mIndex : 0);
+    Add(mLevelCount, GamePlay::mLevelInfo ? GamePlay::mLevelInfo->mIndex : 0);
+    mLevelCount = 0;
 }
 
 StarTournament::StarTournament(EventRow row, Rules rules) : Tournament(std::move(row), std::move(rules)) {

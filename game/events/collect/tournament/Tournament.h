@@ -77,7 +77,7 @@ private:
     void AddLevelCollect(CollectItemType item, int count, int x, int y);
     void SaveLevelProgress();
 
-    int mLevelCount = 0;
+    Stored<int> mLevelCount{Key("LevelCount")}; // for who closes the game when he has won
 };
 
 // All stars that are better than a level's best so far. It goes on for ever, in blocks of two or three days.
