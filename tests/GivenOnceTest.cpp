@@ -297,3 +297,31 @@ TEST_F(GivenOnceTest, WheneverTheGameEnds) {
     }
     for (const auto& [event, level] : unlockLevels) event->GetRow().unlockLevel = level;
 }
+
+// It takes a moment to come, and who has tapped something else by then has watched it all the same.
+TEST_F(GivenOnceTest, AlsoForALateVideo) {
+    const struct {
+        const char *window, *video, *other;
+        Play prepare;
+        const char* gets;
+    } rows[] = {
+        {"TreasureChestWindow", "Once more", "Claim", OpensStarChest(), "125 coins, 1 1 1 tools, 1 2 2 boosters"},
+        {"SevenDayPrizeWindow", "Double", "No, thanks",
+         All({Opens("SevenDayPrizeWindow", 2), Taps("SevenDayPrizeWindow", "Claim")}), "120 coins"},
+        {"EveryDayActivityWindow", "Free coins", "No, thanks",
+         All({FulfilsTask(), Taps("EveryDayActivityWindow", "Claim")}), "195 coins"},
+        {"GiftBox_Lv_Window", "Open!", "", Opens("GiftBox_Lv_Window"), "110 coins"},
+    };
+    for (const auto& row : rows) {
+        SCOPED_TRACE(row.window);
+        StartAnew(noon);
+        row.prepare();
+        answers.delay = 0.5f;
+        Tap(Get(row.window), row.video);
+        if (*row.other) Tap(Get(row.window), row.other);
+        else PanelHelper::Close(row.window);
+        Run(5);
+        answers.delay = 0;
+        EXPECT_EQ(Describe("").substr(0, std::strlen(row.gets)), row.gets);
+    }
+}

@@ -5,6 +5,7 @@
 #include "game/app/Named.h"
 #include "game/app/PlayerDataManager.h"
 #include "game/app/PointerListener.h"
+#include "game/app/ShowRewards.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/map/chest/TreasureChestManager.h"
 #include "game/platform/GameInterfaceManager.h"
@@ -75,10 +76,14 @@ void TreasureChestWindow::PayForChest() {
     players.SetPlayerData(player);
 }
 
+// The player may have claimed the first chest before the video came.
 void TreasureChestWindow::OnAdRewarded() {
-    if (!mButtonAds->IsShown()) return;
-    Claim();
+    const bool isOpen = mButtonAds->IsShown();
+    if (isOpen) Claim();
     mHadVideo = true;
     Grant(mMore = Roll());
-    OpenOnceMore();
+    if (isOpen) return void(OpenOnceMore());
+    Prize all;
+    for (const Prize& card : mMore) all += card;
+    ShowRewards(ListPrize(all));
 }

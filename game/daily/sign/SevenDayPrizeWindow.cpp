@@ -62,11 +62,19 @@ bool SevenDayPrizeWindow::OfferDouble() {
 }
 
 void SevenDayPrizeWindow::OnAdRewarded() {
-    if (!mDoubleWidget->GetObject().IsShown()) return;
+    if (!mDoubleWidget->GetObject().IsShown()) return GrantOnceMore();
     const Callback<> closed = std::exchange(mOnClosed, {});
     const Prize prize = GetPrizes().ClaimToday(2);
     GetObject().SetActive(false);
     ShowRewards(ListPrize(prize), closed);
+}
+
+// He has refused before the video came.
+void SevenDayPrizeWindow::GrantOnceMore() const {
+    if (mToday < 0) return;
+    const Prize& prize = SevenDayPrize::Prizes[mToday];
+    GrantPrize(prize);
+    ShowRewards(ListPrize(prize));
 }
 
 void SevenDayPrizeWindow::OnNoThanks() {

@@ -22,6 +22,7 @@ private:
     Routine EnableClaimAfterDelay();
     Routine Claim();
     bool OfferDouble();
+    void GrantOnceMore() const;
     void OnNoThanks();
 
     static inline Ref<SevenDayPrizeWindow> sInstance;

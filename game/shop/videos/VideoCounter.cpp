@@ -52,10 +52,9 @@ static void PayCoinsInGame() {
 }
 
 static void PayCoinsOnMap() {
-    VideoGiftWindow* const window = VideoGiftWindow::Find("GiftBox_Lv_Window");
-    if (!window) return;
     GrantCoins(onMap);
-    window->OnAdRewarded();
+    if (VideoGiftWindow* const window = VideoGiftWindow::Find("GiftBox_Lv_Window")) window->OnAdRewarded();
+    else ShowReward(GetVideoReward()); // it was closed before the video came
 }
 
 static void CountBooster() {
