@@ -1,6 +1,9 @@
 // A chest costs its stars once, whatever comes out of it, and also when a video opens another one.
+#include "game/app/native/NativeBridge.h"
 #include "game/daily/chests/ChestPrizes.h"
 #include "game/map/chest/TreasureChestManager.h"
+#include "game/platform/local/LocalPlugin.h"
+#include "game/platform/local/LocalServer.h"
 #include "tests/app/WindowTest.h"
 
 struct ChestsTest : WindowTest {
@@ -38,6 +41,18 @@ TEST_F(ChestsTest, AStarChestCostsTwentyStarsOnce) {
     EXPECT_GE(player.Gold, 110);
     EXPECT_EQ(order, "closed finished");
     EXPECT_FALSE(PanelHelper::IsShown("TreasureChestWindow"));
+}
+
+TEST_F(ChestsTest, ANewPhoneDoesntGetTheStarsOfAnOpenedChest) {
+    LocalServer server;
+    Store::Get().SetString(LocalPlugin::UserKey, "123|Ann");
+    NativeBridge::FacebookLogin();
+    Run(2);
+    player.CollectStarNum = 23;
+    OpenChest(1);
+    TapOpen("Claim");
+    Run(3);
+    EXPECT_EQ(server.data["players"]["123"]["StarNumber"], 3);
 }
 
 TEST_F(ChestsTest, AChestOnTheMapLeadsToTheNextOne) {

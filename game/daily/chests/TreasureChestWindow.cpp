@@ -5,6 +5,7 @@
 #include "game/app/Named.h"
 #include "game/app/PlayerDataManager.h"
 #include "game/app/PointerListener.h"
+#include "game/app/ProgressManager.h"
 #include "game/app/ShowRewards.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/map/chest/TreasureChestManager.h"
@@ -74,6 +75,8 @@ void TreasureChestWindow::PayForChest() {
         player.CollectStarNum = std::max(player.CollectStarNum - PlayerDataManager::StarPrizeRequireNum, 0);
     else player.ProgressPrizeLevel = TreasureChestManager::GetInstance().GetNextChestLevel();
     players.SetPlayerData(player);
+    const ProgressManager& progress = ProgressManager::GetInstance(); // or a new phone would open it again
+    NativeBridge::UploadProgress(progress.mCurrentLevel, player.CollectStarNum, progress.GetTotalStars());
 }
 
 // The player may have claimed the first chest before the video came.
