@@ -124,6 +124,7 @@ protected:
             played.push_back(std::exchange(states, {}));
         }
         const auto getOutcome = [&](const State& state) {
+            DateTime::SetNow(now.AddDays(1));
             Start(state.copy);
             return Describe(marks);
         };

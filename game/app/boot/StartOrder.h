@@ -1,6 +1,7 @@
 // What start-up calls, in this order: dates have to be right before anybody reads them; the configuration says where
 // the levels lie, which progress reads; later managers read the current level, or mark levels; then come the counters.
-// What the last end of the game has cut off is made up for when all are there. A new dated event needs no line.
+// A win that the last end of the game has cut off is counted before anything ends that it counts for, and a paid spin
+// handed out when all are there. A new dated event needs no line.
 #pragma once
 
 #include <string_view>
@@ -26,6 +27,8 @@ inline constexpr std::string_view StartOrder[] = {
     "ThanksgivingSeriesManager.Init",
     "ThanksgivingSeriesNoticeManager.Init",
     "PlayerDataManager.Load",
+    "SmallGameManager.Init",
+    "LevelWin.BookKept",
     "GoldLevelManager.Init",
     "CommodityManager.Init",
     "ReliveAdManager.Init",
@@ -62,7 +65,6 @@ inline constexpr std::string_view StartOrder[] = {
     "LuckDrawManager.Init",
     "LuckDrawNoticeManager.Init",
     "SummerDayPackManager.Init",
-    "SmallGameManager.Init",
     "DifficultyAdjustmentManager.LoadShowDifficultyInfo",
     "PlantTreeManager.Init",
     "GoldGetAtDay_5_To_7.Init",
@@ -77,6 +79,5 @@ inline constexpr std::string_view StartOrder[] = {
     "VideoStatisticsManager.Init",
     "VideoStatistics_Immediately_Manager.Init",
     "DatedEvents.InitOthers",
-    "LevelWin.BookKept",
     "PaidSpin.HandOut",
 };
