@@ -126,20 +126,28 @@ TEST_F(BringIntoGameTest, ALevelThatIsDrawnAnewKeepsItsGuide) {
     Assets::GetRoots() = roots;
 }
 
-TEST_F(BringIntoGameTest, EasierFilesThatNobodyHasEditedGetTheNewBoard) {
+TEST_F(BringIntoGameTest, EasierFilesGetTheNewBoardUnlessTheirOwnWasEdited) {
     const auto roots = Assets::GetRoots();
     Assets::GetRoots().insert(Assets::GetRoots().begin(), folder);
-    WriteFile(levels / "0031.txt", "easier 3 27\neasier 5 40\n" + std::string(board));
+    WriteFile(levels / "0031.txt", "easier 3 27\neasier 5 40\neasier 8 50\n" + std::string(board));
     Build();
-    for (const char* const name : {"qv_level_0031_3", "qv_level_0031_5"})
-        WriteFile(LevelFolder::GetPath(name), LevelFiles::ReadWhole(built / name).value_or(""));
-    SaveAsEditor("qv_level_0031", DrawLevel(easierBoard));
+    GameLevels::Follow();
+    LevelFile ownBoard = DrawLevel(board);
+    ownBoard.mCells.pop_back();
     SaveAsEditor("qv_level_0031_5", DrawLevel(board), 41);
-    EXPECT_EQ(BringIntoGame(31, levels), "");
-    Build();
-    const LevelFile level = ReadLevel(built / "qv_level_0031"), follows = ReadLevel(built / "qv_level_0031_3");
-    EXPECT_EQ(std::pair(follows.mMoveLimit, follows.mCells.size()), std::pair(27, level.mCells.size()));
-    EXPECT_NE(ReadLevel(built / "qv_level_0031_5").mCells.size(), level.mCells.size());
+    SaveAsEditor("qv_level_0031_8", ownBoard, 50);
+    for (const char* const drawing : {easierBoard, "moves 9\ngoal cube red 9\ndrop cube red 1\nboard\nr r r\n"}) {
+        SaveAsEditor("qv_level_0031", DrawLevel(drawing));
+        EXPECT_EQ(BringIntoGame(31, levels), "");
+        Build();
+        GameLevels::Follow();
+        const std::size_t size = DrawLevel(drawing).mCells.size();
+        for (const auto& [fails, moves, cells] :
+             {std::tuple(3, 27, size), std::tuple(5, 41, size), std::tuple(8, 50, ownBoard.mCells.size())}) {
+            const LevelFile easier = ReadLevel(built / fmt::format("qv_level_0031_{}", fails));
+            EXPECT_EQ(std::pair(easier.mMoveLimit, easier.mCells.size()), std::pair(moves, cells)) << drawing;
+        }
+    }
     Assets::GetRoots() = roots;
 }
 

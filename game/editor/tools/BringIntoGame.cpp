@@ -20,7 +20,8 @@ namespace {
 
 struct Drawings {
     std::string own;
-    std::map<int, std::string> easier; // boards that differ in more than their moves, by fails
+    std::map<int, std::string> easier;          // boards that differ in more than their moves, by fails
+    std::map<std::string, LevelFile> following; // edited files that get the level's new board, by name
 };
 
 std::optional<LevelFile> ReadSaved(const std::string& name, std::string& fault) {
@@ -31,12 +32,33 @@ std::optional<LevelFile> ReadSaved(const std::string& name, std::string& fault) 
     return level;
 }
 
-// The game's easier files differ from their level in their moves. One that nobody has edited has another board only
-// because the level has a new one.
-bool IsLeftAlone(const std::string& name) {
+void SortCells(LevelFile& level) {
+    std::ranges::sort(level.mCells, {}, [](const LevelFileCell& cell) { return std::pair(cell.mX, cell.mY); });
+}
+
+// The editor saves the cells in its own order, and one score for all three.
+bool DifferInMovesAtMost(LevelFile one, LevelFile other) {
+    for (LevelFile* const level : {&one, &other}) {
+        SortCells(*level);
+        level->mStarScore1 = level->mStarScore2 = level->mStarScore3;
+        level->mMoveLimit = 0;
+    }
+    return WriteLevelFile(one) == WriteLevelFile(other);
+}
+
+// An easier file of the game that differs from its level in the moves.
+std::optional<std::string> ReadBuilt(const std::string& name) {
     const std::filesystem::path built = Assets::Find(LevelFiles::ResPath + name);
     const auto whole = LevelFiles::ReadWhole(built);
-    return whole && whole != ReadFile(built) && whole == ReadFile(LevelFolder::GetPath(name));
+    return whole == ReadFile(built) ? std::nullopt : whole;
+}
+
+// Where nobody has edited more than the moves, the board is another one only because the level has a new one.
+bool HasBoardOfGame(const std::string& name, const LevelFile& easier) {
+    std::string fault;
+    const auto whole = ReadBuilt(name);
+    const auto before = whole ? ReadLevelFile(*whole, fault) : std::nullopt;
+    return before && DifferInMovesAtMost(*before, easier);
 }
 
 std::string DrawAll(int id, Drawings& drawings) {
@@ -52,12 +74,17 @@ std::string DrawAll(int id, Drawings& drawings) {
         if (fails == 0) continue;
         if (id > ProgressManager::LevelCount) return entry.mFileName + ": only levels of the map have easier files";
         const std::string name = LevelFolder::GetLevelName(id, fails);
-        auto easier = ReadSaved(name, fault);
+        const auto easier = ReadSaved(name, fault);
         if (!easier) return fault;
-        const std::string drawing = WriteLevelText(*easier);
-        const int moves = std::exchange(easier->mMoveLimit, level->mMoveLimit);
-        if (WriteLevelFile(*easier) != WriteLevelFile(*level) && !IsLeftAlone(name)) drawings.easier[fails] = drawing;
-        else notes += fmt::format("easier {} {}\n", fails, moves);
+        const bool hasSameBoard = DifferInMovesAtMost(*easier, *level);
+        if (!hasSameBoard && !HasBoardOfGame(name, *easier)) {
+            drawings.easier[fails] = WriteLevelText(*easier);
+            continue;
+        }
+        notes += fmt::format("easier {} {}\n", fails, easier->mMoveLimit);
+        if (hasSameBoard || ReadBuilt(name) == ReadFile(LevelFolder::GetPath(name))) continue; // it follows the game
+        LevelFile& follows = drawings.following[name] = *level;
+        follows.mMoveLimit = easier->mMoveLimit;
     }
     drawings.own = notes + WriteLevelText(*level);
     return "";
@@ -68,7 +95,7 @@ std::string Redraw(const std::string& drawing) {
     std::string fault;
     auto level = ReadLevelText(drawing, fault);
     if (!level) return "";
-    std::ranges::sort(level->mCells, {}, [](const LevelFileCell& cell) { return std::pair(cell.mX, cell.mY); });
+    SortCells(*level);
     const LevelNotes notes = ReadLevelNotes(drawing);
     std::string text = notes.hardness > 0 ? fmt::format("hard {}\n", notes.hardness) : "";
     for (const auto& [fails, moves] : notes.easier) text += fmt::format("easier {} {}\n", fails, moves);
@@ -159,6 +186,8 @@ std::string BringIntoGame(int id, const std::filesystem::path& levels) {
     bool isSaved = SaveDrawing(levels / (name + ".txt"), drawings.own);
     for (const auto& [fails, drawing] : drawings.easier)
         isSaved &= SaveDrawing(levels / fmt::format("{}_{}.txt", name, fails), drawing);
+    for (const auto& [file, level] : drawings.following)
+        isSaved &= WriteFile(LevelFolder::GetPath(file), WriteLevelFile(level));
     std::error_code error;
     for (const auto& entry : std::filesystem::directory_iterator(levels, error)) { // deleted or renamed ones
         const std::string old = entry.path().stem();
