@@ -65,6 +65,7 @@ TEST_F(EditorSceneTest, ALevelIsDrawnWithClicksSavedAndPlayed) {
     ASSERT_TRUE(saved) << fault;
     EXPECT_EQ(saved->mCells.size(), 80u);
 
+    TapCell(50, 53); // not saved
     Tap(Get("LevelEditorWindow"), "试玩");
     Run(6);
     ASSERT_TRUE(GamePlay::GetInstance());
@@ -72,6 +73,7 @@ TEST_F(EditorSceneTest, ALevelIsDrawnWithClicksSavedAndPlayed) {
     const ItemData* const cube = GamePlay::GetInstance()->GetItemAt(48, 45); // it has fallen
     ASSERT_TRUE(cube);
     EXPECT_EQ(cube->mColor, EColorType::red);
+    EXPECT_EQ(OpenEditor().GetCell(50, 53)->GetItemType(), EItemType::cube); // still there
 }
 
 // Gold levels, those against the clock, those of events, and one that nobody has yet: whoever has played one wants to go

@@ -21,6 +21,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <utility>
 
 COMPONENT(LevelEditorManager);
 ENTER(LevelEditorManager, IsOpen);
@@ -46,6 +47,12 @@ void LevelEditorManager::OnStarted() {
     SetCameraSize(0);
     mEditorLevelInfo.mId = 0; // that nothing is saved under a number whose file was refused
     if (!OpenLevel(std::max(last, 1), mFailNum)) SetDefaultBoard(), OnEdited();
+    const std::optional<EditorBoard> before = std::exchange(sTriedOut, std::nullopt);
+    if (before && before->mEditorLevelInfo.mId == last) {
+        static_cast<EditorBoard&>(*this) = *before;
+        OnEdited();
+        if (LevelEditorWindow* const panel = LevelEditorWindow::GetInstance()) panel->Refresh();
+    }
     CenterCamera();
 }
 

@@ -6,6 +6,7 @@
 #include "game/editor/model/EditorBoard.h"
 
 #include <map>
+#include <optional>
 #include <string>
 
 class CardEditElement;
@@ -28,7 +29,8 @@ public:
     bool SaveLevelFile(const std::string& name);
     std::string GetFileName() const; // of what is edited
 
-    void OnEdited(); // whoever has changed the level calls this
+    void OnEdited();                            // whoever has changed the level calls this
+    void KeepForReturn() { sTriedOut = *this; } // what isn't saved yet, while the level is tried out
 
     void HandleMouseEdit(const PointerEvent& event);
 
@@ -55,6 +57,7 @@ private:
     void PlaceGroupLines();
 
     static inline Ref<LevelEditorManager> sInstance;
+    static inline std::optional<EditorBoard> sTriedOut;
 
     std::map<std::pair<int, int>, Ref<CardEditElement>> mViews; // of cells that have been seen
     EditMode mEditMode = EditMode::none;

@@ -160,6 +160,7 @@ void LevelEditorWindow::Play() {
     if (!level) level = GoldLevelManager::GetInstance().FindFile(file);
     if (!level) level = SmallGameManager::GetInstance().ChooseFile(file);
     CurrentLevel::mLevelInfo = level ? level : PrepareTrial(id);
+    GetEditor().KeepForReturn();
     LevelManager::SwitchScene(SceneType::level_Editor, SceneType::level_GamePlay);
 }
 
