@@ -189,6 +189,7 @@ TEST_F(BringIntoGameTest, OnlyWhatTheDesignerHasLeftAloneFollowsTheGame) {
     EXPECT_EQ(getMoves(1), 12);
     EXPECT_EQ(getMoves(2), 15);
     EXPECT_EQ(getMoves(3), 12);
+    EXPECT_EQ(ReadLevel(folder / "LevelFile_drawn" / (name + "3.bytes")).mMoveLimit, 11); // as he had it
     EXPECT_FALSE(std::filesystem::exists(LevelFolder::GetPath(name + "4")));
     EXPECT_EQ(Read("LevelFile/level_hard_txt.txt"), "\xEF\xBB\xBF"
                                                     "2,2\r\n3,1\r\n");

@@ -106,6 +106,17 @@ Rows LookBack(const std::filesystem::path& folder, const Rows& now) {
     return now;
 }
 
+// What a designer has brought into the game follows it from then on, and the game may lose it again.
+std::filesystem::path GetKept(const std::filesystem::path& saved) {
+    return LevelFolder::GetProjectPath("LevelFile_drawn") / saved.filename();
+}
+std::error_code Keep(const std::filesystem::path& saved) {
+    std::error_code error;
+    std::filesystem::create_directories(GetKept(saved).parent_path(), error);
+    std::filesystem::copy_file(saved, GetKept(saved), std::filesystem::copy_options::overwrite_existing, error);
+    return error;
+}
+
 } // namespace
 
 void GameLevels::Follow() {
@@ -122,7 +133,12 @@ void GameLevels::Follow() {
         if (was == is) continue;
         if (ParseInt(name)) {
             if (hard[name] == was) hard[name] = is;
-        } else if (GetSum(copy) == was || SaysTheSame(copy, own / name)) {
+        } else if (const std::string sum = GetSum(copy); sum == was || (sum != is && SaysTheSame(copy, own / name))) {
+            if (sum != was) error = Keep(copy);
+            else if (std::filesystem::exists(GetKept(copy)))
+                LogWarning("the game has another {} now; as it was saved here, it lies in {}", name,
+                           GetKept(copy).string());
+            if (error) return LogError("{} can't be kept: {}", copy.string(), error.message());
             if (is.empty()) std::filesystem::remove(copy, error);
             else if (!WriteFile(copy, LevelFiles::ReadWhole(own / name).value_or(""))) return;
         }
