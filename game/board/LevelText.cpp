@@ -17,7 +17,9 @@ namespace {
 
 using Words = std::vector<std::string>;
 
-Words SplitWords(const std::string& line) {
+Words SplitWords(std::string line) {
+    constexpr std::string_view byteOrderMark = "\xEF\xBB\xBF"; // some begin a file with it
+    if (line.starts_with(byteOrderMark)) line.erase(0, byteOrderMark.size());
     std::istringstream stream(line.substr(0, line.find('#')));
     Words words;
     for (std::string word; stream >> word;) words.push_back(word);
@@ -177,7 +179,12 @@ private:
             drop.mLevel = reader.Skip("level") ? reader.TakeNumber() : 1;
             drop.mWeight = reader.TakeNumber();
             mLevel.mDrops.push_back(drop);
-        } else return words[0] == "hard" || words[0] == "easier" || words[0] == "guide"; // notes
+        } else if (words[0] == "hard") { // this and what follows are notes
+            if (const int hardness = reader.TakeNumber(); hardness > 2) reader.Fail("2 is the hardest");
+        } else if (words[0] == "easier") {
+            if (reader.TakeNumber() < 1 || reader.TakeNumber() < 1) reader.Fail("it is: easier FAILS MOVES");
+        } else return words[0] == "guide";
+        if (reader.HasMore()) reader.Fail(fmt::format("nobody knows what \"{}\" means here", reader.Take()));
         return true;
     }
 

@@ -48,10 +48,20 @@ TEST(LevelText, IsWrittenAsAHandWouldDrawIt) {
     EXPECT_EQ(WriteLevelText(DrawLevel(drawing)), drawing);
 }
 
-TEST(LevelText, RefusesAGoalForWhichNothingCounts) {
-    std::string fault;
-    EXPECT_FALSE(ReadLevelText("goal cube 9\nboard\nr r\n", fault));
-    EXPECT_EQ(fault, "line 1: cubes are counted by their color");
+TEST(LevelText, TellsWhatIsWrongWithALine) {
+    const std::pair<std::string, std::string> cases[] = {
+        {"goal cube 9", "cubes are counted by their color"},
+        {"goal box rde 4", "nobody knows what \"rde\" means here"}, // it would count for nothing
+        {"easier 6", "something is missing at its end"},
+        {"easier 6 O", "\"O\" is no number"},
+        {"easier 6 0", "it is: easier FAILS MOVES"},
+        {"hard 3", "2 is the hardest"},
+    };
+    for (const auto& [line, wrong] : cases) {
+        std::string fault;
+        EXPECT_FALSE(ReadLevelText("\xEF\xBB\xBFgoal cube red 9\n" + line + "\nboard\nr r\n", fault)) << line;
+        EXPECT_EQ(fault, "line 2: " + wrong);
+    }
 }
 
 TEST(LevelCheck, NamesWhatADesignerShouldMend) {

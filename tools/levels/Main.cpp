@@ -62,6 +62,7 @@ static std::string MakeLevel(const std::filesystem::path& path, Tables& tables,
     std::string fault;
     const std::optional<LevelFile> level = ReadLevelText(text, fault);
     if (!level) return fault;
+    if (level->mMoveLimit < 1) return "it has no moves";
     const LevelNotes notes = ReadLevelNotes(text);
     const int number = std::atoi(name.c_str());
     std::string clash;
