@@ -5,6 +5,7 @@ A guide file holds the place of its text, which the game chooses itself, the cel
 language.
 """
 import pathlib
+import re
 import struct
 import sys
 
@@ -14,7 +15,7 @@ import texts
 def read_board(level):
     """Gives the words of a level's drawing by cell, what each stands for, and the kind of its first goal."""
     left, bottom, meanings, goal, rows = 46, 45, {}, None, None
-    for line in level.read_text("utf-8").splitlines():
+    for line in level.read_text("utf-8-sig").splitlines():
         line = line.split("#")[0].split()
         if not line:
             continue
@@ -39,7 +40,7 @@ def find_cells(level, wishes):
     """Gives the cells to light: "48,50" is one, "balloon" all where such a piece lies, and "none" lights nothing."""
     cells, meanings, goal = read_board(level)
     for wish in wishes or [goal]:
-        if "," in wish:
+        if re.fullmatch(r"\d+,\d+", wish):
             yield tuple(map(int, wish.split(",")))
             continue
         words = {word for word, meaning in meanings.items()
@@ -55,13 +56,17 @@ def find_guides(levels, guides):
     rows = {name: translations for name, *translations in texts.read(guides)}
     own = [line.split() for line in guides.read_text("utf-8").splitlines() if line.startswith("guide_")]
     for name, *wishes in own:
+        if not (levels / f"{name.removeprefix('guide_')}.txt").exists():
+            sys.exit(f"{guides}: there is no level for {name}")
         yield name, wishes, rows[name]
     names = {name for name, *_ in own}
     for level in sorted(levels.glob("[0-9]*.txt")):
         name = f"guide_{level.stem}"
-        for line in level.read_text("utf-8").splitlines():
+        for line in level.read_text("utf-8-sig").splitlines():
             if line.startswith("guide ") and name not in names:
                 _, text, *wishes = line.split()
+                if text not in rows:
+                    sys.exit(f"{level}: {guides.name} has no text {text}")
                 yield name, wishes, rows[text]
 
 
