@@ -81,6 +81,9 @@ std::string DrawAll(int id, Drawings& drawings) {
             drawings.easier[fails] = WriteLevelText(*easier);
             continue;
         }
+        if (easier->mMoveLimit < level->mMoveLimit)
+            return fmt::format("{}: it has {} moves, and the level itself {}", name, easier->mMoveLimit,
+                               level->mMoveLimit);
         notes += fmt::format("easier {} {}\n", fails, easier->mMoveLimit);
         if (hasSameBoard || ReadBuilt(name) == ReadFile(LevelFolder::GetPath(name))) continue; // it follows the game
         LevelFile& follows = drawings.following[name] = *level;
