@@ -106,12 +106,14 @@ int Draw(const Words& words) {
     if (words.size() == 2) return Print(DrawSavedLevel(*id, words[1]));
     const std::filesystem::path levels = Assets::Find("levels/guides.txt").parent_path();
     const int status = Print(levels.empty() ? "the game's drawings aren't here" : BringIntoGame(*id, levels));
+    if (status != 0) return status;
+    CheckLevelFile::GetInstance().CheckFile(LevelFolder::GetPath(LevelFolder::GetLevelName(*id)));
+    Print(CheckLevelFile::GetInstance().GetFaults()); // which hinder nobody who is still at it
     const bool isOnMap = *id <= ProgressManager::LevelCount, isPlayed = isOnMap || *id > 10000;
-    if (status == 0)
-        fmt::print("level {} lies in {}, {}\n", *id, levels.string(),
-                   isPlayed ? "and in the game after the next ./play"
-                            : fmt::format("but the game's map ends with level {}", ProgressManager::LevelCount));
-    return status;
+    fmt::print("level {} lies in {}, {}\n", *id, levels.string(),
+               isPlayed ? "and in the game after the next ./play"
+                        : fmt::format("but the game's map ends with level {}", ProgressManager::LevelCount));
+    return 0;
 }
 
 // The editor's scene takes them, and nobody sees it.
