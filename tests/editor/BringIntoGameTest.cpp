@@ -118,6 +118,11 @@ TEST_F(BringIntoGameTest, ALevelThatIsDrawnAnewKeepsItsGuide) {
         const auto guide = ReadGuideFile(ReadFile(built / "guide_0031").value_or(""));
         ASSERT_TRUE(guide);
         SaveGuide(*guide);
+        const std::string before = Read("levels/guides.txt");
+        SaveAsEditor("qv_level_0031", DrawLevel(board), 15); // its board is the same
+        EXPECT_EQ(BringIntoGame(31, levels), "");
+        EXPECT_EQ(Read("levels/guides.txt"), before);
+        EXPECT_EQ(ReadLevelNotes(Read("levels/0031.txt")).guide, isShared ? "sweets candy" : "");
         SaveAsEditor("qv_level_0031", DrawLevel(easierBoard));
         EXPECT_EQ(BringIntoGame(31, levels), "");
         Build();

@@ -82,7 +82,7 @@ std::string DrawAll(int id, Drawings& drawings) {
             continue;
         }
         if (easier->mMoveLimit < level->mMoveLimit)
-            return fmt::format("{}: it has {} moves, and the level itself {}", name, easier->mMoveLimit,
+            return fmt::format("{}: it has {} moves, fewer than the level itself with {}", name, easier->mMoveLimit,
                                level->mMoveLimit);
         notes += fmt::format("easier {} {}\n", fails, easier->mMoveLimit);
         if (hasSameBoard || ReadBuilt(name) == ReadFile(LevelFolder::GetPath(name))) continue; // it follows the game
@@ -107,6 +107,15 @@ std::string Redraw(const std::string& drawing) {
 
 bool IsDrawn(const std::filesystem::path& path, const std::string& drawing) {
     return Redraw(ReadFile(path).value_or("")) == Redraw(drawing);
+}
+
+bool ShowSameBoard(const std::string& one, const std::string& other) {
+    std::string fault;
+    auto first = ReadLevelText(one, fault), second = ReadLevelText(other, fault);
+    if (!first || !second) return false;
+    SortCells(*first);
+    SortCells(*second);
+    return first->mCells == second->mCells;
 }
 
 // What somebody has said of the level in its first lines stays; the level maker's words are about its own board.
@@ -149,14 +158,14 @@ std::optional<GuideInfo> ReadGuide(const std::filesystem::path& path) {
     return guide;
 }
 
-std::string ChangeGuide(int id, bool isRedrawn, std::string& guides) {
+std::string ChangeGuide(int id, bool hasNewBoard, std::string& guides) {
     const std::string name = LevelFolder::GetGuideName(id);
     if (!std::filesystem::exists(LevelFolder::GetPath(name))) return "";
     const auto guide = ReadGuide(LevelFolder::GetPath(name)),
                built = ReadGuide(Assets::Find(LevelFiles::ResPath + name));
     if (!guide) return name + ": the file is damaged";
-    // Kinds of piece that the build lights may be gone from a new drawing, so there it lights what the designer has seen.
-    const bool hasSameCells = !isRedrawn && built && built->mCells == guide->mCells;
+    // Kinds of piece that the build lights may be gone from a new board, so there it lights what the designer has seen.
+    const bool hasSameCells = !hasNewBoard && built && built->mCells == guide->mCells;
     if (hasSameCells && built->mText == guide->mText) return "";
     if (LevelFolder::IsOfEvent(id)) return name + ": levels of events have no guides";
 
@@ -183,8 +192,13 @@ std::string BringIntoGame(int id, const std::filesystem::path& levels) {
     const std::string before = guides;
     const std::string name = fmt::format("{:04}", id);
     std::string fault = DrawAll(id, drawings);
-    if (fault.empty()) fault = ChangeGuide(id, !IsDrawn(levels / (name + ".txt"), drawings.own), guides);
+    const std::string drawnBefore = ReadFile(levels / (name + ".txt")).value_or("");
+    const bool hasNewBoard = !ShowSameBoard(drawnBefore, drawings.own);
+    if (fault.empty()) fault = ChangeGuide(id, hasNewBoard, guides);
     if (!fault.empty()) return fault;
+    if (const std::string shared = ReadLevelNotes(drawnBefore).guide;
+        !shared.empty() && !hasNewBoard && guides == before)
+        drawings.own.insert(drawings.own.find("moves "), "guide " + shared + '\n');
 
     bool isSaved = SaveDrawing(levels / (name + ".txt"), drawings.own);
     for (const auto& [fails, drawing] : drawings.easier)
