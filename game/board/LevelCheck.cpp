@@ -110,12 +110,24 @@ bool LevelCheck::HasLaterPages(const Cells& cells) {
                                [&](const LevelFileCell& cell) { return cell.mOnBoard != 1 && cell.mY < bottom; });
 }
 
+static bool FitsOnBoard(const LevelFileCell& piece, const Cells& cells) {
+    const BoardBorder place =
+        GetFootprint(piece.GetItemType(), piece.mX, piece.mY, piece.mSize, piece.mLevel, EDir(piece.mDir));
+    const auto covered = std::ranges::count_if(
+        cells, [&](const LevelFileCell& cell) { return cell.mOnBoard == 1 && place.Contains(cell.mX, cell.mY); });
+    return covered == (place.mMaxX - place.mMinX + 1) * (place.mMaxY - place.mMinY + 1);
+}
+
 std::vector<std::string> LevelCheck::FindFlaws(const LevelFile& level) {
     std::vector<std::string> flaws;
     const Cells& cells = level.mCells;
     for (const LevelFileCell& cell : cells)
         if (IsForbidden(cell.GetItemType()))
             flaws.push_back(fmt::format("it holds {}, which this game doesn't use", GetName(cell.GetItemType())));
+    for (const LevelFileCell& cell : cells)
+        if (cell.mOnBoard == 1 && cell.mItemType != 0 && !FitsOnBoard(cell, cells))
+            flaws.push_back(fmt::format("its {} at {}, {} reaches beyond the board", GetName(cell.GetItemType()),
+                                        cell.mX, cell.mY));
     const BoardBorder border = FindBorder(cells);
     if (border.mMaxX >= border.mMinX &&
         (border.mMaxX - border.mMinX > mostSteps || border.mMaxY - border.mMinY > mostSteps))

@@ -77,6 +77,7 @@ TEST(LevelCheck, NamesWhatADesignerShouldMend) {
         {"moves 100\ngoal cube red 9\n" + cubes, "it has more than 99 moves"},
         {start + "M = mouse\n" + cubes + "M\n", "it holds mouse, which this game doesn't use"},
         {start + "goal cube blue 9\ngoal cube green 9\ngoal cube yellow 9\n" + cubes, "it has more than 3 goals"},
+        {start + "S = bear size 2\nboard\nS\n* * * * * * *\n", "its bear at 46, 46 reaches beyond the board"},
         // What waits below counts, and painted crates are counted apart.
         {"goal box 2\nB = box\nR = box red\n" + cubes + "B R\nbelow\nB\n", ""},
         {"goal box autoMax 2\nB = box\nR = box red\n" + cubes + "B R\n", "its goal box asks for 2, and it holds 1"},
