@@ -2,6 +2,7 @@
 #include "game/editor/tools/LevelTools.h"
 
 #include "engine/Assets.h"
+#include "engine/File.h"
 #include "engine/Host.h"
 #include "engine/Log.h"
 #include "engine/Strings.h"
@@ -100,13 +101,28 @@ int ListVariants(const Words& words) {
     return table.Save() ? 0 : 1;
 }
 
+// The drawings of a level, and all guides.
+std::string ReadDrawn(int id, const std::filesystem::path& levels) {
+    std::string all = ReadFile(levels / "guides.txt").value_or("");
+    std::error_code error;
+    for (const auto& entry : std::filesystem::directory_iterator(levels, error))
+        if (std::atoi(entry.path().stem().c_str()) == id) all += ReadFile(entry).value_or("");
+    return all;
+}
+
 int Draw(const Words& words) {
     const auto id = words.empty() || words.size() > 2 ? std::nullopt : ParseInt(words[0]);
     if (!id || *id < 1) return 2;
     if (words.size() == 2) return Print(DrawSavedLevel(*id, words[1]));
     const std::filesystem::path levels = Assets::Find("levels/guides.txt").parent_path();
+    const std::string before = ReadDrawn(*id, levels);
     const int status = Print(levels.empty() ? "the game's drawings aren't here" : BringIntoGame(*id, levels));
     if (status != 0) return status;
+    if (ReadDrawn(*id, levels) == before) {
+        fmt::print("nothing is new: the game has level {} as it lies in {}\n", *id,
+                   EditorModeSwitch::GetLevelFileDirectory());
+        return 0;
+    }
     CheckLevelFile::GetInstance().CheckFile(LevelFolder::GetPath(LevelFolder::GetLevelName(*id)));
     Print(CheckLevelFile::GetInstance().GetFaults()); // which hinder nobody who is still at it
     const bool isOnMap = *id <= ProgressManager::LevelCount, isPlayed = isOnMap || *id > 10000;
@@ -117,7 +133,8 @@ int Draw(const Words& words) {
 }
 
 // The editor's scene takes them, and nobody sees it.
-int TakePictures(const Words&) {
+int TakePictures(const Words& others) {
+    if (!others.empty()) return 2;
     std::string words[] = {"", "--offscreen", "--data", LevelFolder::GetProjectPath("").string()};
     char* arguments[] = {words[0].data(), words[1].data(), words[2].data(), words[3].data()};
     return Host::GetInstance().Run("Tile Blast", 4, arguments, [](World& world) {
