@@ -167,7 +167,8 @@ std::string ChangeGuide(int id, bool hasNewBoard, std::string& guides) {
     // Kinds of piece that the build lights may be gone from a new board, so there it lights what the designer has seen.
     const bool hasSameCells = !hasNewBoard && built && built->mCells == guide->mCells;
     if (hasSameCells && built->mText == guide->mText) return "";
-    if (LevelFolder::IsOfEvent(id)) return name + ": levels of events have no guides";
+    const bool isEmpty = guide->mText == GuideText();
+    if (LevelFolder::IsOfEvent(id)) return isEmpty ? "" : name + ": levels of events have no guides; empty its texts";
 
     const auto [begin, end] = FindGuide(guides, id);
     std::string head = guides.substr(begin, guides.find('\n', begin) - begin); // it may name kinds of piece
@@ -177,7 +178,6 @@ std::string ChangeGuide(int id, bool hasNewBoard, std::string& guides) {
     }
     std::string missing;
     const std::string section = fmt::format("{}\n{}\n", head, WriteTexts(guide->mText, missing));
-    const bool isEmpty = guide->mText == GuideText();
     if (!isEmpty && !missing.empty()) return fmt::format("{}: there is no text in{}", name, missing);
     guides.replace(begin, end - begin, isEmpty ? "" : section);
     return "";
