@@ -141,6 +141,8 @@ void GameLevels::Follow() {
             if (error) return LogError("{} can't be kept: {}", copy.string(), error.message());
             if (is.empty()) std::filesystem::remove(copy, error);
             else if (!WriteFile(copy, LevelFiles::ReadWhole(own / name).value_or(""))) return;
+        } else if (!sum.empty() && sum != is) {
+            LogWarning("the game has another {} now; the one that was saved here stays", name);
         }
         if (error) return LogError("{} can't be brought in line with the game: {}", copy.string(), error.message());
     }
