@@ -3,6 +3,7 @@
 #include "engine/Tween.h"
 #include "game/app/AudioManager.h"
 #include "game/app/Dialog.h"
+#include "game/app/ShowRewards.h"
 #include "game/events/PrizeList.h"
 #include "game/events/collect/thief/CatchThiefManager.h"
 #include "game/shop/rewards/CollectWindow.h"
@@ -25,10 +26,10 @@ class CatchThiefEndWindow : public Dialog {
         Dialog::OnShown();
         AudioManager::PlaySound("sound_thief_caught");
         ShowProgress(false); // as it was before
-        mPrizes->Show(mManager.ClaimCatchPrize());
-        mHasFilled = mManager.IsPiggyBankJustFilled();
+        const Prize prize = mManager.ClaimCatchPrize();
+        mPrizes->Show(prize);
         CallLater(0.5f, {this, [this] { ShowProgress(true); }});
-        if (mHasFilled) SetOnClosedAfterFlight();
+        SetOnClosedAfterFlight(prize.Coins);
     }
 
     void ShowProgress(bool isAnimated) {
@@ -39,18 +40,23 @@ class CatchThiefEndWindow : public Dialog {
         else mPiggyProgress->fill = part;
     }
 
-    // A full piggy bank flies home first. Whoever opened this window says a moment later what comes then.
-    void SetOnClosedAfterFlight() {
-        CallLater(0.1f, {this, [this] {
+    // What was won flies home first, and so does a full piggy bank. Whoever opened this window says a moment later what
+    // comes then.
+    void SetOnClosedAfterFlight(int coins) {
+        CallLater(0.1f, {this, [this, coins] {
                              const Callback<> next = std::exchange(mOnClosed, {});
-                             SetOnClosed({this, [this, next] {
-                                              CollectWindow::Fly("PiggyBankCollectWindow",
-                                                                 {.from = mPiggyBank->ToCanvas()}, next);
+                             const Callback<> landed{this, [this, next] { FlyPiggyBank(next); }};
+                             SetOnClosed({this, [this, coins, landed] {
+                                              if (coins > 0) FlyCoins(mPrizes->GetFirstPlace(), coins / 5, landed);
+                                              else landed();
                                           }});
                          }});
     }
 
-    bool mHasFilled = false;
+    void FlyPiggyBank(const Callback<>& next) {
+        if (!mManager.IsPiggyBankJustFilled()) return next();
+        CollectWindow::Fly("PiggyBankCollectWindow", {.from = mPiggyBank->ToCanvas()}, next);
+    }
 };
 
 COMPONENT(CatchThiefEndWindow);
