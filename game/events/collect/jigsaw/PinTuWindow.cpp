@@ -89,6 +89,7 @@ private:
     PARTS(Text, mProgress_List);
     PART(PrizeDetail, mPrizeDetail);
     VALUE(const Template*, mEffect_Collect);
+    VALUE(const Template*, mEffect_Complete);
 
     PuzzleActivityManager& mManager = PuzzleActivityManager::GetInstance();
 
@@ -144,9 +145,15 @@ private:
         AudioManager::PlaySound("sound_puzzle_snap");
         MoveTo(&object, PlaceOf(piece), 0.2f).Then({this, [this, piece] {
                                                         ShowEffect(*mEffect_Collect, *mEffects, PlaceOf(piece));
-                                                        if (mPuzzle->IsAllPlaced()) ShowPieces();
+                                                        if (mPuzzle->IsAllPlaced()) Celebrate();
                                                     }});
         ArrangeList(true);
+    }
+
+    void Celebrate() {
+        ShowPieces(); // all in colour
+        ShowEffect(*mEffect_Complete, *mEffects);
+        AudioManager::PlaySound("qv_sound_create");
     }
 
     // The fewer there are, the larger.
