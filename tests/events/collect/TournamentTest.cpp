@@ -10,6 +10,8 @@
 
 #include <nlohmann/json.hpp>
 
+#include <set>
+
 struct TournamentTest : AppTest {
     TournamentTest() : AppTest({{"socialUser", {{"id", "123"}, {"name", "Ann"}}}}) {
         ProgressManager::GetInstance().mCurrentLevel = 60;
@@ -62,6 +64,15 @@ TEST_F(TournamentTest, TheLastOfManyStaysTheLast) {
     std::filesystem::remove(Host::GetInstance().GetDataFolder() / "qv_RankingFileName_StarRankingDataManager");
     stars.Init();
     EXPECT_TRUE(stars.ClaimPrizes().IsEmpty()) << "alone he would be the first";
+}
+
+TEST_F(TournamentTest, NoTwoRivalsShareAName) {
+    std::vector<RankField> rows;
+    for (int i = 0; i < 40; ++i) rows.push_back({Id(i), "", 50});
+    Answer(rows);
+    std::set<std::string> names;
+    for (const RankingEntry& rival : stars.GetRanking().GetEntries()) names.insert(rival.randomName);
+    EXPECT_EQ(names.size(), stars.GetRanking().GetEntries().size());
 }
 
 TEST_F(TournamentTest, NobodyCompetesWithHimself) {
