@@ -81,7 +81,13 @@ void BuyLiveWindow::OnAdsClicked() {
 void BuyLiveWindow::OnAdRewarded() {
     NativeBridge::SetAdjustEvent("lives_video_rewarded");
     PlayerDataManager::GetInstance().BuyLives(0, 1);
+    ShowArrival();
+}
+
+void BuyLiveWindow::ShowArrival() {
     UpdateLives();
+    if (!mShake.IsRunning()) mShake = ShakeScale(mHeart, {0.25f, 0.25f}, 0.4f);
+    AudioManager::PlaySound("qv_sound_StarArrival");
 }
 
 void BuyLiveWindow::OnRefillClicked() {
@@ -92,5 +98,5 @@ void BuyLiveWindow::OnRefillClicked() {
     players.BuyLives(refillPrice, refillLives);
     mCoins->CountFrom(players.GetPlayerData().Gold + refillPrice);
     AudioManager::PlaySound("sound_coins_paid");
-    UpdateLives();
+    ShowArrival();
 }

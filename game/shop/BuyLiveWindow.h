@@ -2,6 +2,7 @@
 #pragma once
 
 #include "engine/Routine.h"
+#include "engine/Tween.h"
 #include "game/app/Dialog.h"
 #include "game/shop/CoinCounter.h"
 
@@ -13,6 +14,7 @@ public:
     void OnAdRewarded();
 
 private:
+    PART(Object, mHeart);
     PART(Text, mTextLive);
     PART(Text, mTextTime);   // until the next life
     PART(Text, mTextTime_2); // of unlimited lives
@@ -32,9 +34,12 @@ private:
     void OnShown() override;
     Routine KeepUpdating();
     void UpdateLives();
+    void ShowArrival();
     void ShowOffers(bool areShown);
     void OnAdsClicked();
     void OnRefillClicked();
 
     static inline Ref<BuyLiveWindow> sInstance;
+
+    Tween mShake;
 };
