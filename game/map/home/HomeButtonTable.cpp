@@ -208,6 +208,7 @@ static void OpenJigsaw(const Info& button) {
 }
 
 static bool HasPrize(const Info& button) { return button.Ask("HasPrizeToClaim") || button.Ask("CanClaimPrize"); }
+static bool HasResult(const Info& tournament) { return tournament.Ask("HasEndToShow") || HasPrize(tournament); }
 static bool Always(const Info&) { return true; }
 
 std::span<const HomeButtonInfo> GetHomeButtons() {
@@ -261,6 +262,7 @@ std::span<const HomeButtonInfo> GetHomeButtons() {
          .manager = "StarCollectActivityManager",
          .stay = ForGood,
          .caption = CountdownOrFinished,
+         .badge = HasResult,
          .tapped = OpenTournament},
 
         {.name = "CollectActivity",
@@ -268,12 +270,14 @@ std::span<const HomeButtonInfo> GetHomeButtons() {
          .window = "CollectActivityWindow",
          .manager = "CollectActivityManager",
          .caption = TournamentCaption,
+         .badge = HasResult,
          .tapped = OpenTournament},
         {.name = "ThanksgivingCollect",
          .picture = "pie",
          .window = "ThanksgivingCollectWindow",
          .manager = "ThanksgivingCollectManager",
          .caption = TournamentCaption,
+         .badge = HasResult,
          .tapped = OpenTournament},
         {.name = "HallowCollect",
          .picture = "pumpkin",
