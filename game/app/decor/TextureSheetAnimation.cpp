@@ -1,6 +1,8 @@
 // Plays the pictures that stand in the rows and columns of one, from its upper-left corner on:
 //
 //     <Image picture="flames" size="80 80"><with:TextureSheetAnimation Rows="2" Columns="8"/></Image>
+//
+// On an object without a picture of its own it plays all that lie below, each OffsetMat steps ahead of the one before.
 #include "engine/Image.h"
 #include "engine/Part.h"
 #include "engine/Pictures.h"
@@ -11,6 +13,8 @@ class TextureSheetAnimation : public Component {
     VALUE(int, Rows, 4);
     VALUE(int, Columns, 4);
     VALUE(float, Fps, 20);
+    VALUE(int, OffsetMat, 0);
+    VALUE(Vec2, SelfTiling, Vec2()); // the part of the sheet that is seen at once; usually one of its pictures
     VALUE(bool, IsLoop, true);
     VALUE(bool, IsReverse, false);
     VALUE(bool, IsRandomOffsetForInctance, false); // so that a row of torches doesn't burn alike
@@ -23,21 +27,30 @@ class TextureSheetAnimation : public Component {
         const int count = Rows * Columns;
         const int first = IsRandomOffsetForInctance ? LookRandom().Range(0, count) : 0;
         for (int step = 0; IsLoop || step < count; ++step) {
-            const int frame = (first + step) % count;
-            Show(IsReverse ? count - 1 - frame : frame);
+            Show(first + step);
             co_await Seconds(1 / Fps);
         }
     }
 
+    void Show(int step) {
+        if (Image* const own = GetObject().Get<Image>()) return Show(*own, step);
+        for (Image* const image : GetObject().GetAll<Image>()) {
+            Show(*image, step);
+            step += OffsetMat;
+        }
+    }
+
     // The whole sheet lies behind the rectangle, moved so that one of its cells fills it.
-    void Show(int frame) {
-        Image* const image = GetObject().Get<Image>();
-        const Picture* const sheet = image ? image->GetPicture() : nullptr;
+    void Show(Image& image, int step) const {
+        const Picture* const sheet = image.GetPicture();
         if (!sheet) return;
-        const Vec2 cells{float(Columns), float(Rows)}, size = GetObject().GetSize();
-        image->repeats = true;
-        image->repeatScale = {cells.x * size.x / sheet->size.x, cells.y * size.y / sheet->size.y};
-        image->offset = {-float(frame % Columns) / cells.x, -float(Rows - 1 - frame / Columns) / cells.y};
+        const int count = Rows * Columns, passed = (step % count + count) % count;
+        const int frame = IsReverse ? count - 1 - passed : passed;
+        const Vec2 cells{float(Columns), float(Rows)}, size = image.GetObject().GetSize();
+        const Vec2 seen = SelfTiling->x > 0 && SelfTiling->y > 0 ? *SelfTiling : Vec2{1 / cells.x, 1 / cells.y};
+        image.repeats = true;
+        image.repeatScale = {size.x / (seen.x * sheet->size.x), size.y / (seen.y * sheet->size.y)};
+        image.offset = {-float(frame % Columns) / cells.x, -float(Rows - 1 - frame / Columns) / cells.y};
     }
 };
 COMPONENT(TextureSheetAnimation);

@@ -73,6 +73,17 @@ TEST_F(DecorTest, SheetsStopAtTheirLastPictureAndIgnoreNonsense) {
     }
 }
 
+TEST_F(DecorTest, OneSheetPlaysManyPicturesApart) {
+    Object& torches =
+        Make("<Object><with:TextureSheetAnimation Rows='1' Columns='4' OffsetMat='3' Fps='1' SelfTiling='0.5 1'/>"
+             "<Image picture='white' size='8 8'/><Image picture='white' size='8 8'/></Object>");
+    Run(1.1f);
+    const std::vector<Image*> images = torches.GetAll<Image>();
+    EXPECT_EQ(images[0]->offset, (Vec2{-0.25f, 0}));
+    EXPECT_EQ(images[1]->offset, (Vec2{0, 0}));
+    EXPECT_EQ(images[1]->repeatScale, (Vec2{2, 1}));
+}
+
 TEST_F(DecorTest, OnlyAClickTellsThatASwitchHasChanged) {
     Template::LoadAll("game");
     ToggleSwitch& music = *Make("<Object><ToggleSwitch/></Object>").GetAll<ToggleSwitch>().at(0);
