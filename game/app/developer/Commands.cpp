@@ -13,6 +13,7 @@
 #include "game/app/PlayerDataManager.h"
 #include "game/app/ProgressManager.h"
 #include "game/app/SafeAreaManager.h"
+#include "game/app/SceneType.h"
 #include "game/app/developer/BadLooks.h"
 #include "game/app/developer/Stage.h"
 #include "game/app/developer/WindowSample.h"
@@ -40,6 +41,14 @@ static std::string OpenWindow(World& world, const Words& words) {
         if (sample != WindowSample::GetAll().end()) sample->second(opened);
     });
     return PanelHelper::IsShown(words[0]) ? "" : words[0] + " can't be shown";
+}
+
+// What makes no sense where the player is may do so on the map.
+static std::string OpenAnywhere(World& world, const Words& words) {
+    if (OpenWindow(world, words).empty()) return "";
+    world.GetScenes().Load(GetTemplateName(SceneType::level_Main));
+    for (int tick = 0; tick < 60; ++tick) world.Tick();
+    return OpenWindow(world, words);
 }
 
 static std::string CloseWindow(World& world, const Words& words) {
@@ -188,7 +197,7 @@ static const DriverCommand commands[] = {
     {"press", "LABEL", &Press},
     {"tell", "NAME [NUMBER]", &TellNamed},
     {"expect", "WHAT VALUE", &Expect},
-    {"open", "WINDOW", &OpenWindow},
+    {"open", "WINDOW", &OpenAnywhere},
     {"close", "WINDOW", &CloseWindow},
     {"look", "WINDOW FILE.png", &LookAt},
     {"language", "LANGUAGE", &SetLanguage},
