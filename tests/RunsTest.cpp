@@ -37,5 +37,5 @@ TEST(RandomPlayer, FindsThatTapsAreBlocked) {
 INSTANTIATE_TEST_SUITE_P(Game, Runs,
                          testing::Values("first_levels", "lost_level", "left_level", "small_games_won",
                                          "small_games_lost", "small_games_left", "small_game_unlocked", "home_again",
-                                         "daily_gifts", "events", "series_levels", "snowman", "shop", "jigsaw",
+                                         "lobby", "daily_gifts", "events", "series_levels", "snowman", "shop", "jigsaw",
                                          "tournament", "texts"));

@@ -44,7 +44,9 @@ Routine TopBarWidget::KeepFresh() {
 void TopBarWidget::Refresh() {
     RefreshLives();
     if (IsRewardShown()) return;
-    ShownGold = PlayerDataManager::GetInstance().GetPlayerData().Gold;
+    const PlayerData& player = PlayerDataManager::GetInstance().GetPlayerData();
+    mShownLives = player.Live;
+    ShownGold = player.Gold;
     ShowGold();
 }
 
@@ -83,4 +85,12 @@ void TopBarWidget::StepGoldCounter() {
     const int inFlight = PropCollectWindow::GetCoinsInFlight();
     ShownGold = std::clamp(ShownGold + (gold - ShownGold) / (inFlight + 1), 0, std::max(gold, 0));
     ShowGold();
+}
+
+void TopBarWidget::StepLivesCounter() {
+    if (!mShakeLives.IsRunning()) mShakeLives = ShakeScale(mButtonLive, {0.2f, 0.2f}, 0.1f);
+    PlayerDataManager& players = PlayerDataManager::GetInstance();
+    if (players.HasInfiniteLives()) return;
+    mShownLives = std::min(mShownLives + 1, players.GetPlayerData().Live);
+    mTextLive->text = std::to_string(mShownLives);
 }

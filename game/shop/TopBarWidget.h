@@ -10,8 +10,9 @@
 class TopBarWidget : public Component {
 public:
     void Refresh();
-    void StepGoldCounter(); // a coin has arrived
-    void ShowGold();        // as far as any of them has counted
+    void StepGoldCounter();  // a coin has arrived
+    void StepLivesCounter(); // a life has
+    void ShowGold();         // as far as any of them has counted
     Vec2 GetCoinPosition() const { return mCoin->ToCanvas(); }
     Vec2 GetHeartPosition() const { return mButtonLive->ToCanvas(); }
 
@@ -36,5 +37,6 @@ private:
 
     static inline int ShownGold = 0;
 
-    Tween mShake;
+    int mShownLives = 0;
+    Tween mShake, mShakeLives;
 };

@@ -32,7 +32,10 @@ private:
     PART(Image, mProgress);
     PARTS(Object, mLineList); // one more than wins are ever needed
 
-    void OnCreated() override { sInstance = this; }
+    void OnCreated() override {
+        sInstance = this;
+        mGirl->position.x = GetX(0);
+    }
     void OnShown() override { RefreshLines(); }
 
     float GetX(float part) const { return mProgress->GetObject().GetSize().x * (part - 0.5f); }

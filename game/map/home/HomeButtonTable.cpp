@@ -56,7 +56,7 @@ static std::string TournamentCaption(const Info& button) {
     return IsAnnounced(button) ? Ask<std::string>(button.manager + std::string(".GetDates")) : "";
 }
 
-static int GetShownStars() { return MainWindow::GetInstance()->GetShownStars(); }
+static int GetShownStars() { return MainWindow::GetShownStars(); }
 static bool IsStarPrizeFull(const Info&) { return GetShownStars() >= PlayerDataManager::StarPrizeRequireNum; }
 
 static std::string StarPrizeCaption(const Info&) {

@@ -20,6 +20,8 @@ void HomeButtons::OnShown() { KeepFresh(); }
 Routine HomeButtons::KeepFresh() {
     while (true) {
         Refresh();
+        if (mKeepsUp)
+            for (HomeButton* const button : mButtons) button->RefreshProgress(false);
         co_await Seconds(1);
     }
 }

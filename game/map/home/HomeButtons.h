@@ -19,6 +19,7 @@ private:
     VALUE(const Template*, mButtonTemplate);
     VALUE(Vec2, mDistance); // of the highest buttons from the upper corners
     VALUE(float, mPitch);
+    VALUE(bool, mKeepsUp, false); // its rings follow by themselves: nobody tells it when something arrives
 
     void OnCreated() override;
     void OnShown() override;

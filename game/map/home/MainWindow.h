@@ -21,7 +21,7 @@ public:
     // The bar of the star prize counts up while won stars fly to it.
     void RefreshStarPrize();
     void AddStarPrizeStar();
-    int GetShownStars() const { return mShownStars; }
+    static int GetShownStars() { return sInstance ? sInstance->mShownStars : 0; }
     Vec2 GetStarPrizeScreenPosition();
 
     Vec2 GetCoinScreenPosition() { return mTopBarWidget->GetCoinPosition(); }

@@ -2,14 +2,17 @@
 #include "game/map/lobby/HomeSubUI.h"
 
 #include "engine/Template.h"
-#include "engine/Tween.h"
 #include "game/app/AudioManager.h"
+#include "game/app/EventWindow.h"
 #include "game/app/Named.h"
 #include "game/app/PanelHelper.h"
 #include "game/app/PlayerDataManager.h"
 #include "game/app/PointerListener.h"
 #include "game/app/ProgressManager.h"
 #include "game/map/LevelEntry.h"
+#include "game/map/chest/TreasureChestManager.h"
+#include "game/map/home/MainWindow.h"
+#include "game/map/home/UnlockTip.h"
 
 #include <fmt/format.h>
 
@@ -17,70 +20,77 @@
 
 COMPONENT(HomeSubUI);
 
-// The presents for wins in a row stand here, once there are any.
+// Whoever hasn't heard of the winning streak yet does so before he plays on.
+static void PlayCurrentLevel() {
+    const bool isNew = Ask<int>("PushLevelManager.GetRemainingSeconds") > 0 && !Ask<bool>("PushLevelManager.HasTip");
+    if (!isNew) return OpenCurrentLevel();
+    Tell("PushLevelManager.SetHasTip");
+    EventWindow::Open("PushLvTipWindow_Prize", {PanelHelper::GetInstance(), &OpenCurrentLevel});
+}
+
+static int GetChestLevel() { return TreasureChestManager::GetInstance().GetNextChestLevel(); }
+
+// The presents for wins stand here, once there are any.
 void HomeSubUI::OnCreated() {
     if (const Template* const prize = Template::Get("WinPrizeWidget")) prize->Make(*mWinPrizeSlot)->SetActive(true);
 }
 
 void HomeSubUI::OnStarted() {
-    OnClick(mButtonPlayCurrentLv, {this, [] { OpenCurrentLevel(); }});
-    OnClick(mButtonPushLv, {this, [] { PanelHelper::Open("PushLvTipWindow_Prize"); }});
-    OnClick(mButtonStarPrize, {this, [] { PanelHelper::Open("StarRewardTipWindow"); }});
-}
-
-void HomeSubUI::OnShown() {
-    mStarCount = PlayerDataManager::GetInstance().GetPlayerData().CollectStarNum;
-    ShowStars();
-    Refresh();
-    PushLevelRoutine();
+    OnClick(mButtonPlayCurrentLv, {this, PlayCurrentLevel});
+    OnClick(mButtonProgressPrize, {this, [] { ShowUnlockTip(GetChestLevel() + 1); }});
+    PlayerDataManager::GetInstance().mAc_Refresh.Add({this, &HomeSubUI::Refresh});
 }
 
 void HomeSubUI::Refresh() {
-    if (PanelHelper::IsShown("StarCollectWindow")) return ShowCrown(mShownStreak);
-    if (std::exchange(mIsWinBack, false)) return void(PlayWinBack());
-    ShowCrown(mShownStreak = Ask<int>("PushLevelManager.GetWinCount"));
-    Tell("WinPrizeWidget.RefreshProgress", 0);
-    ShowLevel();
+    if (PanelHelper::IsShown("StarCollectWindow")) return ShowCrown("idle");
+    const int level = ProgressManager::GetInstance().mCurrentLevel;
+    mShownStreak = Ask<int>("PushLevelManager.GetWinCount");
+    if (std::exchange(mIsWinBack, false)) {
+        ShowLevel(level - 1);
+        PlayWinBack();
+        return;
+    }
+    ShowLevel(level);
+    ShowCrown("idle");
+    Tell("WinPrizeWidget.RefreshProgress", 0.f);
 }
 
 Routine HomeSubUI::PlayWinBack() {
-    ShowCrown(mShownStreak = Ask<int>("PushLevelManager.GetWinCount"));
-    ShakeScale(mButtonPlayCurrentLv, {0.2f, 0.2f}, 0.3f);
-    ShakeScale(&mCrown->GetObject(), {0.4f, 0.4f}, 0.3f);
+    animPlayButton->Play("button");
+    ShowCrown(mShownStreak > 3 ? "shine" : "gain");
     co_await Seconds(0.3f);
-    if (mShownStreak >= 1) AudioManager::PlaySound("qv_sound_StarArrival");
+    AudioManager::PlaySound("qv_sound_button_clicked");
+    if (mShownStreak >= 1 && Ask<int>("PushLevelManager.GetRemainingSeconds") >= 1)
+        AudioManager::PlaySound("qv_sound_StarArrival");
+    ShowLevel(ProgressManager::GetInstance().mCurrentLevel);
     Tell("WinPrizeWidget.RefreshProgress", 0.2f);
-    ShowLevel();
 }
 
-void HomeSubUI::ShowLevel() {
+void HomeSubUI::ShowLevel(int index) {
     ProgressManager& progress = ProgressManager::GetInstance();
-    const LevelInfo* const level = progress.GetLevel(progress.mCurrentLevel);
-    if (level) mTextGuanKa->Show("{Level} " + level->mLevelText);
-    else mTextGuanKa->Show("{ComingSoon}");
-}
-
-void HomeSubUI::ShowCrown(int wins) {
-    mCrown->GetObject().SetActive(wins > 0);
-    if (wins > 0) mCrown->picture = fmt::format("crown_{}_big", std::min(wins, 3));
-}
-
-Routine HomeSubUI::PushLevelRoutine() {
-    while (true) {
-        const bool isOpen = Ask<int>("PushLevelManager.GetRemainingSeconds") > 0;
-        mButtonPushLv->SetActive(isOpen);
-        if (!isOpen) PanelHelper::Close("PushLvTipWindow_Prize");
-        co_await Seconds(1);
+    const LevelInfo* const level = progress.GetLevel(index);
+    mTextComingSoon->SetActive(!level);
+    mLevelTitle->GetObject().SetActive(level);
+    if (level) mLevelTitle->Show(*level);
+    for (LobbyLevelItem* const item : mLevelList) {
+        const LevelInfo* const near = progress.GetLevel(index++ - 1);
+        item->GetObject().SetActive(near);
+        if (near) item->Setup(*near);
     }
+    mButtonProgressPrize->SetActive(GetChestLevel() > 0);
+    mTextProgressPrize->text = std::to_string(GetChestLevel() + 1);
 }
 
-void HomeSubUI::ShowStars() {
-    mTextStarPrize->text = fmt::format("{}/{}", mStarCount, PlayerDataManager::StarPrizeRequireNum);
-    mImageStarPercent->fill = std::min(float(mStarCount) / PlayerDataManager::StarPrizeRequireNum, 1.f);
+void HomeSubUI::ShowCrown(const char* motion) {
+    mCrown->GetObject().SetActive(mShownStreak > 0);
+    if (mShownStreak <= 0) return;
+    mCrown->picture = fmt::format("crown_{}_big", std::min(mShownStreak, 3));
+    animCrown->Play(motion);
+    animCrown->Queue("idle");
 }
 
 void HomeSubUI::StepStarCounter() {
-    ++mStarCount;
-    ShowStars();
-    ShakeScale(mButtonStarPrize, {0.1f, 0.1f}, 0.1f);
+    MainWindow::GetInstance()->AddStarPrizeStar(); // which counts them
+    mButtons->Refresh();
+    mButtons->RefreshProgress("StarPrize", true);
 }

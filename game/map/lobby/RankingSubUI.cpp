@@ -1,28 +1,28 @@
-// Follows logins.
+// Follows logins, and waits for the server.
 #include "game/map/lobby/RankingSubUI.h"
 
 #include "game/app/PointerListener.h"
+#include "game/app/ProgressManager.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/map/ranking/LevelRankingDataManager.h"
 
 COMPONENT(RankingSubUI);
 
 void RankingSubUI::OnStarted() {
-    OnClick(mButtonLogIn, {this, [] {
-                               if (!NativeBridge::HasLoginFacebook()) NativeBridge::FacebookLogin();
-                           }});
-}
-
-void RankingSubUI::OnShown() {
-    LevelRankingDataManager::GetInstance().RequestRanking();
-    LoginWatchRoutine();
+    OnClick(mButtonFacebookLogIn, {this, [] {
+                                       if (!NativeBridge::HasLoginFacebook()) NativeBridge::FacebookLogin();
+                                   }});
 }
 
 Routine RankingSubUI::LoginWatchRoutine() {
-    while (true) {
+    LevelRankingDataManager& ranking = LevelRankingDataManager::GetInstance();
+    for (bool wasLoggedIn = false;;) {
         const bool isLoggedIn = NativeBridge::HasLoginFacebook();
+        if (std::exchange(wasLoggedIn, isLoggedIn) != isLoggedIn) ranking.RequestRanking();
+        mTextLevelNum->text = std::to_string(ProgressManager::GetInstance().mCurrentLevel);
         mUnLogInWidget->SetActive(!isLoggedIn);
-        mRankingLevelWidget->SetActive(isLoggedIn);
+        mLoading->SetActive(isLoggedIn && ranking.IsWaiting());
+        mRankingLevelWidget->SetActive(isLoggedIn && !ranking.IsWaiting());
         co_await Seconds(1);
     }
 }

@@ -1,20 +1,27 @@
 // How its pages and tabs move.
 #include "game/map/lobby/SmallLevelSelectWindow.h"
 
+#include "engine/Group.h"
 #include "engine/Template.h"
+#include "engine/Tween.h"
 #include "game/app/AudioManager.h"
 #include "game/app/DragListener.h"
+#include "game/app/LevelManager.h"
 #include "game/app/Named.h"
 #include "game/app/PanelHelper.h"
 #include "game/app/PointerListener.h"
+#include "game/app/ProgressManager.h"
 #include "game/app/native/NativeBridge.h"
+#include "game/map/home/MainWindow.h"
 #include "game/platform/VideoReadyCache.h"
 
 #include <algorithm>
+#include <cmath>
 
 COMPONENT(SmallLevelSelectWindow);
+static const Entry hasMap("SmallLevelSelectWindow.HasMap", [] { return MainWindow::GetInstance() != nullptr; });
 
-static constexpr float SlideTime = 0.3f, SwipeLength = 50;
+static constexpr float SlideTime = 0.3f, SwipeLength = 50, ScrollLength = 20;
 
 void SmallLevelSelectWindow::OnCreated() {
     sInstance = this;
@@ -22,23 +29,37 @@ void SmallLevelSelectWindow::OnCreated() {
 }
 
 void SmallLevelSelectWindow::OnStarted() {
-    mTopBarWidget->onGold = {this, [this] { ShowTab(LobbyTab::shop); }};
+    mTopBarWidget->onGold = {this, [this] {
+                                 if (mTab != LobbyTab::shop) ShowTab(LobbyTab::shop);
+                             }};
     OnClick(mButtonConfig, {this, [] {
                                 NativeBridge::SetAdjustEvent("settings_opened");
                                 PanelHelper::Open("SettingWindow");
                             }});
-    OnClick(mButtonTurnTable, {this, [] { PanelHelper::TryOpen("TurnTableWindow"); }});
-    mButtonTurnTable->SetActive(Template::Get("TurnTableWindow"));
     for (std::size_t i = 0; i < mButtonList.size(); ++i)
         OnClick(mButtonList[i], {this, [this, i] { ShowTab(LobbyTab(i + 1)); }});
-    DragListener& drag = DragListener::Get(mDragBG);
-    drag.onDrag = {this, &SmallLevelSelectWindow::OnDrag};
-    drag.endDrag = {this, &SmallLevelSelectWindow::OnEndDrag};
+    ListenToDrags(mDragBG);
+    for (const ScrollView* const list : mContent->GetAll<ScrollView>()) ListenToDrags(list->GetContent());
 }
 
 void SmallLevelSelectWindow::OnShown() {
     VideoReadyCache::GetInstance().CheckVideoReady("spin");
     Arrange();
+    Group& all = GetObject().GetOrAdd<Group>();
+    all.alpha = 0;
+    FadeTo(&all, 1, 0.25f);
+}
+
+void SmallLevelSelectWindow::OnDestroyed() {
+    if (GetObject().IsActive() && LevelManager::GetToScene() == SceneType::level_GamePlay)
+        sLeftAtLevel = ProgressManager::GetInstance().mCurrentLevel;
+}
+
+void SmallLevelSelectWindow::Return() {
+    const int left = std::exchange(sLeftAtLevel, -1);
+    if (left < 0) return;
+    HomeSubUI::mIsWinBack = left < ProgressManager::GetInstance().mCurrentLevel;
+    PanelHelper::Open("SmallLevelSelectWindow");
 }
 
 void SmallLevelSelectWindow::ShowTab(LobbyTab tab) {
@@ -80,14 +101,52 @@ void SmallLevelSelectWindow::Place(bool animated) {
     mSelectBG->SetSize({chosenWidth, mSelectBG->GetSize().y});
 }
 
-// Lists on the pages take what goes up and down; the rest arrives here.
-void SmallLevelSelectWindow::OnDrag(Object*, const PointerEvent& event) {
-    mDragged += event.delta.x;
-    mContent->position.x += event.delta.x;
+ScrollView* SmallLevelSelectWindow::GetList() const {
+    for (ScrollView* const list : mSubUIList[std::size_t(mTab) - 1]->GetAll<ScrollView>())
+        if (list->GetObject().IsShown()) return list;
+    return nullptr;
 }
 
-void SmallLevelSelectWindow::OnEndDrag(Object*, const PointerEvent&) {
-    const float way = std::exchange(mDragged, 0.f);
+// Also to those that begin on a page's list: it moves only once it is clear that no page is being turned.
+void SmallLevelSelectWindow::ListenToDrags(Object* object) {
+    DragListener& drag = DragListener::Get(object);
+    drag.beginDrag = {this, &SmallLevelSelectWindow::OnBeginDrag};
+    drag.onDrag = {this, &SmallLevelSelectWindow::OnDrag};
+    drag.endDrag = {this, &SmallLevelSelectWindow::OnEndDrag};
+}
+
+void SmallLevelSelectWindow::OnBeginDrag(Object*, const PointerEvent&) {
+    mDirection = DragDirection::none;
+    mDragged = {};
+}
+
+void SmallLevelSelectWindow::ChooseDirection(Vec2 position) {
+    ScrollView* const list = GetList();
+    if (list && std::abs(mDragged.y) > ScrollLength) {
+        mDirection = DragDirection::vertical;
+        list->OnPointer({PointerKind::BeginDrag, position, {0, mDragged.y}});
+    } else if (std::abs(mDragged.x) > SwipeLength) {
+        mDirection = DragDirection::horizontal;
+        KillTweens(mContent);
+        KillTweens(mSelectBG);
+    }
+}
+
+void SmallLevelSelectWindow::OnDrag(Object*, const PointerEvent& event) {
+    mDragged += event.delta;
+    if (mDirection == DragDirection::none) ChooseDirection(event.position);
+    if (mDirection == DragDirection::horizontal) {
+        mContent->position.x += event.delta.x;
+        mSelectBG->position.x = -mContent->position.x / GetPageWidth() * TabWidth;
+    } else if (ScrollView* const list = GetList(); list && mDirection == DragDirection::vertical) {
+        list->OnPointer(event);
+    }
+}
+
+void SmallLevelSelectWindow::OnEndDrag(Object*, const PointerEvent& event) {
+    if (ScrollView* const list = GetList()) list->OnPointer(event);
+    if (std::exchange(mDirection, DragDirection::none) != DragDirection::horizontal) return;
+    const float way = std::exchange(mDragged, {}).x;
     const int step = way < -SwipeLength ? 1 : way > SwipeLength ? -1 : 0;
     const LobbyTab tab = std::clamp(LobbyTab(int(mTab) + step), LobbyTab::shop, LobbyTab::ranking);
     if (tab != mTab) ShowTab(tab);

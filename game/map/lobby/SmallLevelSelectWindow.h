@@ -1,8 +1,11 @@
-// The lobby: shop, home and friends as three pages side by side, changed by tabs or by a swipe.
+// The lobby: shop, home and friends as three pages side by side, changed by tabs or by a swipe. It lies over the map, and
+// whoever plays from there comes back to it.
+//
+// Players never see it yet. `open SmallLevelSelectWindow` in a script shows it.
 #pragma once
 
 #include "engine/Part.h"
-#include "engine/Tween.h"
+#include "engine/ScrollView.h"
 #include "game/app/BaseWindow.h"
 #include "game/map/lobby/HomeSubUI.h"
 #include "game/shop/TopBarWidget.h"
@@ -14,18 +17,24 @@ public:
     static constexpr float TabWidth = 210; // of a tab that isn't chosen
 
     static SmallLevelSelectWindow* GetInstance() { return sInstance; }
+    static void Return(); // after a level that was begun here
 
     void ShowTab(LobbyTab tab);
+    static void SelectLevel(const LevelInfo&) {} // a tap in the list of levels, which leads nowhere yet
 
+    // For what flies here
     Vec2 GetCoinScreenPoint() const { return mTopBarWidget->GetCoinPosition(); }
     Vec2 GetLivesScreenPoint() const { return mTopBarWidget->GetHeartPosition(); }
     Vec2 GetStarPrizeScreenPoint() const { return mSubUI_Home->GetStarPrizePosition(); }
+    Vec2 GetPlayButtonScreenPoint() const { return mSubUI_Home->GetPlayButtonPosition(); }
     void StepGoldCounter() { mTopBarWidget->StepGoldCounter(); }
+    void StepLivesCounter() { mTopBarWidget->StepLivesCounter(); }
 
 private:
+    enum class DragDirection { none, horizontal, vertical };
+
     PART(TopBarWidget, mTopBarWidget);
     PART(Object, mButtonConfig);
-    PART(Object, mButtonTurnTable);
     PART(Object, mDragBG);
     PART(Object, mContent);    // the strip of pages
     PARTS(Object, mSubUIList); // the pages
@@ -37,16 +46,24 @@ private:
     void OnCreated() override;
     void OnStarted() override;
     void OnShown() override;
+    void OnDestroyed() override;
     void OnResized() override { Arrange(); }
 
     float GetPageWidth() const { return GetObject().GetSize().x; }
+    ScrollView* GetList() const; // of the page that is shown, or none
     void Arrange();
     void Place(bool animated);
+
+    void ListenToDrags(Object* object);
+    void OnBeginDrag(Object*, const PointerEvent&);
     void OnDrag(Object*, const PointerEvent& event);
     void OnEndDrag(Object*, const PointerEvent& event);
+    void ChooseDirection(Vec2 position);
 
     static inline Ref<SmallLevelSelectWindow> sInstance;
+    static inline int sLeftAtLevel = -1; // while the player is in a level that he began here
 
     LobbyTab mTab = LobbyTab::home;
-    float mDragged = 0;
+    DragDirection mDirection = DragDirection::none;
+    Vec2 mDragged; // since the drag began
 };

@@ -1,0 +1,101 @@
+// How the lobby's pages are turned, and what it counts.
+#include "game/map/lobby/SmallLevelSelectWindow.h"
+
+#include "game/shop/window/ShopItemWidget.h"
+#include "tests/app/WindowTest.h"
+
+#include <cmath>
+
+class LobbyTest : public WindowTest {
+protected:
+    SmallLevelSelectWindow& OpenLobby() {
+        world.SetCanvasSize({720, 1280});
+        panels.GetObject().SetSize({720, 1280});
+        ProgressManager::GetInstance().mCurrentLevel = 41;
+        Open("MainWindow"); // as on the map
+        return *Open("SmallLevelSelectWindow").Get<SmallLevelSelectWindow>();
+    }
+
+    void Drag(Vec2 way) {
+        const Vec2 from{360, 700};
+        world.GetInput().Press(from);
+        world.Tick();
+        world.GetInput().Move(from + way);
+        world.Tick();
+        world.GetInput().Release(from + way);
+        Run(0.5f);
+    }
+
+    SmallLevelSelectWindow& lobby = OpenLobby();
+};
+
+TEST_F(LobbyTest, ADragTurnsThePageOrScrollsItsList) {
+    using enum LobbyTab;
+    const Object& list = ShopItemWidget::GetInLobby()->GetObject();
+    const Object& content = *list.GetChildren().front()->Get<ScrollView>()->GetContent();
+    const struct {
+        LobbyTab page;
+        Vec2 way;
+        LobbyTab next;
+        bool scrolls;
+    } cases[] = {
+        {home, {-50, 0}, home, false},  {home, {-51, 0}, ranking, false}, {home, {51, 100}, shop, false},
+        {shop, {-60, 0}, home, false},  {shop, {60, 0}, shop, false},     {shop, {-60, 30}, shop, true},
+        {shop, {-40, 20}, shop, false}, {ranking, {60, 30}, home, false}, // without a login there is no list
+    };
+    for (const auto& [page, way, next, scrolls] : cases) {
+        SCOPED_TRACE(testing::Message() << int(page) << " by " << way.x << " " << way.y);
+        lobby.ShowTab(page);
+        Run(0.5f);
+        const float before = content.position.y;
+        Drag(way);
+        EXPECT_EQ(content.position.y != before, scrolls);
+        EXPECT_EQ(std::lround((360 - list.ToCanvas().x) / 720), int(next) - int(shop));
+    }
+}
+
+TEST_F(LobbyTest, LivesCountUpWithThoseThatArrive) {
+    player.Live = 2;
+    Run(1.1f);
+    player.Live = 4;
+    const Text& lives = *lobby.GetObject().GetAll<TopBarWidget>().front()->GetObject().GetAll<Text>().front();
+    for (const char* const shown : {"2", "3", "4", "4"}) {
+        EXPECT_EQ(lives.text, shown);
+        lobby.StepLivesCounter();
+    }
+    players.AddInfiniteLifeHours(1);
+    Run(1.1f);
+    lobby.StepLivesCounter();
+    EXPECT_EQ(lives.text, "∞");
+}
+
+TEST_F(LobbyTest, PaysForWonLevels) {
+    for (const int wins : {15, 20}) {
+        for (int won = 0; won < wins; ++won) {
+            lobby.GetObject().SetActive(false);
+            lobby.GetObject().SetActive(true);
+            Run(0.1f);
+            EXPECT_FALSE(PanelHelper::IsShown("PresentItemWindow")) << won << " of " << wins;
+            Tell("WinPrize.AddWin");
+        }
+        HomeSubUI::mIsWinBack = true;
+        const int gold = player.Gold;
+        lobby.GetObject().SetActive(false);
+        lobby.GetObject().SetActive(true);
+        Run(0.6f);
+        EXPECT_TRUE(PanelHelper::IsShown("PresentItemWindow"));
+        EXPECT_GT(player.Gold, gold);
+        PanelHelper::Close("PresentItemWindow");
+    }
+}
+
+TEST_F(LobbyTest, ExplainsTheWinningStreakOnceBeforeALevel) {
+    const Entry streak{"PushLevelManager.GetRemainingSeconds", [] { return 100; }};
+    Tap(lobby.GetObject(), "Play");
+    Tap(Get("PushLvTipWindow_Prize"), "Play");
+    Run(0.5f);
+    EXPECT_TRUE(PanelHelper::IsShown("LevelPreviewWindow"));
+    PanelHelper::Close("LevelPreviewWindow");
+    Tap(lobby.GetObject(), "Play");
+    EXPECT_TRUE(PanelHelper::IsShown("LevelPreviewWindow"));
+}
