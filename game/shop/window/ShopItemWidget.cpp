@@ -11,7 +11,9 @@ static constexpr int bundleCount = 6;
 static constexpr std::size_t noAdverts = 12;
 
 void ShopItemWidget::OnCreated() {
-    if (mIsInLobby) sInLobby = this;
+    if (!mIsInLobby) return;
+    sInLobby = this;
+    PlayerDataManager::GetInstance().onBought.Add({this, &ShopItemWidget::Refresh});
 }
 
 void ShopItemWidget::OnShown() {
