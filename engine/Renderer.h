@@ -79,7 +79,7 @@ public:
     void BeginFrame(int width, int height);
     void Draw(const DrawState& state, std::span<const Quad> quads);
     void ForgetHidden(const PixelRect& scissor, const Quad& opaque); // all so far, if it is about to fill the frame
-    void EndFrame(); // sends everything at once
+    void EndFrame();                                                 // sends everything at once
 
     virtual Pixels ReadFrame() = 0; // the last one
 
