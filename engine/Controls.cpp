@@ -77,6 +77,7 @@ void Controls::HandleKey(const SDL_Event& event) {
         if (known.code == pressed.sym) mWorld.GetInput().Type({known.key, ""});
     // While nobody types a text, no event but this one tells of it.
     if (pressed.sym == SDLK_SPACE && !SDL_IsTextInputActive()) mWorld.GetInput().Type({Key::Text, " "});
+    if (pressed.mod & KMOD_CTRL) SDL_FlushEvent(SDL_TEXTINPUT); // a Cyrillic keyboard types the letter, too
     const bool isV = pressed.sym == SDLK_v || (pressed.sym > 127 && pressed.scancode == SDL_SCANCODE_V); // or Cyrillic
     if (!isV || !(pressed.mod & KMOD_CTRL)) return;
     const std::unique_ptr<char, void (*)(void*)> clipboard(SDL_GetClipboardText(), &SDL_free);
