@@ -21,6 +21,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <cstdlib>
 #include <future>
 #include <random>
 
@@ -79,6 +80,10 @@ int Host::Run(const std::string& title, int argc, char** argv, const std::functi
 
 int Host::RunWorld(const Options& options, const std::function<void(World&)>& begin) {
     SetFirstSeed(options.script.empty() ? std::random_device()() : 1);
+    // When the desktop ends first, it ends the program from within a tick: nothing can be taken apart then.
+    std::atexit([] {
+        if (GetInstance().mWorld) std::_Exit(1);
+    });
     World world;
     mWorld = &world;
     mIsRunning = true;
