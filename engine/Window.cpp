@@ -13,6 +13,7 @@
 static bool HasScreen() { return std::string_view(SDL_GetCurrentVideoDriver()) != "offscreen"; }
 
 std::unique_ptr<Window> Window::Open(const std::string& title, int width, int height) {
+    SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"); // who comes from another window needs no second click
     if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) {
         LogError("there is no screen: {}", SDL_GetError());
         return nullptr;
