@@ -14,6 +14,7 @@ static bool HasScreen() { return std::string_view(SDL_GetCurrentVideoDriver()) !
 
 std::unique_ptr<Window> Window::Open(const std::string& title, int width, int height) {
     SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"); // who comes from another window needs no second click
+    SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0"); // the desktop keeps its shadows
     if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) {
         LogError("there is no screen: {}", SDL_GetError());
         return nullptr;
