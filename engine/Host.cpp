@@ -159,6 +159,7 @@ void Host::Handle(const SDL_Event& event) {
     switch (event.window.event) {
         case SDL_WINDOWEVENT_MINIMIZED: return SetPaused(true);
         case SDL_WINDOWEVENT_RESTORED: return SetPaused(false);
+        case SDL_WINDOWEVENT_FOCUS_GAINED: return Sound::GetInstance().Reopen();
         case SDL_WINDOWEVENT_SIZE_CHANGED: return FitCanvas();
     }
 }

@@ -31,6 +31,10 @@ void Sound::Open() {
     else LogWarning("nothing will be heard: {}", SDL_GetError());
 }
 
+void Sound::Reopen() {
+    if (mDevice && SDL_GetAudioDeviceStatus(mDevice) == SDL_AUDIO_STOPPED) Open();
+}
+
 void Sound::Close() {
     if (mDevice) SDL_CloseAudioDevice(std::exchange(mDevice, 0));
 }

@@ -23,6 +23,7 @@ public:
     ~Sound() { Close(); }
 
     void Open(); // the loudspeaker
+    void Reopen(); // if it went away: the system's sound may have been started anew
     void Close();
     void SetPaused(bool paused);          // while nobody sees the game
     void Record(std::span<float> stereo); // the next stretch of what a loudspeaker would get, where there is none
