@@ -58,6 +58,9 @@ Build() {
     mkdir -p "build/$preset"
     exec {lock}>"build/$preset/lock" # two at once would take each other's half-written files
     flock "$lock"
+    # In a folder that was moved or copied it would build what lay in the old one.
+    grep -qsxF "CMAKE_HOME_DIRECTORY:INTERNAL=$PWD" "build/$preset/CMakeCache.txt" ||
+        rm -f "build/$preset/"{CMakeCache.txt,build.ninja}
     if [ ! -f "build/$preset/build.ninja" ] || [ -n "${STRICT:-}" ]; then
         cmake --preset "$preset" -D CMAKE_COMPILE_WARNING_AS_ERROR="${STRICT:-OFF}" >/dev/null ||
             StopHere "The build could not be set up."
