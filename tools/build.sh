@@ -57,7 +57,7 @@ Build() {
     InstallPackages
     mkdir -p "build/$preset"
     exec {lock}>"build/$preset/lock" # two at once would take each other's half-written files
-    flock "$lock"
+    flock -n "$lock" || { echo "waiting for another build" && flock "$lock"; }
     # In a folder that was moved or copied it would build what lay in the old one.
     grep -qsxF "CMAKE_HOME_DIRECTORY:INTERNAL=$PWD" "build/$preset/CMakeCache.txt" ||
         rm -f "build/$preset/"{CMakeCache.txt,build.ninja}
