@@ -56,6 +56,7 @@ Build() {
     shift
     InstallPackages
     mkdir -p "build/$preset"
+    [ -w "build/$preset" ] || Stop "$PWD/build belongs to somebody else, as after a start with sudo: delete it."
     exec {lock}>"build/$preset/lock" # two at once would take each other's half-written files
     flock -n "$lock" || { echo "waiting for another build" && flock "$lock"; }
     # In a folder that was moved or copied it would build what lay in the old one.
