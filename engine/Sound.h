@@ -22,7 +22,7 @@ public:
     static Sound& GetInstance();
     ~Sound() { Close(); }
 
-    void Open(); // the loudspeaker
+    void Open();   // the loudspeaker
     void Reopen(); // if it went away: the system's sound may have been started anew
     void Close();
     void SetPaused(bool paused);          // while nobody sees the game
