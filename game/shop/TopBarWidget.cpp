@@ -73,8 +73,9 @@ void TopBarWidget::ShowUnlimited(std::int64_t seconds) {
 // Until the coins have arrived, the counter stays behind.
 bool TopBarWidget::IsRewardShown() {
     static constexpr const char* windows[] = {
-        "ItemGetWindow",       "MultiItemGetWindow",   "TreasureChestWindow", "PresentItemWindow",
-        "EasterEggWindow",     "MotherDayGiftWindow",  "FatherDayGiftWindow", "MotherDayCopyGetPrizeWindow",
+        "ItemGetWindow",       "MultiItemGetWindow",     "TreasureChestWindow",
+        "PresentItemWindow",   "EasterEggWindow",        "MotherDayGiftWindow",
+        "FatherDayGiftWindow", "ThanksgivingGiftWindow", "MotherDayCopyGetPrizeWindow",
         "CatchThiefEndWindow", "MotherDayPushLvWindow"};
     return std::ranges::any_of(windows, PanelHelper::IsShown) || PropCollectWindow::GetCoinsInFlight() > 0;
 }
