@@ -179,10 +179,13 @@ static void OpenFreeReward(const Info& button) {
     game.PlayVideo("freerewards");
 }
 
+static bool TakesPart(const Info& tournament) {
+    return tournament.Ask("IsValid") && tournament.GetCount("GetProgress") > 0;
+}
+
 // Who hasn't played for it yet is told about it first.
 static void OpenTournament(const Info& button) {
-    const bool takesPart = button.Ask("IsValid") && button.GetCount("GetProgress") > 0;
-    if (takesPart) OpenWithPlay(button.window);
+    if (TakesPart(button)) OpenWithPlay(button.window);
     else EventWindow::Open(button.name + std::string("NoticeWindow"));
 }
 
@@ -208,7 +211,9 @@ static void OpenJigsaw(const Info& button) {
 }
 
 static bool HasPrize(const Info& button) { return button.Ask("HasPrizeToClaim") || button.Ask("CanClaimPrize"); }
-static bool HasResult(const Info& tournament) { return tournament.Ask("HasEndToShow") || HasPrize(tournament); }
+static bool HasResult(const Info& tournament) {
+    return TakesPart(tournament) && (tournament.Ask("HasEndToShow") || HasPrize(tournament));
+}
 static bool Always(const Info&) { return true; }
 
 std::span<const HomeButtonInfo> GetHomeButtons() {
