@@ -55,8 +55,8 @@ Build() {
     local preset=$1 lock
     shift
     InstallPackages
-    mkdir -p "build/$preset"
-    [ -w "build/$preset" ] || Stop "$PWD/build belongs to somebody else, as after a start with sudo: delete it."
+    mkdir -p "build/$preset" && [ -w "build/$preset" ] ||
+        Stop "Nothing can be written to $PWD/build. After a start with sudo, this helps: sudo rm -r '$PWD/build'"
     exec {lock}>"build/$preset/lock" # two at once would take each other's half-written files
     flock -n "$lock" || { echo "waiting for another build" && flock "$lock"; }
     # In a folder that was moved or copied it would build what lay in the old one.
