@@ -88,14 +88,3 @@ TEST_F(LobbyTest, PaysForWonLevels) {
         PanelHelper::Close("PresentItemWindow");
     }
 }
-
-TEST_F(LobbyTest, ExplainsTheWinningStreakOnceBeforeALevel) {
-    const Entry streak{"PushLevelManager.GetRemainingSeconds", [] { return 100; }};
-    Tap(lobby.GetObject(), "Play");
-    Tap(Get("PushLvTipWindow_Prize"), "Play");
-    Run(0.5f);
-    EXPECT_TRUE(PanelHelper::IsShown("LevelPreviewWindow"));
-    PanelHelper::Close("LevelPreviewWindow");
-    Tap(lobby.GetObject(), "Play");
-    EXPECT_TRUE(PanelHelper::IsShown("LevelPreviewWindow"));
-}

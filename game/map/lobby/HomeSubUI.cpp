@@ -3,7 +3,6 @@
 
 #include "engine/Template.h"
 #include "game/app/AudioManager.h"
-#include "game/app/EventWindow.h"
 #include "game/app/Named.h"
 #include "game/app/PanelHelper.h"
 #include "game/app/PlayerDataManager.h"
@@ -20,14 +19,6 @@
 
 COMPONENT(HomeSubUI);
 
-// Whoever hasn't heard of the winning streak yet does so before he plays on.
-static void PlayCurrentLevel() {
-    const bool isNew = Ask<int>("PushLevelManager.GetRemainingSeconds") > 0 && !Ask<bool>("PushLevelManager.HasTip");
-    if (!isNew) return OpenCurrentLevel();
-    Tell("PushLevelManager.SetHasTip");
-    EventWindow::Open("PushLvTipWindow_Prize", {PanelHelper::GetInstance(), &OpenCurrentLevel});
-}
-
 static int GetChestLevel() { return TreasureChestManager::GetInstance().GetNextChestLevel(); }
 
 // The presents for wins stand here, once there are any.
@@ -36,7 +27,7 @@ void HomeSubUI::OnCreated() {
 }
 
 void HomeSubUI::OnStarted() {
-    OnClick(mButtonPlayCurrentLv, {this, PlayCurrentLevel});
+    OnClick(mButtonPlayCurrentLv, {this, [] { OpenCurrentLevel(); }});
     OnClick(mButtonProgressPrize, {this, [] { ShowUnlockTip(GetChestLevel() + 1); }});
     PlayerDataManager::GetInstance().mAc_Refresh.Add({this, &HomeSubUI::Refresh});
 }
