@@ -25,6 +25,12 @@ protected:
             if (text->text.find(part) != std::string::npos) return text->text;
         return "";
     }
+    std::string GetMark(Object& home, const std::string& name) { // at the corner of a button
+        Run(1.1f);
+        for (const Image* image : home.GetAll<HomeButtons>().front()->Find(name)->GetObject().GetAll<Image>())
+            if (image->picture.starts_with("badge_") && image->GetObject().IsShown()) return image->picture;
+        return "";
+    }
 };
 
 TEST_F(HomeTest, OffersOnlyWhatThePlayerHasReached) {
@@ -92,15 +98,21 @@ TEST_F(HomeTest, OnlyWhatAsksForNothingIsRed) {
     int freeSpins = 0;
     const Entry spins{"TurnTableManager.GetFreeSpinCount", [&] { return freeSpins; }};
     Object& home = Open("MainWindow");
-    const auto getMark = [&] {
-        Run(1.1f);
-        for (const Image* image : home.GetAll<HomeButtons>().front()->Find("TurnTable")->GetObject().GetAll<Image>())
-            if (image->picture.starts_with("badge_") && image->GetObject().IsShown()) return image->picture;
-        return std::string();
-    };
-    EXPECT_EQ(getMark(), "badge_blue") << "a spin for a video";
+    EXPECT_EQ(GetMark(home, "TurnTable"), "badge_blue") << "a spin for a video";
     freeSpins = 1;
-    EXPECT_EQ(getMark(), "badge_alert");
+    EXPECT_EQ(GetMark(home, "TurnTable"), "badge_alert");
+}
+
+TEST_F(HomeTest, TheEndOfATournamentIsMarkedForThoseWhoTookPart) {
+    ProgressManager::GetInstance().mCurrentLevel = 40;
+    int stars = 0;
+    const Entry ended[] = {{"StarCollectActivityManager.IsValid", [] { return true; }},
+                           {"StarCollectActivityManager.HasEndToShow", [] { return true; }},
+                           {"StarCollectActivityManager.GetProgress", [&] { return stars; }}};
+    Object& home = Open("MainWindow");
+    EXPECT_EQ(GetMark(home, "StarCollect"), "");
+    stars = 1;
+    EXPECT_EQ(GetMark(home, "StarCollect"), "badge_alert");
 }
 
 TEST_F(HomeTest, ATaskThatBeginsTakesItsPlaceAtOnce) {
