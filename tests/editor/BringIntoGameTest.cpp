@@ -141,6 +141,7 @@ TEST_F(BringIntoGameTest, EasierFilesGetTheNewBoardUnlessTheirOwnWasEdited) {
     ownBoard.mCells.pop_back();
     SaveAsEditor("qv_level_0031_5", DrawLevel(board), 41);
     SaveAsEditor("qv_level_0031_8", ownBoard, 50);
+    SaveAsEditor("qv_level_0031_12", DrawLevel(board), 60); // new
     for (const char* const drawing : {easierBoard, "moves 9\ngoal cube red 9\ndrop cube red 1\nboard\nr r r\n"}) {
         SaveAsEditor("qv_level_0031", DrawLevel(drawing));
         EXPECT_EQ(BringIntoGame(31, levels), "");
@@ -148,7 +149,8 @@ TEST_F(BringIntoGameTest, EasierFilesGetTheNewBoardUnlessTheirOwnWasEdited) {
         GameLevels::Follow();
         const std::size_t size = DrawLevel(drawing).mCells.size();
         for (const auto& [fails, moves, cells] :
-             {std::tuple(3, 27, size), std::tuple(5, 41, size), std::tuple(8, 50, ownBoard.mCells.size())}) {
+             {std::tuple(3, 27, size), std::tuple(5, 41, size), std::tuple(8, 50, ownBoard.mCells.size()),
+              std::tuple(12, 60, size)}) {
             const LevelFile easier = ReadLevel(built / fmt::format("qv_level_0031_{}", fails));
             EXPECT_EQ(std::pair(easier.mMoveLimit, easier.mCells.size()), std::pair(moves, cells)) << drawing;
         }

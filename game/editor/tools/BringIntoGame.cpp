@@ -21,7 +21,7 @@ namespace {
 struct Drawings {
     std::string own;
     std::map<int, std::string> easier;          // boards that differ in more than their moves, by fails
-    std::map<std::string, LevelFile> following; // edited files that get the level's new board, by name
+    std::map<std::string, LevelFile> following; // files that get the level's new board, by name
 };
 
 std::optional<LevelFile> ReadSaved(const std::string& name, std::string& fault) {
@@ -46,25 +46,12 @@ bool DifferInMovesAtMost(LevelFile one, LevelFile other) {
     return WriteLevelFile(one) == WriteLevelFile(other);
 }
 
-// An easier file of the game that differs from its level in the moves.
-std::optional<std::string> ReadBuilt(const std::string& name) {
-    const std::filesystem::path built = Assets::Find(LevelFiles::ResPath + name);
-    const auto whole = LevelFiles::ReadWhole(built);
-    return whole == ReadFile(built) ? std::nullopt : whole;
-}
-
-// Where nobody has edited more than the moves, the board is another one only because the level has a new one.
-bool HasBoardOfGame(const std::string& name, const LevelFile& easier) {
-    std::string fault;
-    const auto whole = ReadBuilt(name);
-    const auto before = whole ? ReadLevelFile(*whole, fault) : std::nullopt;
-    return before && DifferInMovesAtMost(*before, easier);
-}
-
 std::string DrawAll(int id, Drawings& drawings) {
     std::string fault, notes;
-    const auto level = ReadSaved(LevelFolder::GetLevelName(id), fault);
+    const std::string own = LevelFolder::GetLevelName(id);
+    const auto level = ReadSaved(own, fault);
     if (!level) return fault;
+    const auto inGame = ReadLevelFile(ReadFile(Assets::Find(LevelFiles::ResPath + own)).value_or(""), fault);
     std::vector<LevelInfo> levels(std::size_t(std::max(id, ProgressManager::LevelCount)));
     LevelTables::ReadHardness(levels);
     if (const int hardness = int(levels[std::size_t(id - 1)].mDifficulty)) notes = fmt::format("hard {}\n", hardness);
@@ -76,8 +63,9 @@ std::string DrawAll(int id, Drawings& drawings) {
         const std::string name = LevelFolder::GetLevelName(id, fails);
         const auto easier = ReadSaved(name, fault);
         if (!easier) return fault;
-        const bool hasSameBoard = DifferInMovesAtMost(*easier, *level);
-        if (!hasSameBoard && !HasBoardOfGame(name, *easier)) {
+        // One of which only the moves were edited has the level's board, or still the one that the game has.
+        const bool hasNewBoard = DifferInMovesAtMost(*easier, *level);
+        if (!hasNewBoard && !(inGame && DifferInMovesAtMost(*easier, *inGame))) {
             drawings.easier[fails] = WriteLevelText(*easier);
             continue;
         }
@@ -85,9 +73,7 @@ std::string DrawAll(int id, Drawings& drawings) {
             return fmt::format("{}: it has {} moves, fewer than the level itself with {}", name, easier->mMoveLimit,
                                level->mMoveLimit);
         notes += fmt::format("easier {} {}\n", fails, easier->mMoveLimit);
-        if (hasSameBoard || ReadBuilt(name) == ReadFile(LevelFolder::GetPath(name))) continue; // it follows the game
-        LevelFile& follows = drawings.following[name] = *level;
-        follows.mMoveLimit = easier->mMoveLimit;
+        if (!hasNewBoard) (drawings.following[name] = *level).mMoveLimit = easier->mMoveLimit;
     }
     drawings.own = notes + WriteLevelText(*level);
     return "";
