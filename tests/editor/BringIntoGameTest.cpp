@@ -123,6 +123,11 @@ TEST_F(BringIntoGameTest, ALevelThatIsDrawnAnewKeepsItsGuide) {
         EXPECT_EQ(BringIntoGame(31, levels), "");
         EXPECT_EQ(Read("levels/guides.txt"), before);
         EXPECT_EQ(ReadLevelNotes(Read("levels/0031.txt")).guide, isShared ? "sweets candy" : "");
+        SaveGuide(GuideInfo()); // none is wanted any more
+        EXPECT_EQ(BringIntoGame(31, levels), "");
+        Build();
+        EXPECT_FALSE(std::filesystem::exists(built / "guide_0031")) << isShared;
+        SaveGuide(*guide);
         SaveAsEditor("qv_level_0031", DrawLevel(easierBoard));
         EXPECT_EQ(BringIntoGame(31, levels), "");
         Build();

@@ -88,6 +88,7 @@ std::string Redraw(const std::string& drawing) {
     const LevelNotes notes = ReadLevelNotes(drawing);
     std::string text = notes.hardness > 0 ? fmt::format("hard {}\n", notes.hardness) : "";
     for (const auto& [fails, moves] : notes.easier) text += fmt::format("easier {} {}\n", fails, moves);
+    if (!notes.guide.empty()) text += fmt::format("guide {}\n", notes.guide);
     return text + WriteLevelText(*level);
 }
 
@@ -144,7 +145,8 @@ std::optional<GuideInfo> ReadGuide(const std::filesystem::path& path) {
     return guide;
 }
 
-std::string ChangeGuide(int id, bool hasNewBoard, std::string& guides) {
+// The text that the level shares with others goes with the first change.
+std::string ChangeGuide(int id, bool hasNewBoard, std::string& guides, std::string& shared) {
     const std::string name = LevelFolder::GetGuideName(id);
     if (!std::filesystem::exists(LevelFolder::GetPath(name))) return "";
     const auto guide = ReadGuide(LevelFolder::GetPath(name)),
@@ -156,6 +158,7 @@ std::string ChangeGuide(int id, bool hasNewBoard, std::string& guides) {
     const bool isEmpty = guide->mText == GuideText();
     if (LevelFolder::IsOfEvent(id)) return isEmpty ? "" : name + ": levels of events have no guides; empty its texts";
 
+    shared = "";
     const auto [begin, end] = FindGuide(guides, id);
     std::string head = guides.substr(begin, guides.find('\n', begin) - begin); // it may name kinds of piece
     if (!hasSameCells || begin == end) {
@@ -180,11 +183,10 @@ std::string BringIntoGame(int id, const std::filesystem::path& levels) {
     std::string fault = DrawAll(id, drawings);
     const std::string drawnBefore = ReadFile(levels / (name + ".txt")).value_or("");
     const bool hasNewBoard = !ShowSameBoard(drawnBefore, drawings.own);
-    if (fault.empty()) fault = ChangeGuide(id, hasNewBoard, guides);
+    std::string shared = hasNewBoard ? "" : ReadLevelNotes(drawnBefore).guide;
+    if (fault.empty()) fault = ChangeGuide(id, hasNewBoard, guides, shared);
     if (!fault.empty()) return fault;
-    if (const std::string shared = ReadLevelNotes(drawnBefore).guide;
-        !shared.empty() && !hasNewBoard && guides == before)
-        drawings.own.insert(drawings.own.find("moves "), "guide " + shared + '\n');
+    if (!shared.empty()) drawings.own.insert(drawings.own.find("moves "), "guide " + shared + '\n');
 
     bool isSaved = SaveDrawing(levels / (name + ".txt"), drawings.own);
     for (const auto& [fails, drawing] : drawings.easier)
