@@ -110,11 +110,32 @@ Rows LookBack(const std::filesystem::path& folder, const Rows& now) {
 std::filesystem::path GetKept(const std::filesystem::path& saved) {
     return LevelFolder::GetProjectPath("LevelFile_drawn") / saved.filename();
 }
-std::error_code Keep(const std::filesystem::path& saved) {
+bool Keep(const std::filesystem::path& saved) {
     std::error_code error;
     std::filesystem::create_directories(GetKept(saved).parent_path(), error);
     std::filesystem::copy_file(saved, GetKept(saved), std::filesystem::copy_options::overwrite_existing, error);
-    return error;
+    if (error) LogError("{} can't be kept: {}", saved.string(), error.message());
+    return !error;
+}
+
+// The game's own file had one sum and has another now. False when the disk refuses something.
+bool FollowFile(const std::filesystem::path& copy, const std::filesystem::path& own, const std::string& was,
+                const std::string& is) {
+    const std::string sum = GetSum(copy), name = own.filename();
+    if (sum == is) return true;
+    if (sum == was) {
+        if (std::filesystem::exists(GetKept(copy)))
+            LogWarning("the game's {} has changed; as it was saved here, it lies in {}", name, GetKept(copy).string());
+    } else if (!SaysTheSame(copy, own)) {
+        if (!sum.empty()) LogWarning("the game's {} has changed; the one that was saved here stays", name);
+        return true;
+    } else if (!Keep(copy)) return false;
+
+    if (const auto bytes = LevelFiles::ReadWhole(own)) return WriteFile(copy, *bytes);
+    std::error_code error;
+    std::filesystem::remove(copy, error);
+    if (error) LogError("{} can't be removed: {}", copy.string(), error.message());
+    return !error;
 }
 
 } // namespace
@@ -126,25 +147,12 @@ void GameLevels::Follow() {
     if (now == before || !WriteRows(folder / listName, before)) return; // who is interrupted goes on from there
     Rows all = now, hard = ReadRows(folder / hardName);
     all.insert(before.begin(), before.end());
-    std::error_code error;
     for (const auto& [name, value] : all) {
         const std::string was = Get(before, name), is = Get(now, name);
-        const std::filesystem::path copy = folder / (name + ".bytes");
         if (was == is) continue;
-        if (ParseInt(name)) {
-            if (hard[name] == was) hard[name] = is;
-        } else if (const std::string sum = GetSum(copy); sum == was || (sum != is && SaysTheSame(copy, own / name))) {
-            if (sum != was) error = Keep(copy);
-            else if (std::filesystem::exists(GetKept(copy)))
-                LogWarning("the game has another {} now; as it was saved here, it lies in {}", name,
-                           GetKept(copy).string());
-            if (error) return LogError("{} can't be kept: {}", copy.string(), error.message());
-            if (is.empty()) std::filesystem::remove(copy, error);
-            else if (!WriteFile(copy, LevelFiles::ReadWhole(own / name).value_or(""))) return;
-        } else if (!sum.empty() && sum != is) {
-            LogWarning("the game has another {} now; the one that was saved here stays", name);
-        }
-        if (error) return LogError("{} can't be brought in line with the game: {}", copy.string(), error.message());
+        if (!ParseInt(name)) {
+            if (!FollowFile(folder / (name + ".bytes"), own / name, was, is)) return;
+        } else if (hard[name] == was) hard[name] = is;
     }
     DifficultyReviseTable::GetInstance().Load();
     if (WriteRows(folder / hardName, hard) && DifficultyReviseTable::GetInstance().Save())

@@ -165,7 +165,7 @@ int RunLevelTool(int argc, char** argv) {
     const auto verb = words.empty() ? verbs.end() : verbs.find(words[0]);
     int status = 2;
     if (verb != verbs.end()) {
-        SetLeastLogLevel(LogLevel::Error);
+        SetLeastLogLevel(LogLevel::Warning);
         if (!folder.empty() || verb->first != "check") { // these have nothing to do with the game's own levels
             EditorModeSwitch::Enter(folder.empty() ? Host::GetSystemFolder("Tile Blast") : folder);
             GameLevels::Follow();
