@@ -118,17 +118,13 @@ int Draw(const Words& words) {
     const std::string before = ReadDrawn(*id, levels);
     const int status = Print(levels.empty() ? "the game's drawings aren't here" : BringIntoGame(*id, levels));
     if (status != 0) return status;
-    if (ReadDrawn(*id, levels) == before) {
-        fmt::print("nothing is new: the game has level {} as it lies in {}\n", *id,
-                   EditorModeSwitch::GetLevelFileDirectory());
-        return 0;
-    }
     CheckLevelFile::GetInstance().CheckFile(LevelFolder::GetPath(LevelFolder::GetLevelName(*id)));
     Print(CheckLevelFile::GetInstance().GetFaults()); // which hinder nobody who is still at it
-    const bool isOnMap = *id <= ProgressManager::LevelCount, isPlayed = isOnMap || *id > 10000;
-    fmt::print("level {} lies in {}, {}\n", *id, levels.string(),
-               isPlayed ? "and in the game after the next ./play"
-                        : fmt::format("but the game's map ends with level {}", ProgressManager::LevelCount));
+    fmt::print("level {} lies in {}, ", *id, levels.string());
+    if (*id > ProgressManager::LevelCount && *id <= 10000)
+        fmt::print("but the game's map ends with level {}\n", ProgressManager::LevelCount);
+    else if (ReadDrawn(*id, levels) == before) fmt::print("and nothing is new: the game has it already\n");
+    else fmt::print("and in the game after the next ./play\n");
     return 0;
 }
 
