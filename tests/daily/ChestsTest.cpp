@@ -43,6 +43,19 @@ TEST_F(ChestsTest, AStarChestCostsTwentyStarsOnce) {
     EXPECT_FALSE(PanelHelper::IsShown("TreasureChestWindow"));
 }
 
+TEST_F(ChestsTest, AVideoThatComesLateLeavesTheNextChestAsItIs) {
+    player.CollectStarNum = 43;
+    OpenChest(1);
+    answers.delay = 4;
+    TapOpen("Once more");
+    TapOpen("Claim");
+    Run(3);
+    OpenChest(1);
+    TapOpen("Claim");
+    Run(3);
+    EXPECT_EQ(player.CollectStarNum, 3);
+}
+
 TEST_F(ChestsTest, ANewPhoneDoesntGetTheStarsOfAnOpenedChest) {
     LocalServer server;
     Store::Get().SetString(LocalPlugin::UserKey, "123|Ann");

@@ -79,11 +79,11 @@ void TreasureChestWindow::PayForChest() {
     NativeBridge::UploadProgress(progress.mCurrentLevel, player.CollectStarNum, progress.GetTotalStars());
 }
 
-// The player may have claimed the first chest before the video came.
+// The player may have claimed the first chest before the video came, and have the next one before him.
 void TreasureChestWindow::OnAdRewarded() {
     const bool isOpen = mButtonAds->IsShown();
     if (isOpen) Claim();
-    mHadVideo = true;
+    mHadVideo |= isOpen;
     Grant(mMore = Roll());
     if (isOpen) return void(OpenOnceMore());
     Prize all;
