@@ -1,16 +1,29 @@
 // Windows of the shop, as the game might open them.
+#include "game/app/GameConfigManager.h"
 #include "game/app/Prize.h"
+#include "game/app/ProgressManager.h"
 #include "game/app/developer/WindowSample.h"
 #include "game/shop/BuyPropWindow.h"
 #include "game/shop/PurchaseResultWindow.h"
+#include "game/shop/offers/GiftPackage.h"
 #include "game/shop/rewards/ItemGetWindow.h"
 #include "game/shop/rewards/MultiItemGetWindow.h"
+
+#include <algorithm>
 
 static const WindowSample bombs("BuyPropWindow", [](Object& window) {
     window.Get<BuyPropWindow>()->SetProp(PrizeType::prop_RandomPosBomb, {});
 });
 static const WindowSample result("PurchaseResultWindow", [](Object& window) {
     window.Get<PurchaseResultWindow>()->ShowResult(PurchaseResult::success);
+});
+static const WindowSample offer("GiftPackageWindow", [](Object& window) {
+    int& level = ProgressManager::GetInstance().mCurrentLevel;
+    level = std::max(level, GameConfigManager::GetInstance().GetUnlockLevels().GiftPackageLevel);
+    GiftPackage::GetInstance().Init(); // nothing is offered on a day's first start
+    GiftPackage::GetInstance().GetRemainingSeconds();
+    window.SetActive(false); // it looks for the offer when it appears
+    window.SetActive(true);
 });
 static const WindowSample oneReward("ItemGetWindow", [](Object& window) {
     window.Get<ItemGetWindow>()->Show(ListPrize({.Coins = 50}).front());
