@@ -11,7 +11,7 @@ COMPONENT(BaseWindow);
 static constexpr float PopInTime = 0.3f; // see WindowMotion
 
 void BaseWindow::Read(Element& element) {
-    mLayer = element.Choice("layer", {"display", "popup", "cover", "overlay"}, WindowLayer::Popup);
+    mLayer = element.Choice("layer", {"display", "flights", "popup", "cover", "overlay"}, WindowLayer::Popup);
     mNeeds = element.Text("needs");
     mStandsAfter = element.Number("stands", mLayer == WindowLayer::Popup ? PopInTime : 0);
 }

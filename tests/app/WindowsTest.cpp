@@ -28,7 +28,7 @@ protected:
     static void SetUpTestSuite() {
         const std::filesystem::path folder = testing::TempDir() + "windows";
         std::filesystem::create_directories(folder);
-        for (const char* name : {"Display", "Popup", "Shop", "Cover", "Overlay"}) {
+        for (const char* name : {"Display", "Flights", "Popup", "Shop", "Cover", "Overlay"}) {
             const std::string layer =
                 name == std::string("Shop") ? "popup" : std::string(1, char(tolower(*name))) + (name + 1);
             std::ofstream(folder / (name + std::string(".xml"))) << "<SomeWindow layer='" << layer << "'/>";
@@ -67,13 +67,13 @@ TEST_F(WindowsTest, WhatIsShownLastLiesOnTopOfItsLayer) {
         for (const auto& window : panels.GetObject().GetChildren()) order += window->name + ' ';
         return order;
     };
-    for (const char* name : {"Overlay", "Shop", "Cover", "Popup", "Display"}) PanelHelper::Open(name);
-    EXPECT_EQ(getOrder(), "Display Shop Popup Cover Overlay ");
+    for (const char* name : {"Overlay", "Shop", "Cover", "Popup", "Flights", "Display"}) PanelHelper::Open(name);
+    EXPECT_EQ(getOrder(), "Display Flights Shop Popup Cover Overlay ");
     PanelHelper::Close("Shop");
     PanelHelper::Open("Shop");
-    EXPECT_EQ(getOrder(), "Display Popup Shop Cover Overlay ");
+    EXPECT_EQ(getOrder(), "Display Flights Popup Shop Cover Overlay ");
     PanelHelper::Open("Popup"); // it is shown already
-    EXPECT_EQ(getOrder(), "Display Popup Shop Cover Overlay ");
+    EXPECT_EQ(getOrder(), "Display Flights Popup Shop Cover Overlay ");
 }
 
 TEST_F(WindowsTest, WhatNeedsALevelOpensOnlyThere) {
@@ -97,9 +97,10 @@ TEST_F(WindowsTest, TheTopmostWindowAnswersTheBackKey) {
     Back();
     open("Overlay", false);
     open("Display", true);
+    open("Flights", false);
     open("Popup", false);
     open("Shop", true);
-    EXPECT_EQ(answers, "screen screen Display Shop ");
+    EXPECT_EQ(answers, "screen screen Display Display Shop ");
 }
 
 TEST_F(WindowsTest, ADoubleTapDoesntReachTheWindowThatItsFirstTapOpens) {

@@ -140,8 +140,7 @@ void RandomPlayer::LookAround() {
     const auto add = [&place](const Object& object) {
         for (const auto& child : object.GetChildren()) {
             const BaseWindow* const window = child->Get<BaseWindow>();
-            const bool isPassing = window && window->GetLayer() == WindowLayer::Overlay;
-            if (child->IsShown() && !isPassing) place.push_back(child->name);
+            if (child->IsShown() && !(window && IsPassing(window->GetLayer()))) place.push_back(child->name);
         }
     };
     add(mWorld.GetRoot());
