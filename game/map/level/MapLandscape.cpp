@@ -75,7 +75,7 @@ void MapLandscape::Show(const MapBlock& block, const MapBlock* above) {
 }
 
 void MapLandscape::LayRoad(const std::string& landscape, const std::string& next) {
-    constexpr float lap = 2; // over the next one, so that there is no gap
+    constexpr float lap = 5; // over the next one, so that there is no gap, however the road leans there
     const float half = GetObject().GetSize().y / 2 + lap;
     std::vector<Vec2> points{{0, -half}};
     for (const LevelPoint* level : mLevels) points.push_back(level->GetObject().position);
