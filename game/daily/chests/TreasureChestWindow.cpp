@@ -42,6 +42,8 @@ void TreasureChestWindow::OnShown() {
 
 void TreasureChestWindow::Setup(ChestKind kind, Callback<> closed, Callback<> finished) {
     mKind = kind;
+    mClosedChest->picture = IsStarChest() ? "chest_wood_big" : "chest_blue_big"; // as the player has seen them
+    mOpenChest->picture = IsStarChest() ? "chest_wood_open_big" : "chest_blue_open_big";
     mChestGone = std::move(closed);
     SetOnClosed(std::move(finished));
 }

@@ -13,6 +13,8 @@ public:
     void OnAdRewarded();
 
 private:
+    PART(Image, mClosedChest);
+    PART(Image, mOpenChest);
     PART(Object, mButtonAds);
 
     void OnCreated() override;
