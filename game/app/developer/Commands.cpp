@@ -20,6 +20,7 @@
 
 #include <algorithm>
 #include <cstdlib>
+#include <functional>
 #include <map>
 
 using Words = DriverCommand::Words;
@@ -69,23 +70,29 @@ void HidePopupsBut(const Object* shown) {
     if (Object* const veil = windows.Find("Veil")) veil->SetActive(false); // nor does any darkness stay
 }
 
-// For whoever looks at many windows: others are out of its way, and what it needs has been handed to it.
-static Object* Stage(World& world, const std::string& name) {
-    if (!WaitForScene(world)) return nullptr;
+// For whoever looks at many windows: others are out of its way, and what it needs has been handed to it. Afterwards only
+// what belongs to the scene stays, since others may need it. False when it can't be shown.
+static bool Stage(World& world, const std::string& name, const std::function<void(Object&)>& look) {
+    if (!WaitForScene(world)) return false;
     HidePopupsBut(nullptr);
-    if (!OpenWindow(world, {name}).empty()) return nullptr;
+    const bool isOfScene = PanelHelper::IsShown(name);
+    if (!OpenWindow(world, {name}).empty()) return false;
     for (int tick = 0; tick < 90; ++tick) world.Tick(); // until it stands
     Object* const window = PanelHelper::GetInstance()->GetWindow(name);
     HidePopupsBut(window); // where one was hidden, another may have come
-    return window;
+    if (!window) return false;
+    look(*window);
+    if (!isOfScene) window->Destroy();
+    return true;
 }
 
 static std::string LookAt(World& world, const Words& words) {
-    Object* const window = Stage(world, words[0]);
-    if (!window) return fmt::print(stderr, "{} can't be shown\n", words[0]), "";
-    const bool isSaved = SavePng(words[1], Host::GetInstance().TakePicture());
-    for (const std::string& fault : FindBadLooks(*window)) fmt::print(stderr, "{}: {}\n", words[0], fault);
-    window->Destroy();
+    bool isSaved = true;
+    const bool isShown = Stage(world, words[0], [&](Object& window) {
+        isSaved = SavePng(words[1], Host::GetInstance().TakePicture());
+        for (const std::string& fault : FindBadLooks(window)) fmt::print(stderr, "{}: {}\n", words[0], fault);
+    });
+    if (!isShown) fmt::print(stderr, "{} can't be shown\n", words[0]);
     return isSaved ? "" : words[1] + " can't be written";
 }
 
@@ -107,13 +114,13 @@ static std::string CheckTexts(World& world, const Words&) {
     for (const char* const language : languageNames) {
         SetLanguage(world, {language});
         for (const auto& [name, made] : Template::GetAll()) {
-            Object* const window = name.find("Window") != name.npos ? Stage(world, name) : nullptr;
-            if (!window) continue;
-            for (const std::string& fault : FindBadLooks(*window)) {
-                fmt::print("{} {}: {}\n", language, name, fault);
-                ++faults;
-            }
-            window->Destroy();
+            if (name.find("Window") == name.npos) continue;
+            Stage(world, name, [&](Object& window) {
+                for (const std::string& fault : FindBadLooks(window)) {
+                    fmt::print("{} {}: {}\n", language, name, fault);
+                    ++faults;
+                }
+            });
         }
     }
     return faults > 0 ? fmt::format("{} texts can't be read well", faults) : "";
