@@ -47,3 +47,4 @@ private:
 };
 
 inline int GetReachedLevel() { return ProgressManager::GetInstance().mCurrentLevel; }
+inline bool HasWonAllLevels() { return GetReachedLevel() >= ProgressManager::LevelCount; }

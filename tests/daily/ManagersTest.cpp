@@ -50,6 +50,20 @@ TEST_F(DailyManagersTest, SignInWaitsForTheSecondVisitAndTheSecondEntry) {
     EXPECT_EQ(sign.GetTodayIndex(), 0);
 }
 
+TEST_F(DailyManagersTest, WhoHasWonAllLevelsGetsHisGiftAtOnceAndNoTask) {
+    SetLevel(ProgressManager::LevelCount);
+    SevenDayPrize& sign = SevenDayPrize::GetInstance();
+    sign.Init();
+    sign.Init();
+    sign.AddMapEntryCount();
+    EXPECT_TRUE(sign.CanSignToday());
+    EveryDayActivityManager& tasks = EveryDayActivityManager::GetInstance();
+    tasks.Init();
+    Wait(86400);
+    tasks.TryStartToday();
+    EXPECT_FALSE(tasks.GetCurrentTask());
+}
+
 TEST_F(DailyManagersTest, ThePassIsWorthItsWeek) {
     WeekSignManager& pass = WeekSignManager::GetInstance();
     const auto enterMap = [&](const char* time) {

@@ -34,14 +34,15 @@ int SevenDayPrize::GetTodayIndex() const {
     return open == rates.end() ? -1 : int(open - rates.begin());
 }
 
-// Not on the very first visit, and after a start of the game only when the player comes home from a level. Phones may keep
-// a game for days, so another day is another visit as well.
+// Not on the very first visit, and after a start of the game only when the player comes home from a level, while there is
+// one to play. Phones may keep a game for days, so another day is another visit as well.
 bool SevenDayPrize::CanSignToday() {
     const int unlockLevel = GameConfigManager::GetInstance().GetUnlockLevels().SevenDaySignLevel;
     const DateTime now = DateTime::Now(), last = mLastPrizeTime;
     const bool isFirstVisit =
         mAppOpenCount < 2 && AppOpenCountManager::GetInstance().GetFirstRunTime().Date() == now.Date();
-    if (isFirstVisit || mMapEntryCount < 2 || ProgressManager::GetInstance().mCurrentLevel < unlockLevel) return false;
+    const int entries = HasWonAllLevels() ? 1 : 2;
+    if (isFirstVisit || mMapEntryCount < entries || GetReachedLevel() < unlockLevel) return false;
     if (now.Date() == last.Date()) return false;
     if (GetTodayIndex() < 0) mClaimRates = std::vector<int>(DayCount);
     if (BeginsNewDay(mPopCountResetTime)) mPopCount = 0;

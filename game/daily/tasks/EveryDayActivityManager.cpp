@@ -79,9 +79,10 @@ void EveryDayActivityManager::CheckExpiry() {
     MarkProgressShown();
 }
 
+// Only new levels count.
 void EveryDayActivityManager::TryStartToday() {
     const DateTime now = DateTime::Now();
-    if (!HasTasks() || GetCurrentTask() || now < mActivityEndTime) return;
+    if (!HasTasks() || HasWonAllLevels() || GetCurrentTask() || now < mActivityEndTime) return;
     mCurrentID = int(std::ranges::find(tasks, now.DayOfWeek(), &EveryDayTask::DayOfWeek) - tasks);
     mCurrentProgress = 0;
     mHasGetPrizeCount = 0;

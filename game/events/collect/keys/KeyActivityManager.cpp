@@ -69,8 +69,9 @@ bool KeyActivityManager::CanStartNow() const {
     return !IsInPauseWindow() && DateTime::Now() >= GetEnd() && GetDaysLeft() >= 0;
 }
 
+// Each new level gives a key.
 void KeyActivityManager::TryOpen() {
-    if (!IsUnlocked() || mIsValid || !CanStartNow()) return;
+    if (!IsUnlocked() || HasWonAllLevels() || mIsValid || !CanStartNow()) return;
     const DateTime now = DateTime::Now();
     SetOpen(true);
     mStartTime = now;
