@@ -9,7 +9,13 @@
 std::optional<std::string> ReadFile(const std::filesystem::path& path) {
     std::ifstream file(path, std::ios::binary);
     if (!file) return std::nullopt;
-    return std::string(std::istreambuf_iterator(file), {});
+    std::error_code error;
+    const std::uintmax_t size = std::filesystem::file_size(path, error);
+    std::string bytes(error ? 0 : size, 0); // at once: byte by byte takes twice as long
+    file.read(bytes.data(), std::streamsize(bytes.size()));
+    bytes.resize(std::size_t(file.gcount()));
+    bytes.append(std::istreambuf_iterator(file), {}); // a pipe has no size
+    return bytes;
 }
 
 bool WriteFile(const std::filesystem::path& path, std::string_view bytes) {
