@@ -2,6 +2,7 @@
 #include "engine/Pictures.h"
 
 #include "engine/Assets.h"
+#include "engine/File.h"
 #include "engine/Log.h"
 #include "engine/Mipmaps.h"
 #include "engine/PackedPixels.h"
@@ -105,11 +106,9 @@ Pictures::Pictures() {
     Reload();
 }
 
-static std::optional<Pixels> LoadPixels(const std::string& path) {
-    const std::optional<std::string> packed = Assets::Read(path);
-    if (!packed) return std::nullopt;
-    std::optional<Pixels> pixels = UnpackPixels(*packed);
-    if (!pixels) LogError("{} is damaged", path);
+static std::optional<Pixels> LoadPixels(const std::string& file, const std::filesystem::path& path) {
+    std::optional<Pixels> pixels = UnpackPixels(ReadFile(path).value_or(""));
+    if (!pixels) LogError("{} is missing or damaged", file);
     return pixels;
 }
 
@@ -127,8 +126,9 @@ void Pictures::Reload() {
         read(picture.inner);
         read(picture.part);
         auto& texture = textures[file];
-        if (!texture)
-            texture = std::make_shared<Texture>([path = "art/" + file + ".pixels"] { return LoadPixels(path); });
+        if (!texture) // found now: other threads load it, and the folders of the assets may change meanwhile
+            texture = std::make_shared<Texture>(
+                [file, path = Assets::Find("art/" + file + ".pixels")] { return LoadPixels(file, path); });
         picture.texture = texture;
         mBuilt[name] = std::make_shared<Picture>(picture);
     }
