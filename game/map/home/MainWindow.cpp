@@ -1,6 +1,7 @@
 // The names under which others find it.
 #include "game/map/home/MainWindow.h"
 
+#include "engine/Pictures.h"
 #include "engine/Tween.h"
 #include "game/app/CurrentLevel.h"
 #include "game/app/LevelManager.h"
@@ -72,6 +73,7 @@ void MainWindow::ApplySafeArea() {
 }
 
 void MainWindow::OnShown() {
+    Pictures::GetInstance().Prepare({"mascot_wave"}); // explains what is new, in windows that open with a tap
     VideoReadyCache::GetInstance().CheckVideoReady("spin");
     VideoReadyCache::GetInstance().CheckVideoReady("freerewards");
     RefreshAll();
