@@ -65,7 +65,7 @@ TEST_F(FeatureAndStrategyManagerTest, WhoWinsManyLevelsADaySeesTheMapFirstAndMee
         OpenMap();
         EXPECT_EQ(isActive(StrategyId::thief), day > 5) << "day " << day;
         EXPECT_FALSE(isActive(StrategyId::auto_next_level)) << "day " << day;
-        for (int level = 0; level < 20; ++level) Win();
+        for (int level = 0; level < 22; ++level) Win();
         Wait(86400);
     }
     OpenMap();

@@ -11,7 +11,7 @@ struct CatchThiefTest : AppTest {
         Object& object = world.GetRoot().AddChild("strategies");
         FeatureAndStrategyManager& strategies = object.Add<FeatureAndStrategyManager>();
         object.SetActive(true);
-        for (int win = 0; win < 15; ++win) strategies.AddPassLevel(); // he comes to the keenest ones
+        for (int win = 0; win < 18; ++win) strategies.AddPassLevel(); // he comes to the keenest ones
         strategies.LoadTemplates();
         strategies.EvaluateStrategies();
     }
