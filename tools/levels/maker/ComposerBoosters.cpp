@@ -42,21 +42,48 @@ void Composer::PlaceBoosters(const std::string& booster) {
     for (const int x : {column, width - 1 - column}) mBoard[std::size_t(row)][std::size_t(x)] = 'Q';
 }
 
-// One above the other with two cubes between them: who pops these brings them together.
+// Two of them, Q and Z, and the cubes that keep them apart: who pops these brings them together. Or Z alone, beside a
+// group that makes the other one, for whoever taps it at the right place.
+struct Opening {
+    const char *first, *second;
+    Sketch rows;
+};
+static const Opening openings[] = {
+    {"rocket", "bomb", {"Q", "1", "1", "Z"}}, {"bomb", "rocket", {".Q.", "11Z"}},
+    {"rocket", "rocket", {"Q.", "1.", "1Z"}}, {"", "bomb", {"333", "33Z"}},
+    {"bomb", "bomb", {"Q", "1", "1", "Z"}},   {"rocket", "bomb", {".Q.", "Z11"}},
+    {"rocket", "bomb", {".Z", ".1", "Q1"}},   {"", "rocket", {"33Z", "333"}},
+    {"bomb", "rocket", {"Q", "1", "1", "Z"}},
+};
+
+// In both halves of the board. The next finale begins with another opening; one that finds no room leaves it to the next.
 void Composer::PlaceUnion() {
     if (mWords.contains('Q')) return;
-    const int width = GetWidth(mBoard), rows = int(mBoard.size());
-    for (int tries = 0; tries < 20; ++tries) {
-        const int x = mRandom.Range(0, (width + 1) / 2), top = mRandom.Range(0, std::max(1, rows - 4));
-        const auto isFree = [&](int y) {
-            return y < rows && mBoard[std::size_t(y)][std::size_t(x)] == cubeSign &&
-                   mBoard[std::size_t(y)][std::size_t(width - 1 - x)] == cubeSign;
-        };
-        if (!isFree(top) || !isFree(top + 1) || !isFree(top + 2) || !isFree(top + 3)) continue;
-        for (const int column : {x, width - 1 - x})
-            for (int y = 0; y < 4; ++y) mBoard[std::size_t(top + y)][std::size_t(column)] = "Q11Z"[y];
-        mWords['Q'] = "rocket";
-        mWords['Z'] = "bomb";
+    const int width = GetWidth(mBoard), count = int(std::size(openings));
+    for (int turn = mPlan->GetTurn(), last = turn + count; turn < last; ++turn) {
+        const auto& [first, second, rows] = openings[turn % count];
+        const int size = GetWidth(rows), height = int(rows.size());
+        std::vector<Sketch> boards;
+        for (int top = 0; top + height <= int(mBoard.size()); ++top)
+            for (int left = 0; left + size <= (width + 1) / 2; ++left) {
+                Sketch board = mBoard;
+                bool fits = 2 * (left + size) != width; // or both halves would touch
+                for (int y = 0; y < height; ++y)
+                    for (int x = 0; x < size; ++x) {
+                        const char sign = rows[std::size_t(y)][std::size_t(x)];
+                        for (const int column : {left + x, width - 1 - left - x}) {
+                            char& cell = board[std::size_t(top + y)][std::size_t(column)];
+                            if (sign == anyCube) continue;
+                            fits &= cell == cubeSign || (cell == sign && 2 * column + 1 == width);
+                            cell = sign;
+                        }
+                    }
+                if (fits) boards.push_back(std::move(board));
+            }
+        if (boards.empty()) continue;
+        mBoard = ChooseFrom(boards, mRandom);
+        if (*first) mWords['Q'] = first;
+        mWords['Z'] = second;
         return;
     }
 }
