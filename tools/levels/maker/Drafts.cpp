@@ -27,6 +27,40 @@ void DraftMaker::Take(const LevelFile& level) {
     mBoards.insert(DescribeBoard(level, true));
 }
 
+void DraftMaker::Take(const LevelFile& level, int number) {
+    Take(level);
+    mNeighbors[number] = FindFeatures(level);
+}
+
+DraftMaker::Features DraftMaker::FindFeatures(const LevelFile& level) {
+    const BoardBorder border = LevelCheck::FindBorder(level.mCells);
+    Features features;
+    for (int x = 0; x <= border.mMaxX - border.mMinX; ++x)
+        for (int y = 0; y <= border.mMaxY - border.mMinY; ++y) features.insert(fmt::format("{} {}", x, y));
+    for (const LevelFileCell& cell : level.mCells) {
+        if (cell.mOnBoard != 1) continue;
+        const std::string place = fmt::format("{} {}", cell.mX - border.mMinX, cell.mY - border.mMinY);
+        features.erase(place);
+        const int covers = cell.mCage + cell.mChains + cell.mGrass + cell.mChainNet + cell.mBubble;
+        if (cell.GetItemType() != EItemType::cube || covers > 0)
+            features.insert(fmt::format("{} {} {}", place, cell.mItemType, covers));
+    }
+    return features;
+}
+
+// More than half of what catches the eye is the same, within a chapter's length.
+bool DraftMaker::HasTwin(const LevelFile& level, int number) const {
+    constexpr int near = 20;
+    const Features features = FindFeatures(level);
+    return std::any_of(
+        mNeighbors.lower_bound(number - near), mNeighbors.upper_bound(number + near), [&](const auto& neighbor) {
+            const auto& [other, its] = neighbor;
+            const auto same =
+                std::ranges::count_if(features, [&](const std::string& feature) { return its.contains(feature); });
+            return other != number && 2 * same > std::ssize(features) + std::ssize(its) - same;
+        });
+}
+
 std::vector<Draft> DraftMaker::Make(const LevelPlan& plan, std::size_t count, int turn) {
     std::vector<Draft> drafts;
     const int mostTries = 150 * std::max(10, int(count));
@@ -35,7 +69,8 @@ std::vector<Draft> DraftMaker::Make(const LevelPlan& plan, std::size_t count, in
             break; // no need to be less strict
         Composer composer(mIdeas, std::uint64_t(plan.number) * 100000 + std::uint64_t(turn * 30000 + attempt));
         std::optional<Draft> draft = composer.Compose(plan, attempt < mostTries / 2);
-        if (!draft || mBoards.contains(DescribeBoard(draft->level, false))) continue;
+        if (!draft || mBoards.contains(DescribeBoard(draft->level, false)) || HasTwin(draft->level, plan.number))
+            continue;
         Take(draft->level);
         drafts.push_back(std::move(*draft));
     }

@@ -76,7 +76,7 @@ void TakeBoards(DraftMaker& maker, std::vector<LevelPlan>& plans, bool onlyMissi
         const auto plan = std::ranges::find(plans, number, &LevelPlan::number);
         const bool stays = plan == plans.end() || onlyMissing || drawing->isByHand;
         if (!stays) continue;
-        maker.Take(drawing->level);
+        maker.Take(drawing->level, number);
         if (plan != plans.end()) plans.erase(plan);
     }
 }
