@@ -62,7 +62,14 @@ PlayedGame AutoPlayer::Play(LevelFile level, std::uint64_t seed) {
     mGame.LoadLevel(std::move(level));
     mGame.PlayBoardEntry();
     PlayedGame played;
-    int lastTap = 0, rest = 0, lastGain = 0, done = 0, looks = 0;
+    int lastTap = 0, rest = 0, lastGain = 0, done = 0, boosted = 0, looks = 0;
+    const auto noteGain = [&](int moves) {
+        const int gain = CountDone(mGame.mTargetList) - done;
+        if (gain <= 0) return;
+        done += gain, lastGain = moves;
+        if (mTookBooster) boosted += gain;
+    };
+    mTookBooster = false;
     while (!IsOver(played.outcome)) {
         if (played.ticks - lastTap > mostIdleTicks) {
             played.trouble = Describe(mGame, "nothing to tap");
@@ -75,7 +82,7 @@ PlayedGame AutoPlayer::Play(LevelFile level, std::uint64_t seed) {
                 break;
             }
             const int moves = GamePlay::mGameStatus.mMovesUsed;
-            if (CountDone(mGame.mTargetList) > done) done = CountDone(mGame.mTargetList), lastGain = moves;
+            noteGain(moves);
             NoteMet(mGame.mTargetList, moves, played.met);
             played.longestWait = std::max(played.longestWait, moves - lastGain);
             played.gaps += (GetGaps(mGame) - played.gaps) / ++looks;
@@ -87,7 +94,10 @@ PlayedGame AutoPlayer::Play(LevelFile level, std::uint64_t seed) {
         ++played.ticks;
     }
     played.moves = GamePlay::mGameStatus.mMovesUsed;
+    noteGain(played.moves);
     NoteMet(mGame.mTargetList, played.moves, played.met);
+    played.boosted = double(boosted) / std::max(1, done);
+    played.shuffles = GamePlay::mGameStatus.mShuffleCount;
     played.score = GamePlay::mGameStatus.mScore;
     played.hash = mGame.GetHash();
     return played;
@@ -117,7 +127,9 @@ bool AutoPlayer::TapSomething() {
     mGame.UpdateGroups(false);
     const std::vector<CellPos> taps = FindTaps(mGame);
     if (taps.empty()) return false;
-    mGame.TapCell(hasSense ? ChooseBestTap(mGame, taps, mTaste) : ChooseLargest(taps));
+    const CellPos tap = hasSense ? ChooseBestTap(mGame, taps, mTaste) : ChooseLargest(taps);
+    mTookBooster = GamePlay::IsBooster(mGame.GetItemAt(tap.mX, tap.mY)->mItemType);
+    mGame.TapCell(tap);
     return true;
 }
 

@@ -19,6 +19,8 @@ struct PlayedGame {
     int moves = 0, score = 0, ticks = 0;
     int longestWait = 0;    // moves in a row in which no goal came nearer
     double gaps = 0;        // the usual share of cells where nothing lies
+    double boosted = 0;     // the share of what the goals gained that boosters brought
+    int shuffles = 0;       // as there was nothing to tap
     std::vector<int> met;   // after how many moves each goal was met; 0 for one that is still open
     std::uint64_t hash = 0; // of the board at that moment
     std::string trouble;    // when it got stuck: the gates, and all that is on the board
@@ -46,5 +48,6 @@ private:
 
     World mWorld;
     GamePlay& mGame;
-    Random mTaste; // its own, so that the board's numbers are those of any player
+    Random mTaste;             // its own, so that the board's numbers are those of any player
+    bool mTookBooster = false; // with the last tap
 };

@@ -10,6 +10,7 @@ void GamePlay::Shuffle() {
     if (status.mBusyCount > 0 || status.mInputLockCount > 0 || status.mMovesUsed == status.mLastShuffleMove ||
         !IsBoardIdle() || PanelHelper::IsShown("StartPropWindow") || HasTapGroup(*this))
         return;
+    ++status.mShuffleCount;
     const std::vector<ItemData*> cubes = GetElementsOfKind(EItemType::cube, true, false, false);
     bool hasGroup = false;
     for (int tries = 0; tries < mostTries && !hasGroup; ++tries) {

@@ -24,6 +24,7 @@ struct GameStatus {
     int mMovesUsed = 0, mMoveLimit = 0, mInitialMoveLimit = 0;
     int mMovesAtLastUpdate = 0; // the after-move updates have run for so many moves
     int mLastShuffleMove = -1;  // no other shuffle helps before the next move
+    int mShuffleCount = 0;
     bool mVirusHitThisMove = false;
     PropMode mPropMode = PropMode::none; // the tool in the player's hand
     EDir mGravity = EDir::down;

@@ -18,8 +18,8 @@ static void NoteGoals(const LevelFile& level, const PlayedGame& game, Verdict& v
 void Judge::Play(LevelFile level, int first, int games, int mostMoves, Verdict& verdict) {
     mPlayer.hasSense = true;
     level.mMoveLimit = mostMoves;
-    const double before = double(verdict.moves.size());
-    double waits = verdict.waits * before, gaps = verdict.gaps * before;
+    double* const means[] = {&verdict.waits, &verdict.gaps, &verdict.boosted, &verdict.shuffles};
+    for (double* const mean : means) *mean *= double(verdict.moves.size());
     for (int seed = first; seed < first + games; ++seed) {
         const PlayedGame game = mPlayer.Play(level, std::uint64_t(seed));
         const bool isWon = game.outcome == Outcome::won;
@@ -27,11 +27,10 @@ void Judge::Play(LevelFile level, int first, int games, int mostMoves, Verdict& 
         verdict.failed += game.outcome == Outcome::failed;
         verdict.moves.push_back(isWon ? game.moves : Verdict::endless);
         if (isWon) verdict.wins.push_back({game.moves, game.score}), NoteGoals(level, game, verdict);
-        waits += double(game.longestWait) / std::max(1, game.moves);
-        gaps += game.gaps;
+        verdict.waits += double(game.longestWait) / std::max(1, game.moves);
+        verdict.gaps += game.gaps, verdict.boosted += game.boosted, verdict.shuffles += game.shuffles;
     }
-    verdict.waits = waits / double(verdict.moves.size());
-    verdict.gaps = gaps / double(verdict.moves.size());
+    for (double* const mean : means) *mean /= double(verdict.moves.size());
     std::ranges::sort(verdict.moves);
 }
 
@@ -94,8 +93,10 @@ double Verdict::GetFlaws(double share) const {
     const double won = std::max(1.0, double(wins.size()));
     const double order = 4 * std::max(0.0, early / won - 0.4) + 12 * std::max(0.0, filled / won - 0.25);
     const double luck = 8 * std::max(0.0, 0.5 - double(GetMoves(0.1)) / limit); // over before it has begun
+    const double dry = 8 * std::max(0.0, gaps - 0.04) + 60 * std::max(0.0, gaps - 0.06);
+    const double dull = 20 * std::max(0.0, 0.12 - boosted) + 2 * std::max(0.0, shuffles - 0.2);
     return 5 * std::max(0.0, 0.9 - getShare(close)) + 5 * (1 - getShare(far)) + length + 4 * step + order + luck +
-           waits + 8 * std::max(0.0, gaps - 0.04) + 60 * std::max(0.0, gaps - 0.12);
+           waits + dry + dull;
 }
 
 // Each move that is left becomes a rocket, which is worth 100 and takes a few cubes along.

@@ -14,6 +14,8 @@ struct Verdict {
     int filled = 0;                        // and those in which cubes came last, after something else
     double waits = 0;                      // moves without any gain, as a share of all
     double gaps = 0;                       // the share of cells that lie empty
+    double boosted = 0;                    // the share of the progress that boosters bring
+    double shuffles = 0;                   // of each game, as there was nothing to tap
     static constexpr int endless = 1000;
     static constexpr int close = 5, far = 20; // moves that a loser lacks
 

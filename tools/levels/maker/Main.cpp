@@ -93,11 +93,12 @@ void TellWins(Judge& judge, const LevelPlan& plan, int games, int seed) {
     Verdict verdict;
     judge.Play(drawing->level, seed, games, enough, verdict);
     const double won = std::max(1.0, double(verdict.wins.size()));
-    fmt::print("{}\t{}\t{}\t{}\t{}\t{:.3f}\t{:.3f}\t{}\t{:.3f}\t{:.3f}\t{:.3f}\t{:.3f}\t{:.3f}\n", plan.number,
-               hardness, limit, games, verdict.stuck, verdict.GetWins(limit), wish,
+    fmt::print("{}\t{}\t{}\t{}\t{}\t{:.3f}\t{:.3f}\t{}\t{:.3f}\t{:.3f}\t{:.3f}\t{:.3f}\t{:.3f}\t{:.3f}\t{:.3f}\t{:.3f}"
+               "\t{:.2f}\n",
+               plan.number, hardness, limit, games, verdict.stuck, verdict.GetWins(limit), wish,
                std::min(enough, verdict.GetNearestLimit(wish)), verdict.GetLosers(limit, Verdict::close),
                1 - verdict.GetLosers(limit, Verdict::far), verdict.early / won, verdict.filled / won,
-               verdict.failed / double(games));
+               verdict.failed / double(games), verdict.gaps, verdict.boosted, verdict.shuffles, verdict.GetFlaws(wish));
 }
 
 // Each process takes the next one when it is ready.
