@@ -1,5 +1,5 @@
 // Measures what has to be fast: ./test --bench [FILTER]
-#include "engine/Assets.h"
+#include "engine/base/Assets.h"
 
 #include <benchmark/benchmark.h>
 

@@ -1,17 +1,17 @@
 // What was paid for with coins, a ticket, a video or a win is given once, whenever the game ends meanwhile. Each row is
 // played to its end. Then the game starts again from all that lay on the disk on the way: the player has what he had
 // before, or all that he gets; and after a video never what he had before.
-#include "engine/Animator.h"
+#include "engine/picture/Animator.h"
 #include "game/app/DatedEvent.h"
-#include "game/app/LanguageManager.h"
 #include "game/app/Only.h"
 #include "game/app/boot/StartOrder.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/app/native/SelfMaxSDK.h"
-#include "game/board/CollectItemType.h"
-#include "game/board/EveryDayTaskType.h"
+#include "game/app/texts/LanguageManager.h"
 #include "game/board/GamePlay.h"
-#include "game/board/LevelText.h"
+#include "game/board/level/LevelText.h"
+#include "game/board/records/CollectItemType.h"
+#include "game/board/records/EveryDayTaskType.h"
 #include "game/map/gold/GoldLevelManager.h"
 #include "game/minigames/SmallGameManager.h"
 #include "game/platform/GameInterfaceManager.h"

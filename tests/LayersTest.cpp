@@ -1,5 +1,5 @@
 // Includes run downwards: a folder knows those before it, and nothing of those behind.
-#include "engine/File.h"
+#include "engine/base/File.h"
 
 #include <gtest/gtest.h>
 

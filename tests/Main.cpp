@@ -1,14 +1,14 @@
 // Runs the tests, in a world of their own: a clock that only they move, and nothing on the disk. What a test logs is seen
 // only when it fails or crashes.
-#include "engine/DateTime.h"
-#include "engine/Host.h"
-#include "engine/Random.h"
-#include "engine/Template.h"
-#include "game/app/CurrentLevel.h"
+#include "engine/base/DateTime.h"
+#include "engine/base/Random.h"
+#include "engine/host/Host.h"
+#include "engine/scene/Template.h"
 #include "game/app/Named.h"
 #include "game/app/Only.h"
+#include "game/app/levels/CurrentLevel.h"
 #include "game/board/GameStatus.h"
-#include "game/levelflow/PropElement.h"
+#include "game/levelflow/play/PropElement.h"
 #include "game/shop/window/ShopWindow.h"
 
 #include <gtest/gtest.h>

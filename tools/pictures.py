@@ -22,7 +22,7 @@ SCALE = 1.5
 CACHE = pathlib.Path(os.environ.get("XDG_CACHE_HOME") or pathlib.Path.home() / ".cache") / "tileblast-pictures"
 CACHE_DAYS = 30
 ROOT = pathlib.Path(__file__).resolve().parent.parent
-PACKER = "tools/packer/Main.cpp", "engine/PackedPixels.cpp"
+PACKER = "tools/packer/Main.cpp", "engine/render/PackedPixels.cpp"
 
 
 class Fault(Exception):

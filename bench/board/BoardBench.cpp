@@ -1,9 +1,9 @@
 // A full board that is always busy, with all that is seen of it.
-#include "engine/Frame.h"
-#include "engine/Template.h"
-#include "engine/World.h"
+#include "engine/picture/Frame.h"
+#include "engine/scene/Template.h"
+#include "engine/scene/World.h"
 #include "game/board/GamePlay.h"
-#include "game/board/LevelText.h"
+#include "game/board/level/LevelText.h"
 
 #include <benchmark/benchmark.h>
 

@@ -1,6 +1,6 @@
 // Whole levels, played without looks, and the reading of a level file.
 #include "game/autoplay/AutoPlayer.h"
-#include "game/board/LevelText.h"
+#include "game/board/level/LevelText.h"
 
 #include <benchmark/benchmark.h>
 

@@ -1,10 +1,10 @@
 // What the processor has to do for pictures that are really drawn. Without a graphics chip that includes every pixel.
-#include "engine/Frame.h"
-#include "engine/Pictures.h"
-#include "engine/Sprite.h"
-#include "engine/Text.h"
-#include "engine/Window.h"
-#include "engine/World.h"
+#include "engine/host/Window.h"
+#include "engine/picture/Frame.h"
+#include "engine/picture/Pictures.h"
+#include "engine/picture/Sprite.h"
+#include "engine/scene/World.h"
+#include "engine/text/Text.h"
 
 #include <benchmark/benchmark.h>
 

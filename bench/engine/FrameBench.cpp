@@ -1,11 +1,11 @@
 // The work of the processor for a busy board: 1,000 sprites, each turned and masked, from one texture.
-#include "engine/Camera.h"
-#include "engine/Frame.h"
-#include "engine/Mask.h"
-#include "engine/Pictures.h"
-#include "engine/RecordingRenderer.h"
-#include "engine/Sprite.h"
-#include "engine/World.h"
+#include "engine/picture/Camera.h"
+#include "engine/picture/Frame.h"
+#include "engine/picture/Mask.h"
+#include "engine/picture/Pictures.h"
+#include "engine/picture/Sprite.h"
+#include "engine/render/RecordingRenderer.h"
+#include "engine/scene/World.h"
 
 #include <benchmark/benchmark.h>
 

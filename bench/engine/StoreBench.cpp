@@ -1,5 +1,5 @@
 // Keeping one changed number of a player who has 1,500 of them, as happens at the end of a tick.
-#include "engine/Store.h"
+#include "engine/device/Store.h"
 
 #include <benchmark/benchmark.h>
 #include <unistd.h>

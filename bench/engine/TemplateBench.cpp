@@ -1,7 +1,7 @@
 // Making a window's 30 objects from its template, and clearing them away.
-#include "engine/Log.h"
-#include "engine/Template.h"
-#include "engine/World.h"
+#include "engine/base/Log.h"
+#include "engine/scene/Template.h"
+#include "engine/scene/World.h"
 
 #include <benchmark/benchmark.h>
 

@@ -1,6 +1,6 @@
 // A tick over a full screen: 2,000 live objects, of which 100 have something to do in every tick.
-#include "engine/Image.h"
-#include "engine/World.h"
+#include "engine/picture/Image.h"
+#include "engine/scene/World.h"
 
 #include <benchmark/benchmark.h>
 

@@ -1,11 +1,11 @@
 // A tournament with a thousand players: an answer of the server, and a fling through the list.
-#include "engine/Frame.h"
-#include "engine/ScrollView.h"
-#include "engine/Template.h"
-#include "engine/World.h"
-#include "game/app/AvatarImage.h"
-#include "game/app/LanguageManager.h"
-#include "game/app/ProgressManager.h"
+#include "engine/layout/ScrollView.h"
+#include "engine/picture/Frame.h"
+#include "engine/scene/Template.h"
+#include "engine/scene/World.h"
+#include "game/app/levels/ProgressManager.h"
+#include "game/app/texts/LanguageManager.h"
+#include "game/app/widgets/AvatarImage.h"
 #include "game/events/collect/tournament/Tournament.h"
 
 #include <benchmark/benchmark.h>

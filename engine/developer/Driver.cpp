@@ -1,12 +1,12 @@
 // Reads scripts, and knows what can be done with any game.
 #include "engine/developer/Driver.h"
 
-#include "engine/DateTime.h"
-#include "engine/Host.h"
-#include "engine/Png.h"
-#include "engine/Random.h"
-#include "engine/Text.h"
-#include "engine/World.h"
+#include "engine/base/DateTime.h"
+#include "engine/base/Random.h"
+#include "engine/host/Host.h"
+#include "engine/render/Png.h"
+#include "engine/scene/World.h"
+#include "engine/text/Text.h"
 
 #include <cxxabi.h>
 #include <fmt/ranges.h>

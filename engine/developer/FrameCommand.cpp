@@ -1,9 +1,9 @@
 // What pictures cost: `frame` tells it of the present one; `pace` goes on as fast as a player would see it, and tells what
 // held up the game for longest.
-#include "engine/Host.h"
-#include "engine/Renderer.h"
-#include "engine/World.h"
 #include "engine/developer/Driver.h"
+#include "engine/host/Host.h"
+#include "engine/render/Renderer.h"
+#include "engine/scene/World.h"
 
 #include <fmt/format.h>
 

@@ -1,7 +1,7 @@
 // `record FILE.wav` writes down what a player would hear, from now to the end.
-#include "engine/Sound.h"
-#include "engine/World.h"
 #include "engine/developer/Driver.h"
+#include "engine/device/Sound.h"
+#include "engine/scene/World.h"
 
 #include <sndfile.hh>
 

@@ -1,12 +1,12 @@
 // Looks at the times of files, once a second.
 #include "engine/developer/Reloaded.h"
 
-#include "engine/Assets.h"
-#include "engine/Host.h"
-#include "engine/Log.h"
-#include "engine/Pictures.h"
-#include "engine/Template.h"
-#include "engine/World.h"
+#include "engine/base/Assets.h"
+#include "engine/base/Log.h"
+#include "engine/host/Host.h"
+#include "engine/picture/Pictures.h"
+#include "engine/scene/Template.h"
+#include "engine/scene/World.h"
 
 #include <algorithm>
 #include <utility>

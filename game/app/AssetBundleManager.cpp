@@ -1,8 +1,8 @@
 // What nobody holds goes within a second.
 #include "game/app/AssetBundleManager.h"
 
-#include "engine/Assets.h"
-#include "engine/Template.h"
+#include "engine/base/Assets.h"
+#include "engine/scene/Template.h"
 #include "game/app/GameLog.h"
 
 COMPONENT(AssetBundleManager);

@@ -5,8 +5,8 @@
 //     AssetBundleManager::GetInstance()->Release("Fair");
 #pragma once
 
-#include "engine/Component.h"
-#include "engine/Routine.h"
+#include "engine/scene/Component.h"
+#include "engine/scene/Routine.h"
 
 #include <filesystem>
 #include <map>

@@ -1,10 +1,10 @@
 // Times and names.
 #include "game/app/CommonHelper.h"
 
-#include "engine/DateTime.h"
-#include "engine/Random.h"
-#include "game/app/IconNames.h"
-#include "game/app/Label.h"
+#include "engine/base/DateTime.h"
+#include "engine/base/Random.h"
+#include "game/app/player/IconNames.h"
+#include "game/app/widgets/Label.h"
 
 #include <fmt/format.h>
 

@@ -1,9 +1,9 @@
 // What many windows need: how they come and go, tints, times and names of pictures.
 #pragma once
 
-#include "game/app/PrizeType.h"
-#include "game/app/Tint.h"
-#include "game/app/WindowMotion.h"
+#include "game/app/player/PrizeType.h"
+#include "game/app/widgets/Tint.h"
+#include "game/app/windows/WindowMotion.h"
 
 #include <cstdint>
 #include <string>

@@ -1,9 +1,9 @@
 // The life of an event: closed, open for one period, closed again.
 #include "game/app/DatedEvent.h"
 
-#include "game/app/Label.h"
-#include "game/app/ProgressManager.h"
 #include "game/app/boot/StartOrder.h"
+#include "game/app/levels/ProgressManager.h"
+#include "game/app/widgets/Label.h"
 
 #include <fmt/format.h>
 

@@ -16,9 +16,9 @@
 // tables of buttons and windows call it by name, "SnowmanManager.CanAutoPop".
 #pragma once
 
-#include "game/app/CommodityPack.h"
 #include "game/app/Named.h"
 #include "game/app/Stored.h"
+#include "game/app/store/CommodityPack.h"
 
 #include <functional>
 #include <limits>

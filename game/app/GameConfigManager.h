@@ -1,7 +1,7 @@
 // What is configured before anything else starts: when features open, and which variant of a test the player is in.
 #pragma once
 
-#include "game/app/UnlockLevelConfig.h"
+#include "game/app/levels/UnlockLevelConfig.h"
 
 class GameConfigManager {
 public:

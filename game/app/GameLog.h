@@ -1,7 +1,7 @@
 // Lines for developers; the game that players have writes none of them.
 #pragma once
 
-#include "engine/Log.h"
+#include "engine/base/Log.h"
 
 namespace GameLog {
 

@@ -1,10 +1,10 @@
 // What goes on in every scene.
 #include "game/app/InitDataManager.h"
 
-#include "engine/Host.h"
-#include "engine/Template.h"
-#include "engine/World.h"
-#include "game/app/PlayerDataManager.h"
+#include "engine/host/Host.h"
+#include "engine/scene/Template.h"
+#include "engine/scene/World.h"
+#include "game/app/player/PlayerDataManager.h"
 #include "game/app/saving/WrongClock.h"
 
 COMPONENT(InitDataManager);

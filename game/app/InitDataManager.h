@@ -1,9 +1,9 @@
 // The object of the boot scene that lives until the game ends. It lends the managers, which are no objects, its time.
 #pragma once
 
-#include "engine/Component.h"
-#include "engine/DateTime.h"
-#include "engine/Routine.h"
+#include "engine/base/DateTime.h"
+#include "engine/scene/Component.h"
+#include "engine/scene/Routine.h"
 
 #include <functional>
 

@@ -1,16 +1,16 @@
 // The order of a change of scene.
 #include "game/app/LevelManager.h"
 
-#include "engine/Pictures.h"
-#include "engine/Scenes.h"
-#include "engine/Template.h"
-#include "engine/World.h"
-#include "game/app/AudioManager.h"
-#include "game/app/LanguageManager.h"
+#include "engine/picture/Pictures.h"
+#include "engine/scene/Scenes.h"
+#include "engine/scene/Template.h"
+#include "engine/scene/World.h"
 #include "game/app/Named.h"
-#include "game/app/PlayerDataManager.h"
 #include "game/app/StopwatchLog.h"
 #include "game/app/loading/LoadingWindow.h"
+#include "game/app/player/PlayerDataManager.h"
+#include "game/app/sound/AudioManager.h"
+#include "game/app/texts/LanguageManager.h"
 
 COMPONENT(LevelManager);
 

@@ -1,8 +1,8 @@
 // Leads from one scene to another, behind the loading overlay. It lives from the boot on, on the object that stays.
 #pragma once
 
-#include "engine/Component.h"
-#include "engine/Routine.h"
+#include "engine/scene/Component.h"
+#include "engine/scene/Routine.h"
 #include "game/app/SceneType.h"
 
 #include <optional>

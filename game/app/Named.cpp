@@ -2,7 +2,7 @@
 // before main begins, in any order.
 #include "game/app/Named.h"
 
-#include "engine/Log.h"
+#include "engine/base/Log.h"
 
 #include <map>
 

@@ -1,7 +1,7 @@
 // One stored flag.
 #include "game/app/PrivacyManager.h"
 
-#include "engine/Store.h"
+#include "engine/device/Store.h"
 #include "game/app/Only.h"
 
 static constexpr const char* acceptKey = "keyHasAccept_PrivacyManager";

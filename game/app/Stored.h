@@ -7,8 +7,8 @@
 // Lists are kept as their items, each followed by a comma. What is no number in a list of numbers reads 0.
 #pragma once
 
-#include "engine/DateTime.h"
-#include "engine/Store.h"
+#include "engine/base/DateTime.h"
+#include "engine/device/Store.h"
 
 #include <algorithm>
 #include <concepts>

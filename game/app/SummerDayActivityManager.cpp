@@ -1,7 +1,7 @@
 // Remembers a player who was seen in the US.
 #include "game/app/SummerDayActivityManager.h"
 
-#include "engine/Store.h"
+#include "engine/device/Store.h"
 #include "game/app/Named.h"
 #include "game/app/Only.h"
 #include "game/app/native/NativeBridge.h"

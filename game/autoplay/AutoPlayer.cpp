@@ -1,7 +1,7 @@
 // Taps the largest of a few groups whenever the board is at rest, and now and then before.
 #include "game/autoplay/AutoPlayer.h"
 
-#include "engine/Choose.h"
+#include "engine/base/Choose.h"
 #include "game/autoplay/BoardText.h"
 #include "game/autoplay/TapJudge.h"
 #include "game/board/play/overlays/BallLauncherWindow.h"

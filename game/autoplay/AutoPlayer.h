@@ -5,8 +5,8 @@
 //     const PlayedGame game = player.Play(level, 7);
 #pragma once
 
-#include "engine/Random.h"
-#include "engine/World.h"
+#include "engine/base/Random.h"
+#include "engine/scene/World.h"
 #include "game/board/GamePlay.h"
 
 #include <cstdint>

@@ -1,10 +1,10 @@
 // file, seed, outcome, moves, score, ticks and the hash of the board, with tabs between them.
 #include "game/autoplay/PlayLevels.h"
 
-#include "engine/Log.h"
-#include "game/app/LevelFiles.h"
+#include "engine/base/Log.h"
+#include "game/app/levels/LevelFiles.h"
 #include "game/autoplay/AutoPlayer.h"
-#include "game/board/LevelFile.h"
+#include "game/board/level/LevelFile.h"
 
 #include <getopt.h>
 

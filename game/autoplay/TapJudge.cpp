@@ -1,8 +1,8 @@
 // The weights were found by playing: each change was tried on a few thousand levels.
 #include "game/autoplay/TapJudge.h"
 
-#include "game/board/ItemTraits.h"
-#include "game/board/Targets.h"
+#include "game/board/records/ItemTraits.h"
+#include "game/board/records/Targets.h"
 
 #include <algorithm>
 #include <cstdlib>

@@ -4,12 +4,12 @@
 // leaves an empty entry in mItems, and its index is never used again.
 #pragma once
 
-#include "game/board/BoardBorder.h"
-#include "game/board/CellData.h"
-#include "game/board/DropInfo.h"
-#include "game/board/Grid.h"
-#include "game/board/ItemKinds.h"
-#include "game/board/LevelTarget.h"
+#include "game/board/records/BoardBorder.h"
+#include "game/board/records/CellData.h"
+#include "game/board/records/DropInfo.h"
+#include "game/board/records/Grid.h"
+#include "game/board/records/ItemKinds.h"
+#include "game/board/records/LevelTarget.h"
 
 #include <cstdint>
 #include <deque>

@@ -1,7 +1,7 @@
 // The colours that potions go through, move by move. They take only those that cubes on the board have.
 #pragma once
 
-#include "game/board/ItemTypes.h"
+#include "game/board/records/ItemTypes.h"
 
 class ColorCycle {
 public:

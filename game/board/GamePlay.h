@@ -4,17 +4,17 @@
 // a frame runs, who holds which gate, and what keeps a game the same for the same seed and taps.
 #pragma once
 
-#include "engine/Object.h"
-#include "engine/Random.h"
-#include "game/app/CurrentLevel.h"
+#include "engine/base/Random.h"
+#include "engine/scene/Object.h"
+#include "game/app/levels/CurrentLevel.h"
 #include "game/board/Board.h"
-#include "game/board/DropTable.h"
 #include "game/board/GameStatus.h"
 #include "game/board/Groups.h"
-#include "game/board/LevelFile.h"
 #include "game/board/Outside.h"
 #include "game/board/elements/CellElement.h"
 #include "game/board/elements/ItemElement.h"
+#include "game/board/level/LevelFile.h"
+#include "game/board/records/DropTable.h"
 
 #include <cstddef>
 #include <string>

@@ -1,9 +1,9 @@
 // What pieces do by themselves, once a move and when the board has come to rest.
-#include "engine/Choose.h"
+#include "engine/base/Choose.h"
 #include "game/board/ColorCycle.h"
 #include "game/board/GamePlay.h"
-#include "game/board/ItemTraits.h"
-#include "game/board/MascotMood.h"
+#include "game/board/records/ItemTraits.h"
+#include "game/board/records/MascotMood.h"
 
 #include <algorithm>
 

@@ -1,13 +1,13 @@
 // Pieces and cells come to the board and leave it, with their views.
-#include "engine/Template.h"
-#include "engine/Tween.h"
-#include "engine/World.h"
-#include "game/board/BoardSpace.h"
+#include "engine/scene/Template.h"
+#include "engine/scene/Tween.h"
+#include "engine/scene/World.h"
 #include "game/board/FallPaths.h"
 #include "game/board/GamePlay.h"
-#include "game/board/ItemTraits.h"
 #include "game/board/elements/BoardMask.h"
 #include "game/board/elements/ElementTemplates.h"
+#include "game/board/records/BoardSpace.h"
+#include "game/board/records/ItemTraits.h"
 
 #include <algorithm>
 

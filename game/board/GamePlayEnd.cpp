@@ -1,5 +1,4 @@
 // The end check: when all is at rest, pieces leave, machines finish, and the level may be over.
-#include "game/board/BoardSpace.h"
 #include "game/board/GamePlay.h"
 #include "game/board/play/effects/BigRocketEffect.h"
 #include "game/board/play/overlays/BallLauncherWindow.h"
@@ -9,6 +8,7 @@
 #include "game/board/play/overlays/BubbleCannonWindow.h"
 #include "game/board/play/overlays/ItemCollectWindow.h"
 #include "game/board/play/overlays/RocketBoxWindow.h"
+#include "game/board/records/BoardSpace.h"
 
 // It would cross the windows that follow, and may still change the result.
 static bool IsAnythingInTheAir() {

@@ -1,7 +1,7 @@
 // Pieces fall as far as they can, and new ones enter on every free path.
-#include "game/board/BoardSpace.h"
 #include "game/board/FallPaths.h"
 #include "game/board/GamePlay.h"
+#include "game/board/records/BoardSpace.h"
 
 #include <algorithm>
 

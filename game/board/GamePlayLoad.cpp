@@ -1,12 +1,12 @@
 // From a level file to the records of a running level.
-#include "engine/Log.h"
-#include "engine/World.h"
-#include "game/app/LevelFiles.h"
+#include "engine/base/Log.h"
+#include "engine/scene/World.h"
+#include "game/app/levels/LevelFiles.h"
 #include "game/board/FallPaths.h"
 #include "game/board/GamePlay.h"
-#include "game/board/ItemTraits.h"
-#include "game/board/Targets.h"
 #include "game/board/play/overlays/BoardOverlay.h"
+#include "game/board/records/ItemTraits.h"
+#include "game/board/records/Targets.h"
 
 #include <algorithm>
 #include <limits>

@@ -1,6 +1,6 @@
 // Levels higher than the screen: when a page is cleared, the next four rows come in from below.
-#include "game/board/BoardSpace.h"
 #include "game/board/GamePlay.h"
+#include "game/board/records/BoardSpace.h"
 
 #include <algorithm>
 

@@ -1,8 +1,8 @@
 // What follows when a level is over: its windows, and who hears of it.
-#include "game/app/LevelLostListeners.h"
-#include "game/app/PanelHelper.h"
+#include "game/app/levels/LevelLostListeners.h"
+#include "game/app/windows/PanelHelper.h"
 #include "game/board/GamePlay.h"
-#include "game/board/MascotMood.h"
+#include "game/board/records/MascotMood.h"
 
 static void ShowWindow(const char* name) {
     if (!outside::isSilent) PanelHelper::Open(name);

@@ -1,6 +1,6 @@
 // A board without a group to tap: its free cubes change places until there is one.
-#include "engine/Choose.h"
-#include "game/app/PanelHelper.h"
+#include "engine/base/Choose.h"
+#include "game/app/windows/PanelHelper.h"
 #include "game/board/GamePlay.h"
 
 static constexpr int mostTries = 10;

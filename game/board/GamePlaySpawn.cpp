@@ -1,5 +1,5 @@
 // Choosing what falls in: draws from the drop table, pieces that the goals still need, and colours.
-#include "engine/Choose.h"
+#include "engine/base/Choose.h"
 #include "game/board/GamePlay.h"
 #include "game/board/play/overlays/ItemCollectWindow.h"
 

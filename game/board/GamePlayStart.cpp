@@ -1,8 +1,8 @@
 // From "play this level" to the first tap, and the end of it all.
-#include "engine/Log.h"
-#include "engine/Store.h"
-#include "game/app/BaseWindow.h"
-#include "game/app/PanelHelper.h"
+#include "engine/base/Log.h"
+#include "engine/device/Store.h"
+#include "game/app/windows/BaseWindow.h"
+#include "game/app/windows/PanelHelper.h"
 #include "game/board/GamePlay.h"
 #include "game/board/play/overlays/BallLauncherWindow.h"
 #include "game/board/play/overlays/BalloonLauncherWindow.h"

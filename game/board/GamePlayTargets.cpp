@@ -1,7 +1,7 @@
 // Counting what is cleared and collected.
 #include "game/board/GamePlay.h"
-#include "game/board/Targets.h"
 #include "game/board/play/overlays/ItemCollectWindow.h"
+#include "game/board/records/Targets.h"
 
 #include <algorithm>
 

@@ -2,9 +2,9 @@
 // that other screens can read and change it without a board.
 #pragma once
 
-#include "game/board/CellPos.h"
-#include "game/board/ItemData.h"
-#include "game/board/LevelFileCell.h"
+#include "game/board/records/CellPos.h"
+#include "game/board/records/ItemData.h"
+#include "game/board/records/LevelFileCell.h"
 
 #include <vector>
 

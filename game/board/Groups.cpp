@@ -1,7 +1,7 @@
 // Joining neighbours.
 #include "game/board/Groups.h"
 
-#include "game/board/ItemTraits.h"
+#include "game/board/records/ItemTraits.h"
 
 #include <algorithm>
 

@@ -1,7 +1,7 @@
 // Counts in game time.
 #include "game/board/SoundThrottle.h"
 
-#include "engine/World.h"
+#include "engine/scene/World.h"
 #include "game/app/Only.h"
 #include "game/board/GamePlay.h"
 

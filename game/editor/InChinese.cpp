@@ -1,7 +1,7 @@
 // Each sentence with {} where something else stands, which may be a sentence too.
 #include "game/editor/InChinese.h"
 
-#include "engine/Strings.h"
+#include "engine/base/Strings.h"
 
 #include <optional>
 

@@ -1,9 +1,9 @@
 // Names and places.
 #include "game/editor/LevelFolder.h"
 
-#include "engine/Assets.h"
-#include "engine/Strings.h"
-#include "game/app/LevelFiles.h"
+#include "engine/base/Assets.h"
+#include "engine/base/Strings.h"
+#include "game/app/levels/LevelFiles.h"
 
 #include <fmt/format.h>
 

@@ -2,9 +2,9 @@
 #include "game/events/ClaimWindow.h"
 
 #include "game/app/Named.h"
-#include "game/app/PointerListener.h"
-#include "game/app/ShowRewards.h"
-#include "game/app/WindowMotion.h"
+#include "game/app/player/ShowRewards.h"
+#include "game/app/widgets/PointerListener.h"
+#include "game/app/windows/WindowMotion.h"
 
 ENTER(ClaimWindow, OnAdRewarded);
 

@@ -11,8 +11,8 @@
 // video.
 #pragma once
 
-#include "game/app/EventWindow.h"
-#include "game/app/Prize.h"
+#include "game/app/player/Prize.h"
+#include "game/app/windows/EventWindow.h"
 #include "game/shop/rewards/VideoOffer.h"
 
 class ClaimWindow : public EventWindow {

@@ -6,11 +6,11 @@
 //
 //     <EventDays of="SnowmanManager" size="200 40" fontSize="30"/>       12.21~1.3
 #include "game/app/CommonHelper.h"
-#include "game/app/Label.h"
 #include "game/app/Named.h"
+#include "game/app/widgets/Label.h"
 
-#include "engine/Part.h"
-#include "engine/Routine.h"
+#include "engine/scene/Part.h"
+#include "engine/scene/Routine.h"
 
 #include <algorithm>
 

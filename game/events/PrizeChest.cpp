@@ -1,7 +1,7 @@
 // How it looks and moves.
 #include "game/events/PrizeChest.h"
 
-#include "game/app/AudioManager.h"
+#include "game/app/sound/AudioManager.h"
 
 #include <fmt/format.h>
 

@@ -5,9 +5,9 @@
 //     mBox->Show(IsPrizeTaken(), CanClaim());
 #pragma once
 
-#include "engine/Animator.h"
-#include "engine/Image.h"
-#include "engine/Part.h"
+#include "engine/picture/Animator.h"
+#include "engine/picture/Image.h"
+#include "engine/scene/Part.h"
 
 class PrizeChest : public Component {
 public:

@@ -1,9 +1,9 @@
 // How it opens and closes.
 #include "game/events/PrizeDetail.h"
 
-#include "engine/Tween.h"
-#include "engine/World.h"
-#include "game/app/PointerListener.h"
+#include "engine/scene/Tween.h"
+#include "engine/scene/World.h"
+#include "game/app/widgets/PointerListener.h"
 
 #include <algorithm>
 

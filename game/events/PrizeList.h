@@ -3,8 +3,8 @@
 //     <PrizeList as="mPrizes"/>            mPrizes->Show(*manager.GetPrize(2));
 #pragma once
 
-#include "engine/Part.h"
-#include "game/app/Prize.h"
+#include "engine/scene/Part.h"
+#include "game/app/player/Prize.h"
 #include "game/shop/packs/ShopItemElement.h"
 
 class PrizeList : public Component {

@@ -1,16 +1,16 @@
 // Which window comes before a level.
 #include "game/map/LevelEntry.h"
 
-#include "engine/Log.h"
-#include "game/app/EventWindow.h"
-#include "game/app/Label.h"
-#include "game/app/LevelFiles.h"
+#include "engine/base/Log.h"
 #include "game/app/Named.h"
-#include "game/app/PanelHelper.h"
-#include "game/app/ProgressManager.h"
 #include "game/app/SummerDayActivityManager.h"
 #include "game/app/dialogs/SimpleInfoTipWindow.h"
-#include "game/levelflow/LevelPreviewWindow.h"
+#include "game/app/levels/LevelFiles.h"
+#include "game/app/levels/ProgressManager.h"
+#include "game/app/widgets/Label.h"
+#include "game/app/windows/EventWindow.h"
+#include "game/app/windows/PanelHelper.h"
+#include "game/levelflow/start/LevelPreviewWindow.h"
 #include "game/map/gold/GoldLevelEntryWindow.h"
 #include "game/map/gold/GoldLevelManager.h"
 

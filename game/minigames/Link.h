@@ -7,7 +7,7 @@
 // Like a PART it is there from OnCreated on, and a path that leads nowhere is a fault of the template.
 #pragma once
 
-#include "engine/Part.h"
+#include "engine/scene/Part.h"
 #include "game/minigames/physics/PhysicsSpace.h"
 
 #include <algorithm>

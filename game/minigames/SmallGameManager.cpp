@@ -1,14 +1,14 @@
 // The table of games, and what is stored of them.
 #include "game/minigames/SmallGameManager.h"
 
-#include "engine/Store.h"
+#include "engine/device/Store.h"
 #include "game/app/Named.h"
 #include "game/app/Only.h"
-#include "game/app/PanelHelper.h"
-#include "game/app/PlayerDataManager.h"
-#include "game/app/ProgressManager.h"
 #include "game/app/Stored.h"
+#include "game/app/levels/ProgressManager.h"
 #include "game/app/native/NativeBridge.h"
+#include "game/app/player/PlayerDataManager.h"
+#include "game/app/windows/PanelHelper.h"
 #include "game/minigames/timed/TimeLimitedLevelManager.h"
 
 #include <fmt/ranges.h>

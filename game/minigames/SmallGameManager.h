@@ -1,7 +1,7 @@
 // Which small games the player has found, and which of them he has won. Each pays its prize once, and then it is gone.
 #pragma once
 
-#include "game/app/LevelInfo.h"
+#include "game/app/levels/LevelInfo.h"
 #include "game/minigames/SmallGameInfo.h"
 
 #include <vector>

@@ -1,7 +1,7 @@
 // One stored text.
 #include "game/platform/AccountDeletionManager.h"
 
-#include "engine/Store.h"
+#include "engine/device/Store.h"
 #include "game/app/Named.h"
 #include "game/app/Only.h"
 

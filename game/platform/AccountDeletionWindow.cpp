@@ -1,12 +1,12 @@
 // The code, and what is deleted.
 #include "game/platform/AccountDeletionWindow.h"
 
-#include "engine/Random.h"
-#include "game/app/PanelHelper.h"
-#include "game/app/PointerListener.h"
+#include "engine/base/Random.h"
 #include "game/app/dialogs/AccountDeletionConfirmWindow.h"
 #include "game/app/dialogs/SimpleInfoTipWindow.h"
 #include "game/app/native/NativeBridge.h"
+#include "game/app/widgets/PointerListener.h"
+#include "game/app/windows/PanelHelper.h"
 #include "game/platform/AccountDeletionManager.h"
 #include "game/platform/CloudData.h"
 #include "game/platform/GameInterfaceManager.h"

@@ -1,8 +1,8 @@
 // Explains what deleting the account means, and lets the player type a code so that nobody does it by accident.
 #pragma once
 
-#include "engine/InputField.h"
-#include "game/app/Dialog.h"
+#include "engine/text/InputField.h"
+#include "game/app/windows/Dialog.h"
 
 class AccountDeletionWindow : public Dialog {
     PART(Label, mTextDesc);

@@ -4,9 +4,9 @@
 // log.
 #pragma once
 
-#include "engine/DateTime.h"
-#include "engine/Http.h"
-#include "engine/Ref.h"
+#include "engine/base/DateTime.h"
+#include "engine/base/Ref.h"
+#include "engine/device/Http.h"
 #include "game/platform/RankBoardKind.h"
 #include "game/platform/RankList.h"
 

@@ -1,14 +1,14 @@
 // Both ways.
 #include "game/platform/CloudSave.h"
 
-#include "engine/Log.h"
-#include "engine/Strings.h"
-#include "game/app/CurrentLevel.h"
+#include "engine/base/Log.h"
+#include "engine/base/Strings.h"
 #include "game/app/LevelManager.h"
-#include "game/app/PanelHelper.h"
-#include "game/app/PlayerDataManager.h"
-#include "game/app/ProgressManager.h"
 #include "game/app/Stored.h"
+#include "game/app/levels/CurrentLevel.h"
+#include "game/app/levels/ProgressManager.h"
+#include "game/app/player/PlayerDataManager.h"
+#include "game/app/windows/PanelHelper.h"
 #include "game/platform/CloudData.h"
 #include "game/platform/GameInterfaceManager.h"
 

@@ -2,7 +2,7 @@
 // window or manager that asked.
 #pragma once
 
-#include "game/app/FriendScore.h"
+#include "game/app/player/FriendScore.h"
 #include "game/platform/RankList.h"
 #include "game/platform/VideoRewardKind.h"
 

@@ -1,8 +1,8 @@
 // Whether somebody is logged in is asked anew each second: the answer comes from outside the game.
 #include "game/platform/LogInWindow.h"
 
-#include "game/app/PointerListener.h"
 #include "game/app/native/NativeBridge.h"
+#include "game/app/widgets/PointerListener.h"
 
 COMPONENT(LogInWindow);
 

@@ -1,9 +1,9 @@
 // Logs in to the social network, so that the game server keeps the player's progress, and out again.
 #pragma once
 
-#include "engine/Routine.h"
-#include "game/app/Dialog.h"
-#include "game/app/Label.h"
+#include "engine/scene/Routine.h"
+#include "game/app/widgets/Label.h"
+#include "game/app/windows/Dialog.h"
 
 class LogInWindow : public Dialog {
     PART(Label, mTextDesc);

@@ -1,15 +1,15 @@
 // The twelve facts.
 #include "game/platform/PurchaseContext.h"
 
-#include "engine/DateTime.h"
-#include "engine/Log.h"
-#include "game/app/AppOpenCountManager.h"
-#include "game/app/CurrentLevel.h"
+#include "engine/base/DateTime.h"
+#include "engine/base/Log.h"
 #include "game/app/GameConfigManager.h"
 #include "game/app/LevelManager.h"
 #include "game/app/Only.h"
-#include "game/app/PlayerDataManager.h"
-#include "game/app/ProgressManager.h"
+#include "game/app/levels/CurrentLevel.h"
+#include "game/app/levels/ProgressManager.h"
+#include "game/app/player/AppOpenCountManager.h"
+#include "game/app/player/PlayerDataManager.h"
 #include "game/platform/strategy/FeatureAndStrategyManager.h"
 
 PurchaseContext& PurchaseContext::GetInstance() { return Only<PurchaseContext>(); }

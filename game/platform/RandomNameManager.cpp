@@ -1,10 +1,10 @@
 // Reads the list once.
 #include "game/platform/RandomNameManager.h"
 
-#include "engine/Assets.h"
-#include "engine/Font.h"
-#include "engine/Random.h"
-#include "engine/Utf8.h"
+#include "engine/base/Assets.h"
+#include "engine/base/Random.h"
+#include "engine/base/Utf8.h"
+#include "engine/text/Font.h"
 #include "game/app/Named.h"
 
 #include <algorithm>

@@ -1,7 +1,7 @@
 // The calendar of the tournament of stars: Monday and Tuesday belong together, Wednesday and Thursday, Friday to Sunday.
 #pragma once
 
-#include "engine/DateTime.h"
+#include "engine/base/DateTime.h"
 
 // The last day of the tournament that goes on or begins on this one.
 inline DateTime GetLastTournamentDay(DateTime day) {

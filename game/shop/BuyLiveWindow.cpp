@@ -1,12 +1,12 @@
 // What is shown when, and the three ways to more lives.
 #include "game/shop/BuyLiveWindow.h"
 
-#include "game/app/AudioManager.h"
 #include "game/app/CommonHelper.h"
 #include "game/app/Named.h"
-#include "game/app/PlayerDataManager.h"
-#include "game/app/PointerListener.h"
 #include "game/app/native/NativeBridge.h"
+#include "game/app/player/PlayerDataManager.h"
+#include "game/app/sound/AudioManager.h"
+#include "game/app/widgets/PointerListener.h"
 #include "game/platform/GameInterfaceManager.h"
 #include "game/platform/VideoReadyCache.h"
 #include "game/shop/OpenShop.h"

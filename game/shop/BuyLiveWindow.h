@@ -1,9 +1,9 @@
 // Shows the lives and the time until the next one, and sells more while some are missing.
 #pragma once
 
-#include "engine/Routine.h"
-#include "engine/Tween.h"
-#include "game/app/Dialog.h"
+#include "engine/scene/Routine.h"
+#include "engine/scene/Tween.h"
+#include "game/app/windows/Dialog.h"
 #include "game/shop/CoinCounter.h"
 
 class BuyLiveWindow : public Dialog {

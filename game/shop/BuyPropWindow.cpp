@@ -1,11 +1,11 @@
 // What is sold, and what it costs.
 #include "game/shop/BuyPropWindow.h"
 
-#include "game/app/AudioManager.h"
 #include "game/app/LevelManager.h"
-#include "game/app/PlayerDataManager.h"
-#include "game/app/PointerListener.h"
 #include "game/app/native/NativeBridge.h"
+#include "game/app/player/PlayerDataManager.h"
+#include "game/app/sound/AudioManager.h"
+#include "game/app/widgets/PointerListener.h"
 #include "game/shop/OpenShop.h"
 
 #include <fmt/format.h>

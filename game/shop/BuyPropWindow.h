@@ -1,9 +1,9 @@
 // Sells three of a booster or tool for coins.
 #pragma once
 
-#include "engine/Image.h"
-#include "game/app/Dialog.h"
-#include "game/app/PrizeType.h"
+#include "engine/picture/Image.h"
+#include "game/app/player/PrizeType.h"
+#include "game/app/windows/Dialog.h"
 
 class BuyPropWindow : public Dialog {
 public:

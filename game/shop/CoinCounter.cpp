@@ -1,9 +1,9 @@
 // It never shows anything else than what is there, but while it counts.
 #include "game/shop/CoinCounter.h"
 
-#include "engine/Template.h"
-#include "game/app/PlayerDataManager.h"
-#include "game/app/PointerListener.h"
+#include "engine/scene/Template.h"
+#include "game/app/player/PlayerDataManager.h"
+#include "game/app/widgets/PointerListener.h"
 #include "game/shop/OpenShop.h"
 
 COMPONENT(CoinCounter);

@@ -1,9 +1,9 @@
 // How many coins the player has, wherever he may spend some; a tap leads to the shop.
 #pragma once
 
-#include "engine/Part.h"
-#include "engine/Text.h"
-#include "engine/Tween.h"
+#include "engine/scene/Part.h"
+#include "engine/scene/Tween.h"
+#include "engine/text/Text.h"
 
 class CoinCounter : public Component {
 public:

@@ -1,7 +1,7 @@
 // It remembers for the store where the player came from.
 #include "game/shop/OpenShop.h"
 
-#include "game/app/PanelHelper.h"
+#include "game/app/windows/PanelHelper.h"
 #include "game/platform/PurchaseContext.h"
 
 void OpenShop(const std::string& sourceTag) {

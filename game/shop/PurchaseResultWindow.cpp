@@ -1,7 +1,7 @@
 // The texts for each result.
 #include "game/shop/PurchaseResultWindow.h"
 
-#include "engine/Template.h"
+#include "engine/scene/Template.h"
 #include "game/app/Named.h"
 
 COMPONENT(PurchaseResultWindow);

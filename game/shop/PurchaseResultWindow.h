@@ -1,8 +1,8 @@
 // Tells how a purchase in the store has ended.
 #pragma once
 
-#include "game/app/Dialog.h"
 #include "game/app/native/PurchaseResult.h"
+#include "game/app/windows/Dialog.h"
 
 class PurchaseResultWindow : public Dialog {
 public:

@@ -3,9 +3,9 @@
 
 #include "game/app/CommonHelper.h"
 #include "game/app/Named.h"
-#include "game/app/PanelHelper.h"
-#include "game/app/PlayerDataManager.h"
-#include "game/app/PointerListener.h"
+#include "game/app/player/PlayerDataManager.h"
+#include "game/app/widgets/PointerListener.h"
+#include "game/app/windows/PanelHelper.h"
 #include "game/shop/OpenShop.h"
 #include "game/shop/rewards/PropCollectWindow.h"
 

@@ -2,10 +2,10 @@
 // behind what the player has; every bar shows the same.
 #pragma once
 
-#include "engine/Part.h"
-#include "engine/Routine.h"
-#include "engine/Tween.h"
-#include "game/app/Label.h"
+#include "engine/scene/Part.h"
+#include "engine/scene/Routine.h"
+#include "engine/scene/Tween.h"
+#include "game/app/widgets/Label.h"
 
 class TopBarWidget : public Component {
 public:

@@ -1,5 +1,5 @@
 // Days are counted by the calendar, ages by the clock.
-#include "game/app/AppOpenCountManager.h"
+#include "game/app/player/AppOpenCountManager.h"
 #include "tests/app/AppTest.h"
 #include "tests/platform/RecordingPlugin.h"
 

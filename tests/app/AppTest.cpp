@@ -1,8 +1,8 @@
 // The start of each test.
 #include "tests/app/AppTest.h"
 
-#include "game/app/LanguageManager.h"
 #include "game/app/native/SelfMaxSDK.h"
+#include "game/app/texts/LanguageManager.h"
 
 #include <nlohmann/json.hpp>
 

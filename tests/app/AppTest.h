@@ -2,15 +2,15 @@
 // answers the test sets.
 #pragma once
 
-#include "engine/DateTime.h"
-#include "engine/Store.h"
-#include "engine/World.h"
+#include "engine/base/DateTime.h"
+#include "engine/device/Store.h"
+#include "engine/scene/World.h"
 #include "game/app/GameConfigManager.h"
 #include "game/app/InitDataManager.h"
 #include "game/app/LevelManager.h"
 #include "game/app/Named.h"
-#include "game/app/PlayerDataManager.h"
-#include "game/app/ProgressManager.h"
+#include "game/app/levels/ProgressManager.h"
+#include "game/app/player/PlayerDataManager.h"
 #include "game/platform/local/LocalPlatform.h"
 
 #include <gtest/gtest.h>

@@ -1,9 +1,9 @@
 // A bundle stays as long as somebody holds it.
 #include "game/app/AssetBundleManager.h"
 
-#include "engine/Assets.h"
-#include "engine/Template.h"
-#include "engine/World.h"
+#include "engine/base/Assets.h"
+#include "engine/scene/Template.h"
+#include "engine/scene/World.h"
 
 #include <gtest/gtest.h>
 #include <unistd.h>

@@ -1,11 +1,11 @@
 // What plays when, what the player's switches do, and whether every sound that the code names exists.
-#include "game/app/AudioManager.h"
+#include "game/app/sound/AudioManager.h"
 
-#include "engine/Assets.h"
-#include "engine/File.h"
-#include "engine/Sound.h"
-#include "engine/Store.h"
-#include "engine/World.h"
+#include "engine/base/Assets.h"
+#include "engine/base/File.h"
+#include "engine/device/Sound.h"
+#include "engine/device/Store.h"
+#include "engine/scene/World.h"
 
 #include <gtest/gtest.h>
 

@@ -1,10 +1,10 @@
 // Portraits come over the network once, and a faulty one changes nothing.
-#include "game/app/AvatarImage.h"
+#include "game/app/widgets/AvatarImage.h"
 
-#include "engine/File.h"
-#include "engine/Pictures.h"
-#include "engine/Png.h"
-#include "game/app/IconContainer.h"
+#include "engine/base/File.h"
+#include "engine/picture/Pictures.h"
+#include "engine/render/Png.h"
+#include "game/app/widgets/IconContainer.h"
 #include "tests/app/AppTest.h"
 #include "tests/engine/LoopbackServer.h"
 

@@ -1,6 +1,6 @@
 // Calls by name do nothing while nobody has entered the name. Here is the whole game, so each name is somebody's, or was
 // mistyped.
-#include "engine/File.h"
+#include "engine/base/File.h"
 #include "game/app/Named.h"
 #include "game/map/chain/ChainStep.h"
 #include "game/map/home/HomeButtonInfo.h"

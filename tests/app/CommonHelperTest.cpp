@@ -1,9 +1,9 @@
 // Times as windows show them.
 #include "game/app/CommonHelper.h"
 
-#include "game/app/Label.h"
-#include "game/app/LanguageManager.h"
-#include "game/app/Prize.h"
+#include "game/app/player/Prize.h"
+#include "game/app/texts/LanguageManager.h"
+#include "game/app/widgets/Label.h"
 
 #include <gtest/gtest.h>
 

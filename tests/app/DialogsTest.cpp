@@ -1,5 +1,5 @@
 // The popups of the app, and the covers of its changes.
-#include "engine/InputField.h"
+#include "engine/text/InputField.h"
 #include "game/app/dialogs/InfoTipWindow.h"
 #include "game/app/dialogs/SimpleInfoTipWindow.h"
 #include "game/app/loading/CurtainCoverWindow.h"

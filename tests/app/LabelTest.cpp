@@ -1,10 +1,10 @@
 // Labels find their words, and follow the language while nobody has written anything else on them.
-#include "game/app/Label.h"
+#include "game/app/widgets/Label.h"
 
-#include "engine/File.h"
-#include "engine/World.h"
-#include "game/app/LanguageManager.h"
-#include "game/app/Tint.h"
+#include "engine/base/File.h"
+#include "engine/scene/World.h"
+#include "game/app/texts/LanguageManager.h"
+#include "game/app/widgets/Tint.h"
 
 #include <gtest/gtest.h>
 

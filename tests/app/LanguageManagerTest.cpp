@@ -1,8 +1,8 @@
 // Which language the player gets, what a faulty table does, and whether the real one is complete.
-#include "game/app/LanguageManager.h"
+#include "game/app/texts/LanguageManager.h"
 
-#include "engine/Assets.h"
-#include "engine/Store.h"
+#include "engine/base/Assets.h"
+#include "engine/device/Store.h"
 
 #include <gtest/gtest.h>
 

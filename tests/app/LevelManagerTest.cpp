@@ -1,7 +1,7 @@
 // Scenes follow each other behind the overlay, and impatient players end where they wanted to go.
-#include "engine/Template.h"
-#include "game/app/PanelHelper.h"
+#include "engine/scene/Template.h"
 #include "game/app/loading/LoadingWindow.h"
+#include "game/app/windows/PanelHelper.h"
 #include "tests/app/AppTest.h"
 
 using enum SceneType;

@@ -1,5 +1,5 @@
 // What a prize gives, and how a popup lists it.
-#include "game/app/Prize.h"
+#include "game/app/player/Prize.h"
 
 #include "tests/app/AppTest.h"
 

@@ -1,8 +1,8 @@
 // Stars are never lost, whatever is stored here or on the server.
-#include "engine/Assets.h"
-#include "engine/Host.h"
-#include "game/app/LevelFiles.h"
-#include "game/app/LevelTables.h"
+#include "engine/base/Assets.h"
+#include "engine/host/Host.h"
+#include "game/app/levels/LevelFiles.h"
+#include "game/app/levels/LevelTables.h"
 #include "tests/app/AppTest.h"
 
 #include <unistd.h>

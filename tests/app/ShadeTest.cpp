@@ -1,9 +1,9 @@
 // However many windows lie on each other or follow each other, what is behind them stays as dark as behind one.
-#include "game/app/Shade.h"
+#include "game/app/windows/Shade.h"
 
-#include "engine/Frame.h"
-#include "engine/RecordingRenderer.h"
-#include "game/app/BaseWindow.h"
+#include "engine/picture/Frame.h"
+#include "engine/render/RecordingRenderer.h"
+#include "game/app/windows/BaseWindow.h"
 #include "tests/app/WindowTest.h"
 
 namespace {

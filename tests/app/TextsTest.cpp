@@ -1,6 +1,6 @@
 // What players read can be written: each language's font has the letters of its texts.
-#include "engine/FontFile.h"
-#include "engine/Utf8.h"
+#include "engine/base/Utf8.h"
+#include "engine/text/FontFile.h"
 
 #include <gtest/gtest.h>
 

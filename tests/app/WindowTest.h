@@ -1,11 +1,11 @@
 // For tests that open the game's own windows and tap their buttons.
 #pragma once
 
-#include "engine/Image.h"
-#include "engine/Template.h"
-#include "engine/Text.h"
-#include "game/app/PanelHelper.h"
-#include "game/app/PointerListener.h"
+#include "engine/picture/Image.h"
+#include "engine/scene/Template.h"
+#include "engine/text/Text.h"
+#include "game/app/widgets/PointerListener.h"
+#include "game/app/windows/PanelHelper.h"
 #include "tests/app/AppTest.h"
 
 class WindowTest : public AppTest {

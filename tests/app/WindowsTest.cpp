@@ -1,11 +1,11 @@
 // How windows open, lie on each other, and who answers the back key.
-#include "engine/Template.h"
-#include "engine/World.h"
-#include "game/app/BaseWindow.h"
+#include "engine/scene/Template.h"
+#include "engine/scene/World.h"
 #include "game/app/Named.h"
-#include "game/app/PanelHelper.h"
-#include "game/app/PointerListener.h"
-#include "game/app/WindowMotion.h"
+#include "game/app/widgets/PointerListener.h"
+#include "game/app/windows/BaseWindow.h"
+#include "game/app/windows/PanelHelper.h"
+#include "game/app/windows/WindowMotion.h"
 
 #include <gtest/gtest.h>
 

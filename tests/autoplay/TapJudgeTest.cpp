@@ -2,7 +2,7 @@
 #include "game/autoplay/TapJudge.h"
 
 #include "game/autoplay/AutoPlayer.h"
-#include "game/board/LevelText.h"
+#include "game/board/level/LevelText.h"
 
 #include <gtest/gtest.h>
 

@@ -1,10 +1,10 @@
 // A board alone in its world, without looks and without the rest of the game, from a level drawn as text.
 #pragma once
 
-#include "engine/World.h"
+#include "engine/scene/World.h"
 #include "game/autoplay/BoardText.h"
 #include "game/board/GamePlay.h"
-#include "game/board/LevelText.h"
+#include "game/board/level/LevelText.h"
 
 #include <gtest/gtest.h>
 

@@ -1,8 +1,8 @@
 // What counts for which goal, and what falls in.
 #include "game/board/ColorCycle.h"
-#include "game/board/DropTable.h"
-#include "game/board/ItemPictures.h"
-#include "game/board/Targets.h"
+#include "game/board/records/DropTable.h"
+#include "game/board/records/ItemPictures.h"
+#include "game/board/records/Targets.h"
 #include "tests/board/BoardScene.h"
 
 #include <gtest/gtest.h>

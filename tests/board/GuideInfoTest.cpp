@@ -1,7 +1,7 @@
 // Guide files: what is written comes back, and damaged ones give no guide.
-#include "game/board/GuideInfo.h"
+#include "game/board/level/GuideInfo.h"
 
-#include "engine/Random.h"
+#include "engine/base/Random.h"
 
 #include <gtest/gtest.h>
 

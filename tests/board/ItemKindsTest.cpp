@@ -1,7 +1,7 @@
 // What every kind of piece begins with.
-#include "game/board/ItemKinds.h"
+#include "game/board/records/ItemKinds.h"
 
-#include "engine/Random.h"
+#include "engine/base/Random.h"
 
 #include <gtest/gtest.h>
 

@@ -1,9 +1,9 @@
 // Level files: what is written comes back, and what can't be played is refused.
-#include "game/board/LevelFile.h"
+#include "game/board/level/LevelFile.h"
 
-#include "engine/Random.h"
-#include "game/board/ByteBuffer.h"
-#include "game/board/LevelText.h"
+#include "engine/base/Random.h"
+#include "game/board/level/ByteBuffer.h"
+#include "game/board/level/LevelText.h"
 
 #include <gtest/gtest.h>
 

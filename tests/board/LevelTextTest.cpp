@@ -1,6 +1,6 @@
 // Drawings that are written by the game, and what is said of levels that need a designer's hand.
-#include "game/board/LevelCheck.h"
-#include "game/board/LevelText.h"
+#include "game/board/level/LevelCheck.h"
+#include "game/board/level/LevelText.h"
 #include "tools/levels/RandomLevel.h"
 
 #include <gtest/gtest.h>

@@ -1,9 +1,9 @@
 // All levels of the game: each can be read, is as a good level should be, and has a board of its own.
-#include "engine/Assets.h"
-#include "engine/File.h"
-#include "game/app/LevelFiles.h"
-#include "game/board/LevelCheck.h"
-#include "game/board/LevelText.h"
+#include "engine/base/Assets.h"
+#include "engine/base/File.h"
+#include "game/app/levels/LevelFiles.h"
+#include "game/board/level/LevelCheck.h"
+#include "game/board/level/LevelText.h"
 #include "tools/levels/maker/Drafts.h"
 #include "tools/levels/maker/Judge.h"
 

@@ -1,6 +1,6 @@
 // What can be seen of the board, and that the game is the same whether anybody looks or not.
-#include "engine/Sprite.h"
-#include "engine/Template.h"
+#include "engine/picture/Sprite.h"
+#include "engine/scene/Template.h"
 #include "game/autoplay/AutoPlayer.h"
 #include "tests/board/BoardScene.h"
 #include "tools/levels/RandomLevel.h"

@@ -1,9 +1,9 @@
 // A month with the game, through its own windows: whatever way each of them ends, the player owns what the tables say,
 // and home can be tapped again.
-#include "game/app/AppOpenCountManager.h"
-#include "game/app/LanguageManager.h"
 #include "game/app/Only.h"
 #include "game/app/boot/StartOrder.h"
+#include "game/app/player/AppOpenCountManager.h"
+#include "game/app/texts/LanguageManager.h"
 #include "game/board/GamePlay.h"
 #include "game/daily/sign/SevenDayPrize.h"
 #include "game/daily/sign/WeekSignManager.h"

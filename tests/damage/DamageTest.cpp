@@ -1,7 +1,7 @@
 // No damaged byte ends the game. Each reader runs in a process of its own, beside the others.
-#include "engine/File.h"
-#include "engine/Pictures.h"
-#include "engine/Random.h"
+#include "engine/base/File.h"
+#include "engine/base/Random.h"
+#include "engine/picture/Pictures.h"
 #include "tests/damage/Reader.h"
 
 #include <fmt/format.h>

@@ -1,8 +1,8 @@
 // Level files, their drawings, guide files; and games on whatever level the reader accepts.
 #include "game/autoplay/AutoPlayer.h"
-#include "game/board/GuideInfo.h"
-#include "game/board/LevelFile.h"
-#include "game/board/LevelText.h"
+#include "game/board/level/GuideInfo.h"
+#include "game/board/level/LevelFile.h"
+#include "game/board/level/LevelText.h"
 #include "tests/damage/Reader.h"
 
 #include <algorithm>

@@ -1,8 +1,8 @@
 // What the readers share.
 #include "tests/damage/Reader.h"
 
-#include "engine/Assets.h"
-#include "engine/File.h"
+#include "engine/base/Assets.h"
+#include "engine/base/File.h"
 
 #include <fmt/format.h>
 #include <unistd.h>

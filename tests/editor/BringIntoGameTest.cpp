@@ -1,9 +1,9 @@
 // The way of a level from the editor into the game and back: it is drawn, built, and found as the designer has saved it.
 #include "game/editor/tools/BringIntoGame.h"
 
-#include "engine/Assets.h"
-#include "game/app/LevelFiles.h"
-#include "game/board/GuideInfo.h"
+#include "engine/base/Assets.h"
+#include "game/app/levels/LevelFiles.h"
+#include "game/board/level/GuideInfo.h"
 #include "game/editor/model/EditorBoard.h"
 #include "game/editor/tools/GameLevels.h"
 #include "tests/editor/EditorFolder.h"

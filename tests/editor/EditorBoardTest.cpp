@@ -1,10 +1,10 @@
 // The editor's records: what the mouse does to cells, and that a level comes out as it went in.
 #include "game/editor/model/EditorBoard.h"
 
-#include "engine/File.h"
-#include "game/app/LevelFiles.h"
-#include "game/board/GuideInfo.h"
-#include "game/board/LevelText.h"
+#include "engine/base/File.h"
+#include "game/app/levels/LevelFiles.h"
+#include "game/board/level/GuideInfo.h"
+#include "game/board/level/LevelText.h"
 #include "game/editor/LevelFolder.h"
 
 #include <gtest/gtest.h>

@@ -1,9 +1,9 @@
 // A folder of levels of its own for a test, in editor mode.
 #pragma once
 
-#include "engine/File.h"
-#include "game/app/LevelFiles.h"
-#include "game/board/LevelText.h"
+#include "engine/base/File.h"
+#include "game/app/levels/LevelFiles.h"
+#include "game/board/level/LevelText.h"
 #include "game/editor/LevelFolder.h"
 
 #include <gtest/gtest.h>

@@ -1,8 +1,8 @@
 // Nobody forgets to translate what a designer may get to read.
 #include "game/editor/InChinese.h"
 
-#include "engine/Assets.h"
-#include "engine/File.h"
+#include "engine/base/Assets.h"
+#include "engine/base/File.h"
 
 #include <gtest/gtest.h>
 
@@ -16,7 +16,7 @@ static bool HasLetters(const std::string& text) {
 TEST(InChinese, EveryFaultOfALevelHasItsSentence) {
     int count = 0;
     for (const char* const source : {"LevelFault.cpp", "LevelFile.cpp"}) {
-        std::string code = ReadFile(Assets::GetTemplateFolder() / "board" / source).value_or("");
+        std::string code = ReadFile(Assets::GetTemplateFolder() / "board/level" / source).value_or("");
         code = std::regex_replace(code, std::regex("//.*|#include.*|\"\\s*\\n\\s*\""), "");
         const std::regex text("\"([^\"]*)\"");
         for (std::sregex_iterator found(code.begin(), code.end(), text), end; found != end; ++found) {

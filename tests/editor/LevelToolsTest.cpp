@@ -1,5 +1,5 @@
 // What designers run over all levels at once.
-#include "game/board/GuideInfo.h"
+#include "game/board/level/GuideInfo.h"
 #include "game/editor/InChinese.h"
 #include "game/editor/tools/CheckGuideFile.h"
 #include "game/editor/tools/CheckLevelFile.h"

@@ -1,8 +1,8 @@
 // Clips from a template move its objects.
-#include "engine/Animator.h"
+#include "engine/picture/Animator.h"
 
-#include "engine/Template.h"
-#include "engine/World.h"
+#include "engine/scene/Template.h"
+#include "engine/scene/World.h"
 
 #include <gtest/gtest.h>
 #include <unistd.h>

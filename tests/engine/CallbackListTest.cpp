@@ -1,5 +1,5 @@
 // What a callback may do to the list that calls it.
-#include "engine/CallbackList.h"
+#include "engine/base/CallbackList.h"
 
 #include <gtest/gtest.h>
 

@@ -1,6 +1,6 @@
 // What the game hears of the system's events.
-#include "engine/Controls.h"
-#include "engine/World.h"
+#include "engine/host/Controls.h"
+#include "engine/scene/World.h"
 
 #include <SDL.h>
 #include <gtest/gtest.h>

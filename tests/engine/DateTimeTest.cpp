@@ -1,5 +1,5 @@
 // The calendar, its text form, and the clock.
-#include "engine/DateTime.h"
+#include "engine/base/DateTime.h"
 
 #include <gtest/gtest.h>
 

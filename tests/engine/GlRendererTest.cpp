@@ -1,5 +1,5 @@
 // What the graphics chip makes of a quad, pixel by pixel, in a window that nobody sees.
-#include "engine/Renderer.h"
+#include "engine/render/Renderer.h"
 #include "tests/engine/OffscreenWindow.h"
 
 #include <gtest/gtest.h>

@@ -1,7 +1,7 @@
 // Real requests to a small server of our own.
-#include "engine/Http.h"
+#include "engine/device/Http.h"
 
-#include "engine/World.h"
+#include "engine/scene/World.h"
 
 #include "tests/engine/LoopbackServer.h"
 

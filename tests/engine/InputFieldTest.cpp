@@ -1,6 +1,6 @@
 // What the player does with a text field.
-#include "engine/InputField.h"
-#include "engine/World.h"
+#include "engine/scene/World.h"
+#include "engine/text/InputField.h"
 
 #include <gtest/gtest.h>
 

@@ -1,6 +1,6 @@
 // Who gets what a finger does.
-#include "engine/Object.h"
-#include "engine/World.h"
+#include "engine/scene/Object.h"
+#include "engine/scene/World.h"
 
 #include <gtest/gtest.h>
 

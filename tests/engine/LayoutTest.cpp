@@ -1,8 +1,8 @@
 // Rows, columns and grids put their children where one expects them.
-#include "engine/Column.h"
-#include "engine/GridLayout.h"
-#include "engine/Row.h"
-#include "engine/World.h"
+#include "engine/layout/Column.h"
+#include "engine/layout/GridLayout.h"
+#include "engine/layout/Row.h"
+#include "engine/scene/World.h"
 
 #include <gtest/gtest.h>
 

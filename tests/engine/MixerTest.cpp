@@ -1,5 +1,5 @@
 // What leaves the mixer, sample by sample.
-#include "engine/Mixer.h"
+#include "engine/device/Mixer.h"
 
 #include <gtest/gtest.h>
 #include <unistd.h>

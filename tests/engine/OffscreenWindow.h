@@ -1,9 +1,9 @@
 // Draws real pictures as long as it lives, in a window that nobody sees.
 #pragma once
 
-#include "engine/GlRenderer.h"
-#include "engine/RecordingRenderer.h"
-#include "engine/Window.h"
+#include "engine/host/Window.h"
+#include "engine/render/GlRenderer.h"
+#include "engine/render/RecordingRenderer.h"
 
 #include <dlfcn.h>
 #include <link.h>

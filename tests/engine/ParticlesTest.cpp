@@ -1,10 +1,10 @@
 // Particles begin, live and end as their recipe says.
-#include "engine/Frame.h"
-#include "engine/Object.h"
-#include "engine/Pictures.h"
-#include "engine/RecordingRenderer.h"
-#include "engine/Template.h"
-#include "engine/World.h"
+#include "engine/picture/Frame.h"
+#include "engine/picture/Pictures.h"
+#include "engine/render/RecordingRenderer.h"
+#include "engine/scene/Object.h"
+#include "engine/scene/Template.h"
+#include "engine/scene/World.h"
 
 #include <gtest/gtest.h>
 

@@ -1,12 +1,12 @@
 // Which part of which texture a picture shows, and what happens when there is none.
-#include "engine/Pictures.h"
+#include "engine/picture/Pictures.h"
 
-#include "engine/Assets.h"
-#include "engine/Frame.h"
-#include "engine/Image.h"
-#include "engine/PackedPixels.h"
-#include "engine/RecordingRenderer.h"
-#include "engine/World.h"
+#include "engine/base/Assets.h"
+#include "engine/picture/Frame.h"
+#include "engine/picture/Image.h"
+#include "engine/render/PackedPixels.h"
+#include "engine/render/RecordingRenderer.h"
+#include "engine/scene/World.h"
 
 #include <gtest/gtest.h>
 #include <unistd.h>

@@ -1,5 +1,5 @@
 // How quads become draw calls.
-#include "engine/RecordingRenderer.h"
+#include "engine/render/RecordingRenderer.h"
 
 #include <gtest/gtest.h>
 

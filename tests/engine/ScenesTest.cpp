@@ -1,8 +1,8 @@
 // Scenes take over from each other at the right moment.
-#include "engine/Scenes.h"
+#include "engine/scene/Scenes.h"
 
-#include "engine/Template.h"
-#include "engine/World.h"
+#include "engine/scene/Template.h"
+#include "engine/scene/World.h"
 
 #include <gtest/gtest.h>
 #include <unistd.h>

@@ -1,7 +1,7 @@
 // A list of buttons under a finger.
-#include "engine/Column.h"
-#include "engine/ScrollView.h"
-#include "engine/World.h"
+#include "engine/layout/Column.h"
+#include "engine/layout/ScrollView.h"
+#include "engine/scene/World.h"
 
 #include <gtest/gtest.h>
 

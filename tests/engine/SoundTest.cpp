@@ -1,7 +1,7 @@
 // Files that can't be played are reported once, and the game goes on.
-#include "engine/Sound.h"
+#include "engine/device/Sound.h"
 
-#include "engine/Assets.h"
+#include "engine/base/Assets.h"
 
 #include <gtest/gtest.h>
 #include <unistd.h>

@@ -1,7 +1,7 @@
 // Nothing that was saved is lost: not when the game is killed, and not when the disk damages the file.
-#include "engine/Store.h"
+#include "engine/device/Store.h"
 
-#include "engine/File.h"
+#include "engine/base/File.h"
 
 #include <gtest/gtest.h>
 #include <sys/resource.h>

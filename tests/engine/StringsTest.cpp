@@ -1,5 +1,5 @@
 // Texts from outside are read whole or not at all.
-#include "engine/Strings.h"
+#include "engine/base/Strings.h"
 
 #include <gtest/gtest.h>
 

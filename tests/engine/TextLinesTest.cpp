@@ -1,6 +1,6 @@
 // Texts fall into lines as readers of their language expect.
-#include "engine/TextLines.h"
-#include "engine/Utf8.h"
+#include "engine/base/Utf8.h"
+#include "engine/text/TextLines.h"
 
 #include <gtest/gtest.h>
 

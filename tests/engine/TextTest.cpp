@@ -1,6 +1,6 @@
 // Labels keep to their rectangle.
-#include "engine/Text.h"
-#include "engine/World.h"
+#include "engine/scene/World.h"
+#include "engine/text/Text.h"
 
 #include <gtest/gtest.h>
 

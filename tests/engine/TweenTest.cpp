@@ -1,7 +1,7 @@
 // What tweens and sequences do over time.
-#include "engine/Tween.h"
+#include "engine/scene/Tween.h"
 
-#include "engine/World.h"
+#include "engine/scene/World.h"
 
 #include <gtest/gtest.h>
 

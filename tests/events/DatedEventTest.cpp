@@ -1,8 +1,8 @@
 // The life of an event as the clock takes it through its period, with restarts between.
 #include "game/app/DatedEvent.h"
 
-#include "game/app/LevelLostListeners.h"
 #include "game/app/boot/StartOrder.h"
+#include "game/app/levels/LevelLostListeners.h"
 #include "game/map/entry/MapRefresh.h"
 #include "tests/app/AppTest.h"
 

@@ -1,11 +1,11 @@
 // Every event through its whole life. EventLives.txt says what the player does, whether the event is then open, which
 // windows have opened by themselves, and below it what is stored in another way than before. "start" is a new start of
 // the game, "home" leads on to the map, and "return" comes there without a start.
-#include "engine/Random.h"
-#include "game/app/LanguageManager.h"
-#include "game/app/LevelLostListeners.h"
+#include "engine/base/Random.h"
 #include "game/app/Only.h"
 #include "game/app/boot/StartOrder.h"
+#include "game/app/levels/LevelLostListeners.h"
+#include "game/app/texts/LanguageManager.h"
 #include "game/board/GamePlay.h"
 #include "game/events/collect/jigsaw/PuzzleActivityManager.h"
 #include "game/events/collect/pumpkins/HallowCollectManager.h"
@@ -16,7 +16,7 @@
 #include "game/events/series/levels/SeriesLevels.h"
 #include "game/events/series/path/LevelPath.h"
 #include "game/events/series/streak/StreakManager.h"
-#include "game/levelflow/LevelWonListeners.h"
+#include "game/levelflow/end/LevelWonListeners.h"
 #include "game/map/chain/PopupChain.h"
 #include "game/map/entry/MapRefresh.h"
 #include "tests/app/WindowTest.h"

@@ -1,5 +1,5 @@
 // What comes with more moves, however fast the player buys them.
-#include "game/levelflow/ContinueBoosterDrop.h"
+#include "game/levelflow/end/ContinueBoosterDrop.h"
 
 #include "tests/board/BoardScene.h"
 

@@ -1,7 +1,7 @@
 // The levels that every player begins with, played by somebody with sense.
-#include "engine/Assets.h"
+#include "engine/base/Assets.h"
 #include "game/autoplay/AutoPlayer.h"
-#include "game/board/LevelText.h"
+#include "game/board/level/LevelText.h"
 
 #include <gtest/gtest.h>
 

@@ -1,14 +1,14 @@
 // The display around the board, with its tools and the ways out of a level.
-#include "game/levelflow/GameWindow.h"
+#include "game/levelflow/play/GameWindow.h"
 
-#include "engine/Store.h"
-#include "engine/World.h"
-#include "game/app/PanelHelper.h"
-#include "game/app/PlayerDataManager.h"
-#include "game/app/ProgressManager.h"
+#include "engine/device/Store.h"
+#include "engine/scene/World.h"
+#include "game/app/levels/ProgressManager.h"
+#include "game/app/player/PlayerDataManager.h"
+#include "game/app/windows/PanelHelper.h"
 #include "game/board/GamePlay.h"
-#include "game/board/LevelText.h"
-#include "game/levelflow/ToolBar.h"
+#include "game/board/level/LevelText.h"
+#include "game/levelflow/play/ToolBar.h"
 
 #include <gtest/gtest.h>
 

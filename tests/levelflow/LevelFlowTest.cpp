@@ -1,10 +1,10 @@
 // From the preview to the stars: what the windows around a level take, give and start.
 #include "game/board/GamePlay.h"
-#include "game/board/LevelText.h"
-#include "game/levelflow/LevelPreviewWindow.h"
-#include "game/levelflow/LevelWin.h"
-#include "game/levelflow/MovesUseOutWindow.h"
+#include "game/board/level/LevelText.h"
+#include "game/levelflow/end/LevelWin.h"
+#include "game/levelflow/end/MovesUseOutWindow.h"
 #include "game/levelflow/guide/LevelGuide.h"
+#include "game/levelflow/start/LevelPreviewWindow.h"
 #include "tests/app/WindowTest.h"
 
 #include <gtest/gtest.h>

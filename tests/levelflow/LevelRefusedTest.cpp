@@ -1,6 +1,6 @@
 // Nobody is left alone with a level that can't be loaded.
-#include "engine/Template.h"
-#include "game/app/PanelHelper.h"
+#include "engine/scene/Template.h"
+#include "game/app/windows/PanelHelper.h"
 #include "game/board/GamePlay.h"
 #include "tests/app/AppTest.h"
 

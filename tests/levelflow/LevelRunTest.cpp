@@ -1,9 +1,9 @@
 // Whole runs through levels in their real scene: won, lost and quit.
-#include "engine/Assets.h"
-#include "engine/Random.h"
+#include "engine/base/Assets.h"
+#include "engine/base/Random.h"
 #include "game/autoplay/BoardText.h"
 #include "game/board/GamePlay.h"
-#include "game/board/LevelText.h"
+#include "game/board/level/LevelText.h"
 #include "tests/app/WindowTest.h"
 
 #include <fmt/format.h>

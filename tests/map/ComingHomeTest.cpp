@@ -1,6 +1,6 @@
 // From the map's first tick to the moment when the player may tap: whatever flies or opens on the way, that moment comes.
-#include "engine/Host.h"
-#include "engine/Scenes.h"
+#include "engine/host/Host.h"
+#include "engine/scene/Scenes.h"
 #include "game/board/GamePlay.h"
 #include "game/map/flight/StarCollectWindow.h"
 #include "game/map/ranking/RankingWindow.h"

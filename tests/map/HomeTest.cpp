@@ -1,7 +1,7 @@
 // What the home screen counts and offers.
 #include "game/map/home/MainWindow.h"
 
-#include "game/app/ShowRewards.h"
+#include "game/app/player/ShowRewards.h"
 #include "game/board/GamePlay.h"
 #include "game/map/LevelEntry.h"
 #include "game/map/chest/TreasureChestManager.h"

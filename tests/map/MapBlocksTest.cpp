@@ -1,8 +1,8 @@
 // The strip of landscapes with its 3,550 levels.
 #include "game/map/level/MapBlocks.h"
 
-#include "engine/Assets.h"
-#include "game/app/ProgressManager.h"
+#include "engine/base/Assets.h"
+#include "game/app/levels/ProgressManager.h"
 
 #include <gtest/gtest.h>
 

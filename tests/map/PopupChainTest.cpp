@@ -1,8 +1,8 @@
 // Coming home: each window that may open by itself does so alone, and whatever becomes of it, home can be tapped again.
 #include "game/map/chain/PopupChain.h"
 
-#include "game/app/Dialog.h"
-#include "game/app/RewardItem.h"
+#include "game/app/player/RewardItem.h"
+#include "game/app/windows/Dialog.h"
 #include "game/map/chain/ChainStep.h"
 #include "tests/app/WindowTest.h"
 

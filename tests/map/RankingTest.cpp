@@ -1,5 +1,5 @@
 // The friends' ranking: its order, when the server is asked, and what the window shows.
-#include "game/app/LongList.h"
+#include "game/app/widgets/LongList.h"
 #include "game/map/ranking/LevelRankingDataManager.h"
 #include "game/map/ranking/RankLvElement.h"
 #include "game/map/ranking/RankingLevelWidget.h"

@@ -1,5 +1,5 @@
 // How single sticks answer swipes, and what holds the actors meanwhile.
-#include "engine/World.h"
+#include "engine/scene/World.h"
 #include "game/minigames/physics/Collider.h"
 #include "game/minigames/physics/PhysicsSpace.h"
 #include "game/minigames/scene/SmallGameRunningManager.h"

@@ -1,5 +1,5 @@
 // The stories of the small games, from the first tap to their windows.
-#include "engine/World.h"
+#include "engine/scene/World.h"
 #include "game/minigames/SmallGameManager.h"
 #include "game/minigames/physics/PhysicsSpace.h"
 #include "game/minigames/scene/SmallGameRunningManager.h"

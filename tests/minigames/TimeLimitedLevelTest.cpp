@@ -1,7 +1,7 @@
 // The clock of a level that is played against time.
 #include "game/board/GamePlay.h"
-#include "game/board/LevelText.h"
-#include "game/levelflow/PropElement.h"
+#include "game/board/level/LevelText.h"
+#include "game/levelflow/play/PropElement.h"
 #include "game/minigames/timed/TimeLimitedLevelGamingWindow.h"
 #include "game/minigames/timed/TimeLimitedLevelManager.h"
 #include "tests/app/WindowTest.h"

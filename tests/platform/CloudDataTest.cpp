@@ -1,7 +1,7 @@
 // The game and its server: two phones of one player, and a server on a bad day.
 #include "game/platform/CloudData.h"
 
-#include "engine/Strings.h"
+#include "engine/base/Strings.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/platform/AccountDeletionManager.h"
 #include "game/platform/CloudSave.h"

@@ -1,8 +1,8 @@
 // The panels that stand in for videos and the store do what their buttons say, and nothing below them hears a tap.
-#include "engine/Template.h"
-#include "engine/Text.h"
-#include "game/app/PointerListener.h"
+#include "engine/scene/Template.h"
+#include "engine/text/Text.h"
 #include "game/app/native/SelfMaxSDK.h"
+#include "game/app/widgets/PointerListener.h"
 #include "game/platform/GameInterfaceManager.h"
 #include "tests/app/AppTest.h"
 

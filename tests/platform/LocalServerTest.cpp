@@ -1,7 +1,7 @@
 // The rivals and friends of who plays on a desktop, and the file that phones share.
 #include "game/platform/local/LocalServer.h"
 
-#include "engine/File.h"
+#include "engine/base/File.h"
 #include "game/app/Named.h"
 #include "game/platform/TournamentDays.h"
 #include "game/platform/local/LocalPlayers.h"

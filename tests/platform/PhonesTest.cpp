@@ -1,9 +1,9 @@
 // What a player owns, between his phones, his accounts and a server that fails in every way.
-#include "engine/Random.h"
-#include "game/app/CommodityPack.h"
-#include "game/app/CurrentLevel.h"
+#include "engine/base/Random.h"
 #include "game/app/Only.h"
+#include "game/app/levels/CurrentLevel.h"
 #include "game/app/native/NativeBridge.h"
+#include "game/app/store/CommodityPack.h"
 #include "game/platform/CloudData.h"
 #include "game/platform/GameInterfaceManager.h"
 #include "game/platform/RandomNameManager.h"

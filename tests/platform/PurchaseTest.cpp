@@ -1,7 +1,7 @@
 // From a tap on "buy" to the goods: whoever pays gets them, once, and whatever windows are still there.
-#include "engine/Template.h"
-#include "game/app/PanelHelper.h"
-#include "game/app/PurchaseGrant.h"
+#include "engine/scene/Template.h"
+#include "game/app/store/PurchaseGrant.h"
+#include "game/app/windows/PanelHelper.h"
 #include "game/board/GamePlay.h"
 #include "game/platform/GameInterfaceManager.h"
 #include "game/platform/PurchaseContext.h"

@@ -1,8 +1,8 @@
 // Whatever sells or gives something, and however it ends: the goods arrive once, whoever opened the window goes on
 // once, and the screen can be tapped again. Every tap is a double tap.
-#include "game/app/BaseWindow.h"
-#include "game/app/Prize.h"
 #include "game/app/native/SelfMaxSDK.h"
+#include "game/app/player/Prize.h"
+#include "game/app/windows/BaseWindow.h"
 #include "game/shop/TopBarWidget.h"
 #include "game/shop/offers/GiftPackage.h"
 #include "game/shop/offers/PackWindow.h"

@@ -1,7 +1,7 @@
 // Whoever shows a reward goes on once it was seen and its coins have landed, and never twice.
-#include "engine/Host.h"
-#include "game/app/ShowRewards.h"
-#include "game/board/EveryDayTaskType.h"
+#include "engine/host/Host.h"
+#include "game/app/player/ShowRewards.h"
+#include "game/board/records/EveryDayTaskType.h"
 #include "game/shop/rewards/CollectWindow.h"
 #include "game/shop/rewards/PropCollectWindow.h"
 #include "tests/app/WindowTest.h"

@@ -1,10 +1,10 @@
-// levels make DRAWINGS FOLDER      makes the game's files of all levels from their texts (see game/board/LevelText.h)
+// levels make DRAWINGS FOLDER      makes the game's files of all levels from their texts (see game/board/level/LevelText.h)
 // levels draw DRAWING FILE         makes one of them
 // levels random SEED COUNT FOLDER  writes levels with anything in them, for ./play --levels
-#include "engine/File.h"
-#include "engine/Log.h"
-#include "game/board/ByteBuffer.h"
-#include "game/board/LevelText.h"
+#include "engine/base/File.h"
+#include "engine/base/Log.h"
+#include "game/board/level/ByteBuffer.h"
+#include "game/board/level/LevelText.h"
 #include "tools/levels/RandomLevel.h"
 
 #include <algorithm>

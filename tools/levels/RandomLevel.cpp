@@ -1,10 +1,10 @@
 // Cells are filled one after the other. What doesn't fit, or would be refused, is left out or drawn again.
 #include "tools/levels/RandomLevel.h"
 
-#include "engine/Choose.h"
-#include "engine/Random.h"
-#include "game/board/Grid.h"
-#include "game/board/ItemKinds.h"
+#include "engine/base/Choose.h"
+#include "engine/base/Random.h"
+#include "game/board/records/Grid.h"
+#include "game/board/records/ItemKinds.h"
 
 #include <algorithm>
 

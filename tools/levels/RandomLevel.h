@@ -2,7 +2,7 @@
 // that wait above, and later pages. It need not be fun, only playable: it finds what freezes or breaks the board.
 #pragma once
 
-#include "game/board/LevelFile.h"
+#include "game/board/level/LevelFile.h"
 
 #include <cstdint>
 

@@ -2,9 +2,9 @@
 //
 // It reads a line for each picture: its name, its PNG file, width and height in canvas units, and its nine-slice border
 // (left, top, right, bottom). Pictures that fill a screen get a texture of their own. The table's lines are those that
-// engine/Pictures.cpp reads.
-#include "engine/Geometry.h"
-#include "engine/PackedPixels.h"
+// engine/picture/Pictures.cpp reads.
+#include "engine/base/Geometry.h"
+#include "engine/render/PackedPixels.h"
 
 #include <fmt/format.h>
 

@@ -1,21 +1,21 @@
 // The order of a start.
 #include "game/app/boot/LoadScene.h"
 
-#include "engine/Group.h"
-#include "engine/Pictures.h"
-#include "engine/Store.h"
-#include "engine/Tween.h"
-#include "engine/World.h"
-#include "game/app/CurrentLevel.h"
-#include "game/app/LanguageManager.h"
-#include "game/app/LevelFiles.h"
+#include "engine/device/Store.h"
+#include "engine/picture/Group.h"
+#include "engine/picture/Pictures.h"
+#include "engine/scene/Tween.h"
+#include "engine/scene/World.h"
 #include "game/app/LevelManager.h"
 #include "game/app/Named.h"
 #include "game/app/PrivacyManager.h"
-#include "game/app/ProgressManager.h"
 #include "game/app/boot/StartOrder.h"
+#include "game/app/levels/CurrentLevel.h"
+#include "game/app/levels/LevelFiles.h"
+#include "game/app/levels/ProgressManager.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/app/native/SelfMaxSDK.h"
+#include "game/app/texts/LanguageManager.h"
 
 #include <algorithm>
 

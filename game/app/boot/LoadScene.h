@@ -1,12 +1,12 @@
 // The first scene. It starts the platform and all managers behind a progress bar, and leads into the game.
 #pragma once
 
-#include "engine/Image.h"
-#include "engine/Part.h"
-#include "engine/Routine.h"
-#include "engine/Scenes.h"
-#include "game/app/Label.h"
+#include "engine/picture/Image.h"
+#include "engine/scene/Part.h"
+#include "engine/scene/Routine.h"
+#include "engine/scene/Scenes.h"
 #include "game/app/boot/LoadingBackgroundSwitch.h"
+#include "game/app/widgets/Label.h"
 
 class LoadScene : public Component {
 public:

@@ -1,7 +1,7 @@
 // Chooses the background of the start by season and region.
 #pragma once
 
-#include "engine/Part.h"
+#include "engine/scene/Part.h"
 
 class LoadingBackgroundSwitch : public Component {
 public:

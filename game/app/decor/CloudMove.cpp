@@ -1,5 +1,5 @@
 // <with:CloudMove mSpeed="12" mMin_X="-500" mMax_X="500"/> lets an object drift to the left, and in again from the right.
-#include "engine/Part.h"
+#include "engine/scene/Part.h"
 
 class CloudMove : public Component {
     VALUE(float, mSpeed, 1); // units a second

@@ -1,6 +1,6 @@
 // A hand that shows a way again and again, from mStartPos to mEndPos.
-#include "engine/Part.h"
-#include "engine/Tween.h"
+#include "engine/scene/Part.h"
+#include "engine/scene/Tween.h"
 
 class GuideHand : public Component {
     PART(Object, mStartPos);

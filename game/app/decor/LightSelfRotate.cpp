@@ -1,5 +1,5 @@
 // Turns rays of light: <with:LightSelfRotate/> above an object marked as mT.
-#include "engine/Part.h"
+#include "engine/scene/Part.h"
 
 #include <cmath>
 

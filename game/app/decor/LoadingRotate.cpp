@@ -1,5 +1,5 @@
 // Turns a sign of waiting, an eighth at a time: <with:LoadingRotate/> above an object marked as mLoadingObj.
-#include "engine/Part.h"
+#include "engine/scene/Part.h"
 
 class LoadingRotate : public Component {
     PART(Object, mLoadingObj);

@@ -1,7 +1,7 @@
 // <with:RandomRotation z="300"/> lets an object waver, each in its own time.
-#include "engine/Part.h"
-#include "engine/Random.h"
-#include "engine/World.h"
+#include "engine/base/Random.h"
+#include "engine/scene/Part.h"
+#include "engine/scene/World.h"
 
 #include <cmath>
 

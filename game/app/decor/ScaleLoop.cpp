@@ -1,6 +1,6 @@
 // <with:ScaleLoop/> lets an object breathe.
-#include "engine/Template.h"
-#include "engine/Tween.h"
+#include "engine/scene/Template.h"
+#include "engine/scene/Tween.h"
 
 class ScaleLoop : public Component {
     void OnShown() override {

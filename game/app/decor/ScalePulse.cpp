@@ -1,6 +1,6 @@
 // <with:ScalePulse/> lets an object shrink to its half and grow again, slowly.
-#include "engine/Template.h"
-#include "engine/Tween.h"
+#include "engine/scene/Template.h"
+#include "engine/scene/Tween.h"
 
 class ScalePulse : public Component {
     void OnShown() override {

@@ -1,7 +1,7 @@
 // <with:SortingOrderGroup num="5"/> gives all pictures of an object the same sorting order, hidden ones too, when a clip
 // sends it the message "Apply".
-#include "engine/Part.h"
-#include "game/app/Tint.h"
+#include "engine/scene/Part.h"
+#include "game/app/widgets/Tint.h"
 
 class SortingOrderGroup : public Component {
     VALUE(int, num, 0);

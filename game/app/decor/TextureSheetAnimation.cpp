@@ -3,11 +3,11 @@
 //     <Image picture="flames" size="80 80"><with:TextureSheetAnimation Rows="2" Columns="8"/></Image>
 //
 // On an object without a picture of its own it plays all that lie below, each OffsetMat steps ahead of the one before.
-#include "engine/Image.h"
-#include "engine/Part.h"
-#include "engine/Pictures.h"
-#include "engine/Random.h"
-#include "engine/Routine.h"
+#include "engine/base/Random.h"
+#include "engine/picture/Image.h"
+#include "engine/picture/Pictures.h"
+#include "engine/scene/Part.h"
+#include "engine/scene/Routine.h"
 
 class TextureSheetAnimation : public Component {
     VALUE(int, Rows, 4);

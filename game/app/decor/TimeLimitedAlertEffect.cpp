@@ -1,7 +1,7 @@
 // Lets a picture over the whole screen, marked as mImageEffect, glow and fade while the time runs out.
-#include "engine/Image.h"
-#include "engine/Part.h"
-#include "engine/Tween.h"
+#include "engine/picture/Image.h"
+#include "engine/scene/Part.h"
+#include "engine/scene/Tween.h"
 
 class TimeLimitedAlertEffect : public Component {
     PART(Image, mImageEffect);

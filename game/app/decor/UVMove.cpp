@@ -1,6 +1,6 @@
 // Lets a repeating picture flow through its rectangle: <with:UVMove horizontalSpeed="0.01" verticalSpeed="0"/>
-#include "engine/Image.h"
-#include "engine/Part.h"
+#include "engine/picture/Image.h"
+#include "engine/scene/Part.h"
 
 #include <cmath>
 

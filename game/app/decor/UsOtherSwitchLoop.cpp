@@ -1,6 +1,6 @@
 // Shows players in the US one thing, marked as mUs, and all others another, marked as mOther.
-#include "engine/Part.h"
-#include "engine/Routine.h"
+#include "engine/scene/Part.h"
+#include "engine/scene/Routine.h"
 #include "game/app/SummerDayActivityManager.h"
 
 class UsOtherSwitchLoop : public Component {

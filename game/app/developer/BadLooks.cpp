@@ -1,10 +1,10 @@
 // What counts as a fault. `texts` in a script looks through all windows, in every language.
 #include "game/app/developer/BadLooks.h"
 
-#include "engine/Text.h"
-#include "engine/World.h"
-#include "game/app/LanguageManager.h"
-#include "game/app/PointerListener.h"
+#include "engine/scene/World.h"
+#include "engine/text/Text.h"
+#include "game/app/texts/LanguageManager.h"
+#include "game/app/widgets/PointerListener.h"
 
 #include <fmt/format.h>
 

@@ -4,16 +4,16 @@
 //     ways WINDOW FOLDER      how a window opens, and then each of its buttons that leads away from it, with what follows
 //
 // The second tells where the screen behind a window brightens between two that are dark, or from one tick to the next.
-#include "engine/Host.h"
-#include "engine/Png.h"
-#include "engine/Template.h"
-#include "engine/Text.h"
-#include "engine/World.h"
 #include "engine/developer/Driver.h"
-#include "game/app/PanelHelper.h"
-#include "game/app/PointerListener.h"
+#include "engine/host/Host.h"
+#include "engine/render/Png.h"
+#include "engine/scene/Template.h"
+#include "engine/scene/World.h"
+#include "engine/text/Text.h"
 #include "game/app/developer/Stage.h"
 #include "game/app/loading/CoverWindow.h"
+#include "game/app/widgets/PointerListener.h"
+#include "game/app/windows/PanelHelper.h"
 
 #include <algorithm>
 #include <cstdlib>

@@ -1,7 +1,7 @@
 // Texts that change while the game runs.
-#include "engine/Assets.h"
+#include "engine/base/Assets.h"
 #include "engine/developer/Reloaded.h"
-#include "game/app/LanguageManager.h"
+#include "game/app/texts/LanguageManager.h"
 
 static const Reloaded texts([] { return Assets::Find("texts/LanguageInfo_2010.txt"); },
                             [] {

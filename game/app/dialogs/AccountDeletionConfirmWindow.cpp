@@ -1,7 +1,7 @@
 // Confirming answers once.
 #include "game/app/dialogs/AccountDeletionConfirmWindow.h"
 
-#include "game/app/PointerListener.h"
+#include "game/app/widgets/PointerListener.h"
 
 COMPONENT(AccountDeletionConfirmWindow);
 

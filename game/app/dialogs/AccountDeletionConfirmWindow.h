@@ -1,7 +1,7 @@
 // The last question before an account is deleted.
 #pragma once
 
-#include "game/app/Dialog.h"
+#include "game/app/windows/Dialog.h"
 
 class AccountDeletionConfirmWindow : public Dialog {
 public:

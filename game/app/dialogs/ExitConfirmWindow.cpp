@@ -1,8 +1,8 @@
 // What its buttons do.
 #include "game/app/dialogs/ExitConfirmWindow.h"
 
-#include "game/app/PointerListener.h"
 #include "game/app/native/NativeBridge.h"
+#include "game/app/widgets/PointerListener.h"
 
 COMPONENT(ExitConfirmWindow);
 

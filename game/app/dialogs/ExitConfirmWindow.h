@@ -1,7 +1,7 @@
 // Asks before the player leaves the game.
 #pragma once
 
-#include "game/app/Dialog.h"
+#include "game/app/windows/Dialog.h"
 
 class ExitConfirmWindow : public Dialog {
     PART(Object, mButtonExit);

@@ -1,7 +1,7 @@
 // How it is laid out, and what its buttons do.
 #include "game/app/dialogs/InfoTipWindow.h"
 
-#include "game/app/PointerListener.h"
+#include "game/app/widgets/PointerListener.h"
 
 COMPONENT(InfoTipWindow);
 

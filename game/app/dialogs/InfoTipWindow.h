@@ -1,7 +1,7 @@
 // A short message with one or two buttons.
 #pragma once
 
-#include "game/app/Dialog.h"
+#include "game/app/windows/Dialog.h"
 
 enum class TipKind { one_button, two_button };
 

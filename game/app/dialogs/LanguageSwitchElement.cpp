@@ -1,8 +1,8 @@
 // The names of the languages, and what a tap does.
 #include "game/app/dialogs/LanguageSwitchElement.h"
 
-#include "game/app/LanguageManager.h"
-#include "game/app/PointerListener.h"
+#include "game/app/texts/LanguageManager.h"
+#include "game/app/widgets/PointerListener.h"
 
 COMPONENT(LanguageSwitchElement);
 

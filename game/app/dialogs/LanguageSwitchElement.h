@@ -1,9 +1,9 @@
 // One language to choose from.
 #pragma once
 
-#include "engine/Part.h"
-#include "engine/Text.h"
-#include "game/app/LanguageType.h"
+#include "engine/scene/Part.h"
+#include "engine/text/Text.h"
+#include "game/app/texts/LanguageType.h"
 
 class LanguageSwitchElement : public Component {
 public:

@@ -1,7 +1,7 @@
 // One row for each language.
 #include "game/app/dialogs/LanguageSwitchWindow.h"
 
-#include "game/app/LanguageManager.h"
+#include "game/app/texts/LanguageManager.h"
 
 COMPONENT(LanguageSwitchWindow);
 

@@ -1,8 +1,8 @@
 // Which network is tried again.
 #include "game/app/dialogs/LogInFailWindow.h"
 
-#include "game/app/PointerListener.h"
 #include "game/app/native/NativeBridge.h"
+#include "game/app/widgets/PointerListener.h"
 
 COMPONENT(LogInFailWindow);
 

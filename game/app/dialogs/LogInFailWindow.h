@@ -1,8 +1,8 @@
 // Tells that logging in to a network failed, and offers to try again.
 #pragma once
 
-#include "game/app/Dialog.h"
-#include "game/app/LoginType.h"
+#include "game/app/player/LoginType.h"
+#include "game/app/windows/Dialog.h"
 
 class LogInFailWindow : public Dialog {
 public:

@@ -1,10 +1,10 @@
 // A tap always leads to something: the page, or a line that says why not.
 #include "game/app/dialogs/OurPage.h"
 
-#include "engine/WebPage.h"
-#include "game/app/Label.h"
+#include "engine/device/WebPage.h"
 #include "game/app/dialogs/SimpleInfoTipWindow.h"
 #include "game/app/native/NativeBridge.h"
+#include "game/app/widgets/Label.h"
 
 void OpenOurPage(std::string_view setting) {
     const std::string address = NativeBridge::GetOnlineParam(setting);

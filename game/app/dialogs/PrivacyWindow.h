@@ -2,9 +2,9 @@
 // stays hidden until somebody shows it.
 #pragma once
 
-#include "engine/Part.h"
-#include "game/app/BaseWindow.h"
-#include "game/app/Label.h"
+#include "engine/scene/Part.h"
+#include "game/app/widgets/Label.h"
+#include "game/app/windows/BaseWindow.h"
 
 class PrivacyWindow : public BaseWindow {
     PART(Object, mButtonPrivacy);

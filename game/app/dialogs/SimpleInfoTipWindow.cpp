@@ -1,7 +1,7 @@
 // How a toast moves.
 #include "game/app/dialogs/SimpleInfoTipWindow.h"
 
-#include "game/app/PanelHelper.h"
+#include "game/app/windows/PanelHelper.h"
 
 #include <algorithm>
 

@@ -1,10 +1,10 @@
 // A toast: a line that rises and disappears by itself.
 #pragma once
 
-#include "engine/Part.h"
-#include "engine/Tween.h"
-#include "game/app/BaseWindow.h"
-#include "game/app/Label.h"
+#include "engine/scene/Part.h"
+#include "engine/scene/Tween.h"
+#include "game/app/widgets/Label.h"
+#include "game/app/windows/BaseWindow.h"
 
 class SimpleInfoTipWindow : public BaseWindow {
 public:

@@ -1,8 +1,8 @@
 // How the picture comes and goes.
 #include "game/app/loading/CoverWindow.h"
 
-#include "engine/Random.h"
-#include "engine/Tween.h"
+#include "engine/base/Random.h"
+#include "engine/scene/Tween.h"
 
 #include <algorithm>
 

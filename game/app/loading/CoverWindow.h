@@ -1,10 +1,10 @@
 // What hides a change: a curtain, and in front of it a picture and the word "Loading". Its template includes Curtain.
 #pragma once
 
-#include "engine/Animator.h"
-#include "engine/Part.h"
-#include "game/app/BaseWindow.h"
-#include "game/app/Label.h"
+#include "engine/picture/Animator.h"
+#include "engine/scene/Part.h"
+#include "game/app/widgets/Label.h"
+#include "game/app/windows/BaseWindow.h"
 
 class CoverWindow : public BaseWindow {
 public:

@@ -1,8 +1,8 @@
 // The steps of one use.
 #include "game/app/loading/CurtainCoverWindow.h"
 
-#include "engine/Pictures.h"
-#include "game/app/PanelHelper.h"
+#include "engine/picture/Pictures.h"
+#include "game/app/windows/PanelHelper.h"
 
 COMPONENT(CurtainCoverWindow);
 

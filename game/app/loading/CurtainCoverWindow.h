@@ -1,7 +1,7 @@
 // Covers the screen while one level follows another in the same scene.
 #pragma once
 
-#include "engine/Routine.h"
+#include "engine/scene/Routine.h"
 #include "game/app/loading/CoverWindow.h"
 
 class CurtainCoverWindow : public CoverWindow {

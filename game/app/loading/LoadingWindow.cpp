@@ -1,7 +1,7 @@
 // Which cover is shown when.
 #include "game/app/loading/LoadingWindow.h"
 
-#include "engine/Tween.h"
+#include "engine/scene/Tween.h"
 #include "game/app/LevelManager.h"
 
 COMPONENT(LoadingWindow);

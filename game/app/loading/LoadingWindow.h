@@ -1,8 +1,8 @@
 // The overlay that lies over every change of scene.
 #pragma once
 
-#include "engine/Image.h"
-#include "engine/Routine.h"
+#include "engine/picture/Image.h"
+#include "engine/scene/Routine.h"
 #include "game/app/loading/CoverWindow.h"
 
 class LoadingWindow : public CoverWindow {

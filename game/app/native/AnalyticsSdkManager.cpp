@@ -1,7 +1,7 @@
 // What the events are called, and what goes with them.
 #include "game/app/native/AnalyticsSdkManager.h"
 
-#include "engine/Log.h"
+#include "engine/base/Log.h"
 #include "game/app/Only.h"
 
 AnalyticsSdkManager& AnalyticsSdkManager::GetInstance() { return Only<AnalyticsSdkManager>(); }

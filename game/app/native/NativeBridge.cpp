@@ -1,14 +1,14 @@
 // What each call is named in the plug-in, and what it takes.
 #include "game/app/native/NativeBridge.h"
 
-#include "engine/Assets.h"
-#include "engine/Log.h"
-#include "engine/Store.h"
-#include "engine/Strings.h"
+#include "engine/base/Assets.h"
+#include "engine/base/Log.h"
+#include "engine/base/Strings.h"
+#include "engine/device/Store.h"
 #include "game/app/Named.h"
-#include "game/app/PlayerDataManager.h"
 #include "game/app/native/AnalyticsSdkManager.h"
 #include "game/app/native/SelfMaxSDK.h"
+#include "game/app/player/PlayerDataManager.h"
 
 #include <nlohmann/json.hpp>
 

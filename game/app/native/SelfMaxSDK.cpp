@@ -4,7 +4,7 @@
 #include "game/app/InitDataManager.h"
 #include "game/app/Named.h"
 #include "game/app/Only.h"
-#include "game/app/ProgressManager.h"
+#include "game/app/levels/ProgressManager.h"
 #include "game/app/native/NativeBridge.h"
 
 #include <algorithm>

@@ -1,8 +1,8 @@
 // Lives as long as the game, and tells the player when what he wins can't be saved any more: once, until it can again.
-#include "engine/Component.h"
-#include "engine/Store.h"
-#include "engine/Template.h"
-#include "game/app/PanelHelper.h"
+#include "engine/device/Store.h"
+#include "engine/scene/Component.h"
+#include "engine/scene/Template.h"
+#include "game/app/windows/PanelHelper.h"
 
 class SaveWatch : public Component {
     void OnLateUpdate() override {

@@ -1,12 +1,12 @@
 // Whoever can't save isn't left to play in vain: he hears why, and the game ends.
-#include "engine/Component.h"
-#include "engine/Object.h"
-#include "engine/Store.h"
-#include "engine/Template.h"
-#include "game/app/BaseWindow.h"
-#include "game/app/LanguageManager.h"
-#include "game/app/PanelHelper.h"
+#include "engine/device/Store.h"
+#include "engine/scene/Component.h"
+#include "engine/scene/Object.h"
+#include "engine/scene/Template.h"
 #include "game/app/native/NativeBridge.h"
+#include "game/app/texts/LanguageManager.h"
+#include "game/app/windows/BaseWindow.h"
+#include "game/app/windows/PanelHelper.h"
 
 class StoreFaultScene : public Component {
     void OnStarted() override {

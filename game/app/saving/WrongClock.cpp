@@ -3,9 +3,9 @@
 // themselves until the clock has reached their begin, and dated events, which know their periods.
 #include "game/app/saving/WrongClock.h"
 
-#include "engine/DateTime.h"
-#include "engine/Log.h"
-#include "engine/Store.h"
+#include "engine/base/DateTime.h"
+#include "engine/base/Log.h"
+#include "engine/device/Store.h"
 #include "game/app/DatedEvent.h"
 
 static constexpr int longestDays = 31;

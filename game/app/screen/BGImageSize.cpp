@@ -1,11 +1,11 @@
 // How large, and what is shown.
 #include "game/app/screen/BGImageSize.h"
 
-#include "engine/Object.h"
-#include "engine/Pictures.h"
-#include "engine/Template.h"
-#include "game/app/CurrentLevel.h"
+#include "engine/picture/Pictures.h"
+#include "engine/scene/Object.h"
+#include "engine/scene/Template.h"
 #include "game/app/Named.h"
+#include "game/app/levels/CurrentLevel.h"
 
 #include <algorithm>
 #include <utility>

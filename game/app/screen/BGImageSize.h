@@ -4,7 +4,7 @@
 // and time-limited levels have a black one. Only what is seen stays in memory.
 #pragma once
 
-#include "engine/Image.h"
+#include "engine/picture/Image.h"
 
 class BGImageSize : public Image {
 public:

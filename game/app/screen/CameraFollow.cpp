@@ -1,8 +1,8 @@
 // Leads the camera of a mini-game to its first view, and then lets the player begin.
-#include "engine/Camera.h"
-#include "engine/Part.h"
-#include "engine/Routine.h"
-#include "engine/Tween.h"
+#include "engine/picture/Camera.h"
+#include "engine/scene/Part.h"
+#include "engine/scene/Routine.h"
+#include "engine/scene/Tween.h"
 #include "game/app/Named.h"
 
 class CameraFollow : public Component {

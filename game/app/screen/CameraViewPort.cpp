@@ -1,8 +1,8 @@
 // <with:CameraViewPort/> keeps a camera to the middle of a screen that is taller than 16 to 9.
-#include "engine/Camera.h"
-#include "engine/Object.h"
-#include "engine/Template.h"
-#include "engine/World.h"
+#include "engine/picture/Camera.h"
+#include "engine/scene/Object.h"
+#include "engine/scene/Template.h"
+#include "engine/scene/World.h"
 
 class CameraViewPort : public Component {
     void OnShown() override { Refresh(); }

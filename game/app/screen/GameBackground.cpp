@@ -1,8 +1,8 @@
 // <Image …><with:GameBackground/></Image> takes over the game's background a while after its scene has begun.
-#include "engine/Image.h"
-#include "engine/Object.h"
-#include "engine/Pictures.h"
-#include "engine/Template.h"
+#include "engine/picture/Image.h"
+#include "engine/picture/Pictures.h"
+#include "engine/scene/Object.h"
+#include "engine/scene/Template.h"
 
 class GameBackground : public Component {
     void OnStarted() override { CallLater(3, {this, &GameBackground::Show}); }

@@ -3,8 +3,8 @@
 //     <SafeArea anchors="0 0 1 1">
 //       <TopBarWidget anchors="0.5 1" position="-50 -56"/>
 //     </SafeArea>
-#include "engine/Object.h"
-#include "engine/Template.h"
+#include "engine/scene/Object.h"
+#include "engine/scene/Template.h"
 #include "game/app/SafeAreaManager.h"
 
 class SafeArea : public Component {

@@ -1,6 +1,6 @@
 // `solve MOVES` plays the level on the screen as somebody with sense would, until it is over.
-#include "engine/World.h"
 #include "engine/developer/Driver.h"
+#include "engine/scene/World.h"
 #include "game/autoplay/TapJudge.h"
 
 static constexpr int mostTicks = 30 * 60; // for one move

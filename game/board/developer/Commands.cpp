@@ -1,15 +1,15 @@
-// Looking at boards: `board FILE` plays a level that is drawn as text (game/board/LevelText.h), `cell X Y` taps it, and
+// Looking at boards: `board FILE` plays a level that is drawn as text (game/board/level/LevelText.h), `cell X Y` taps it, and
 // `grid` prints what lies on it now, numbered as `cell` counts.
-#include "engine/File.h"
-#include "engine/World.h"
+#include "engine/base/File.h"
 #include "engine/developer/Driver.h"
-#include "game/app/LanguageManager.h"
-#include "game/app/PanelHelper.h"
-#include "game/app/ProgressManager.h"
+#include "engine/scene/World.h"
 #include "game/app/boot/StartOrder.h"
+#include "game/app/levels/ProgressManager.h"
+#include "game/app/texts/LanguageManager.h"
+#include "game/app/windows/PanelHelper.h"
 #include "game/board/GamePlay.h"
-#include "game/board/ItemTraits.h"
-#include "game/board/LevelText.h"
+#include "game/board/level/LevelText.h"
+#include "game/board/records/ItemTraits.h"
 
 #include <fmt/format.h>
 

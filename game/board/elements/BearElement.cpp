@@ -1,8 +1,8 @@
 // Its idle play. It rests while it sits in a cage.
 #include "game/board/elements/BearElement.h"
 
-#include "engine/Sprite.h"
-#include "engine/World.h"
+#include "engine/picture/Sprite.h"
+#include "engine/scene/World.h"
 #include "game/board/GamePlay.h"
 
 COMPONENT(BearElement);

@@ -1,7 +1,7 @@
 // It lies along its two cells.
 #include "game/board/elements/BigRocketElement.h"
 
-#include "game/board/BoardSpace.h"
+#include "game/board/records/BoardSpace.h"
 
 COMPONENT(BigRocketElement);
 

@@ -1,7 +1,7 @@
 // A rocket two cells long. Its window fills with the charges that have reached it.
 #pragma once
 
-#include "engine/Sprite.h"
+#include "engine/picture/Sprite.h"
 #include "game/board/elements/ItemElement.h"
 
 class BigRocketElement : public ItemElement {

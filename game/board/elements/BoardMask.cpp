@@ -1,10 +1,10 @@
 // Some pixels for each cell
 #include "game/board/elements/BoardMask.h"
 
-#include "engine/Object.h"
-#include "engine/Pictures.h"
+#include "engine/picture/Pictures.h"
+#include "engine/scene/Object.h"
 #include "game/board/Board.h"
-#include "game/board/BoardSpace.h"
+#include "game/board/records/BoardSpace.h"
 
 static constexpr int pixelsPerCell = 16;
 

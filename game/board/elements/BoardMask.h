@@ -1,7 +1,7 @@
 // The shape of the board. What is masked falls into it from nowhere, and disappears at its edge.
 #pragma once
 
-#include "engine/Mask.h"
+#include "engine/picture/Mask.h"
 
 #include <memory>
 

@@ -1,7 +1,7 @@
 // A tub in which a hippo bathes, until the water gets too hot.
 #pragma once
 
-#include "engine/Sprite.h"
+#include "engine/picture/Sprite.h"
 #include "game/board/elements/ItemElement.h"
 
 class BubbleBox_2_2_Element : public ItemElement {

@@ -1,8 +1,8 @@
 // The frame of a board, as the pictures around one of its cells. Boards have any shape, with bays and holes.
 #pragma once
 
-#include "engine/Geometry.h"
-#include "game/board/CellPos.h"
+#include "engine/base/Geometry.h"
+#include "game/board/records/CellPos.h"
 
 #include <functional>
 #include <vector>

@@ -1,13 +1,13 @@
 // Most cells have no cover, so pictures are made when they are first needed.
 #include "game/board/elements/CellElement.h"
 
-#include "engine/Sprite.h"
-#include "engine/Tween.h"
-#include "engine/World.h"
-#include "game/board/BoardSpace.h"
+#include "engine/picture/Sprite.h"
+#include "engine/scene/Tween.h"
+#include "engine/scene/World.h"
 #include "game/board/GamePlay.h"
 #include "game/board/elements/CellBorder.h"
 #include "game/board/elements/ItemElement.h"
+#include "game/board/records/BoardSpace.h"
 
 COMPONENT(CellElement);
 

@@ -2,8 +2,8 @@
 // on the piece there. Without looks there is none.
 #pragma once
 
-#include "engine/Part.h"
-#include "game/board/CellData.h"
+#include "engine/scene/Part.h"
+#include "game/board/records/CellData.h"
 
 #include <array>
 

@@ -1,7 +1,7 @@
 // The names are fixed. Most pieces are one picture, which follows from their record.
 #include "game/board/elements/ElementTemplates.h"
 
-#include "game/board/ItemKinds.h"
+#include "game/board/records/ItemKinds.h"
 
 #include <map>
 

@@ -1,7 +1,7 @@
 // How a kind of piece is shown: by which template, class and picture.
 #pragma once
 
-#include "game/board/ItemData.h"
+#include "game/board/records/ItemData.h"
 
 #include <string>
 #include <string_view>

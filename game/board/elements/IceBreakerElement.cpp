@@ -1,11 +1,11 @@
 // How the ice moves, and with it the board's cells.
 #include "game/board/elements/IceBreakerElement.h"
 
-#include "engine/Sprite.h"
-#include "game/board/BoardSpace.h"
+#include "engine/picture/Sprite.h"
 #include "game/board/GamePlay.h"
-#include "game/board/ItemTraits.h"
 #include "game/board/SoundThrottle.h"
+#include "game/board/records/BoardSpace.h"
+#include "game/board/records/ItemTraits.h"
 
 #include <algorithm>
 #include <cmath>

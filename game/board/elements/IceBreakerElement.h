@@ -4,9 +4,9 @@
 // the board when the ice has left it, and counts the machine when it has driven off.
 #pragma once
 
-#include "game/board/CellPos.h"
 #include "game/board/elements/ItemElement.h"
 #include "game/board/play/TurnHold.h"
+#include "game/board/records/CellPos.h"
 
 class IceBreakerElement : public ItemElement {
 public:

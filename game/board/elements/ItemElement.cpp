@@ -1,13 +1,13 @@
 // How pieces fall, land and change places.
 #include "game/board/elements/ItemElement.h"
 
-#include "engine/Animator.h"
-#include "engine/Sprite.h"
-#include "engine/World.h"
-#include "game/board/BoardSpace.h"
+#include "engine/picture/Animator.h"
+#include "engine/picture/Sprite.h"
+#include "engine/scene/World.h"
 #include "game/board/GamePlay.h"
 #include "game/board/elements/ElementTemplates.h"
 #include "game/board/play/effects/WarpCopyEffect.h"
+#include "game/board/records/BoardSpace.h"
 
 #include <algorithm>
 #include <cmath>

@@ -6,9 +6,9 @@
 // changed; ElementTemplates.h says who has which class.
 #pragma once
 
-#include "engine/Part.h"
-#include "engine/Tween.h"
-#include "game/board/ItemData.h"
+#include "engine/scene/Part.h"
+#include "engine/scene/Tween.h"
+#include "game/board/records/ItemData.h"
 
 #include <array>
 

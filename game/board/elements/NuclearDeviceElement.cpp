@@ -2,8 +2,8 @@
 #include "game/board/elements/NuclearDeviceElement.h"
 
 #include "game/board/GamePlay.h"
-#include "game/board/ItemKinds.h"
 #include "game/board/play/effects/NuclearBlastEffect.h"
+#include "game/board/records/ItemKinds.h"
 
 COMPONENT(NuclearDeviceElement);
 

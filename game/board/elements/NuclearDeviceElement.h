@@ -1,7 +1,7 @@
 // A device with tubes in its bays. When the last one is empty it shuts its door and goes off.
 #pragma once
 
-#include "engine/Routine.h"
+#include "engine/scene/Routine.h"
 #include "game/board/elements/PartsElement.h"
 #include "game/board/play/TurnHold.h"
 

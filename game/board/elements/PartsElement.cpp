@@ -2,8 +2,8 @@
 #include "game/board/elements/PartsElement.h"
 
 #include "game/board/GamePlay.h"
-#include "game/board/ItemKinds.h"
 #include "game/board/elements/ElementTemplates.h"
+#include "game/board/records/ItemKinds.h"
 
 #include <algorithm>
 

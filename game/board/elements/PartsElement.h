@@ -1,7 +1,7 @@
 // A piece of several parts: pins, cans, lollipops. Each is seen until it has been taken.
 #pragma once
 
-#include "engine/Sprite.h"
+#include "engine/picture/Sprite.h"
 #include "game/board/elements/ItemElement.h"
 
 class PartsElement : public ItemElement {

@@ -1,7 +1,7 @@
 // In a shade of its colour.
 #include "game/board/elements/TimeBombElement.h"
 
-#include "game/board/ItemPictures.h"
+#include "game/board/records/ItemPictures.h"
 
 COMPONENT(TimeBombElement);
 

@@ -1,7 +1,7 @@
 // It shows how many moves are left until it goes off.
 #pragma once
 
-#include "engine/Text.h"
+#include "engine/text/Text.h"
 #include "game/board/elements/ItemElement.h"
 
 class TimeBombElement : public ItemElement {

@@ -1,8 +1,8 @@
 // Where the level began with a part, the joint stays.
 #include "game/board/elements/WallElement.h"
 
-#include "engine/Random.h"
-#include "engine/Sprite.h"
+#include "engine/base/Random.h"
+#include "engine/picture/Sprite.h"
 #include "game/board/GamePlay.h"
 
 COMPONENT(WallElement);

@@ -1,8 +1,8 @@
 // A ball that is no longer needed jumps off the board, to either side. Counts in canvas units.
-#include "engine/Curves.h"
-#include "engine/Random.h"
-#include "engine/Template.h"
-#include "engine/Tween.h"
+#include "engine/base/Curves.h"
+#include "engine/base/Random.h"
+#include "engine/scene/Template.h"
+#include "engine/scene/Tween.h"
 
 class BallEject : public Component {
     void OnStarted() override {

@@ -1,7 +1,7 @@
 // How a colour is put into a name.
 #include "game/board/play/EffectNames.h"
 
-#include "game/board/ItemTraits.h"
+#include "game/board/records/ItemTraits.h"
 
 std::string GetEffectName(std::string_view pattern, EColorType color) {
     static constexpr const char* colors[] = {"None", "Yellow", "Red", "Blue", "Green", "Purple", "Orange"};

@@ -1,7 +1,7 @@
 // The names of effects that exist once for each colour.
 #pragma once
 
-#include "game/board/ItemTypes.h"
+#include "game/board/records/ItemTypes.h"
 
 #include <string>
 #include <string_view>

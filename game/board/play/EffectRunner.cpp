@@ -1,7 +1,7 @@
 // What the runners share.
 #include "game/board/play/EffectRunner.h"
 
-#include "engine/Template.h"
+#include "engine/scene/Template.h"
 
 Routine EffectRunner::EndAfter(float seconds) {
     co_await Seconds(seconds);

@@ -3,7 +3,7 @@
 // GamePlay, and it waits and flies the same way without looks.
 #pragma once
 
-#include "engine/Routine.h"
+#include "engine/scene/Routine.h"
 #include "game/board/GamePlay.h"
 #include "game/board/play/TurnHold.h"
 

@@ -1,10 +1,10 @@
 // A tapped group goes, and a large one leaves a booster.
-#include "game/board/BoardSpace.h"
-#include "game/board/CollectItemType.h"
-#include "game/board/EveryDayTaskType.h"
 #include "game/board/GamePlay.h"
-#include "game/board/ItemKinds.h"
-#include "game/board/MascotMood.h"
+#include "game/board/records/BoardSpace.h"
+#include "game/board/records/CollectItemType.h"
+#include "game/board/records/EveryDayTaskType.h"
+#include "game/board/records/ItemKinds.h"
+#include "game/board/records/MascotMood.h"
 
 #include <algorithm>
 #include <limits>

@@ -1,8 +1,5 @@
 // Boosters go off, alone or together with those that they touch.
-#include "game/board/BoardSpace.h"
-#include "game/board/EveryDayTaskType.h"
 #include "game/board/GamePlay.h"
-#include "game/board/MascotMood.h"
 #include "game/board/play/effects/BigBombEffect.h"
 #include "game/board/play/effects/BombEffect.h"
 #include "game/board/play/effects/ColorBallEffect.h"
@@ -11,6 +8,9 @@
 #include "game/board/play/effects/RocketBombEffect.h"
 #include "game/board/play/effects/RocketEffect.h"
 #include "game/board/play/overlays/BigRocketPowerCollectWindow.h"
+#include "game/board/records/BoardSpace.h"
+#include "game/board/records/EveryDayTaskType.h"
+#include "game/board/records/MascotMood.h"
 
 static EItemType Combine(int rockets, int bombs, int balls) {
     if (balls >= 2) return EItemType::colorBall_2;

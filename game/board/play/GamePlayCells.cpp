@@ -1,8 +1,8 @@
 // What tools, missiles and machines do to single cells.
-#include "engine/Log.h"
-#include "game/board/BoardSpace.h"
+#include "engine/base/Log.h"
 #include "game/board/GamePlay.h"
-#include "game/board/ItemKinds.h"
+#include "game/board/records/BoardSpace.h"
+#include "game/board/records/ItemKinds.h"
 
 #include <limits>
 

@@ -1,9 +1,9 @@
 // What is seen and heard when something breaks.
-#include "engine/Tween.h"
-#include "game/board/BoardSpace.h"
+#include "engine/scene/Tween.h"
 #include "game/board/GamePlay.h"
 #include "game/board/SoundThrottle.h"
 #include "game/board/play/EffectNames.h"
+#include "game/board/records/BoardSpace.h"
 
 #include <algorithm>
 #include <initializer_list>

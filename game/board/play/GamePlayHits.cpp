@@ -1,10 +1,10 @@
 // One hit on one cell: covers first, then the piece. What a cube does to its neighbours goes the same way, with a
 // colour and fewer things that it can harm.
 #include "game/board/GamePlay.h"
-#include "game/board/ItemKinds.h"
-#include "game/board/ItemTraits.h"
 #include "game/board/play/HitParts.h"
 #include "game/board/play/overlays/BreadDropWindow.h"
+#include "game/board/records/ItemKinds.h"
+#include "game/board/records/ItemTraits.h"
 
 #include <algorithm>
 

@@ -1,9 +1,9 @@
 // What a tap does: the tool in the player's hand, or what lies on the cell. Only here moves are counted.
-#include "game/board/BoardSpace.h"
 #include "game/board/GamePlay.h"
-#include "game/board/ItemTraits.h"
 #include "game/board/play/effects/CrossRocketEmitterEffect.h"
 #include "game/board/play/effects/FerrisWheelEffect.h"
+#include "game/board/records/BoardSpace.h"
+#include "game/board/records/ItemTraits.h"
 
 void GamePlay::TapCell(CellPos cell) { mTaps.push_back(cell); }
 

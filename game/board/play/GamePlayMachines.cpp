@@ -1,6 +1,5 @@
 // What a removed piece leaves, and what it sets going around it.
-#include "engine/Choose.h"
-#include "game/board/BoardSpace.h"
+#include "engine/base/Choose.h"
 #include "game/board/GamePlay.h"
 #include "game/board/play/EffectNames.h"
 #include "game/board/play/effects/ChainExplosionEffect.h"
@@ -8,6 +7,7 @@
 #include "game/board/play/effects/RocketBoxLauncher.h"
 #include "game/board/play/overlays/BallLauncherWindow.h"
 #include "game/board/play/overlays/BubbleCannonWindow.h"
+#include "game/board/records/BoardSpace.h"
 
 #include <algorithm>
 

@@ -2,7 +2,7 @@
 #include "game/board/play/HitParts.h"
 
 #include "game/board/GamePlay.h"
-#include "game/board/ItemTraits.h"
+#include "game/board/records/ItemTraits.h"
 
 #include <algorithm>
 

@@ -1,7 +1,7 @@
 // Pieces of several parts: pins, cans, colours. A hit takes parts away, and each counts by itself.
 #pragma once
 
-#include "game/board/ItemTypes.h"
+#include "game/board/records/ItemTypes.h"
 
 #include <optional>
 

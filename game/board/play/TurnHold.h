@@ -2,7 +2,7 @@
 // stays up behind a runner whose board was cleared. Taking what is already held does nothing.
 #pragma once
 
-#include "game/board/CellPos.h"
+#include "game/board/records/CellPos.h"
 
 #include <vector>
 

@@ -1,10 +1,10 @@
 // Some coins, a booster, and lives for those who need them.
 #include "game/daily/chests/ChestPrizes.h"
 
-#include "game/app/Lots.h"
 #include "game/app/PlatformHelper.h"
-#include "game/app/PlayerDataManager.h"
-#include "game/levelflow/StartBoosters.h"
+#include "game/app/player/Lots.h"
+#include "game/app/player/PlayerDataManager.h"
+#include "game/levelflow/start/StartBoosters.h"
 #include "game/platform/strategy/FeatureAndStrategyManager.h"
 
 #include <algorithm>

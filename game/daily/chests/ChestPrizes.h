@@ -1,7 +1,7 @@
 // What lies in chests and presents: two or three cards, each with one thing.
 #pragma once
 
-#include "game/app/Prize.h"
+#include "game/app/player/Prize.h"
 
 #include <vector>
 

@@ -1,10 +1,10 @@
 // What happens one after the other.
 #include "game/daily/chests/ChestWindow.h"
 
-#include "engine/Tween.h"
-#include "game/app/AudioManager.h"
-#include "game/app/PointerListener.h"
-#include "game/app/ShowRewards.h"
+#include "engine/scene/Tween.h"
+#include "game/app/player/ShowRewards.h"
+#include "game/app/sound/AudioManager.h"
+#include "game/app/widgets/PointerListener.h"
 
 void ChestWindow::OnCreated() {
     OnClick(mButtonOpen, {this, [this] {

@@ -6,9 +6,9 @@
 //     };
 #pragma once
 
-#include "engine/Animator.h"
-#include "engine/Routine.h"
-#include "game/app/BaseWindow.h"
+#include "engine/picture/Animator.h"
+#include "engine/scene/Routine.h"
+#include "game/app/windows/BaseWindow.h"
 #include "game/daily/chests/ChestPrizes.h"
 #include "game/daily/chests/PrizeCard.h"
 

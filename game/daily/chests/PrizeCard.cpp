@@ -1,8 +1,8 @@
 // Seen from the front, a turning card grows narrow and wide again.
 #include "game/daily/chests/PrizeCard.h"
 
-#include "engine/Tween.h"
-#include "game/app/AudioManager.h"
+#include "engine/scene/Tween.h"
+#include "game/app/sound/AudioManager.h"
 #include "game/daily/chests/ChestPrizes.h"
 
 COMPONENT(PrizeCard);

@@ -1,10 +1,10 @@
 // A card that flies out of a chest face down, and turns over.
 #pragma once
 
-#include "engine/Image.h"
-#include "engine/Part.h"
-#include "game/app/Label.h"
-#include "game/app/Prize.h"
+#include "engine/picture/Image.h"
+#include "engine/scene/Part.h"
+#include "game/app/player/Prize.h"
+#include "game/app/widgets/Label.h"
 
 class PrizeCard : public Component {
 public:

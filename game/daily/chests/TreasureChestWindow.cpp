@@ -1,13 +1,13 @@
 // What the chests cost, and the video between them.
 #include "game/daily/chests/TreasureChestWindow.h"
 
-#include "game/app/Lots.h"
 #include "game/app/Named.h"
-#include "game/app/PlayerDataManager.h"
-#include "game/app/PointerListener.h"
-#include "game/app/ProgressManager.h"
-#include "game/app/ShowRewards.h"
+#include "game/app/levels/ProgressManager.h"
 #include "game/app/native/NativeBridge.h"
+#include "game/app/player/Lots.h"
+#include "game/app/player/PlayerDataManager.h"
+#include "game/app/player/ShowRewards.h"
+#include "game/app/widgets/PointerListener.h"
 #include "game/map/chest/TreasureChestManager.h"
 #include "game/platform/GameInterfaceManager.h"
 #include "game/platform/strategy/FeatureAndStrategyManager.h"

@@ -1,10 +1,10 @@
 // From the count to the present.
 #include "game/daily/chests/WinPrize.h"
 
-#include "game/app/Lots.h"
 #include "game/app/Named.h"
 #include "game/app/Only.h"
-#include "game/app/PanelHelper.h"
+#include "game/app/player/Lots.h"
+#include "game/app/windows/PanelHelper.h"
 #include "game/daily/chests/PresentItemWindow.h"
 
 ENTER(WinPrize, AddWin);

@@ -1,7 +1,7 @@
 // A present for won levels: after fifteen new ones, and then after every twenty.
 #pragma once
 
-#include "engine/Callback.h"
+#include "engine/base/Callback.h"
 #include "game/app/Stored.h"
 
 class WinPrize {

@@ -1,7 +1,7 @@
 // On the lobby's home page: the fox walks along a bar towards the next present, a step for each won level.
-#include "engine/Image.h"
-#include "engine/Part.h"
-#include "engine/Tween.h"
+#include "engine/picture/Image.h"
+#include "engine/scene/Part.h"
+#include "engine/scene/Tween.h"
 #include "game/app/Named.h"
 #include "game/daily/chests/WinPrize.h"
 

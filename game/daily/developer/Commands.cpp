@@ -1,7 +1,7 @@
 // Lets a script put the game aside and come back later, or on another day. A negative time is that of who flies west.
-#include "engine/DateTime.h"
-#include "engine/Host.h"
+#include "engine/base/DateTime.h"
 #include "engine/developer/Driver.h"
+#include "engine/host/Host.h"
 
 #include <cstdlib>
 

@@ -1,8 +1,8 @@
 // Some boosters and two hours of lives, once, for whoever follows the game's page. Nobody is asked for it at present.
 #pragma once
 
-#include "game/app/Prize.h"
 #include "game/app/Stored.h"
+#include "game/app/player/Prize.h"
 
 class FaceBookPrize {
 public:

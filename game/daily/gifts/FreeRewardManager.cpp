@@ -4,9 +4,9 @@
 #include "game/app/GameConfigManager.h"
 #include "game/app/Named.h"
 #include "game/app/Only.h"
-#include "game/app/ProgressManager.h"
-#include "game/app/ShowRewards.h"
+#include "game/app/levels/ProgressManager.h"
 #include "game/app/native/NativeBridge.h"
+#include "game/app/player/ShowRewards.h"
 #include "game/platform/VideoReadyCache.h"
 #include "game/platform/strategy/FeatureAndStrategyManager.h"
 

@@ -1,8 +1,8 @@
 // Three gifts a day for a video each, better from one to the next. A day of gifts ends some seconds after midnight.
 #pragma once
 
-#include "game/app/Prize.h"
 #include "game/app/Stored.h"
+#include "game/app/player/Prize.h"
 
 class FreeRewardManager {
 public:

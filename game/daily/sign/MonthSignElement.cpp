@@ -2,8 +2,8 @@
 #include "game/daily/sign/MonthSignElement.h"
 
 #include "game/app/CommonHelper.h"
-#include "game/app/PointerListener.h"
 #include "game/app/dialogs/SimpleInfoTipWindow.h"
+#include "game/app/widgets/PointerListener.h"
 
 #include <fmt/format.h>
 

@@ -1,10 +1,10 @@
 // A day of the weekly pass with its two prizes.
 #pragma once
 
-#include "engine/Image.h"
-#include "engine/Part.h"
-#include "engine/Routine.h"
-#include "game/app/Label.h"
+#include "engine/picture/Image.h"
+#include "engine/scene/Part.h"
+#include "engine/scene/Routine.h"
+#include "game/app/widgets/Label.h"
 #include "game/daily/sign/WeekSignManager.h"
 
 class MonthSignElement : public Component {

@@ -1,11 +1,11 @@
 // The days of the week, and the way to buy the pass.
 #include "game/daily/sign/MonthSignWidget.h"
 
-#include "game/app/AudioManager.h"
 #include "game/app/Named.h"
-#include "game/app/PointerListener.h"
-#include "game/app/ShowRewards.h"
 #include "game/app/native/NativeBridge.h"
+#include "game/app/player/ShowRewards.h"
+#include "game/app/sound/AudioManager.h"
+#include "game/app/widgets/PointerListener.h"
 #include "game/platform/GameInterfaceManager.h"
 #include "game/shop/packs/CommodityManager.h"
 

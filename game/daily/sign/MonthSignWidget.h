@@ -1,10 +1,10 @@
 // The weekly pass, as a page of the shop.
 #pragma once
 
-#include "engine/Part.h"
-#include "engine/Routine.h"
-#include "engine/ScrollView.h"
-#include "engine/Text.h"
+#include "engine/layout/ScrollView.h"
+#include "engine/scene/Part.h"
+#include "engine/scene/Routine.h"
+#include "engine/text/Text.h"
 #include "game/daily/sign/MonthSignElement.h"
 
 class MonthSignWidget : public Component {

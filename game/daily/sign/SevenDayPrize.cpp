@@ -1,12 +1,12 @@
 // When the next day may be claimed.
 #include "game/daily/sign/SevenDayPrize.h"
 
-#include "game/app/AppOpenCountManager.h"
 #include "game/app/GameConfigManager.h"
 #include "game/app/Named.h"
 #include "game/app/Only.h"
-#include "game/app/ProgressManager.h"
+#include "game/app/levels/ProgressManager.h"
 #include "game/app/native/NativeBridge.h"
+#include "game/app/player/AppOpenCountManager.h"
 
 #include <fmt/format.h>
 

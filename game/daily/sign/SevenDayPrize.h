@@ -1,8 +1,8 @@
 // A prize for each day on which the player signs in: seven of them, again and again. Missed days break nothing.
 #pragma once
 
-#include "game/app/Prize.h"
 #include "game/app/Stored.h"
+#include "game/app/player/Prize.h"
 
 #include <vector>
 

@@ -1,8 +1,8 @@
 // Its looks.
 #include "game/daily/sign/SevenDayPrizeElement.h"
 
-#include "engine/Tween.h"
-#include "game/app/AudioManager.h"
+#include "engine/scene/Tween.h"
+#include "game/app/sound/AudioManager.h"
 #include "game/daily/sign/SevenDayPrize.h"
 
 #include <fmt/format.h>

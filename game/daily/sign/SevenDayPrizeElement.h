@@ -1,10 +1,10 @@
 // One day of the sign-in: claimed, today's, or still to come.
 #pragma once
 
-#include "engine/Image.h"
-#include "engine/Part.h"
-#include "engine/Routine.h"
-#include "game/app/Label.h"
+#include "engine/picture/Image.h"
+#include "engine/scene/Part.h"
+#include "engine/scene/Routine.h"
+#include "game/app/widgets/Label.h"
 
 class SevenDayPrizeElement : public Component {
 public:

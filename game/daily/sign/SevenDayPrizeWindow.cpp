@@ -1,12 +1,12 @@
 // From the tap to the prize. It is the player's at the end of each way, and never twice.
 #include "game/daily/sign/SevenDayPrizeWindow.h"
 
-#include "engine/Tween.h"
+#include "engine/scene/Tween.h"
 #include "game/app/Named.h"
-#include "game/app/PointerListener.h"
-#include "game/app/ProgressManager.h"
-#include "game/app/ShowRewards.h"
+#include "game/app/levels/ProgressManager.h"
 #include "game/app/native/NativeBridge.h"
+#include "game/app/player/ShowRewards.h"
+#include "game/app/widgets/PointerListener.h"
 #include "game/daily/sign/SevenDayPrize.h"
 #include "game/daily/wheels/Wheel.h"
 #include "game/platform/strategy/FeatureAndStrategyManager.h"

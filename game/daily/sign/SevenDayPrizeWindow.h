@@ -1,8 +1,8 @@
 // The seven days of the sign-in. Today's prize can be doubled for a video.
 #pragma once
 
-#include "engine/Routine.h"
-#include "game/app/Dialog.h"
+#include "engine/scene/Routine.h"
+#include "game/app/windows/Dialog.h"
 #include "game/daily/sign/SevenDayPrizeElement.h"
 #include "game/shop/rewards/VideoOffer.h"
 

@@ -1,10 +1,10 @@
 // The life of a week.
 #include "game/daily/sign/WeekSignManager.h"
 
-#include "game/app/IconNames.h"
 #include "game/app/Named.h"
 #include "game/app/Only.h"
 #include "game/app/native/NativeBridge.h"
+#include "game/app/player/IconNames.h"
 
 #include <fmt/format.h>
 

@@ -2,8 +2,8 @@
 // one for those who bought the pass this week. What is left on Sunday night is handed out at the next entry.
 #pragma once
 
-#include "game/app/Prize.h"
 #include "game/app/Stored.h"
+#include "game/app/player/Prize.h"
 
 #include <vector>
 

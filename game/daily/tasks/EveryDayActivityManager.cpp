@@ -4,11 +4,11 @@
 #include "game/app/GameConfigManager.h"
 #include "game/app/Named.h"
 #include "game/app/Only.h"
-#include "game/app/ProgressManager.h"
+#include "game/app/levels/ProgressManager.h"
 #include "game/app/native/NativeBridge.h"
-#include "game/board/BoardSpace.h"
 #include "game/board/GamePlay.h"
-#include "game/levelflow/AchievementTipWindow.h"
+#include "game/board/records/BoardSpace.h"
+#include "game/levelflow/play/AchievementTipWindow.h"
 
 #include <fmt/format.h>
 

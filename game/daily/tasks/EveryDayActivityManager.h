@@ -2,9 +2,9 @@
 // each of its three steps pays coins. A step that was reached waits to be claimed, also past midnight.
 #pragma once
 
-#include "game/app/Prize.h"
 #include "game/app/Stored.h"
-#include "game/board/EveryDayTaskType.h"
+#include "game/app/player/Prize.h"
+#include "game/board/records/EveryDayTaskType.h"
 
 #include <array>
 

@@ -1,5 +1,5 @@
 // The weekday's task: how far it is, and the coins for each of its steps.
-#include "engine/Image.h"
+#include "engine/picture/Image.h"
 #include "game/app/Named.h"
 #include "game/daily/tasks/EveryDayActivityManager.h"
 #include "game/events/ClaimWindow.h"

@@ -1,10 +1,10 @@
 // Ten days in July, and a week before them to tell of it.
 #include "game/daily/wheels/LuckDrawManager.h"
 
-#include "game/app/Label.h"
-#include "game/app/Lots.h"
-#include "game/app/ProgressManager.h"
+#include "game/app/levels/ProgressManager.h"
 #include "game/app/native/NativeBridge.h"
+#include "game/app/player/Lots.h"
+#include "game/app/widgets/Label.h"
 
 #include <fmt/format.h>
 

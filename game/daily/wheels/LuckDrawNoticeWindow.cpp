@@ -1,6 +1,6 @@
 // Tells of the lucky draw before it begins.
-#include "game/app/Dialog.h"
 #include "game/app/Named.h"
+#include "game/app/windows/Dialog.h"
 #include "game/daily/wheels/LuckDrawManager.h"
 
 namespace {

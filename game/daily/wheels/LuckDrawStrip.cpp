@@ -1,9 +1,9 @@
 // The ticket's way.
 #include "game/daily/wheels/LuckDrawStrip.h"
 
-#include "game/app/FlyIn.h"
-#include "game/app/PlayerDataManager.h"
-#include "game/app/PointerListener.h"
+#include "game/app/player/PlayerDataManager.h"
+#include "game/app/widgets/FlyIn.h"
+#include "game/app/widgets/PointerListener.h"
 #include "game/daily/wheels/LuckDrawManager.h"
 #include "game/daily/wheels/LuckDrawWindow.h"
 

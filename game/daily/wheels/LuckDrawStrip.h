@@ -1,9 +1,9 @@
 // On other windows: how far the next ticket of the lucky draw is, and the way there. It hides while there is none.
 #pragma once
 
-#include "engine/Part.h"
-#include "engine/Text.h"
-#include "game/levelflow/WinStrip.h"
+#include "engine/scene/Part.h"
+#include "engine/text/Text.h"
+#include "game/levelflow/end/WinStrip.h"
 
 class LuckDrawStrip : public WinStrip {
 public:

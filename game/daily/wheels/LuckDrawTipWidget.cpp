@@ -1,8 +1,8 @@
 // A strip that rolls the day's lines: one goes up and out, the next comes from below.
-#include "engine/Part.h"
-#include "engine/Routine.h"
-#include "engine/Tween.h"
-#include "game/app/Label.h"
+#include "engine/scene/Part.h"
+#include "engine/scene/Routine.h"
+#include "engine/scene/Tween.h"
+#include "game/app/widgets/Label.h"
 #include "game/daily/wheels/LuckDrawManager.h"
 
 #include <array>

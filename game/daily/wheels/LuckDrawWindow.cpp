@@ -1,13 +1,13 @@
 // What a spin costs and brings.
 #include "game/daily/wheels/LuckDrawWindow.h"
 
-#include "engine/Tween.h"
-#include "game/app/EventWindow.h"
+#include "engine/scene/Tween.h"
 #include "game/app/Named.h"
-#include "game/app/PointerListener.h"
-#include "game/app/ShowRewards.h"
-#include "game/app/Tint.h"
 #include "game/app/dialogs/SimpleInfoTipWindow.h"
+#include "game/app/player/ShowRewards.h"
+#include "game/app/widgets/PointerListener.h"
+#include "game/app/widgets/Tint.h"
+#include "game/app/windows/EventWindow.h"
 #include "game/daily/wheels/LuckDrawManager.h"
 #include "game/daily/wheels/PaidSpin.h"
 #include "game/platform/GameInterfaceManager.h"

@@ -1,8 +1,8 @@
 // The jackpot wheel, to be turned for a ticket or a video. When the map opens it by itself, it can only be looked at.
 #pragma once
 
-#include "engine/Routine.h"
-#include "game/app/Dialog.h"
+#include "engine/scene/Routine.h"
+#include "game/app/windows/Dialog.h"
 #include "game/daily/wheels/Wheel.h"
 
 class LuckDrawWindow : public Dialog {

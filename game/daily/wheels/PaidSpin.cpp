@@ -1,11 +1,11 @@
 // Two numbers: what, and how much.
 #include "game/daily/wheels/PaidSpin.h"
 
-#include "game/app/Lots.h"
 #include "game/app/Named.h"
-#include "game/app/Prize.h"
-#include "game/app/ShowRewards.h"
 #include "game/app/Stored.h"
+#include "game/app/player/Lots.h"
+#include "game/app/player/Prize.h"
+#include "game/app/player/ShowRewards.h"
 
 static Stored<stored::Numbers> turnsTo("PaidSpin_TurnsTo");
 

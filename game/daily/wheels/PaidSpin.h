@@ -2,7 +2,7 @@
 // wheel stands, the next start hands the prize out.
 #pragma once
 
-#include "game/app/PrizeType.h"
+#include "game/app/player/PrizeType.h"
 
 namespace PaidSpin {
 

@@ -1,12 +1,12 @@
 // The slots, how often each comes, and when the next spin may be had.
 #include "game/daily/wheels/TurnTableManager.h"
 
-#include "game/app/IconNames.h"
-#include "game/app/Lots.h"
 #include "game/app/Named.h"
 #include "game/app/Only.h"
 #include "game/app/PlatformHelper.h"
-#include "game/app/PlayerDataManager.h"
+#include "game/app/player/IconNames.h"
+#include "game/app/player/Lots.h"
+#include "game/app/player/PlayerDataManager.h"
 
 #include <fmt/format.h>
 

@@ -1,8 +1,8 @@
 // The prize wheel: eight slots, six spins a day for a video, and as many as the player likes for coins.
 #pragma once
 
-#include "game/app/Prize.h"
 #include "game/app/Stored.h"
+#include "game/app/player/Prize.h"
 
 #include <span>
 

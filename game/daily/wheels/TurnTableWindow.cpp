@@ -1,13 +1,13 @@
 // Which button shows, and what a spin costs and brings.
 #include "game/daily/wheels/TurnTableWindow.h"
 
-#include "game/app/AudioManager.h"
 #include "game/app/CommonHelper.h"
 #include "game/app/Named.h"
-#include "game/app/PlayerDataManager.h"
-#include "game/app/PointerListener.h"
-#include "game/app/ShowRewards.h"
 #include "game/app/native/NativeBridge.h"
+#include "game/app/player/PlayerDataManager.h"
+#include "game/app/player/ShowRewards.h"
+#include "game/app/sound/AudioManager.h"
+#include "game/app/widgets/PointerListener.h"
 #include "game/daily/wheels/PaidSpin.h"
 #include "game/platform/GameInterfaceManager.h"
 #include "game/platform/VideoReadyCache.h"

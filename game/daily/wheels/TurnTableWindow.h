@@ -1,8 +1,8 @@
 // The prize wheel, to be turned for a video, for coins or for nothing.
 #pragma once
 
-#include "engine/Routine.h"
-#include "game/app/Dialog.h"
+#include "engine/scene/Routine.h"
+#include "game/app/windows/Dialog.h"
 #include "game/daily/wheels/TurnTableManager.h"
 #include "game/daily/wheels/Wheel.h"
 #include "game/shop/TopBarWidget.h"

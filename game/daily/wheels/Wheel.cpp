@@ -1,10 +1,10 @@
 // What is seen and heard of a spin.
 #include "game/daily/wheels/Wheel.h"
 
-#include "engine/Tween.h"
-#include "engine/World.h"
-#include "game/app/AudioManager.h"
-#include "game/app/Lots.h"
+#include "engine/scene/Tween.h"
+#include "engine/scene/World.h"
+#include "game/app/player/Lots.h"
+#include "game/app/sound/AudioManager.h"
 
 COMPONENT(Wheel);
 

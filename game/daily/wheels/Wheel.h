@@ -8,10 +8,10 @@
 // It always ends: when the window is hidden meanwhile, it stands on its slot at once, and tells of it.
 #pragma once
 
-#include "engine/Image.h"
-#include "engine/Part.h"
-#include "engine/Text.h"
-#include "game/app/RewardItem.h"
+#include "engine/picture/Image.h"
+#include "engine/scene/Part.h"
+#include "engine/text/Text.h"
+#include "game/app/player/RewardItem.h"
 #include "game/daily/wheels/SpinMotion.h"
 
 class Wheel : public Component {

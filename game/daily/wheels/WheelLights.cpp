@@ -1,6 +1,6 @@
 // Bulbs around a wheel: those marked as mLight_1 and those marked as mLight_2 shine in turn.
-#include "engine/Part.h"
-#include "engine/Routine.h"
+#include "engine/scene/Part.h"
+#include "engine/scene/Routine.h"
 
 namespace {
 

@@ -1,11 +1,11 @@
 // Ground, frame, piece, covers and numbers.
 #include "game/editor/board/CardEditElement.h"
 
-#include "engine/Sprite.h"
-#include "game/board/BoardSpace.h"
-#include "game/board/ItemPictures.h"
-#include "game/board/ItemTraits.h"
+#include "engine/picture/Sprite.h"
 #include "game/board/elements/CellBorder.h"
+#include "game/board/records/BoardSpace.h"
+#include "game/board/records/ItemPictures.h"
+#include "game/board/records/ItemTraits.h"
 #include "game/editor/board/PieceLook.h"
 #include "game/editor/model/EditorBoard.h"
 

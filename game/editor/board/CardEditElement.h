@@ -1,9 +1,9 @@
 // One cell of the editor's board. It dresses anew only when what it shows has changed.
 #pragma once
 
-#include "engine/Part.h"
-#include "engine/Text.h"
-#include "game/board/LevelFileCell.h"
+#include "engine/scene/Part.h"
+#include "engine/text/Text.h"
+#include "game/board/records/LevelFileCell.h"
 
 class EditorBoard;
 

@@ -1,8 +1,8 @@
 // Leads the editor: its board under the mouse, its camera, and the way of a level from and to its file.
 #pragma once
 
-#include "engine/Camera.h"
-#include "engine/Part.h"
+#include "engine/picture/Camera.h"
+#include "engine/scene/Part.h"
 #include "game/editor/model/EditorBoard.h"
 
 #include <map>

@@ -1,12 +1,12 @@
 // A piece's own class dresses it once, and a copy of that look stays.
 #include "game/editor/board/PieceLook.h"
 
-#include "engine/Sprite.h"
-#include "engine/Template.h"
-#include "game/board/BoardSpace.h"
-#include "game/board/ItemKinds.h"
+#include "engine/picture/Sprite.h"
+#include "engine/scene/Template.h"
 #include "game/board/elements/ElementTemplates.h"
 #include "game/board/elements/ItemElement.h"
+#include "game/board/records/BoardSpace.h"
+#include "game/board/records/ItemKinds.h"
 #include "game/editor/model/CardInfo.h"
 
 #include <algorithm>

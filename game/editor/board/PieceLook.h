@@ -1,9 +1,9 @@
 // Pieces and covers as the game shows them, where no game is played: on the editor's board and in its lists.
 #pragma once
 
-#include "engine/Geometry.h"
-#include "game/board/DropInfo.h"
-#include "game/board/LevelFileCell.h"
+#include "engine/base/Geometry.h"
+#include "game/board/records/DropInfo.h"
+#include "game/board/records/LevelFileCell.h"
 
 #include <string>
 

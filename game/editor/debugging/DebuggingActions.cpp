@@ -1,13 +1,13 @@
 // Others follow at once.
 #include "game/editor/debugging/DebuggingActions.h"
 
-#include "engine/Store.h"
-#include "game/app/CurrentLevel.h"
+#include "engine/device/Store.h"
 #include "game/app/GameLog.h"
-#include "game/app/PanelHelper.h"
-#include "game/app/PlayerDataManager.h"
-#include "game/app/ProgressManager.h"
 #include "game/app/dialogs/InfoTipWindow.h"
+#include "game/app/levels/CurrentLevel.h"
+#include "game/app/levels/ProgressManager.h"
+#include "game/app/player/PlayerDataManager.h"
+#include "game/app/windows/PanelHelper.h"
 
 #include <algorithm>
 

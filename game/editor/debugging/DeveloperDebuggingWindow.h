@@ -1,9 +1,9 @@
 // For testers on any device, behind eight taps in the settings: puts progress and events where they want them.
 #pragma once
 
-#include "engine/InputField.h"
-#include "engine/Part.h"
-#include "game/app/BaseWindow.h"
+#include "engine/scene/Part.h"
+#include "engine/text/InputField.h"
+#include "game/app/windows/BaseWindow.h"
 
 class DeveloperDebuggingWindow : public BaseWindow {
 private:

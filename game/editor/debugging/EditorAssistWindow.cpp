@@ -2,12 +2,12 @@
 #include "game/editor/debugging/EditorAssistWindow.h"
 
 #include "game/app/CommonHelper.h"
-#include "game/app/LevelFiles.h"
 #include "game/app/LevelManager.h"
-#include "game/app/PanelHelper.h"
-#include "game/app/PlayerDataManager.h"
-#include "game/app/PointerListener.h"
-#include "game/app/ProgressManager.h"
+#include "game/app/levels/LevelFiles.h"
+#include "game/app/levels/ProgressManager.h"
+#include "game/app/player/PlayerDataManager.h"
+#include "game/app/widgets/PointerListener.h"
+#include "game/app/windows/PanelHelper.h"
 #include "game/editor/debugging/DebuggingActions.h"
 #include "game/editor/panel/EditorNumber.h"
 

@@ -1,9 +1,9 @@
 // The way into the level editor, from the home screen.
 #pragma once
 
-#include "engine/InputField.h"
-#include "engine/Part.h"
-#include "game/app/BaseWindow.h"
+#include "engine/scene/Part.h"
+#include "engine/text/InputField.h"
+#include "game/app/windows/BaseWindow.h"
 
 class EditorAssistWindow : public BaseWindow {
 private:

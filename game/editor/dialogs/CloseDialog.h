@@ -1,7 +1,7 @@
 // The editor's dialogs close a moment after the button that ends them.
 #pragma once
 
-#include "game/app/PanelHelper.h"
+#include "game/app/windows/PanelHelper.h"
 
 inline void CloseDialog(Component& window, float seconds) {
     window.CallLater(seconds, {&window, [name = window.GetObject().name] { PanelHelper::Close(name); }});

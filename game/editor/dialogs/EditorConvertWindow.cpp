@@ -1,11 +1,11 @@
 // Each button converts everything at once.
 #include "game/editor/dialogs/EditorConvertWindow.h"
 
-#include "engine/Log.h"
-#include "game/app/LevelFiles.h"
-#include "game/app/PanelHelper.h"
-#include "game/app/PointerListener.h"
+#include "engine/base/Log.h"
 #include "game/app/dialogs/SimpleInfoTipWindow.h"
+#include "game/app/levels/LevelFiles.h"
+#include "game/app/widgets/PointerListener.h"
+#include "game/app/windows/PanelHelper.h"
 #include "game/editor/tools/LevelConvert.h"
 
 COMPONENT(EditorConvertWindow);

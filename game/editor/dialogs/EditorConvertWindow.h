@@ -1,8 +1,8 @@
 // Levels and guides for other games.
 #pragma once
 
-#include "engine/Part.h"
-#include "game/app/BaseWindow.h"
+#include "engine/scene/Part.h"
+#include "game/app/windows/BaseWindow.h"
 
 class EditorConvertWindow : public BaseWindow {
 private:

@@ -1,10 +1,10 @@
 // Changes the files at once; the game learns of them when the table is saved.
 #include "game/editor/dialogs/EditorDifficultyReviseWindow.h"
 
-#include "engine/Strings.h"
-#include "game/app/PanelHelper.h"
-#include "game/app/PointerListener.h"
+#include "engine/base/Strings.h"
 #include "game/app/dialogs/SimpleInfoTipWindow.h"
+#include "game/app/widgets/PointerListener.h"
+#include "game/app/windows/PanelHelper.h"
 #include "game/editor/InChinese.h"
 #include "game/editor/board/LevelEditorManager.h"
 #include "game/editor/panel/LevelEditorWindow.h"

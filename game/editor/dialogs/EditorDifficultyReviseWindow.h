@@ -1,9 +1,9 @@
 // The files of the edited level: its own, and easier ones for who has failed it so many times.
 #pragma once
 
-#include "engine/InputField.h"
-#include "engine/Part.h"
-#include "game/app/BaseWindow.h"
+#include "engine/scene/Part.h"
+#include "engine/text/InputField.h"
+#include "game/app/windows/BaseWindow.h"
 #include "game/editor/dialogs/EditorLevelElement.h"
 
 class EditorDifficultyReviseWindow : public BaseWindow {

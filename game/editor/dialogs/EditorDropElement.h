@@ -1,9 +1,9 @@
 // A thing that may fall in, and the field for its weight.
 #pragma once
 
-#include "engine/InputField.h"
-#include "engine/Part.h"
-#include "game/board/DropInfo.h"
+#include "engine/scene/Part.h"
+#include "engine/text/InputField.h"
+#include "game/board/records/DropInfo.h"
 
 class EditorDropElement : public Component {
 public:

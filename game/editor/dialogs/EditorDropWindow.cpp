@@ -1,7 +1,7 @@
 // A weight counts as soon as it's typed.
 #include "game/editor/dialogs/EditorDropWindow.h"
 
-#include "game/app/PointerListener.h"
+#include "game/app/widgets/PointerListener.h"
 #include "game/editor/board/LevelEditorManager.h"
 #include "game/editor/dialogs/CloseDialog.h"
 #include "game/editor/dialogs/EditorDropElement.h"

@@ -1,9 +1,9 @@
 // Everything that may fall in, with its weight, and for how many moves only the first three do.
 #pragma once
 
-#include "engine/InputField.h"
-#include "engine/Part.h"
-#include "game/app/BaseWindow.h"
+#include "engine/scene/Part.h"
+#include "engine/text/InputField.h"
+#include "game/app/windows/BaseWindow.h"
 
 class EditorDropElement;
 

@@ -1,8 +1,8 @@
 // The track behind the machine becomes free.
 #include "game/editor/dialogs/EditorIceBreakerWindow.h"
 
-#include "game/app/PanelHelper.h"
-#include "game/app/PointerListener.h"
+#include "game/app/widgets/PointerListener.h"
+#include "game/app/windows/PanelHelper.h"
 #include "game/editor/board/LevelEditorManager.h"
 #include "game/editor/panel/EditorNumber.h"
 

@@ -1,10 +1,10 @@
 // How much ice a machine has to clear.
 #pragma once
 
-#include "engine/InputField.h"
-#include "engine/Part.h"
-#include "game/app/BaseWindow.h"
-#include "game/board/CellPos.h"
+#include "engine/scene/Part.h"
+#include "engine/text/InputField.h"
+#include "game/app/windows/BaseWindow.h"
+#include "game/board/records/CellPos.h"
 
 class EditorIceBreakerWindow : public BaseWindow {
 public:

@@ -1,8 +1,8 @@
 // The level's own file can neither be renamed nor deleted here.
 #include "game/editor/dialogs/EditorLevelElement.h"
 
-#include "game/app/PointerListener.h"
 #include "game/app/dialogs/SimpleInfoTipWindow.h"
+#include "game/app/widgets/PointerListener.h"
 #include "game/editor/InChinese.h"
 #include "game/editor/dialogs/EditorDifficultyReviseWindow.h"
 #include "game/editor/panel/EditorNumber.h"

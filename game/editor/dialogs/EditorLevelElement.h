@@ -1,8 +1,8 @@
 // One file of a level.
 #pragma once
 
-#include "engine/InputField.h"
-#include "engine/Part.h"
+#include "engine/scene/Part.h"
+#include "engine/text/InputField.h"
 #include "game/editor/tools/DifficultyReviseTable.h"
 
 class EditorDifficultyReviseWindow;

@@ -2,10 +2,10 @@
 #include "game/editor/dialogs/EditorPauseWindow.h"
 
 #include "game/app/LevelManager.h"
-#include "game/app/PanelHelper.h"
-#include "game/app/PointerListener.h"
-#include "game/levelflow/GameWindow.h"
-#include "game/levelflow/QuitConfirmWindow.h"
+#include "game/app/widgets/PointerListener.h"
+#include "game/app/windows/PanelHelper.h"
+#include "game/levelflow/play/GameWindow.h"
+#include "game/levelflow/play/QuitConfirmWindow.h"
 
 COMPONENT(EditorPauseWindow);
 

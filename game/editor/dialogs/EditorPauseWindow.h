@@ -1,8 +1,8 @@
 // What the pause button of a level offers to who has made it.
 #pragma once
 
-#include "engine/Part.h"
-#include "game/app/BaseWindow.h"
+#include "engine/scene/Part.h"
+#include "game/app/windows/BaseWindow.h"
 
 class EditorPauseWindow : public BaseWindow {
 private:

@@ -1,8 +1,8 @@
 // All levels take minutes. Who stops goes on later with the next one.
 #include "game/editor/dialogs/EditorScreenshotWindow.h"
 
-#include "game/app/PanelHelper.h"
-#include "game/app/PointerListener.h"
+#include "game/app/widgets/PointerListener.h"
+#include "game/app/windows/PanelHelper.h"
 #include "game/editor/tools/LevelScreenshotManager.h"
 
 #include <fmt/format.h>

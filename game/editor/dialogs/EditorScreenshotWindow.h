@@ -1,9 +1,9 @@
 // Pictures of one level or of all, and how far they are.
 #pragma once
 
-#include "engine/Part.h"
-#include "engine/Text.h"
-#include "game/app/BaseWindow.h"
+#include "engine/scene/Part.h"
+#include "engine/text/Text.h"
+#include "game/app/windows/BaseWindow.h"
 
 class EditorScreenshotWindow : public BaseWindow {
 private:

@@ -1,9 +1,9 @@
 // A tap chooses.
 #include "game/editor/dialogs/EditorTargetWindow.h"
 
-#include "engine/Image.h"
-#include "game/app/PointerListener.h"
-#include "game/board/ItemPictures.h"
+#include "engine/picture/Image.h"
+#include "game/app/widgets/PointerListener.h"
+#include "game/board/records/ItemPictures.h"
 #include "game/editor/dialogs/CloseDialog.h"
 #include "game/editor/model/CardInfo.h"
 #include "game/editor/panel/LevelEditorWindow.h"

@@ -1,8 +1,8 @@
 // Everything that a level may ask for.
 #pragma once
 
-#include "engine/Part.h"
-#include "game/app/BaseWindow.h"
+#include "engine/scene/Part.h"
+#include "game/app/windows/BaseWindow.h"
 #include "game/editor/model/EditorLevelInfo.h"
 
 class EditorTargetWindow : public BaseWindow {

@@ -1,8 +1,8 @@
 // The texts are taken over when the panel closes.
 #include "game/editor/guide/EditorGuideText.h"
 
-#include "game/app/PointerListener.h"
 #include "game/app/dialogs/SimpleInfoTipWindow.h"
+#include "game/app/widgets/PointerListener.h"
 #include "game/editor/guide/EditorGuideWindow.h"
 
 COMPONENT(EditorGuideText);

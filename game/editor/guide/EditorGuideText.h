@@ -1,8 +1,8 @@
 // A field for each language.
 #pragma once
 
-#include "engine/InputField.h"
-#include "engine/Part.h"
+#include "engine/scene/Part.h"
+#include "engine/text/InputField.h"
 
 class EditorGuideText : public Component {
 private:

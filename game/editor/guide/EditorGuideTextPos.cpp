@@ -1,7 +1,7 @@
 // The place counts from the middle of the screen.
 #include "game/editor/guide/EditorGuideTextPos.h"
 
-#include "game/app/PointerListener.h"
+#include "game/app/widgets/PointerListener.h"
 #include "game/editor/guide/EditorGuideWindow.h"
 #include "game/editor/panel/EditorNumber.h"
 

@@ -1,9 +1,9 @@
 // Where the text stands, with a box that shows it.
 #pragma once
 
-#include "engine/InputField.h"
-#include "engine/Part.h"
-#include "game/board/CellPos.h"
+#include "engine/scene/Part.h"
+#include "engine/text/InputField.h"
+#include "game/board/records/CellPos.h"
 
 class EditorGuideTextPos : public Component {
 private:

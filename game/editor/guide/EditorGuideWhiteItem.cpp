@@ -1,9 +1,9 @@
 // Made anew each time, since the board may have changed.
 #include "game/editor/guide/EditorGuideWhiteItem.h"
 
-#include "engine/Image.h"
-#include "game/app/PointerListener.h"
-#include "game/board/BoardSpace.h"
+#include "engine/picture/Image.h"
+#include "game/app/widgets/PointerListener.h"
+#include "game/board/records/BoardSpace.h"
 #include "game/editor/board/LevelEditorManager.h"
 #include "game/editor/board/PieceLook.h"
 #include "game/editor/guide/EditorGuideWindow.h"

@@ -1,8 +1,8 @@
 // The board, to choose the cells that stay lit while the level teaches.
 #pragma once
 
-#include "engine/Part.h"
-#include "game/board/CellPos.h"
+#include "engine/scene/Part.h"
+#include "game/board/records/CellPos.h"
 
 #include <vector>
 

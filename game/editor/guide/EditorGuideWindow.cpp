@@ -1,10 +1,10 @@
 // Nothing is written before it's saved.
 #include "game/editor/guide/EditorGuideWindow.h"
 
-#include "engine/File.h"
-#include "game/app/PanelHelper.h"
-#include "game/app/PointerListener.h"
+#include "engine/base/File.h"
 #include "game/app/dialogs/SimpleInfoTipWindow.h"
+#include "game/app/widgets/PointerListener.h"
+#include "game/app/windows/PanelHelper.h"
 #include "game/editor/LevelFolder.h"
 #include "game/editor/board/LevelEditorManager.h"
 #include "game/editor/panel/LevelEditorWindow.h"

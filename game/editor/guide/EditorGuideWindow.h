@@ -1,9 +1,9 @@
 // The text tutorial of the edited level: what it says in every language, where, and which cells stay lit.
 #pragma once
 
-#include "engine/Part.h"
-#include "game/app/BaseWindow.h"
-#include "game/board/GuideInfo.h"
+#include "engine/scene/Part.h"
+#include "game/app/windows/BaseWindow.h"
+#include "game/board/level/GuideInfo.h"
 
 class EditorGuideWindow : public BaseWindow {
 public:

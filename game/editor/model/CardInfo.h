@@ -1,7 +1,7 @@
 // What the palette offers to place on a cell.
 #pragma once
 
-#include "game/board/LevelFileCell.h"
+#include "game/board/records/LevelFileCell.h"
 #include "game/editor/model/EditorLevelInfo.h"
 
 #include <string>

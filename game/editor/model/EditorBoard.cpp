@@ -1,9 +1,9 @@
 // Cells, from the press of a button to the record of a level and back.
 #include "game/editor/model/EditorBoard.h"
 
-#include "game/board/ItemKinds.h"
-#include "game/board/ItemTraits.h"
-#include "game/board/LevelCheck.h"
+#include "game/board/level/LevelCheck.h"
+#include "game/board/records/ItemKinds.h"
+#include "game/board/records/ItemTraits.h"
 #include "game/editor/InChinese.h"
 
 #include <fmt/format.h>

@@ -1,7 +1,7 @@
 // All that the level editor knows of a level, and what its mouse does to it, without a scene.
 #pragma once
 
-#include "game/board/LevelFile.h"
+#include "game/board/level/LevelFile.h"
 #include "game/editor/model/CardInfo.h"
 #include "game/editor/model/EditorLevelInfo.h"
 

@@ -1,8 +1,8 @@
 // The level that is being edited, but for its cells.
 #pragma once
 
-#include "game/board/BoardBorder.h"
-#include "game/board/DropInfo.h"
+#include "game/board/records/BoardBorder.h"
+#include "game/board/records/DropInfo.h"
 
 #include <cstdint>
 #include <string>

@@ -1,8 +1,8 @@
 // It looks like what it places.
 #include "game/editor/panel/CardSelectElement.h"
 
-#include "engine/Sprite.h"
-#include "game/app/PointerListener.h"
+#include "engine/picture/Sprite.h"
+#include "game/app/widgets/PointerListener.h"
 #include "game/editor/board/PieceLook.h"
 #include "game/editor/panel/CardSelectWindow.h"
 

@@ -1,8 +1,8 @@
 // A card of the palette.
 #pragma once
 
-#include "engine/Part.h"
-#include "engine/Text.h"
+#include "engine/scene/Part.h"
+#include "engine/text/Text.h"
 #include "game/editor/model/CardInfo.h"
 
 class CardSelectWindow;

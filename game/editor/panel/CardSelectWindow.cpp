@@ -1,8 +1,8 @@
 // Eight cards a row; unfolded it covers the board.
 #include "game/editor/panel/CardSelectWindow.h"
 
-#include "engine/Tween.h"
-#include "game/app/PointerListener.h"
+#include "engine/scene/Tween.h"
+#include "game/app/widgets/PointerListener.h"
 #include "game/editor/board/LevelEditorManager.h"
 #include "game/editor/panel/CardSelectElement.h"
 

@@ -1,9 +1,9 @@
 // The palette: what the mouse places on the board.
 #pragma once
 
-#include "engine/Part.h"
-#include "engine/ScrollView.h"
-#include "game/app/BaseWindow.h"
+#include "engine/layout/ScrollView.h"
+#include "engine/scene/Part.h"
+#include "game/app/windows/BaseWindow.h"
 #include "game/editor/model/CardInfo.h"
 
 class CardSelectWindow : public BaseWindow {

@@ -1,8 +1,8 @@
 // From what was typed to a number.
 #include "game/editor/panel/EditorNumber.h"
 
-#include "engine/Strings.h"
-#include "game/app/AudioManager.h"
+#include "engine/base/Strings.h"
+#include "game/app/sound/AudioManager.h"
 
 void EditorNumber::OnEnded(InputField* field, Mortal* owner, std::function<void(int)> take) {
     field->onEnded = {owner, [take = std::move(take)](const std::string& text) {

@@ -1,7 +1,7 @@
 // Fields that hold a number.
 #pragma once
 
-#include "engine/InputField.h"
+#include "engine/text/InputField.h"
 
 #include <functional>
 

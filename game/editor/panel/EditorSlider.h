@@ -1,7 +1,7 @@
 // A knob on a vertical track; its value is 0 at the top and 1 at the bottom.
 #pragma once
 
-#include "engine/Part.h"
+#include "engine/scene/Part.h"
 
 class EditorSlider : public Component {
 public:

@@ -1,9 +1,9 @@
 // Something that may fall in, and how often.
 #pragma once
 
-#include "engine/Part.h"
-#include "engine/Text.h"
-#include "game/board/DropInfo.h"
+#include "engine/scene/Part.h"
+#include "engine/text/Text.h"
+#include "game/board/records/DropInfo.h"
 
 class LevelEditorDropElement : public Component {
 public:

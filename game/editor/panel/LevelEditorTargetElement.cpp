@@ -1,10 +1,10 @@
 // A tap opens the list of all goals; the number is typed here.
 #include "game/editor/panel/LevelEditorTargetElement.h"
 
-#include "engine/Image.h"
-#include "game/app/PanelHelper.h"
-#include "game/app/PointerListener.h"
-#include "game/board/ItemPictures.h"
+#include "engine/picture/Image.h"
+#include "game/app/widgets/PointerListener.h"
+#include "game/app/windows/PanelHelper.h"
+#include "game/board/records/ItemPictures.h"
 #include "game/editor/dialogs/EditorTargetWindow.h"
 #include "game/editor/panel/EditorNumber.h"
 #include "game/editor/panel/LevelEditorWindow.h"

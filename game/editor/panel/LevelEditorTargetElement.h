@@ -1,8 +1,8 @@
 // A place for one of the level's goals.
 #pragma once
 
-#include "engine/InputField.h"
-#include "engine/Part.h"
+#include "engine/scene/Part.h"
+#include "engine/text/InputField.h"
 #include "game/editor/model/EditorLevelInfo.h"
 
 class LevelEditorTargetElement : public Component {

@@ -1,9 +1,9 @@
 // The editor's control panel: the numbers of a level, its goals and drops, and the way to everything else.
 #pragma once
 
-#include "engine/InputField.h"
-#include "engine/Part.h"
-#include "game/app/BaseWindow.h"
+#include "engine/scene/Part.h"
+#include "engine/text/InputField.h"
+#include "game/app/windows/BaseWindow.h"
 #include "game/editor/panel/EditorSlider.h"
 #include "game/editor/panel/LevelEditorDropElement.h"
 #include "game/editor/panel/LevelEditorTargetElement.h"

@@ -1,9 +1,9 @@
 // A paragraph for each guide.
 #include "game/editor/tools/CheckGuideFile.h"
 
-#include "engine/File.h"
-#include "engine/Log.h"
-#include "game/board/GuideInfo.h"
+#include "engine/base/File.h"
+#include "engine/base/Log.h"
+#include "game/board/level/GuideInfo.h"
 #include "game/editor/LevelFolder.h"
 #include "game/editor/tools/CheckLevelFile.h"
 

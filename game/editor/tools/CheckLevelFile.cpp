@@ -1,13 +1,13 @@
 // The rules themselves stand in LevelCheck. Designers read these texts, so they are in their language.
 #include "game/editor/tools/CheckLevelFile.h"
 
-#include "engine/File.h"
-#include "engine/Log.h"
-#include "game/app/LevelFiles.h"
+#include "engine/base/File.h"
+#include "engine/base/Log.h"
 #include "game/app/Named.h"
 #include "game/app/Only.h"
-#include "game/board/ItemKinds.h"
-#include "game/board/LevelCheck.h"
+#include "game/app/levels/LevelFiles.h"
+#include "game/board/level/LevelCheck.h"
+#include "game/board/records/ItemKinds.h"
 #include "game/editor/LevelFolder.h"
 
 #include <algorithm>

@@ -2,7 +2,7 @@
 // of the whole, such as which piece is used where, goes into text files beside the levels.
 #pragma once
 
-#include "game/board/LevelFile.h"
+#include "game/board/level/LevelFile.h"
 
 #include <filesystem>
 #include <map>

@@ -1,10 +1,10 @@
 // The numbers stand in the files' names.
 #include "game/editor/tools/DifficultyReviseTable.h"
 
-#include "engine/File.h"
-#include "engine/Strings.h"
-#include "game/app/LevelFiles.h"
+#include "engine/base/File.h"
+#include "engine/base/Strings.h"
 #include "game/app/Only.h"
+#include "game/app/levels/LevelFiles.h"
 #include "game/editor/LevelFolder.h"
 
 #include <fmt/format.h>

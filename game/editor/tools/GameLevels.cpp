@@ -1,13 +1,13 @@
 // A list beside the levels says what the game's were like when they were copied: who still is like that was never touched.
 #include "game/editor/tools/GameLevels.h"
 
-#include "engine/Assets.h"
-#include "engine/File.h"
-#include "engine/Log.h"
-#include "engine/Strings.h"
-#include "game/app/LevelFiles.h"
-#include "game/board/GuideInfo.h"
-#include "game/board/LevelFile.h"
+#include "engine/base/Assets.h"
+#include "engine/base/File.h"
+#include "engine/base/Log.h"
+#include "engine/base/Strings.h"
+#include "game/app/levels/LevelFiles.h"
+#include "game/board/level/GuideInfo.h"
+#include "game/board/level/LevelFile.h"
 #include "game/editor/LevelFolder.h"
 #include "game/editor/tools/DifficultyReviseTable.h"
 

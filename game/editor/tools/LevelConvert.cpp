@@ -1,13 +1,13 @@
 // Each game has its own folder, names and order of fields.
 #include "game/editor/tools/LevelConvert.h"
 
-#include "engine/File.h"
-#include "engine/Log.h"
-#include "engine/Random.h"
-#include "game/app/Label.h"
-#include "game/board/ByteBuffer.h"
-#include "game/board/GuideInfo.h"
-#include "game/board/LevelFile.h"
+#include "engine/base/File.h"
+#include "engine/base/Log.h"
+#include "engine/base/Random.h"
+#include "game/app/widgets/Label.h"
+#include "game/board/level/ByteBuffer.h"
+#include "game/board/level/GuideInfo.h"
+#include "game/board/level/LevelFile.h"
 #include "game/editor/LevelFolder.h"
 
 #include <algorithm>

@@ -1,14 +1,14 @@
 // The panels aren't in the pictures, though they are seen all the time: one of them tells how far it is.
 #include "game/editor/tools/LevelScreenshotManager.h"
 
-#include "engine/Group.h"
-#include "engine/Host.h"
-#include "engine/Png.h"
-#include "game/app/LevelFiles.h"
+#include "engine/host/Host.h"
+#include "engine/picture/Group.h"
+#include "engine/render/Png.h"
 #include "game/app/Named.h"
-#include "game/app/PanelHelper.h"
 #include "game/app/dialogs/SimpleInfoTipWindow.h"
-#include "game/board/BoardSpace.h"
+#include "game/app/levels/LevelFiles.h"
+#include "game/app/windows/PanelHelper.h"
+#include "game/board/records/BoardSpace.h"
 #include "game/editor/LevelFolder.h"
 #include "game/editor/board/LevelEditorManager.h"
 

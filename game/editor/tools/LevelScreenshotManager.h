@@ -1,9 +1,9 @@
 // Pictures of the levels in the editor's folder, or of the one that is being edited. It lives in the editor's scene.
 #pragma once
 
-#include "engine/Component.h"
-#include "engine/Geometry.h"
-#include "engine/Routine.h"
+#include "engine/base/Geometry.h"
+#include "engine/scene/Component.h"
+#include "engine/scene/Routine.h"
 
 #include <filesystem>
 #include <string>

@@ -1,6 +1,6 @@
 // The windows of events in which something is collected: how much of it there is, and what for.
-#include "engine/Image.h"
-#include "game/app/PointerListener.h"
+#include "engine/picture/Image.h"
+#include "game/app/widgets/PointerListener.h"
 #include "game/events/ClaimWindow.h"
 #include "game/events/PrizeChest.h"
 #include "game/events/PrizeDetail.h"

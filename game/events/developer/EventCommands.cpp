@@ -1,7 +1,7 @@
 // Lets a script play an event whose time has passed, or that nobody may enter yet.
 #include "engine/developer/Driver.h"
-#include "game/app/AppOpenCountManager.h"
 #include "game/app/DatedEvent.h"
+#include "game/app/player/AppOpenCountManager.h"
 #include "game/events/seasons/Seasons.h"
 
 #include <fmt/ranges.h>

@@ -2,7 +2,7 @@
 #include "game/app/developer/WindowSample.h"
 #include "game/events/series/packs/HolidayPacks.h"
 
-#include "engine/Object.h"
+#include "engine/scene/Object.h"
 
 static void FillLists(Object& window) {
     HolidayPacks::christmas.clear();

@@ -3,12 +3,12 @@
 //     <EventHub mManager="SummerDayPackManager"> <Image as="mGroup" …> <HubButton …/> … </Image> </EventHub>
 //
 // Each of its buttons opens an event, or what tells of it before it begins.
-#include "engine/Part.h"
-#include "engine/Routine.h"
-#include "game/app/EventWindow.h"
+#include "engine/scene/Part.h"
+#include "engine/scene/Routine.h"
 #include "game/app/Named.h"
-#include "game/app/PanelHelper.h"
-#include "game/app/PointerListener.h"
+#include "game/app/widgets/PointerListener.h"
+#include "game/app/windows/EventWindow.h"
+#include "game/app/windows/PanelHelper.h"
 #include "game/events/series/packs/SeasonPackManager.h"
 #include "game/map/LevelEntry.h"
 

@@ -1,8 +1,8 @@
 // The ground of a season behind a whole window. It covers any screen, and its figures stay above the window's panel. It
 // comes and goes softly with the "page" beside it, which pops in and out before it, if there is one.
-#include "engine/Image.h"
-#include "engine/Object.h"
-#include "engine/Template.h"
+#include "engine/picture/Image.h"
+#include "engine/scene/Object.h"
+#include "engine/scene/Template.h"
 
 #include <algorithm>
 

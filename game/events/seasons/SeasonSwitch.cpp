@@ -5,9 +5,9 @@
 //       <Image as="mLooks" picture="house_halloween"/>
 //       <Image as="mLooks" picture="house_thanksgiving"/>
 //     </SeasonSwitch>
-#include "engine/Log.h"
-#include "engine/Part.h"
-#include "engine/Routine.h"
+#include "engine/base/Log.h"
+#include "engine/scene/Part.h"
+#include "engine/scene/Routine.h"
 #include "game/app/Named.h"
 #include "game/events/seasons/Seasons.h"
 

@@ -1,7 +1,7 @@
 // The seasons, and how others ask for them by name.
 #include "game/events/seasons/Seasons.h"
 
-#include "engine/Pictures.h"
+#include "engine/picture/Pictures.h"
 #include "game/app/Named.h"
 
 #include <algorithm>

@@ -4,7 +4,7 @@
 // as snow, stands in a SeasonSwitch.
 #pragma once
 
-#include "engine/CallbackList.h"
+#include "engine/base/CallbackList.h"
 
 #include <string>
 #include <string_view>

@@ -1,8 +1,8 @@
 // Taps count only while it stands.
 #include "game/events/series/MossaPushLvWindow.h"
 
-#include "engine/Tween.h"
-#include "game/app/PointerListener.h"
+#include "engine/scene/Tween.h"
+#include "game/app/widgets/PointerListener.h"
 
 COMPONENT(MossaPushLvWindow);
 

@@ -1,11 +1,11 @@
 // Keeps the streak from one start to the next.
 #include "game/events/series/PushLevelManager.h"
 
-#include "engine/Store.h"
+#include "engine/device/Store.h"
 #include "game/app/GameConfigManager.h"
 #include "game/app/Named.h"
 #include "game/app/Only.h"
-#include "game/app/ProgressManager.h"
+#include "game/app/levels/ProgressManager.h"
 
 static constexpr char winCountKey[] = "pimMap_KeyPushLv_WinCount";
 static constexpr char tipKey[] = "pimMap_KeyPushLv_HasTip";

@@ -1,8 +1,8 @@
 // Offers to play on for the winning streak, and says for how long it runs.
 #pragma once
 
-#include "engine/Routine.h"
-#include "game/app/EventWindow.h"
+#include "engine/scene/Routine.h"
+#include "game/app/windows/EventWindow.h"
 
 class PushLvTipWindow_1 : public EventWindow {
     PART(Text, mTextCountDown);

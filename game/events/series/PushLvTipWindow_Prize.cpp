@@ -1,7 +1,7 @@
 // The bar fills up to the player's crown.
 #include "game/events/series/PushLvTipWindow_Prize.h"
 
-#include "engine/Tween.h"
+#include "engine/scene/Tween.h"
 #include "game/events/series/PushLevelManager.h"
 
 COMPONENT(PushLvTipWindow_Prize);

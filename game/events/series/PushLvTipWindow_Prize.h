@@ -1,8 +1,8 @@
 // Explains the winning streak, and shows how far the player has come.
 #pragma once
 
-#include "engine/Image.h"
-#include "game/app/EventWindow.h"
+#include "engine/picture/Image.h"
+#include "game/app/windows/EventWindow.h"
 
 class PushLvTipWindow_Prize : public EventWindow {
     PART(Image, mFG);

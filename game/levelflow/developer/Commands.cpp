@@ -1,9 +1,9 @@
 // A level without a finger: `play N` taps so many moves as a beginner would, `moves N` leaves so many, and `goals`
 // reaches them all.
-#include "engine/World.h"
 #include "engine/developer/Driver.h"
-#include "game/board/BoardSpace.h"
+#include "engine/scene/World.h"
 #include "game/board/GamePlay.h"
+#include "game/board/records/BoardSpace.h"
 
 #include <cstdlib>
 

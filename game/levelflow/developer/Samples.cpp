@@ -1,10 +1,10 @@
 // The preview of the level that the player has reached, and what follows a level that was left.
-#include "engine/Object.h"
-#include "game/app/PanelHelper.h"
-#include "game/app/ProgressManager.h"
+#include "engine/scene/Object.h"
 #include "game/app/developer/WindowSample.h"
-#include "game/levelflow/LevelPreviewWindow.h"
-#include "game/levelflow/QuitConfirmWindow.h"
+#include "game/app/levels/ProgressManager.h"
+#include "game/app/windows/PanelHelper.h"
+#include "game/levelflow/play/QuitConfirmWindow.h"
+#include "game/levelflow/start/LevelPreviewWindow.h"
 
 static const WindowSample preview("LevelPreviewWindow", [](Object& window) {
     ProgressManager& progress = ProgressManager::GetInstance();

@@ -1,12 +1,12 @@
 // What is dimmed, and what listens.
 #include "game/levelflow/guide/GuideStage.h"
 
-#include "game/app/Tint.h"
-#include "game/board/BoardSpace.h"
+#include "game/app/widgets/Tint.h"
 #include "game/board/GamePlay.h"
-#include "game/board/ItemKinds.h"
-#include "game/levelflow/GamePlayLoaded.h"
-#include "game/levelflow/GameWindow.h"
+#include "game/board/records/BoardSpace.h"
+#include "game/board/records/ItemKinds.h"
+#include "game/levelflow/play/GamePlayLoaded.h"
+#include "game/levelflow/play/GameWindow.h"
 
 #include <algorithm>
 

@@ -1,8 +1,8 @@
 // The board and its display while something is taught: all is dimmed and deaf, but for what the lesson is about.
 #pragma once
 
-#include "engine/Geometry.h"
-#include "game/board/CellPos.h"
+#include "engine/base/Geometry.h"
+#include "game/board/records/CellPos.h"
 
 #include <vector>
 

@@ -14,11 +14,11 @@
 // The board and the tool bar send "GuideNext" after each tap that counted.
 #pragma once
 
-#include "engine/Part.h"
-#include "engine/Routine.h"
-#include "game/app/BaseWindow.h"
-#include "game/app/Label.h"
-#include "game/board/CellPos.h"
+#include "engine/scene/Part.h"
+#include "engine/scene/Routine.h"
+#include "game/app/widgets/Label.h"
+#include "game/app/windows/BaseWindow.h"
+#include "game/board/records/CellPos.h"
 
 #include <functional>
 #include <vector>

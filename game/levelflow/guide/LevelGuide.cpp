@@ -1,16 +1,16 @@
 // The lessons of the first levels, and those that come with a level's own guide file.
 #include "game/levelflow/guide/LevelGuide.h"
 
-#include "engine/Log.h"
-#include "engine/Store.h"
-#include "game/app/CurrentLevel.h"
-#include "game/app/LanguageManager.h"
-#include "game/app/LevelFiles.h"
+#include "engine/base/Log.h"
+#include "engine/device/Store.h"
 #include "game/app/Named.h"
-#include "game/app/PanelHelper.h"
-#include "game/app/ProgressManager.h"
+#include "game/app/levels/CurrentLevel.h"
+#include "game/app/levels/LevelFiles.h"
+#include "game/app/levels/ProgressManager.h"
+#include "game/app/texts/LanguageManager.h"
+#include "game/app/windows/PanelHelper.h"
 #include "game/board/GameStatus.h"
-#include "game/board/GuideInfo.h"
+#include "game/board/level/GuideInfo.h"
 #include "game/levelflow/guide/GuideWindow.h"
 
 #include <algorithm>

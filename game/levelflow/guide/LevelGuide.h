@@ -4,7 +4,7 @@
 // started, GuideNext after each tap that counted.
 #pragma once
 
-#include "game/board/LevelFileCell.h"
+#include "game/board/records/LevelFileCell.h"
 
 #include <vector>
 

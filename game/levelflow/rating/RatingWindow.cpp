@@ -1,11 +1,11 @@
 // What a number of stars leads to.
 #include "game/levelflow/rating/RatingWindow.h"
 
-#include "engine/Tween.h"
-#include "game/app/PanelHelper.h"
-#include "game/app/PlayerDataManager.h"
-#include "game/app/PointerListener.h"
+#include "engine/scene/Tween.h"
 #include "game/app/native/NativeBridge.h"
+#include "game/app/player/PlayerDataManager.h"
+#include "game/app/widgets/PointerListener.h"
+#include "game/app/windows/PanelHelper.h"
 
 COMPONENT(RatingWindow);
 

@@ -2,7 +2,7 @@
 // us.
 #pragma once
 
-#include "game/app/Dialog.h"
+#include "game/app/windows/Dialog.h"
 
 class RatingWindow : public Dialog {
     PART(Object, mText_2); // says what to do, until a star is chosen

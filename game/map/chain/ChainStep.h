@@ -1,7 +1,7 @@
 // What may open by itself when the player comes home. The table in ChainSteps.cpp has one row for each, in their order.
 #pragma once
 
-#include "engine/Callback.h"
+#include "engine/base/Callback.h"
 
 #include <span>
 #include <string>

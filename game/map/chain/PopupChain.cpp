@@ -1,7 +1,7 @@
 // From one step to the next.
 #include "game/map/chain/PopupChain.h"
 
-#include "engine/Template.h"
+#include "engine/scene/Template.h"
 #include "game/app/Named.h"
 #include "game/map/chain/ChainStep.h"
 

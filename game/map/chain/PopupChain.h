@@ -2,7 +2,7 @@
 // they do, home takes no taps, so the chain has to end whatever becomes of a window.
 #pragma once
 
-#include "engine/Component.h"
+#include "engine/scene/Component.h"
 #include "game/map/entry/WayOn.h"
 
 #include <cstddef>

@@ -4,8 +4,8 @@
 #include "game/app/GameConfigManager.h"
 #include "game/app/Named.h"
 #include "game/app/Only.h"
-#include "game/app/PlayerDataManager.h"
-#include "game/app/ProgressManager.h"
+#include "game/app/levels/ProgressManager.h"
+#include "game/app/player/PlayerDataManager.h"
 
 #include <algorithm>
 

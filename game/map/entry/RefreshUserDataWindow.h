@@ -1,11 +1,11 @@
 // Covers the screen while the player's progress changes to what the server had kept.
 #pragma once
 
-#include "engine/Animator.h"
-#include "engine/Part.h"
-#include "engine/Routine.h"
-#include "game/app/BaseWindow.h"
-#include "game/app/Label.h"
+#include "engine/picture/Animator.h"
+#include "engine/scene/Part.h"
+#include "engine/scene/Routine.h"
+#include "game/app/widgets/Label.h"
+#include "game/app/windows/BaseWindow.h"
 
 class RefreshUserDataWindow : public BaseWindow {
     PART(Label, mTextLoading);

@@ -1,8 +1,8 @@
 // Who is gone, and who only hides until a reward has been shown.
 #include "game/map/entry/WayOn.h"
 
-#include "game/app/BaseWindow.h"
-#include "game/app/PanelHelper.h"
+#include "game/app/windows/BaseWindow.h"
+#include "game/app/windows/PanelHelper.h"
 
 void WayOn::Watch(const std::string& window) { mWindow = PanelHelper::GetInstance()->GetWindow(window); }
 

@@ -2,7 +2,7 @@
 // call it, the sequence goes on without, so that a window or a flight that is missing never holds it up.
 #pragma once
 
-#include "engine/Object.h"
+#include "engine/scene/Object.h"
 
 #include <memory>
 #include <string>

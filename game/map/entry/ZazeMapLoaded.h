@@ -2,8 +2,8 @@
 // counters, walks the player on, and then opens what is due.
 #pragma once
 
-#include "engine/Part.h"
-#include "engine/Routine.h"
+#include "engine/scene/Part.h"
+#include "engine/scene/Routine.h"
 #include "game/map/chain/PopupChain.h"
 #include "game/map/entry/WayOn.h"
 #include "game/map/level/ZazeMap.h"

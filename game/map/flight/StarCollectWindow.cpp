@@ -1,9 +1,9 @@
 // How a star flies: it pops out, falls a little, and takes off.
 #include "game/map/flight/StarCollectWindow.h"
 
-#include "engine/Tween.h"
-#include "game/app/AudioManager.h"
-#include "game/app/CurrentLevel.h"
+#include "engine/scene/Tween.h"
+#include "game/app/levels/CurrentLevel.h"
+#include "game/app/sound/AudioManager.h"
 #include "game/map/home/MainWindow.h"
 #include "game/map/level/ZazeMap.h"
 

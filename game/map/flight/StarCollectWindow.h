@@ -1,9 +1,9 @@
 // The stars that the last level has earned fly from its point on the map into the star prize's button.
 #pragma once
 
-#include "engine/Part.h"
-#include "engine/Routine.h"
-#include "game/app/BaseWindow.h"
+#include "engine/scene/Part.h"
+#include "engine/scene/Routine.h"
+#include "game/app/windows/BaseWindow.h"
 
 class StarCollectWindow : public BaseWindow {
 public:

@@ -1,7 +1,7 @@
 // Comes before a gold level, and at other times tells how far away the next one is.
 #pragma once
 
-#include "game/app/EventWindow.h"
+#include "game/app/windows/EventWindow.h"
 
 struct LevelInfo;
 

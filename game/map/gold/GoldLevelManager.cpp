@@ -1,11 +1,11 @@
 // Which file each gold level plays.
 #include "game/map/gold/GoldLevelManager.h"
 
-#include "game/app/LevelFiles.h"
 #include "game/app/Named.h"
 #include "game/app/Only.h"
-#include "game/app/PlayerDataManager.h"
-#include "game/app/ProgressManager.h"
+#include "game/app/levels/LevelFiles.h"
+#include "game/app/levels/ProgressManager.h"
+#include "game/app/player/PlayerDataManager.h"
 
 #include <fmt/format.h>
 

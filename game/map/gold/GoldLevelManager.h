@@ -2,8 +2,8 @@
 // until the player comes home.
 #pragma once
 
-#include "game/app/LevelInfo.h"
 #include "game/app/Stored.h"
+#include "game/app/levels/LevelInfo.h"
 
 #include <map>
 #include <string>

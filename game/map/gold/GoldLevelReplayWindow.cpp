@@ -1,10 +1,10 @@
 // Back into the level, or home.
 #include "game/map/gold/GoldLevelReplayWindow.h"
 
-#include "game/app/CurrentLevel.h"
 #include "game/app/LevelManager.h"
-#include "game/app/PointerListener.h"
-#include "game/levelflow/MissionTargetWindow.h"
+#include "game/app/levels/CurrentLevel.h"
+#include "game/app/widgets/PointerListener.h"
+#include "game/levelflow/start/MissionTargetWindow.h"
 
 COMPONENT(GoldLevelReplayWindow);
 

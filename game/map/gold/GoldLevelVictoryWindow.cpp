@@ -1,13 +1,13 @@
 // What was won, and what becomes of it.
 #include "game/map/gold/GoldLevelVictoryWindow.h"
 
-#include "engine/Tween.h"
-#include "game/app/AudioManager.h"
+#include "engine/scene/Tween.h"
 #include "game/app/LevelManager.h"
 #include "game/app/Named.h"
-#include "game/app/PlayerDataManager.h"
-#include "game/app/PointerListener.h"
 #include "game/app/native/NativeBridge.h"
+#include "game/app/player/PlayerDataManager.h"
+#include "game/app/sound/AudioManager.h"
+#include "game/app/widgets/PointerListener.h"
 #include "game/board/GamePlay.h"
 #include "game/map/gold/GoldLevelManager.h"
 #include "game/platform/GameInterfaceManager.h"

@@ -1,8 +1,8 @@
 // A gold level is over: what was dug up waits at home, and a video doubles it.
 #pragma once
 
-#include "game/app/Dialog.h"
-#include "game/levelflow/VictoryStars.h"
+#include "game/app/windows/Dialog.h"
+#include "game/levelflow/end/VictoryStars.h"
 
 class GoldLevelVictoryWindow : public Dialog {
 public:

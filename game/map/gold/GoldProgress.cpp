@@ -1,8 +1,8 @@
 // Counts from the next gold level back.
 #include "game/map/gold/GoldProgress.h"
 
-#include "engine/Template.h"
-#include "game/app/ProgressManager.h"
+#include "engine/scene/Template.h"
+#include "game/app/levels/ProgressManager.h"
 #include "game/map/gold/GoldLevelManager.h"
 
 #include <fmt/format.h>

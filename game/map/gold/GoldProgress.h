@@ -1,9 +1,9 @@
 // How far it is to the next gold level, of the ten levels between two: a bar that says so, and the numbers.
 #pragma once
 
-#include "engine/Image.h"
-#include "engine/Part.h"
-#include "engine/Text.h"
+#include "engine/picture/Image.h"
+#include "engine/scene/Part.h"
+#include "engine/text/Text.h"
 
 class GoldProgress : public Component {
 public:

@@ -1,7 +1,7 @@
 // The way to it.
 #include "game/map/home/FatherDayWidget.h"
 
-#include "engine/Tween.h"
+#include "engine/scene/Tween.h"
 
 COMPONENT(FatherDayWidget);
 

@@ -1,7 +1,7 @@
 // The snowman's button on the home screen's panel for spring: snowballs fly there.
 #pragma once
 
-#include "engine/Part.h"
+#include "engine/scene/Part.h"
 
 class FatherDayWidget : public Component {
 public:

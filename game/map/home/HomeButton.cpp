@@ -1,10 +1,10 @@
 // What its row says, shown.
 #include "game/map/home/HomeButton.h"
 
-#include "engine/Tween.h"
-#include "engine/World.h"
-#include "game/app/PointerListener.h"
-#include "game/app/ShowEffect.h"
+#include "engine/scene/Tween.h"
+#include "engine/scene/World.h"
+#include "game/app/widgets/PointerListener.h"
+#include "game/app/widgets/ShowEffect.h"
 #include "game/map/home/HomeButtonInfo.h"
 #include "game/map/home/TelescopicStrip.h"
 

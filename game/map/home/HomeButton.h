@@ -1,10 +1,10 @@
 // A round button of the home screen with its caption, and what flies into it.
 #pragma once
 
-#include "engine/Image.h"
-#include "engine/Part.h"
-#include "engine/Tween.h"
-#include "game/app/Label.h"
+#include "engine/picture/Image.h"
+#include "engine/scene/Part.h"
+#include "engine/scene/Tween.h"
+#include "game/app/widgets/Label.h"
 
 #include <vector>
 

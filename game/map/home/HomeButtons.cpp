@@ -1,7 +1,7 @@
 // Who gets which place.
 #include "game/map/home/HomeButtons.h"
 
-#include "engine/Tween.h"
+#include "engine/scene/Tween.h"
 #include "game/map/home/HomeButtonInfo.h"
 
 COMPONENT(HomeButtons);

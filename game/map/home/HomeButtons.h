@@ -1,7 +1,7 @@
 // The two columns of buttons on the home screen. They close up when one goes; what finds no place waits for one.
 #pragma once
 
-#include "engine/Routine.h"
+#include "engine/scene/Routine.h"
 #include "game/map/home/HomeButton.h"
 
 #include <string>

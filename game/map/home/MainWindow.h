@@ -2,8 +2,8 @@
 // while the player is elsewhere.
 #pragma once
 
-#include "engine/Routine.h"
-#include "game/app/BaseWindow.h"
+#include "engine/scene/Routine.h"
+#include "game/app/windows/BaseWindow.h"
 #include "game/map/home/HomeButtons.h"
 #include "game/shop/TopBarWidget.h"
 

@@ -2,8 +2,8 @@
 // elsewhere push it back.
 #pragma once
 
-#include "engine/Part.h"
-#include "engine/Tween.h"
+#include "engine/scene/Part.h"
+#include "engine/scene/Tween.h"
 
 #include <vector>
 

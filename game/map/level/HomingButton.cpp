@@ -1,7 +1,7 @@
 // How it appears.
 #include "game/map/level/HomingButton.h"
 
-#include "engine/Tween.h"
+#include "engine/scene/Tween.h"
 
 COMPONENT(HomingButton);
 

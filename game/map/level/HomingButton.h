@@ -1,7 +1,7 @@
 // Leads back to the player's place on the map.
 #pragma once
 
-#include "engine/Part.h"
+#include "engine/scene/Part.h"
 
 class HomingButton : public Component {
 public:

@@ -1,12 +1,12 @@
 // Its looks, and the way into its level.
 #include "game/map/level/LevelPoint.h"
 
-#include "game/app/CurrentLevel.h"
 #include "game/app/Named.h"
-#include "game/app/PlayerDataManager.h"
-#include "game/app/PointerListener.h"
-#include "game/app/ProgressManager.h"
-#include "game/app/Tint.h"
+#include "game/app/levels/CurrentLevel.h"
+#include "game/app/levels/ProgressManager.h"
+#include "game/app/player/PlayerDataManager.h"
+#include "game/app/widgets/PointerListener.h"
+#include "game/app/widgets/Tint.h"
 #include "game/map/LevelEntry.h"
 #include "game/map/home/TelescopicStrip.h"
 #include "game/map/level/MapBlocks.h"

@@ -1,9 +1,9 @@
 // A level on the map: its number, how hard it is, its stars, and a chest while one waits there.
 #pragma once
 
-#include "engine/Image.h"
-#include "engine/Part.h"
-#include "engine/Text.h"
+#include "engine/picture/Image.h"
+#include "engine/scene/Part.h"
+#include "engine/text/Text.h"
 
 struct LevelInfo;
 

@@ -1,11 +1,11 @@
 // Where he stands, and how he gets on.
 #include "game/map/level/MapAvatar.h"
 
-#include "engine/Group.h"
-#include "game/app/CurrentLevel.h"
+#include "engine/picture/Group.h"
 #include "game/app/Named.h"
-#include "game/app/PointerListener.h"
-#include "game/app/ProgressManager.h"
+#include "game/app/levels/CurrentLevel.h"
+#include "game/app/levels/ProgressManager.h"
+#include "game/app/widgets/PointerListener.h"
 #include "game/map/LevelEntry.h"
 #include "game/map/home/TelescopicStrip.h"
 #include "game/map/level/LevelPoint.h"

@@ -1,8 +1,8 @@
 // The player on the map. He stands on his level, walks on after a win, and wears the crown of his streak.
 #pragma once
 
-#include "engine/Part.h"
-#include "engine/Tween.h"
+#include "engine/scene/Part.h"
+#include "engine/scene/Tween.h"
 
 class MapAvatar : public Component {
 public:

@@ -1,11 +1,11 @@
 // Reads the points, and stacks the blocks.
 #include "game/map/level/MapBlocks.h"
 
-#include "engine/Assets.h"
-#include "engine/Log.h"
-#include "game/app/CurrentLevel.h"
+#include "engine/base/Assets.h"
+#include "engine/base/Log.h"
 #include "game/app/Named.h"
-#include "game/app/ProgressManager.h"
+#include "game/app/levels/CurrentLevel.h"
+#include "game/app/levels/ProgressManager.h"
 
 #include <algorithm>
 #include <iterator>

@@ -5,7 +5,7 @@
 // Points count from the upper edge of the strip, y upwards, in units of landscapes 720 wide.
 #pragma once
 
-#include "engine/Geometry.h"
+#include "engine/base/Geometry.h"
 
 #include <array>
 #include <string>

@@ -1,8 +1,8 @@
 // What leaves the screen above comes in again below.
 #include "game/map/level/MapCloud.h"
 
-#include "engine/Template.h"
-#include "engine/World.h"
+#include "engine/scene/Template.h"
+#include "engine/scene/World.h"
 
 #include <cmath>
 

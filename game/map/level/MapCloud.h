@@ -1,8 +1,8 @@
 // A cloud high above the map, beside the road: it sways, and slides faster than the ground when the player scrolls.
 #pragma once
 
-#include "engine/Part.h"
-#include "engine/ScrollView.h"
+#include "engine/layout/ScrollView.h"
+#include "engine/scene/Part.h"
 
 class MapCloud : public Component {
     VALUE(float, mHeight, 0.25f); // how much faster it slides

@@ -1,8 +1,8 @@
 // The road and its levels, and what stands beside it.
 #include "game/map/level/MapLandscape.h"
 
-#include "engine/Assets.h"
-#include "engine/Pictures.h"
+#include "engine/base/Assets.h"
+#include "engine/picture/Pictures.h"
 #include "game/app/Named.h"
 
 #include <algorithm>

@@ -5,8 +5,8 @@
 // seen below, so that no two places of the map look the same.
 #pragma once
 
-#include "engine/Image.h"
-#include "engine/Part.h"
+#include "engine/picture/Image.h"
+#include "engine/scene/Part.h"
 #include "game/map/level/LevelPoint.h"
 #include "game/map/level/MapBlocks.h"
 #include "game/map/level/RoadStrip.h"

@@ -1,11 +1,11 @@
 // Its pieces, and the way through the levels.
 #include "game/map/level/RoadStrip.h"
 
-#include "engine/Element.h"
-#include "engine/Object.h"
-#include "engine/Painter.h"
-#include "engine/Pictures.h"
-#include "engine/Template.h"
+#include "engine/picture/Painter.h"
+#include "engine/picture/Pictures.h"
+#include "engine/scene/Element.h"
+#include "engine/scene/Object.h"
+#include "engine/scene/Template.h"
 
 #include <algorithm>
 #include <cmath>

@@ -1,7 +1,7 @@
 // A picture laid along a way, piece after piece: the map's road, its verges, a river and the bridge over it.
 #pragma once
 
-#include "engine/Drawable.h"
+#include "engine/picture/Drawable.h"
 
 #include <string>
 #include <vector>

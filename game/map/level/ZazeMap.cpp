@@ -1,15 +1,15 @@
 // What is in view, and the ways to a level.
 #include "game/map/level/ZazeMap.h"
 
-#include "engine/Assets.h"
-#include "engine/Pictures.h"
-#include "engine/Template.h"
-#include "game/app/AudioManager.h"
-#include "game/app/CurrentLevel.h"
+#include "engine/base/Assets.h"
+#include "engine/picture/Pictures.h"
+#include "engine/scene/Template.h"
 #include "game/app/Named.h"
-#include "game/app/PlayerDataManager.h"
-#include "game/app/PointerListener.h"
-#include "game/app/ProgressManager.h"
+#include "game/app/levels/CurrentLevel.h"
+#include "game/app/levels/ProgressManager.h"
+#include "game/app/player/PlayerDataManager.h"
+#include "game/app/sound/AudioManager.h"
+#include "game/app/widgets/PointerListener.h"
 #include "game/map/LevelEntry.h"
 #include "game/map/home/TelescopicStrip.h"
 

@@ -2,8 +2,8 @@
 // level costs what the first one does.
 #pragma once
 
-#include "engine/ScrollView.h"
-#include "engine/Tween.h"
+#include "engine/layout/ScrollView.h"
+#include "engine/scene/Tween.h"
 #include "game/map/level/HomingButton.h"
 #include "game/map/level/MapAvatar.h"
 #include "game/map/level/MapBlocks.h"

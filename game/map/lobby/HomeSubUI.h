@@ -2,10 +2,10 @@
 // to do.
 #pragma once
 
-#include "engine/Animator.h"
-#include "engine/Image.h"
-#include "engine/Routine.h"
-#include "game/levelflow/LevelTitle.h"
+#include "engine/picture/Animator.h"
+#include "engine/picture/Image.h"
+#include "engine/scene/Routine.h"
+#include "game/levelflow/start/LevelTitle.h"
 #include "game/map/home/HomeButtons.h"
 #include "game/map/lobby/LobbyLevelItem.h"
 

@@ -1,8 +1,8 @@
 // Its looks.
 #include "game/map/lobby/LobbyLevelItem.h"
 
-#include "game/app/PointerListener.h"
-#include "game/app/ProgressManager.h"
+#include "game/app/levels/ProgressManager.h"
+#include "game/app/widgets/PointerListener.h"
 #include "game/map/lobby/SmallLevelSelectWindow.h"
 
 COMPONENT(LobbyLevelItem);

@@ -1,8 +1,8 @@
 // A level in the lobby's list: its number and stars, or a lock.
 #pragma once
 
-#include "engine/Part.h"
-#include "engine/Text.h"
+#include "engine/scene/Part.h"
+#include "engine/text/Text.h"
 
 struct LevelInfo;
 

@@ -1,9 +1,9 @@
 // Follows logins, and waits for the server.
 #include "game/map/lobby/RankingSubUI.h"
 
-#include "game/app/PointerListener.h"
-#include "game/app/ProgressManager.h"
+#include "game/app/levels/ProgressManager.h"
 #include "game/app/native/NativeBridge.h"
+#include "game/app/widgets/PointerListener.h"
 #include "game/map/ranking/LevelRankingDataManager.h"
 
 COMPONENT(RankingSubUI);

@@ -1,9 +1,9 @@
 // The lobby's page of friends.
 #pragma once
 
-#include "engine/Part.h"
-#include "engine/Routine.h"
-#include "engine/Text.h"
+#include "engine/scene/Part.h"
+#include "engine/scene/Routine.h"
+#include "engine/text/Text.h"
 
 class RankingSubUI : public Component {
     PART(Object, mRankingLevelWidget);

@@ -4,9 +4,9 @@
 // Players never see it yet. `open SmallLevelSelectWindow` in a script shows it.
 #pragma once
 
-#include "engine/Part.h"
-#include "engine/ScrollView.h"
-#include "game/app/BaseWindow.h"
+#include "engine/layout/ScrollView.h"
+#include "engine/scene/Part.h"
+#include "game/app/windows/BaseWindow.h"
 #include "game/map/lobby/HomeSubUI.h"
 #include "game/shop/TopBarWidget.h"
 

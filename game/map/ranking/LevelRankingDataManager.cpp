@@ -3,7 +3,7 @@
 
 #include "game/app/Named.h"
 #include "game/app/Only.h"
-#include "game/app/ProgressManager.h"
+#include "game/app/levels/ProgressManager.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/map/ranking/RankingWindow.h"
 #include "game/platform/GameInterfaceManager.h"

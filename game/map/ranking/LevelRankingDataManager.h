@@ -1,8 +1,8 @@
 // How far the player's friends have come. The server is asked at most every two minutes, and only for who is logged in.
 #pragma once
 
-#include "engine/DateTime.h"
-#include "game/app/FriendScore.h"
+#include "engine/base/DateTime.h"
+#include "game/app/player/FriendScore.h"
 
 #include <string>
 #include <vector>

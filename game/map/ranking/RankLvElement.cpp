@@ -1,7 +1,7 @@
 // One row of data, shown.
 #include "game/map/ranking/RankLvElement.h"
 
-#include "engine/Template.h"
+#include "engine/scene/Template.h"
 #include "game/map/ranking/LevelRankingDataManager.h"
 
 COMPONENT(RankLvElement);

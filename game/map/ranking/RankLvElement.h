@@ -1,9 +1,9 @@
 // A friend in the ranking: place, portrait, name and level.
 #pragma once
 
-#include "engine/Part.h"
-#include "game/app/AvatarImage.h"
-#include "game/app/Label.h"
+#include "engine/scene/Part.h"
+#include "game/app/widgets/AvatarImage.h"
+#include "game/app/widgets/Label.h"
 
 struct LevelRankingEntry;
 

@@ -1,8 +1,8 @@
 // The list of friends.
 #pragma once
 
-#include "game/app/Label.h"
-#include "game/app/PinnedList.h"
+#include "game/app/widgets/Label.h"
+#include "game/app/widgets/PinnedList.h"
 
 class RankingLevelWidget : public PinnedList {
     PART(Label, mTextNobody); // there are no friends to show

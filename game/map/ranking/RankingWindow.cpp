@@ -2,9 +2,9 @@
 #include "game/map/ranking/RankingWindow.h"
 
 #include "game/app/Named.h"
-#include "game/app/PointerListener.h"
-#include "game/app/ProgressManager.h"
+#include "game/app/levels/ProgressManager.h"
 #include "game/app/native/NativeBridge.h"
+#include "game/app/widgets/PointerListener.h"
 #include "game/map/ranking/LevelRankingDataManager.h"
 
 COMPONENT(RankingWindow);

@@ -1,8 +1,8 @@
 // How far the player's friends have come, or the way to find them.
 #pragma once
 
-#include "engine/Routine.h"
-#include "game/app/Dialog.h"
+#include "engine/scene/Routine.h"
+#include "game/app/windows/Dialog.h"
 
 class RankingWindow : public Dialog {
 public:

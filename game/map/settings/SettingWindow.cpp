@@ -1,14 +1,14 @@
 // What its switches and buttons do.
 #include "game/map/settings/SettingWindow.h"
 
-#include "engine/Template.h"
-#include "game/app/AudioManager.h"
-#include "game/app/LevelFiles.h"
-#include "game/app/PanelHelper.h"
-#include "game/app/PlayerDataManager.h"
-#include "game/app/PointerListener.h"
+#include "engine/scene/Template.h"
 #include "game/app/dialogs/OurPage.h"
+#include "game/app/levels/LevelFiles.h"
 #include "game/app/native/NativeBridge.h"
+#include "game/app/player/PlayerDataManager.h"
+#include "game/app/sound/AudioManager.h"
+#include "game/app/widgets/PointerListener.h"
+#include "game/app/windows/PanelHelper.h"
 #include "game/platform/AccountDeletionManager.h"
 
 COMPONENT(SettingWindow);

@@ -1,10 +1,10 @@
 // Sound, music, the player's account, and the ways to us.
 #pragma once
 
-#include "engine/Routine.h"
-#include "game/app/Dialog.h"
-#include "game/app/SoundSettings.h"
-#include "game/app/ToggleSwitch.h"
+#include "engine/scene/Routine.h"
+#include "game/app/sound/SoundSettings.h"
+#include "game/app/widgets/ToggleSwitch.h"
+#include "game/app/windows/Dialog.h"
 
 class SettingWindow : public Dialog {
     PART(ToggleSwitch, mButtonSound);

@@ -1,12 +1,12 @@
 // The small games in a developer's script: `smallgame ID` starts one, `waiting IDS` ends a run in which others wait for
 // the player ("none" for nobody), `scene NAME` one that shows another scene, and `stories N` lets so many players tap
 // at random, and tells how they fared.
-#include "engine/Random.h"
-#include "engine/Store.h"
-#include "engine/World.h"
+#include "engine/base/Random.h"
 #include "engine/developer/Driver.h"
-#include "game/app/CurrentLevel.h"
+#include "engine/device/Store.h"
+#include "engine/scene/World.h"
 #include "game/app/LevelManager.h"
+#include "game/app/levels/CurrentLevel.h"
 #include "game/minigames/SmallGameManager.h"
 #include "game/minigames/developer/RandomPlayer.h"
 #include "game/minigames/scene/SmallGameRunningManager.h"

@@ -1,9 +1,9 @@
 // He taps, or swipes the way that the handle points.
 #include "game/minigames/developer/RandomPlayer.h"
 
-#include "engine/Random.h"
-#include "engine/World.h"
-#include "game/app/PanelHelper.h"
+#include "engine/base/Random.h"
+#include "engine/scene/World.h"
+#include "game/app/windows/PanelHelper.h"
 #include "game/minigames/SmallGameManager.h"
 #include "game/minigames/physics/Collider.h"
 #include "game/minigames/scene/SmallGameRunningManager.h"

@@ -1,8 +1,8 @@
 // From a template's words to a shape in the physics library.
 #include "game/minigames/physics/Collider.h"
 
-#include "engine/Element.h"
-#include "engine/Template.h"
+#include "engine/scene/Element.h"
+#include "engine/scene/Template.h"
 #include "game/minigames/physics/PhysicsSpace.h"
 #include "game/minigames/physics/PhysicsWorld.h"
 

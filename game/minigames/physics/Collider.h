@@ -6,8 +6,8 @@
 // What is a trigger touches, but holds nothing up. Components on the same object that are Touching hear of it.
 #pragma once
 
-#include "engine/Component.h"
-#include "engine/Geometry.h"
+#include "engine/base/Geometry.h"
+#include "engine/scene/Component.h"
 
 #include <memory>
 

@@ -1,8 +1,8 @@
 // One step of physics a tick.
 #include "game/minigames/physics/PhysicsSpace.h"
 
-#include "engine/Object.h"
-#include "engine/Template.h"
+#include "engine/scene/Object.h"
+#include "engine/scene/Template.h"
 #include "game/minigames/physics/PhysicsWorld.h"
 
 #include <fcntl.h>

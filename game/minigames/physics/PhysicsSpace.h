@@ -4,8 +4,8 @@
 // What falls is moved in the late update, after all tweens; whoever touched hears of it then.
 #pragma once
 
-#include "engine/Component.h"
-#include "engine/Geometry.h"
+#include "engine/base/Geometry.h"
+#include "engine/scene/Component.h"
 
 #include <memory>
 #include <vector>

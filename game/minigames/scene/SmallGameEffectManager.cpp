@@ -1,7 +1,7 @@
 // Effects belong to the story, so they end with it.
 #include "game/minigames/scene/SmallGameEffectManager.h"
 
-#include "game/app/ShowEffect.h"
+#include "game/app/widgets/ShowEffect.h"
 #include "game/minigames/physics/PhysicsSpace.h"
 
 COMPONENT(SmallGameEffectManager);

@@ -1,7 +1,7 @@
 // What is seen when something goes out, falls into water or blows up.
 #pragma once
 
-#include "engine/Part.h"
+#include "engine/scene/Part.h"
 
 class SmallGameEffectManager : public Component {
 public:

@@ -1,11 +1,11 @@
 // From a game's id to its story.
 #include "game/minigames/scene/SmallGameRunningManager.h"
 
-#include "game/app/AudioManager.h"
-#include "game/app/CurrentLevel.h"
 #include "game/app/FPSManager.h"
 #include "game/app/Named.h"
-#include "game/app/PanelHelper.h"
+#include "game/app/levels/CurrentLevel.h"
+#include "game/app/sound/AudioManager.h"
+#include "game/app/windows/PanelHelper.h"
 #include "game/minigames/SmallGameManager.h"
 
 #include <algorithm>

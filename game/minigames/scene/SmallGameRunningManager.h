@@ -1,7 +1,7 @@
 // The scene of the small games: it holds the one that is played, and knows when nobody may set off.
 #pragma once
 
-#include "engine/Part.h"
+#include "engine/scene/Part.h"
 
 class SmallGameRunningManager : public Component {
 public:

@@ -1,9 +1,9 @@
 // What can always be done in a small game: begin again, and leave.
-#include "engine/Part.h"
-#include "game/app/BaseWindow.h"
+#include "engine/scene/Part.h"
 #include "game/app/LevelManager.h"
-#include "game/app/PointerListener.h"
 #include "game/app/SafeAreaManager.h"
+#include "game/app/widgets/PointerListener.h"
+#include "game/app/windows/BaseWindow.h"
 #include "game/minigames/scene/SmallGameRunningManager.h"
 
 class SmallGameWindow : public BaseWindow {

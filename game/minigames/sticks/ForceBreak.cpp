@@ -1,6 +1,6 @@
 // <with:ForceBreak/> on a blocker: when sticks press on it from opposite sides, all that touch it go back to their
 // start.
-#include "engine/Template.h"
+#include "engine/scene/Template.h"
 #include "game/minigames/physics/Collider.h"
 #include "game/minigames/physics/PhysicsSpace.h"
 #include "game/minigames/sticks/StickControl.h"

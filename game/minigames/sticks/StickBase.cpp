@@ -1,7 +1,7 @@
 // What all sticks have in common.
 #include "game/minigames/sticks/StickBase.h"
 
-#include "game/app/AudioManager.h"
+#include "game/app/sound/AudioManager.h"
 #include "game/minigames/scene/SmallGameRunningManager.h"
 
 #include <algorithm>

@@ -1,8 +1,8 @@
 // A stick that the player can move. Each kind fills in what it does when it is pressed, dragged and released.
 #pragma once
 
-#include "engine/Part.h"
-#include "engine/Tween.h"
+#include "engine/scene/Part.h"
+#include "engine/scene/Tween.h"
 
 class StickBase : public Component {
 public:

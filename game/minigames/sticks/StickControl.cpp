@@ -1,7 +1,7 @@
 // Which swipes it takes, and what it does then.
 #include "game/minigames/sticks/StickControl.h"
 
-#include "game/app/AudioManager.h"
+#include "game/app/sound/AudioManager.h"
 #include "game/minigames/physics/PhysicsSpace.h"
 #include "game/minigames/scene/SmallGameRunningManager.h"
 

@@ -2,8 +2,8 @@
 // is swiped across, and turns by a step and back. It rests while anything else moves.
 #pragma once
 
-#include "engine/Part.h"
-#include "engine/Tween.h"
+#include "engine/scene/Part.h"
+#include "engine/scene/Tween.h"
 
 enum class StickControlType { SCT_MOVE, SCT_ROTATE };
 

@@ -1,6 +1,6 @@
 // The touches of a story whose sticks derive from StickBase.
-#include "engine/World.h"
-#include "game/app/PanelHelper.h"
+#include "engine/scene/World.h"
+#include "game/app/windows/PanelHelper.h"
 #include "game/minigames/sticks/StickBase.h"
 #include "game/minigames/sticks/StickRoot.h"
 #include "game/minigames/sticks/StickTouch.h"

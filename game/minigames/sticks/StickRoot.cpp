@@ -1,7 +1,7 @@
 // <with:StickRoot/> beside the collider of a stick: tells the stick when it hits what blocks it.
 #include "game/minigames/sticks/StickRoot.h"
 
-#include "engine/Template.h"
+#include "engine/scene/Template.h"
 #include "game/minigames/sticks/StickBase.h"
 
 COMPONENT(StickRoot);

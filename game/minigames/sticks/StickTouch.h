@@ -2,8 +2,8 @@
 // buttons.
 #pragma once
 
-#include "engine/Camera.h"
-#include "engine/Part.h"
+#include "engine/picture/Camera.h"
+#include "engine/scene/Part.h"
 #include "game/minigames/physics/PhysicsSpace.h"
 
 class Collider;

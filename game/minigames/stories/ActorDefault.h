@@ -1,8 +1,8 @@
 // Somebody who waits to be saved, and cheers then.
 #pragma once
 
-#include "engine/Animator.h"
-#include "engine/Part.h"
+#include "engine/picture/Animator.h"
+#include "engine/scene/Part.h"
 
 class ActorDefault : public Component {
 public:

@@ -1,7 +1,7 @@
 // He goes where nothing bars the way, and trusts that the player knows.
 #include "game/minigames/stories/ActorDog.h"
 
-#include "engine/Camera.h"
+#include "engine/picture/Camera.h"
 
 COMPONENT(ActorDog);
 

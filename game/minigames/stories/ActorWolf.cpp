@@ -1,5 +1,5 @@
 // A wolf on his way. Whatever stops him stops him for good.
-#include "engine/Log.h"
+#include "engine/base/Log.h"
 #include "game/minigames/stories/Walker.h"
 
 class ActorWolf : public RoadWalker {

@@ -1,7 +1,7 @@
 // <FirstHand position="X Y"/> points at the stick to begin with, until the player has moved one in this story. With
 // mPull="X Y" it shows where to pull a stick that a tap doesn't move.
-#include "engine/Part.h"
-#include "engine/Tween.h"
+#include "engine/scene/Part.h"
+#include "engine/scene/Tween.h"
 #include "game/app/Stored.h"
 #include "game/minigames/SmallGameManager.h"
 #include "game/minigames/scene/SmallGameRunningManager.h"

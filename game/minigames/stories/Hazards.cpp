@@ -1,5 +1,5 @@
 // What burns, falls and blows up in the stories.
-#include "game/app/AudioManager.h"
+#include "game/app/sound/AudioManager.h"
 #include "game/minigames/Link.h"
 #include "game/minigames/physics/Collider.h"
 #include "game/minigames/scene/SmallGameEffectManager.h"

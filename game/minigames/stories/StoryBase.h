@@ -1,7 +1,7 @@
 // Knows how a story goes. Whatever spoils it says so here.
 #pragma once
 
-#include "engine/Component.h"
+#include "engine/scene/Component.h"
 
 class StoryBase : public Component {
 public:

@@ -1,7 +1,7 @@
 // The gates on his way, by the number of the point that he goes to next.
 #include "game/minigames/stories/Story_2_Dog.h"
 
-#include "engine/Camera.h"
+#include "engine/picture/Camera.h"
 #include "game/minigames/scene/SmallGameRunningManager.h"
 
 #include <algorithm>

@@ -1,5 +1,5 @@
 // The fire below the barrel: as soon as the stick that holds the barrel is gone, it flares up.
-#include "engine/Routine.h"
+#include "engine/scene/Routine.h"
 #include "game/minigames/Link.h"
 #include "game/minigames/stories/StoryBase.h"
 

@@ -1,5 +1,5 @@
 // The wolf on the tower: as soon as his door is open he paces up and down, and the dog had better not meet him.
-#include "engine/Log.h"
+#include "engine/base/Log.h"
 #include "game/minigames/scene/SmallGameRunningManager.h"
 #include "game/minigames/sticks/StickMove.h"
 #include "game/minigames/stories/StoryBase.h"

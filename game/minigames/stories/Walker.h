@@ -1,7 +1,7 @@
 // Somebody who walks through a story, from one point of a road to the next. Nobody sets off while a stick moves.
 #pragma once
 
-#include "engine/Animator.h"
+#include "engine/picture/Animator.h"
 #include "game/minigames/Link.h"
 #include "game/minigames/physics/Collider.h"
 

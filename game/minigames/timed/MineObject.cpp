@@ -1,9 +1,9 @@
 // Shown only in such levels.
 #include "game/minigames/timed/MineObject.h"
 
-#include "engine/Tween.h"
-#include "game/app/CurrentLevel.h"
+#include "engine/scene/Tween.h"
 #include "game/app/Named.h"
+#include "game/app/levels/CurrentLevel.h"
 
 COMPONENT(MineObject);
 ENTER(MineObject, Setup);

@@ -2,8 +2,8 @@
 // out.
 #pragma once
 
-#include "engine/Animator.h"
-#include "engine/Part.h"
+#include "engine/picture/Animator.h"
+#include "engine/scene/Part.h"
 
 class MineObject : public Component {
 public:

@@ -2,11 +2,11 @@
 // player stops it himself to win.
 #pragma once
 
-#include "engine/Image.h"
-#include "engine/Part.h"
-#include "engine/Routine.h"
-#include "game/app/BaseWindow.h"
-#include "game/app/Label.h"
+#include "engine/picture/Image.h"
+#include "engine/scene/Part.h"
+#include "engine/scene/Routine.h"
+#include "game/app/widgets/Label.h"
+#include "game/app/windows/BaseWindow.h"
 #include "game/board/play/overlays/ItemCollectInfo.h"
 
 class TimeLimitedLevelGamingWindow : public BaseWindow {

@@ -1,10 +1,10 @@
 // Their files are drawn in assets/levels like all others.
 #include "game/minigames/timed/TimeLimitedLevelManager.h"
 
-#include "engine/Store.h"
-#include "game/app/LevelFiles.h"
+#include "engine/device/Store.h"
 #include "game/app/Named.h"
 #include "game/app/Only.h"
+#include "game/app/levels/LevelFiles.h"
 
 static constexpr const char* progressKey = "wnd_KeyProgress_TimeLimitedLevelManager";
 static constexpr int firstFile = 21001, seconds[] = {60, 90};

@@ -1,7 +1,7 @@
 // The two levels that are played against the clock.
 #pragma once
 
-#include "game/app/LevelInfo.h"
+#include "game/app/levels/LevelInfo.h"
 
 #include <vector>
 

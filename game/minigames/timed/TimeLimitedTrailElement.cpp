@@ -1,8 +1,8 @@
 // It tells the display when it has arrived.
 #include "game/minigames/timed/TimeLimitedTrailElement.h"
 
-#include "engine/Template.h"
-#include "engine/Tween.h"
+#include "engine/scene/Template.h"
+#include "engine/scene/Tween.h"
 #include "game/minigames/timed/TimeLimitedLevelGamingWindow.h"
 
 COMPONENT(TimeLimitedTrailElement);

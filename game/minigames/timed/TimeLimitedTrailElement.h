@@ -1,8 +1,8 @@
 // What was collected, on its way to the bar: straight, fast at first.
 #pragma once
 
-#include "engine/Component.h"
-#include "engine/Geometry.h"
+#include "engine/base/Geometry.h"
+#include "engine/scene/Component.h"
 #include "game/board/play/overlays/ItemCollectInfo.h"
 
 class TimeLimitedTrailElement : public Component {

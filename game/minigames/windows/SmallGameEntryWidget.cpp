@@ -2,8 +2,8 @@
 #include "game/minigames/windows/SmallGameEntryWidget.h"
 
 #include "game/app/Named.h"
-#include "game/app/PanelHelper.h"
-#include "game/app/PointerListener.h"
+#include "game/app/widgets/PointerListener.h"
+#include "game/app/windows/PanelHelper.h"
 #include "game/minigames/SmallGameManager.h"
 
 #include <algorithm>

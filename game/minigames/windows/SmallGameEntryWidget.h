@@ -2,8 +2,8 @@
 // waits and no offer needs the place.
 #pragma once
 
-#include "engine/Part.h"
-#include "engine/Routine.h"
+#include "engine/scene/Part.h"
+#include "engine/scene/Routine.h"
 
 class SmallGameEntryWidget : public Component {
 public:

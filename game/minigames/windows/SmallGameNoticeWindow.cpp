@@ -1,10 +1,10 @@
 // Tells when the first small game comes. It goes by itself.
-#include "engine/Group.h"
-#include "engine/Part.h"
-#include "engine/Routine.h"
-#include "engine/Tween.h"
-#include "game/app/BaseWindow.h"
-#include "game/app/Label.h"
+#include "engine/picture/Group.h"
+#include "engine/scene/Part.h"
+#include "engine/scene/Routine.h"
+#include "engine/scene/Tween.h"
+#include "game/app/widgets/Label.h"
+#include "game/app/windows/BaseWindow.h"
 
 class SmallGameNoticeWindow : public BaseWindow {
     PART(Group, mCanvasGroup);

@@ -1,9 +1,9 @@
 // Offers the next small game, and what there is to win.
-#include "engine/Tween.h"
-#include "game/app/CurrentLevel.h"
-#include "game/app/Dialog.h"
+#include "engine/scene/Tween.h"
 #include "game/app/LevelManager.h"
-#include "game/app/PointerListener.h"
+#include "game/app/levels/CurrentLevel.h"
+#include "game/app/widgets/PointerListener.h"
+#include "game/app/windows/Dialog.h"
 #include "game/minigames/SmallGameManager.h"
 #include "game/minigames/timed/TimeLimitedLevelManager.h"
 

@@ -1,8 +1,8 @@
 // Shared by those who have won and those who try again.
 #include "game/minigames/windows/SmallGameResultWindow.h"
 
-#include "engine/Tween.h"
-#include "game/app/AudioManager.h"
+#include "engine/scene/Tween.h"
+#include "game/app/sound/AudioManager.h"
 
 void SmallGameResultWindow::ShowGroups(const std::vector<Object*>& groups, const char* sound) {
     mIsChosen = false;

@@ -1,10 +1,10 @@
 // How a small game ends: the screen darkens, and what there is to say pops up, one thing after the other.
 #pragma once
 
-#include "engine/Image.h"
-#include "engine/Part.h"
-#include "game/app/BaseWindow.h"
-#include "game/app/Label.h"
+#include "engine/picture/Image.h"
+#include "engine/scene/Part.h"
+#include "game/app/widgets/Label.h"
+#include "game/app/windows/BaseWindow.h"
 
 class SmallGameResultWindow : public BaseWindow {
 protected:

@@ -1,16 +1,16 @@
 // The prize, and the way on.
 #include "game/minigames/windows/SmallGameWinWindow.h"
 
-#include "engine/Strings.h"
-#include "engine/Tween.h"
-#include "game/app/AudioManager.h"
-#include "game/app/CurrentLevel.h"
+#include "engine/base/Strings.h"
+#include "engine/scene/Tween.h"
 #include "game/app/LevelManager.h"
 #include "game/app/Named.h"
-#include "game/app/PlayerDataManager.h"
-#include "game/app/PointerListener.h"
-#include "game/app/ProgressManager.h"
+#include "game/app/levels/CurrentLevel.h"
+#include "game/app/levels/ProgressManager.h"
 #include "game/app/native/NativeBridge.h"
+#include "game/app/player/PlayerDataManager.h"
+#include "game/app/sound/AudioManager.h"
+#include "game/app/widgets/PointerListener.h"
 #include "game/minigames/SmallGameManager.h"
 #include "game/platform/GameInterfaceManager.h"
 

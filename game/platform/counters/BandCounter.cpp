@@ -1,10 +1,10 @@
 // What is counted, from the first coin to the last dollar.
 #include "game/platform/counters/BandCounter.h"
 
-#include "engine/Store.h"
-#include "engine/Strings.h"
-#include "game/app/AppOpenCountManager.h"
+#include "engine/base/Strings.h"
+#include "engine/device/Store.h"
 #include "game/app/native/NativeBridge.h"
+#include "game/app/player/AppOpenCountManager.h"
 
 #include <algorithm>
 

@@ -1,7 +1,7 @@
 // The day ends when the counter is touched again.
 #include "game/platform/counters/DayCounter.h"
 
-#include "engine/Store.h"
+#include "engine/device/Store.h"
 #include "game/app/native/NativeBridge.h"
 
 DayCounter::DayCounter(std::string name, const std::string& countKey, Bands bands)

@@ -1,8 +1,8 @@
 // Tells the outside statistics once a day how many coins the player begins with.
-#include "engine/Store.h"
+#include "engine/device/Store.h"
 #include "game/app/Named.h"
-#include "game/app/PlayerDataManager.h"
 #include "game/app/native/NativeBridge.h"
+#include "game/app/player/PlayerDataManager.h"
 #include "game/platform/counters/EventBands.h"
 
 static const Entry init("GoldNumWhileAppOpen.Init", [] {

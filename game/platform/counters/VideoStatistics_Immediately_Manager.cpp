@@ -1,5 +1,5 @@
 // Tells the outside statistics at once when somebody has watched many videos of one network in a day.
-#include "engine/Store.h"
+#include "engine/device/Store.h"
 #include "game/app/Named.h"
 #include "game/app/native/NativeBridge.h"
 

@@ -1,6 +1,6 @@
 // A game server and an account for a script, in place of those in assets/platform.
-#include "engine/Store.h"
 #include "engine/developer/Driver.h"
+#include "engine/device/Store.h"
 #include "game/platform/CloudData.h"
 #include "game/platform/local/LocalPlatform.h"
 #include "game/platform/local/LocalServer.h"

@@ -1,7 +1,7 @@
 // Shows developers what the game knows of the player, and what it makes of it.
-#include "engine/Part.h"
-#include "engine/Text.h"
-#include "game/app/PointerListener.h"
+#include "engine/scene/Part.h"
+#include "engine/text/Text.h"
+#include "game/app/widgets/PointerListener.h"
 #include "game/platform/strategy/FeatureAndStrategyManager.h"
 #include "game/platform/strategy/StrategyTablesJson.h"
 

@@ -1,7 +1,7 @@
 // A line for each event.
 #include "game/platform/local/LocalAnalytics.h"
 
-#include "engine/Log.h"
+#include "engine/base/Log.h"
 
 void LocalAnalytics::CheckDependencies(std::function<void(std::string_view)> onChecked) {
     mWorld.Answer([this, onChecked = std::move(onChecked)] { onChecked(mWorld.answers.analyticsStatus); });

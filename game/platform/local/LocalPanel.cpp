@@ -1,7 +1,7 @@
 // One choice, then it goes.
 #include "game/platform/local/LocalPanel.h"
 
-#include "game/app/PointerListener.h"
+#include "game/app/widgets/PointerListener.h"
 
 COMPONENT(LocalPanel);
 

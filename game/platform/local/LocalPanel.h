@@ -1,8 +1,8 @@
 // A panel in place of the store's or an advert's own screen. It lies above everything, and what is below has to wait.
 #pragma once
 
-#include "engine/Part.h"
-#include "engine/World.h"
+#include "engine/scene/Part.h"
+#include "engine/scene/World.h"
 #include "game/platform/local/LocalAnswers.h"
 
 #include <functional>

@@ -1,9 +1,9 @@
 // Puts them in place.
 #include "game/platform/local/LocalPlatform.h"
 
-#include "engine/Assets.h"
-#include "engine/Host.h"
-#include "engine/Log.h"
+#include "engine/base/Assets.h"
+#include "engine/base/Log.h"
+#include "engine/host/Host.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/platform/local/LocalServer.h"
 

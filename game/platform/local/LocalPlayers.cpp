@@ -1,8 +1,8 @@
 // How they play.
 #include "game/platform/local/LocalPlayers.h"
 
-#include "engine/Random.h"
-#include "game/app/ProgressManager.h"
+#include "engine/base/Random.h"
+#include "game/app/levels/ProgressManager.h"
 #include "game/platform/RandomNameManager.h"
 #include "game/platform/TournamentDays.h"
 

@@ -2,7 +2,7 @@
 // every evening. All they do follows from the date, so they are the same after each start.
 #pragma once
 
-#include "engine/DateTime.h"
+#include "engine/base/DateTime.h"
 #include "game/platform/RankList.h"
 
 #include <vector>

@@ -1,12 +1,12 @@
 // What each call of the game gets.
 #include "game/platform/local/LocalPlugin.h"
 
-#include "engine/Log.h"
-#include "engine/Store.h"
-#include "engine/Strings.h"
-#include "game/app/PlayerDataManager.h"
+#include "engine/base/Log.h"
+#include "engine/base/Strings.h"
+#include "engine/device/Store.h"
 #include "game/app/Stored.h"
 #include "game/app/dialogs/OurPage.h"
+#include "game/app/player/PlayerDataManager.h"
 #include "game/platform/GameInterfaceManager.h"
 
 #include <nlohmann/json.hpp>

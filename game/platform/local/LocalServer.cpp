@@ -1,9 +1,9 @@
 // What each operation does.
 #include "game/platform/local/LocalServer.h"
 
-#include "engine/File.h"
-#include "engine/Log.h"
-#include "engine/Strings.h"
+#include "engine/base/File.h"
+#include "engine/base/Log.h"
+#include "engine/base/Strings.h"
 #include "game/platform/TournamentDays.h"
 #include "game/platform/local/LocalPlayers.h"
 

@@ -7,7 +7,7 @@
 // Several games may share a file, as phones share a server: each request reads and writes it whole.
 #pragma once
 
-#include "engine/Http.h"
+#include "engine/device/Http.h"
 
 #include <nlohmann/json.hpp>
 

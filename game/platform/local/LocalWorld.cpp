@@ -1,7 +1,7 @@
 // Time and choice.
 #include "game/platform/local/LocalWorld.h"
 
-#include "engine/World.h"
+#include "engine/scene/World.h"
 #include "game/platform/local/LocalPanel.h"
 
 void LocalWorld::Answer(std::function<void()> answer) const {

@@ -1,7 +1,7 @@
 // What the parts of the local platform share: time, and the player to ask.
 #pragma once
 
-#include "engine/Ref.h"
+#include "engine/base/Ref.h"
 #include "game/platform/local/LocalAnswers.h"
 
 #include <functional>

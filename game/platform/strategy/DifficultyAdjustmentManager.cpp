@@ -1,7 +1,7 @@
 // One number and one switch.
 #include "game/platform/strategy/DifficultyAdjustmentManager.h"
 
-#include "engine/Store.h"
+#include "engine/device/Store.h"
 #include "game/app/Named.h"
 #include "game/app/Only.h"
 

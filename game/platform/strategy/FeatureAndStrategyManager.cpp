@@ -1,12 +1,12 @@
 // Days, minutes and rules.
 #include "game/platform/strategy/FeatureAndStrategyManager.h"
 
-#include "engine/Strings.h"
-#include "engine/Template.h"
+#include "engine/base/Strings.h"
+#include "engine/scene/Template.h"
 #include "game/app/Named.h"
-#include "game/app/PlayerDataManager.h"
-#include "game/app/ProgressManager.h"
 #include "game/app/SummerDayActivityManager.h"
+#include "game/app/levels/ProgressManager.h"
+#include "game/app/player/PlayerDataManager.h"
 #include "game/platform/strategy/RemoteTable.h"
 #include "game/platform/strategy/StrategyTablesJson.h"
 

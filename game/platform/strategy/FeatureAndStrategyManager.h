@@ -6,9 +6,9 @@
 // At a level's start: evaluate, read the difficulty, then start the interval. In another order no level is ever eased.
 #pragma once
 
-#include "engine/Component.h"
-#include "engine/DateTime.h"
-#include "engine/Routine.h"
+#include "engine/base/DateTime.h"
+#include "engine/scene/Component.h"
+#include "engine/scene/Routine.h"
 #include "game/app/StrategyId.h"
 #include "game/platform/strategy/StrategyTables.h"
 #include "game/platform/strategy/UserFeatureInfo.h"

@@ -1,9 +1,9 @@
 // Tables that the platform can send over the game's own. What came last is kept for starts without a connection.
 #pragma once
 
-#include "engine/Assets.h"
-#include "engine/Log.h"
-#include "engine/Store.h"
+#include "engine/base/Assets.h"
+#include "engine/base/Log.h"
+#include "engine/device/Store.h"
 #include "game/app/native/NativeBridge.h"
 
 #include <nlohmann/json.hpp>

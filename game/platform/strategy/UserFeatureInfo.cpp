@@ -1,12 +1,12 @@
 // Where the counts are kept, and how a feature is measured.
 #include "game/platform/strategy/UserFeatureInfo.h"
 
-#include "engine/Store.h"
-#include "game/app/AppOpenCountManager.h"
+#include "engine/device/Store.h"
 #include "game/app/GameConfigManager.h"
-#include "game/app/PlayerDataManager.h"
-#include "game/app/ProgressManager.h"
+#include "game/app/levels/ProgressManager.h"
 #include "game/app/native/NativeBridge.h"
+#include "game/app/player/AppOpenCountManager.h"
+#include "game/app/player/PlayerDataManager.h"
 
 static constexpr std::array<const char*, 14> keys = {
     "qv_KeySeriesOpenNum_FeatureAndStrategyManager",    "qv_KeyTotalOpenNum_FeatureAndStrategyManager",

@@ -1,8 +1,8 @@
 // Rewards without earning them: `rewards N` shows so many things, 0 a single large one. `piggy COINS` fills the
 // piggy bank.
 #include "engine/developer/Driver.h"
-#include "game/app/PurchaseGrant.h"
-#include "game/app/ShowRewards.h"
+#include "game/app/player/ShowRewards.h"
+#include "game/app/store/PurchaseGrant.h"
 #include "game/shop/packs/CommodityPacks.h"
 #include "game/shop/piggy/PiggyBankManager.h"
 

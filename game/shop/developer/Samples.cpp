@@ -1,8 +1,8 @@
 // Windows of the shop, as the game might open them.
 #include "game/app/GameConfigManager.h"
-#include "game/app/Prize.h"
-#include "game/app/ProgressManager.h"
 #include "game/app/developer/WindowSample.h"
+#include "game/app/levels/ProgressManager.h"
+#include "game/app/player/Prize.h"
 #include "game/shop/BuyPropWindow.h"
 #include "game/shop/PurchaseResultWindow.h"
 #include "game/shop/offers/GiftPackage.h"

@@ -2,10 +2,10 @@
 #include "game/shop/offers/GiftPackage.h"
 
 #include "game/app/GameConfigManager.h"
-#include "game/app/Lots.h"
 #include "game/app/Named.h"
 #include "game/app/Only.h"
-#include "game/app/ProgressManager.h"
+#include "game/app/levels/ProgressManager.h"
+#include "game/app/player/Lots.h"
 #include "game/shop/packs/CommodityPacks.h"
 
 #include <climits>

@@ -2,8 +2,8 @@
 // next larger one to see; who has bought them all, any but the first. There is none on a day's first start of the game.
 #pragma once
 
-#include "game/app/CommodityPack.h"
 #include "game/app/Stored.h"
+#include "game/app/store/CommodityPack.h"
 
 class GiftPackage {
 public:

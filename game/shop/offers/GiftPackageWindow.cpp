@@ -3,7 +3,7 @@
 
 #include "game/app/CommonHelper.h"
 #include "game/app/Named.h"
-#include "game/app/ShowRewards.h"
+#include "game/app/player/ShowRewards.h"
 #include "game/shop/offers/GiftPackage.h"
 
 COMPONENT(GiftPackageWindow);

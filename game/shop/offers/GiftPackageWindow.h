@@ -1,9 +1,9 @@
 // Sells the gift bundle that is offered just now, while its time runs.
 #pragma once
 
-#include "engine/Routine.h"
-#include "game/app/Dialog.h"
-#include "game/app/RewardItem.h"
+#include "engine/scene/Routine.h"
+#include "game/app/player/RewardItem.h"
+#include "game/app/windows/Dialog.h"
 #include "game/shop/offers/GiftBundle.h"
 
 #include <vector>

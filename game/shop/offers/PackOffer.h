@@ -2,8 +2,8 @@
 // level. The four packs of each follow each other, one further with every purchase.
 #pragma once
 
-#include "game/app/CommodityPack.h"
 #include "game/app/Stored.h"
+#include "game/app/store/CommodityPack.h"
 
 #include <span>
 

@@ -2,8 +2,8 @@
 #include "game/shop/offers/PackWindow.h"
 
 #include "game/app/Named.h"
-#include "game/app/PanelHelper.h"
-#include "game/app/ShowRewards.h"
+#include "game/app/player/ShowRewards.h"
+#include "game/app/windows/PanelHelper.h"
 
 COMPONENT(PackWindow);
 

@@ -1,8 +1,8 @@
 // Offers a pack in a moment of need: RelivePackWindow when the moves have run out, HardPackWindow before a hard level.
 #pragma once
 
-#include "game/app/Dialog.h"
-#include "game/app/RewardItem.h"
+#include "game/app/player/RewardItem.h"
+#include "game/app/windows/Dialog.h"
 #include "game/shop/offers/PackOffer.h"
 #include "game/shop/window/ShopElement.h"
 

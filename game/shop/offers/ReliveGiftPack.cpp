@@ -1,9 +1,9 @@
 // It goes when something was bought.
 #include "game/shop/offers/ReliveGiftPack.h"
 
-#include "engine/Template.h"
+#include "engine/scene/Template.h"
 #include "game/app/Named.h"
-#include "game/app/ShowRewards.h"
+#include "game/app/player/ShowRewards.h"
 
 COMPONENT(ReliveGiftPack);
 ENTER(ReliveGiftPack, ShowGrantedGoods);

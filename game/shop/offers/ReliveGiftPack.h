@@ -1,8 +1,8 @@
 // The gift bundle beside the offer for more moves, for players who lack the coins.
 #pragma once
 
-#include "engine/Component.h"
-#include "game/app/RewardItem.h"
+#include "engine/scene/Component.h"
+#include "game/app/player/RewardItem.h"
 
 #include <vector>
 

@@ -1,13 +1,13 @@
 // The names of the products, and how their list is read.
 #include "game/shop/packs/CommodityManager.h"
 
-#include "engine/Assets.h"
-#include "engine/Log.h"
-#include "engine/Strings.h"
-#include "game/app/Label.h"
+#include "engine/base/Assets.h"
+#include "engine/base/Log.h"
+#include "engine/base/Strings.h"
 #include "game/app/Named.h"
 #include "game/app/Only.h"
 #include "game/app/native/NativeBridge.h"
+#include "game/app/widgets/Label.h"
 
 #include <fmt/format.h>
 #include <nlohmann/json.hpp>

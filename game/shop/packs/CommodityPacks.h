@@ -2,7 +2,7 @@
 // record in assets/platform/DefaultCommodityInfo.json.
 #pragma once
 
-#include "game/app/CommodityPack.h"
+#include "game/app/store/CommodityPack.h"
 
 #include <algorithm>
 #include <span>

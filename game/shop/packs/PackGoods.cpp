@@ -2,7 +2,7 @@
 #include "game/shop/packs/PackGoods.h"
 
 #include "game/app/CommonHelper.h"
-#include "game/app/IconNames.h"
+#include "game/app/player/IconNames.h"
 
 #include <fmt/format.h>
 

@@ -1,9 +1,9 @@
 // What is in a pack beside coins, each thing as a small picture with its number.
 #pragma once
 
-#include "engine/Part.h"
-#include "engine/Text.h"
-#include "game/app/CommodityPack.h"
+#include "engine/scene/Part.h"
+#include "engine/text/Text.h"
+#include "game/app/store/CommodityPack.h"
 #include "game/shop/packs/ShopItemElement.h"
 
 #include <string>

@@ -1,9 +1,9 @@
 // One kind of thing in a pack.
 #pragma once
 
-#include "engine/Image.h"
-#include "engine/Part.h"
-#include "engine/Text.h"
+#include "engine/picture/Image.h"
+#include "engine/scene/Part.h"
+#include "engine/text/Text.h"
 
 class ShopItemElement : public Component {
 public:

@@ -1,7 +1,7 @@
 // How the way looks.
 #include "game/shop/piggy/PiggyBankLvUpWidget.h"
 
-#include "engine/Tween.h"
+#include "engine/scene/Tween.h"
 #include "game/shop/piggy/PiggyBankManager.h"
 
 COMPONENT(PiggyBankLvUpWidget);

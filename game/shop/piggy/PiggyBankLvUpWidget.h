@@ -1,8 +1,8 @@
 // The piggy banks that follow each other, six on a page, with the present one marked.
 #pragma once
 
-#include "engine/Part.h"
-#include "game/app/Label.h"
+#include "engine/scene/Part.h"
+#include "game/app/widgets/Label.h"
 
 class PiggyBankLvUpElement : public Component {
 public:

@@ -2,16 +2,16 @@
 #include "game/shop/piggy/PiggyBankManager.h"
 
 #include "game/app/GameConfigManager.h"
-#include "game/app/IconNames.h"
-#include "game/app/LanguageManager.h"
 #include "game/app/Named.h"
 #include "game/app/Only.h"
-#include "game/app/PanelHelper.h"
-#include "game/app/PlayerDataManager.h"
-#include "game/app/ProgressManager.h"
-#include "game/app/RewardItem.h"
-#include "game/app/ShowRewards.h"
+#include "game/app/levels/ProgressManager.h"
 #include "game/app/native/NativeBridge.h"
+#include "game/app/player/IconNames.h"
+#include "game/app/player/PlayerDataManager.h"
+#include "game/app/player/RewardItem.h"
+#include "game/app/player/ShowRewards.h"
+#include "game/app/texts/LanguageManager.h"
+#include "game/app/windows/PanelHelper.h"
 #include "game/shop/piggy/PiggyBankWindow.h"
 
 #include <fmt/format.h>

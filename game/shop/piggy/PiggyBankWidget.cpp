@@ -1,12 +1,12 @@
 // The coins are saved already; the counter only catches up with them.
 #include "game/shop/piggy/PiggyBankWidget.h"
 
-#include "engine/Curves.h"
-#include "engine/Template.h"
-#include "game/app/AudioManager.h"
+#include "engine/base/Curves.h"
+#include "engine/scene/Template.h"
 #include "game/app/GameConfigManager.h"
-#include "game/app/ProgressManager.h"
-#include "game/app/ShowEffect.h"
+#include "game/app/levels/ProgressManager.h"
+#include "game/app/sound/AudioManager.h"
+#include "game/app/widgets/ShowEffect.h"
 #include "game/shop/piggy/PiggyBankManager.h"
 
 COMPONENT(PiggyBankWidget);

@@ -1,10 +1,10 @@
 // The piggy bank of the victory window: coins fly into it from each new star, and it counts them.
 #pragma once
 
-#include "engine/Part.h"
-#include "engine/Routine.h"
-#include "engine/Tween.h"
-#include "game/app/Label.h"
+#include "engine/scene/Part.h"
+#include "engine/scene/Routine.h"
+#include "engine/scene/Tween.h"
+#include "game/app/widgets/Label.h"
 
 class PiggyBankWidget : public Component {
 public:

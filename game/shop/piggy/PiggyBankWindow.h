@@ -1,10 +1,10 @@
 // What the piggy bank holds, how long it stays, and the button that breaks it open.
 #pragma once
 
-#include "engine/Image.h"
-#include "engine/Routine.h"
-#include "game/app/Dialog.h"
-#include "game/app/RewardItem.h"
+#include "engine/picture/Image.h"
+#include "engine/scene/Routine.h"
+#include "game/app/player/RewardItem.h"
+#include "game/app/windows/Dialog.h"
 #include "game/shop/piggy/PiggyBankLvUpWidget.h"
 
 #include <vector>

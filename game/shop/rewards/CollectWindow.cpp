@@ -1,15 +1,15 @@
 // How a marker flies.
 #include "game/shop/rewards/CollectWindow.h"
 
-#include "engine/Group.h"
-#include "engine/Image.h"
-#include "engine/Text.h"
-#include "engine/Tween.h"
-#include "game/app/AudioManager.h"
+#include "engine/picture/Group.h"
+#include "engine/picture/Image.h"
+#include "engine/scene/Tween.h"
+#include "engine/text/Text.h"
 #include "game/app/DatedEvent.h"
 #include "game/app/Named.h"
-#include "game/app/PanelHelper.h"
-#include "game/board/EveryDayTaskType.h"
+#include "game/app/sound/AudioManager.h"
+#include "game/app/windows/PanelHelper.h"
+#include "game/board/records/EveryDayTaskType.h"
 
 #include <fmt/format.h>
 

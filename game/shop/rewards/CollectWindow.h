@@ -4,9 +4,9 @@
 //     CollectWindow::Fly("KeyActivityCollectWindow", {}, {this, &ZazeMapLoaded::GoOn});
 #pragma once
 
-#include "engine/Part.h"
-#include "game/app/BaseWindow.h"
-#include "game/board/EveryDayTaskType.h"
+#include "engine/scene/Part.h"
+#include "game/app/windows/BaseWindow.h"
+#include "game/board/records/EveryDayTaskType.h"
 
 class CollectWindow : public BaseWindow {
 public:

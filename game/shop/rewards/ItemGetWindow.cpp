@@ -1,9 +1,9 @@
 // How it pops in, and goes.
 #include "game/shop/rewards/ItemGetWindow.h"
 
-#include "engine/Tween.h"
+#include "engine/scene/Tween.h"
 #include "game/app/Named.h"
-#include "game/app/ShowRewards.h"
+#include "game/app/player/ShowRewards.h"
 
 COMPONENT(ItemGetWindow);
 ENTER(ItemGetWindow, Show);

@@ -1,9 +1,9 @@
 // Shows a single thing that the player has just got. Others open it with ShowReward.
 #pragma once
 
-#include "engine/Image.h"
-#include "engine/Text.h"
-#include "game/app/RewardItem.h"
+#include "engine/picture/Image.h"
+#include "engine/text/Text.h"
+#include "game/app/player/RewardItem.h"
 #include "game/shop/rewards/RewardPopup.h"
 
 class ItemGetWindow : public RewardPopup {

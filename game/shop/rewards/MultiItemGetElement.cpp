@@ -1,8 +1,8 @@
 // How it appears.
 #include "game/shop/rewards/MultiItemGetElement.h"
 
-#include "engine/Tween.h"
-#include "game/app/AudioManager.h"
+#include "engine/scene/Tween.h"
+#include "game/app/sound/AudioManager.h"
 
 COMPONENT(MultiItemGetElement);
 

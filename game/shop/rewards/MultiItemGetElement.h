@@ -1,11 +1,11 @@
 // One reward in its popup.
 #pragma once
 
-#include "engine/Image.h"
-#include "engine/Part.h"
-#include "engine/Routine.h"
-#include "engine/Text.h"
-#include "game/app/RewardItem.h"
+#include "engine/picture/Image.h"
+#include "engine/scene/Part.h"
+#include "engine/scene/Routine.h"
+#include "engine/text/Text.h"
+#include "game/app/player/RewardItem.h"
 
 class MultiItemGetElement : public Component {
 public:

@@ -2,7 +2,7 @@
 #include "game/shop/rewards/MultiItemGetWindow.h"
 
 #include "game/app/Named.h"
-#include "game/app/PanelHelper.h"
+#include "game/app/windows/PanelHelper.h"
 
 #include <algorithm>
 

@@ -1,11 +1,11 @@
 // Where the coins go, and in which curve.
 #include "game/shop/rewards/PropCollectWindow.h"
 
-#include "engine/Curves.h"
-#include "engine/Tween.h"
-#include "game/app/AudioManager.h"
+#include "engine/base/Curves.h"
+#include "engine/scene/Tween.h"
 #include "game/app/Named.h"
-#include "game/app/PanelHelper.h"
+#include "game/app/sound/AudioManager.h"
+#include "game/app/windows/PanelHelper.h"
 
 #include <algorithm>
 

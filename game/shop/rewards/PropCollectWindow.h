@@ -1,9 +1,9 @@
 // Coins that fly to the counter, which counts with them. Nothing can be tapped meanwhile. Others call FlyCoins.
 #pragma once
 
-#include "engine/Group.h"
-#include "engine/Part.h"
-#include "game/app/BaseWindow.h"
+#include "engine/picture/Group.h"
+#include "engine/scene/Part.h"
+#include "game/app/windows/BaseWindow.h"
 #include "game/shop/TopBarWidget.h"
 
 class PropCollectWindow : public BaseWindow {

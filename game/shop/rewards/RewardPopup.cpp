@@ -1,11 +1,11 @@
 // When they can be closed, and what follows.
 #include "game/shop/rewards/RewardPopup.h"
 
-#include "engine/Tween.h"
-#include "game/app/AudioManager.h"
-#include "game/app/PanelHelper.h"
-#include "game/app/PointerListener.h"
-#include "game/app/ShowRewards.h"
+#include "engine/scene/Tween.h"
+#include "game/app/player/ShowRewards.h"
+#include "game/app/sound/AudioManager.h"
+#include "game/app/widgets/PointerListener.h"
+#include "game/app/windows/PanelHelper.h"
 
 void RewardPopup::OnCreated() {
     PointerListener& listener = PointerListener::Get(mBG, false);

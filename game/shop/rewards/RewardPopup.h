@@ -1,10 +1,10 @@
 // What the popups for rewards have in common: a tap anywhere closes them, and the coins fly on to their counter.
 #pragma once
 
-#include "engine/Group.h"
-#include "engine/Part.h"
-#include "engine/Routine.h"
-#include "game/app/BaseWindow.h"
+#include "engine/picture/Group.h"
+#include "engine/scene/Part.h"
+#include "engine/scene/Routine.h"
+#include "game/app/windows/BaseWindow.h"
 
 class RewardPopup : public BaseWindow {
 protected:

@@ -1,12 +1,12 @@
 // In which order it appears.
 #include "game/shop/rewards/VideoOffer.h"
 
-#include "engine/Tween.h"
-#include "game/app/PanelHelper.h"
-#include "game/app/PointerListener.h"
-#include "game/app/ShowRewards.h"
-#include "game/app/WindowMotion.h"
+#include "engine/scene/Tween.h"
 #include "game/app/native/NativeBridge.h"
+#include "game/app/player/ShowRewards.h"
+#include "game/app/widgets/PointerListener.h"
+#include "game/app/windows/PanelHelper.h"
+#include "game/app/windows/WindowMotion.h"
 #include "game/platform/GameInterfaceManager.h"
 
 COMPONENT(VideoOffer);

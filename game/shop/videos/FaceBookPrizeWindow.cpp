@@ -2,9 +2,9 @@
 #include "game/shop/videos/FaceBookPrizeWindow.h"
 
 #include "game/app/Named.h"
-#include "game/app/PointerListener.h"
-#include "game/app/Prize.h"
-#include "game/app/ShowRewards.h"
+#include "game/app/player/Prize.h"
+#include "game/app/player/ShowRewards.h"
+#include "game/app/widgets/PointerListener.h"
 #include "game/platform/GameInterfaceManager.h"
 
 COMPONENT(FaceBookPrizeWindow);

@@ -1,7 +1,7 @@
 // Four gifts for whoever follows the game's page.
 #pragma once
 
-#include "game/app/Dialog.h"
+#include "game/app/windows/Dialog.h"
 
 class FaceBookPrizeWindow : public Dialog {
 public:

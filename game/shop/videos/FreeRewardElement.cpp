@@ -2,7 +2,7 @@
 #include "game/shop/videos/FreeRewardElement.h"
 
 #include "game/app/CommonHelper.h"
-#include "game/app/PointerListener.h"
+#include "game/app/widgets/PointerListener.h"
 #include "game/platform/GameInterfaceManager.h"
 
 COMPONENT(FreeRewardElement);

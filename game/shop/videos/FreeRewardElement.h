@@ -1,8 +1,8 @@
 // One of the day's free gifts: taken, next, or still to come.
 #pragma once
 
-#include "engine/Part.h"
-#include "game/app/Label.h"
+#include "engine/scene/Part.h"
+#include "game/app/widgets/Label.h"
 
 class FreeRewardElement : public Component {
 public:

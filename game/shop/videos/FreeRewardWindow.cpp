@@ -2,9 +2,9 @@
 #include "game/shop/videos/FreeRewardWindow.h"
 
 #include "game/app/Named.h"
-#include "game/app/Prize.h"
-#include "game/app/ShowRewards.h"
 #include "game/app/native/NativeBridge.h"
+#include "game/app/player/Prize.h"
+#include "game/app/player/ShowRewards.h"
 
 #include <fmt/format.h>
 

@@ -1,8 +1,8 @@
 // Three gifts a day, each for a video. FreeRewardManager says which is next, and gives them.
 #pragma once
 
-#include "engine/Routine.h"
-#include "game/app/Dialog.h"
+#include "engine/scene/Routine.h"
+#include "game/app/windows/Dialog.h"
 #include "game/shop/videos/FreeRewardElement.h"
 
 class FreeRewardWindow : public Dialog {

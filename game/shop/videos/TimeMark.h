@@ -1,7 +1,7 @@
 // When a popup last came by itself, so that the next one leaves the player some time.
 #pragma once
 
-#include "engine/DateTime.h"
+#include "engine/base/DateTime.h"
 #include "game/app/Only.h"
 
 struct TimeMark {

@@ -1,8 +1,8 @@
 // How many of one kind of video reward the player has taken today, and when the last one was.
 #pragma once
 
-#include "game/app/RewardItem.h"
 #include "game/app/Stored.h"
+#include "game/app/player/RewardItem.h"
 
 class VideoCounter {
 public:

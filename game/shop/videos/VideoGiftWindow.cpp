@@ -2,11 +2,11 @@
 #include "game/shop/videos/VideoGiftWindow.h"
 
 #include "game/app/Named.h"
-#include "game/app/PanelHelper.h"
-#include "game/app/PlayerDataManager.h"
-#include "game/app/PointerListener.h"
-#include "game/app/ShowRewards.h"
 #include "game/app/native/NativeBridge.h"
+#include "game/app/player/PlayerDataManager.h"
+#include "game/app/player/ShowRewards.h"
+#include "game/app/widgets/PointerListener.h"
+#include "game/app/windows/PanelHelper.h"
 #include "game/platform/GameInterfaceManager.h"
 #include "game/shop/videos/VideoCounter.h"
 

@@ -1,7 +1,7 @@
 // Offers one thing for one video. All such windows are this class; VideoGiftWindows.xml says where each video plays.
 #pragma once
 
-#include "game/app/Dialog.h"
+#include "game/app/windows/Dialog.h"
 
 class VideoGiftWindow : public Dialog {
 public:

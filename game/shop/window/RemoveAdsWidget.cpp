@@ -1,10 +1,10 @@
 // When it comes and goes.
 #include "game/shop/window/RemoveAdsWidget.h"
 
-#include "engine/Tween.h"
-#include "game/app/Dialog.h"
-#include "game/app/PlayerDataManager.h"
-#include "game/app/ProgressManager.h"
+#include "engine/scene/Tween.h"
+#include "game/app/levels/ProgressManager.h"
+#include "game/app/player/PlayerDataManager.h"
+#include "game/app/windows/Dialog.h"
 #include "game/shop/packs/CommodityPacks.h"
 
 COMPONENT(RemoveAdsWidget);

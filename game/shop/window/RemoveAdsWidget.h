@@ -1,7 +1,7 @@
 // A bar at the foot of a window that sells the end of the adverts, to players who have seen a few.
 #pragma once
 
-#include "engine/Routine.h"
+#include "engine/scene/Routine.h"
 #include "game/shop/window/ShopElement.h"
 
 class RemoveAdsWidget : public Component {

@@ -3,8 +3,8 @@
 
 #include "game/app/CommonHelper.h"
 #include "game/app/LevelManager.h"
-#include "game/app/PointerListener.h"
 #include "game/app/native/NativeBridge.h"
+#include "game/app/widgets/PointerListener.h"
 #include "game/platform/GameInterfaceManager.h"
 #include "game/shop/packs/CommodityManager.h"
 

@@ -2,10 +2,10 @@
 // template may leave out what it has no room for.
 #pragma once
 
-#include "engine/Image.h"
-#include "engine/Part.h"
-#include "game/app/CommodityPack.h"
-#include "game/app/Label.h"
+#include "engine/picture/Image.h"
+#include "engine/scene/Part.h"
+#include "game/app/store/CommodityPack.h"
+#include "game/app/widgets/Label.h"
 #include "game/shop/packs/PackGoods.h"
 
 class ShopElement : public Component {

@@ -1,7 +1,7 @@
 // What is shown, and in which order.
 #include "game/shop/window/ShopItemWidget.h"
 
-#include "game/app/PlayerDataManager.h"
+#include "game/app/player/PlayerDataManager.h"
 #include "game/shop/packs/CommodityPacks.h"
 #include "game/shop/videos/VideoCounter.h"
 

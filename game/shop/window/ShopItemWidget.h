@@ -2,9 +2,9 @@
 // first, others the largest.
 #pragma once
 
-#include "engine/Part.h"
-#include "engine/ScrollView.h"
-#include "game/app/Label.h"
+#include "engine/layout/ScrollView.h"
+#include "engine/scene/Part.h"
+#include "game/app/widgets/Label.h"
 #include "game/shop/window/ShopElement.h"
 
 class ShopItemWidget : public Component {

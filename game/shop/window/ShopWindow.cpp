@@ -1,11 +1,11 @@
 // Its two pages, and the coins that fly to its counter.
 #include "game/shop/window/ShopWindow.h"
 
-#include "engine/Template.h"
+#include "engine/scene/Template.h"
 #include "game/app/Named.h"
-#include "game/app/PanelHelper.h"
-#include "game/app/PointerListener.h"
 #include "game/app/native/NativeBridge.h"
+#include "game/app/widgets/PointerListener.h"
+#include "game/app/windows/PanelHelper.h"
 #include "game/platform/PurchaseContext.h"
 #include "game/shop/videos/VideoCounter.h"
 

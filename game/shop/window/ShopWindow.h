@@ -1,7 +1,7 @@
 // The shop: what can be bought for money. Others open it with OpenShop.
 #pragma once
 
-#include "game/app/Dialog.h"
+#include "game/app/windows/Dialog.h"
 #include "game/shop/TopBarWidget.h"
 #include "game/shop/window/ShopItemWidget.h"
 #include "game/shop/window/ShopTab.h"

@@ -1,9 +1,9 @@
 // Where a start leads to, and that whatever a player has done is there after the next one.
 #include "game/app/boot/LoadScene.h"
 
-#include "engine/Template.h"
-#include "game/app/PointerListener.h"
+#include "engine/scene/Template.h"
 #include "game/app/native/NativeBridge.h"
+#include "game/app/widgets/PointerListener.h"
 #include "game/board/GamePlay.h"
 #include "tests/app/AppTest.h"
 #include "tests/platform/RecordingPlugin.h"

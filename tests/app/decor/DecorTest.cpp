@@ -1,8 +1,8 @@
 // What moves by itself stays where it belongs, and stops when it is hidden.
-#include "engine/Image.h"
-#include "engine/Template.h"
-#include "engine/World.h"
-#include "game/app/ToggleSwitch.h"
+#include "engine/picture/Image.h"
+#include "engine/scene/Template.h"
+#include "engine/scene/World.h"
+#include "game/app/widgets/ToggleSwitch.h"
 
 #include <gtest/gtest.h>
 #include <unistd.h>

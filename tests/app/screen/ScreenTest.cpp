@@ -1,8 +1,8 @@
 // Backgrounds cover every screen, and cameras keep their shape on tall ones.
-#include "engine/Camera.h"
-#include "engine/Pictures.h"
-#include "engine/Template.h"
-#include "engine/World.h"
+#include "engine/picture/Camera.h"
+#include "engine/picture/Pictures.h"
+#include "engine/scene/Template.h"
+#include "engine/scene/World.h"
 #include "game/app/SafeAreaManager.h"
 #include "game/app/screen/BGImageSize.h"
 #include "game/board/GamePlay.h"

@@ -1,9 +1,9 @@
 // Every piece has a class, a template and pictures, at every level and in every colour.
 #include "game/board/elements/ElementTemplates.h"
 
-#include "engine/Pictures.h"
-#include "engine/Template.h"
-#include "game/board/ItemKinds.h"
+#include "engine/picture/Pictures.h"
+#include "engine/scene/Template.h"
+#include "game/board/records/ItemKinds.h"
 
 #include <gtest/gtest.h>
 

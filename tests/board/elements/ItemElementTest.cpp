@@ -1,9 +1,9 @@
 // A piece falls down its path, lands and gives back what it held.
 #include "game/board/elements/ItemElement.h"
 
-#include "engine/World.h"
-#include "game/board/BoardSpace.h"
+#include "engine/scene/World.h"
 #include "game/board/GamePlay.h"
+#include "game/board/records/BoardSpace.h"
 
 #include <gtest/gtest.h>
 

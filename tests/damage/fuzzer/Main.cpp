@@ -1,7 +1,7 @@
 // Lets libFuzzer search for bytes that end a reader: fuzz --reader=NAME FOLDER…, or fuzz --examples=FOLDER. g++ calls
 // __sanitizer_cov_trace_pc in every block, and libFuzzer reads counters; its own function of that name only complains,
 // so this one takes its place.
-#include "engine/DateTime.h"
+#include "engine/base/DateTime.h"
 #include "tests/damage/Reader.h"
 
 #include <fmt/format.h>

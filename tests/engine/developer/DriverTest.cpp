@@ -1,5 +1,5 @@
 // The real program, driven by scripts without a display.
-#include "engine/File.h"
+#include "engine/base/File.h"
 
 #include <gtest/gtest.h>
 #include <sys/wait.h>

@@ -1,11 +1,11 @@
 // A window as small as it can be that still uses most of the engine: it pops in, and a tap lets it fly away.
 #pragma once
 
-#include "engine/Animator.h"
-#include "engine/Image.h"
-#include "engine/Part.h"
-#include "engine/PointerEvent.h"
-#include "engine/Tween.h"
+#include "engine/picture/Animator.h"
+#include "engine/picture/Image.h"
+#include "engine/scene/Part.h"
+#include "engine/scene/PointerEvent.h"
+#include "engine/scene/Tween.h"
 
 class ExampleWindow : public Component {
 public:

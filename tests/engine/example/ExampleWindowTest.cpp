@@ -1,9 +1,9 @@
 // What the player sees of a window, from its template to the pixels.
 #include "tests/engine/example/ExampleWindow.h"
 
-#include "engine/Frame.h"
-#include "engine/Pictures.h"
-#include "engine/World.h"
+#include "engine/picture/Frame.h"
+#include "engine/picture/Pictures.h"
+#include "engine/scene/World.h"
 #include "tests/engine/OffscreenWindow.h"
 
 #include <gtest/gtest.h>

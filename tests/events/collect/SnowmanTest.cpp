@@ -1,7 +1,7 @@
 // What becomes of the snowman outside his own window, in the real scene: his place on the map, the snow, and the foot of a
 // won level.
-#include "engine/Scenes.h"
-#include "game/app/EventWindow.h"
+#include "engine/scene/Scenes.h"
+#include "game/app/windows/EventWindow.h"
 #include "game/board/GamePlay.h"
 #include "game/events/collect/snowman/SnowManWidget.h"
 #include "game/events/collect/snowman/SnowmanManager.h"

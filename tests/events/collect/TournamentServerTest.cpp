@@ -2,7 +2,7 @@
 // of the game after each of them.
 #include "game/events/collect/tournament/Tournament.h"
 
-#include "engine/Host.h"
+#include "engine/host/Host.h"
 #include "game/platform/CloudData.h"
 #include "tests/app/AppTest.h"
 #include "tests/engine/LoopbackServer.h"

@@ -1,8 +1,8 @@
 // Two periods of a tournament, with answers that come late, damaged files, and a restart between.
 #include "game/events/collect/tournament/Tournament.h"
 
-#include "engine/File.h"
-#include "engine/Host.h"
+#include "engine/base/File.h"
+#include "engine/host/Host.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/board/GamePlay.h"
 #include "game/platform/GameInterfaceManager.h"

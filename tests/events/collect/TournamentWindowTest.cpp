@@ -1,7 +1,7 @@
 // What a tournament's window offers while its list is on the way.
 #include "game/events/collect/tournament/Tournament.h"
 
-#include "engine/Host.h"
+#include "engine/host/Host.h"
 #include "tests/app/WindowTest.h"
 
 struct TournamentWindowTest : WindowTest {

@@ -1,9 +1,9 @@
 // Every event that a script begins shows itself when the player comes home: a window opens by itself, or a button is
 // there. Whatever he taps in it, he is home again in the end.
-#include "engine/Scenes.h"
 #include "engine/developer/Driver.h"
+#include "engine/scene/Scenes.h"
 #include "game/app/DatedEvent.h"
-#include "game/app/Label.h"
+#include "game/app/widgets/Label.h"
 #include "game/board/GamePlay.h"
 #include "game/events/series/levels/SeriesLevels.h"
 #include "game/map/chain/ChainStep.h"

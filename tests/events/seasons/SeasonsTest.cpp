@@ -1,7 +1,7 @@
 // What is seen in which season.
 #include "game/events/seasons/Seasons.h"
 
-#include "engine/Pictures.h"
+#include "engine/picture/Pictures.h"
 #include "tests/app/WindowTest.h"
 
 #include <list>

@@ -1,11 +1,11 @@
 // The first levels hold what their tutorials point at.
 #include "game/levelflow/guide/LevelGuide.h"
 
-#include "engine/Assets.h"
-#include "engine/Template.h"
-#include "game/app/ProgressManager.h"
+#include "engine/base/Assets.h"
+#include "engine/scene/Template.h"
+#include "game/app/levels/ProgressManager.h"
 #include "game/board/GamePlay.h"
-#include "game/board/LevelText.h"
+#include "game/board/level/LevelText.h"
 #include "game/levelflow/guide/GuideStage.h"
 #include "tests/board/BoardScene.h"
 

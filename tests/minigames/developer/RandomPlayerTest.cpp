@@ -1,7 +1,7 @@
 // Whoever taps at random sees the end of each story, and the same taps give the same one.
 #include "game/minigames/developer/RandomPlayer.h"
 
-#include "engine/Random.h"
+#include "engine/base/Random.h"
 #include "game/minigames/SmallGameManager.h"
 #include "tests/app/WindowTest.h"
 

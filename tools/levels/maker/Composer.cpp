@@ -1,12 +1,12 @@
 // Where everything stands. Shapes, boosters and words have files of their own.
 #include "tools/levels/maker/Composer.h"
 
-#include "engine/Choose.h"
-#include "engine/File.h"
-#include "engine/Log.h"
-#include "game/board/ItemKinds.h"
-#include "game/board/LevelCheck.h"
-#include "game/board/LevelText.h"
+#include "engine/base/Choose.h"
+#include "engine/base/File.h"
+#include "engine/base/Log.h"
+#include "game/board/level/LevelCheck.h"
+#include "game/board/level/LevelText.h"
+#include "game/board/records/ItemKinds.h"
 #include "tools/levels/maker/Sketch.h"
 
 #include <algorithm>

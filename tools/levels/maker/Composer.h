@@ -2,7 +2,7 @@
 // plan and seed give the same draft.
 #pragma once
 
-#include "game/board/LevelFile.h"
+#include "game/board/level/LevelFile.h"
 #include "tools/levels/maker/Plan.h"
 
 #include <map>

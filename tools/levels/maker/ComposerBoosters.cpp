@@ -1,5 +1,5 @@
 // Boosters that lie ready: somebody who looks finds out what they are for.
-#include "engine/Choose.h"
+#include "engine/base/Choose.h"
 #include "tools/levels/maker/Composer.h"
 #include "tools/levels/maker/Sketch.h"
 

@@ -1,5 +1,5 @@
 // How the first cubes lie: a board that was set up, not poured out.
-#include "engine/Choose.h"
+#include "engine/base/Choose.h"
 #include "tools/levels/maker/Composer.h"
 #include "tools/levels/maker/Sketch.h"
 

@@ -1,5 +1,5 @@
 // Whole boards with a part for everybody, and figures of cubes where there is room.
-#include "engine/Choose.h"
+#include "engine/base/Choose.h"
 #include "tools/levels/maker/Composer.h"
 #include "tools/levels/maker/Sketch.h"
 

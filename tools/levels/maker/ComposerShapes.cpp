@@ -1,5 +1,5 @@
 // Outlines of boards: whole ones, or a roof and a floor with full rows between.
-#include "engine/Choose.h"
+#include "engine/base/Choose.h"
 #include "tools/levels/maker/Composer.h"
 #include "tools/levels/maker/Sketch.h"
 

@@ -1,7 +1,7 @@
 // Colors, goals and drops, and the drawing as text.
-#include "engine/Choose.h"
-#include "game/board/ItemKinds.h"
-#include "game/board/LevelCheck.h"
+#include "engine/base/Choose.h"
+#include "game/board/level/LevelCheck.h"
+#include "game/board/records/ItemKinds.h"
 #include "tools/levels/maker/Composer.h"
 #include "tools/levels/maker/Sketch.h"
 

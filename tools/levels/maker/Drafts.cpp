@@ -1,7 +1,7 @@
 // Draws until there are enough of them.
 #include "tools/levels/maker/Drafts.h"
 
-#include "game/board/LevelCheck.h"
+#include "game/board/level/LevelCheck.h"
 
 #include <fmt/format.h>
 #include <fmt/ranges.h>

@@ -1,7 +1,7 @@
 // The first line is the mark, the second one tells what the level is about.
 #include "tools/levels/maker/Drawing.h"
 
-#include "engine/File.h"
+#include "engine/base/File.h"
 
 #include <fmt/format.h>
 

@@ -1,7 +1,7 @@
 // The drawings in assets/levels, and the mark that tells which of them nobody has changed.
 #pragma once
 
-#include "game/board/LevelText.h"
+#include "game/board/level/LevelText.h"
 
 #include <filesystem>
 

@@ -1,7 +1,7 @@
 // Files of blocks: a line that names the block, its other lines, and an empty line.
 #include "tools/levels/maker/Ideas.h"
 
-#include "engine/File.h"
+#include "engine/base/File.h"
 
 #include <fmt/format.h>
 

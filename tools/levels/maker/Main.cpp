@@ -8,7 +8,7 @@
 //     unplayed       draws the levels without playing them
 //     moves [GAMES]  leaves the boards, and sets only the limits anew; more games are more exact
 //     wins GAMES     changes nothing, and tells how fresh games end; see tools/levels/check
-#include "engine/Log.h"
+#include "engine/base/Log.h"
 #include "tools/levels/maker/Contest.h"
 
 #include <sys/mman.h>

@@ -1,7 +1,7 @@
 // Which level is about what, and how hard it is.
 #pragma once
 
-#include "engine/Random.h"
+#include "engine/base/Random.h"
 #include "tools/levels/maker/Ideas.h"
 
 enum class Mood { lesson, gentle, normal, hard };

@@ -1,7 +1,7 @@
 // It lights, then it flies.
 #include "game/board/play/effects/BigRocketEffect.h"
 
-#include "game/board/ItemKinds.h"
+#include "game/board/records/ItemKinds.h"
 
 void BigRocketEffect::Launch(EColorType color, EDir direction, Vec2 from) {
     GetObject().position = from;

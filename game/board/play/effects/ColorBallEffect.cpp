@@ -1,9 +1,9 @@
 // What it leaves in place of the cubes, and the order in which that goes off.
 #include "game/board/play/effects/ColorBallEffect.h"
 
-#include "game/board/EveryDayTaskType.h"
 #include "game/board/play/EffectNames.h"
 #include "game/board/play/effects/ColorBallProjectile.h"
+#include "game/board/records/EveryDayTaskType.h"
 
 #include <algorithm>
 #include <utility>

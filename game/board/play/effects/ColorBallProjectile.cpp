@@ -1,10 +1,10 @@
 // It rises and drops onto its cube.
 #include "game/board/play/effects/ColorBallProjectile.h"
 
-#include "engine/Curves.h"
-#include "engine/Tween.h"
-#include "game/board/BoardSpace.h"
+#include "engine/base/Curves.h"
+#include "engine/scene/Tween.h"
 #include "game/board/play/effects/ColorSweep.h"
+#include "game/board/records/BoardSpace.h"
 
 #include <algorithm>
 

@@ -1,8 +1,8 @@
 // What a colour ball throws at a cube.
 #pragma once
 
-#include "engine/Component.h"
-#include "game/board/CellPos.h"
+#include "engine/scene/Component.h"
+#include "game/board/records/CellPos.h"
 
 class ColorSweep;
 

@@ -1,8 +1,8 @@
 // How it goes, from the first cube to the last.
 #include "game/board/play/effects/ColorSweep.h"
 
-#include "engine/Choose.h"
-#include "engine/Template.h"
+#include "engine/base/Choose.h"
+#include "engine/scene/Template.h"
 #include "game/board/play/EffectNames.h"
 
 #include <utility>

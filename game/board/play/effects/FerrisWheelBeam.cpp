@@ -1,9 +1,9 @@
 // It flies to its cube and stays there.
 #include "game/board/play/effects/FerrisWheelBeam.h"
 
-#include "engine/Tween.h"
-#include "game/board/BoardSpace.h"
+#include "engine/scene/Tween.h"
 #include "game/board/play/effects/ColorSweep.h"
+#include "game/board/records/BoardSpace.h"
 
 void FerrisWheelBeam::Launch(ColorSweep& owner, CellPos target) {
     mTarget = target;

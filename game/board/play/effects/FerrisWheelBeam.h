@@ -1,8 +1,8 @@
 // The light that marks a cube for the ferris wheel.
 #pragma once
 
-#include "engine/Component.h"
-#include "game/board/CellPos.h"
+#include "engine/scene/Component.h"
+#include "game/board/records/CellPos.h"
 
 class ColorSweep;
 

@@ -1,7 +1,7 @@
 // Its flight.
 #include "game/board/play/effects/GrassMissileElement.h"
 
-#include "game/board/BoardSpace.h"
+#include "game/board/records/BoardSpace.h"
 
 void GrassMissileElement::FlyTo(int x, int y) {
     const Vec2 target = GetCentre(x, y);

@@ -1,7 +1,7 @@
 // How it flies.
 #include "game/board/play/effects/LineFlight.h"
 
-#include "game/board/BoardSpace.h"
+#include "game/board/records/BoardSpace.h"
 
 #include <algorithm>
 

@@ -1,7 +1,7 @@
 // How it starts and ends.
 #include "game/board/play/effects/RocketFlight.h"
 
-#include "game/board/BoardSpace.h"
+#include "game/board/records/BoardSpace.h"
 
 void RocketFlight::Start(CellPos from, EDir direction, Callback<> hasLeft, std::string_view look) {
     Game().AddEffect<RocketFlight>(look, GetCentre(from.mX, from.mY)).Launch(direction, std::move(hasLeft));

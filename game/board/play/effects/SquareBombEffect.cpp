@@ -1,7 +1,7 @@
 // It trembles for half a second.
 #include "game/board/play/effects/SquareBombEffect.h"
 
-#include "engine/Tween.h"
+#include "engine/scene/Tween.h"
 
 void SquareBombEffect::Play(int x, int y) {
     mHold.BeginEffect();

@@ -1,7 +1,7 @@
 // How it sinks and goes.
 #include "game/board/play/effects/WarpCopyEffect.h"
 
-#include "engine/Object.h"
+#include "engine/scene/Object.h"
 
 #include <algorithm>
 

@@ -1,8 +1,8 @@
 // The copy of a piece that sinks into a gate, while the piece itself comes out of the other one. Only seen.
 #pragma once
 
-#include "engine/Component.h"
-#include "engine/Geometry.h"
+#include "engine/base/Geometry.h"
+#include "engine/scene/Component.h"
 
 class WarpCopyEffect : public Component {
 public:

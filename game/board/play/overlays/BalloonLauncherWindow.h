@@ -1,8 +1,8 @@
 // Balloons float from their launcher to a cube and take its place.
 #pragma once
 
-#include "game/board/ItemTypes.h"
 #include "game/board/play/overlays/BoardOverlay.h"
+#include "game/board/records/ItemTypes.h"
 
 class BalloonLauncherWindow : public OverlayOf<BalloonLauncherWindow> {
 public:

@@ -1,9 +1,9 @@
 // Charges of one colour that set off together arrive one after the other, the lowest first.
 #include "game/board/play/overlays/BigRocketPowerCollectWindow.h"
 
-#include "engine/World.h"
+#include "engine/scene/World.h"
 #include "game/board/GamePlay.h"
-#include "game/board/ItemKinds.h"
+#include "game/board/records/ItemKinds.h"
 
 #include <algorithm>
 

@@ -1,11 +1,11 @@
 // The fixed space of all flights, and what they share.
 #include "game/board/play/overlays/BoardOverlay.h"
 
-#include "engine/Choose.h"
-#include "engine/Curves.h"
-#include "engine/Image.h"
-#include "game/board/BoardSpace.h"
+#include "engine/base/Choose.h"
+#include "engine/base/Curves.h"
+#include "engine/picture/Image.h"
 #include "game/board/GamePlay.h"
+#include "game/board/records/BoardSpace.h"
 
 #include <algorithm>
 

@@ -7,10 +7,10 @@
 // point takes.
 #pragma once
 
-#include "engine/Object.h"
-#include "engine/Ref.h"
-#include "engine/Tween.h"
-#include "game/board/CellPos.h"
+#include "engine/base/Ref.h"
+#include "engine/scene/Object.h"
+#include "engine/scene/Tween.h"
+#include "game/board/records/CellPos.h"
 
 #include <optional>
 #include <string_view>

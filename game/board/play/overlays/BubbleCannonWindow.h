@@ -1,8 +1,8 @@
 // Bubbles fly to cubes and cover them: from cannons, containers and burst bubble boxes.
 #pragma once
 
-#include "game/board/ItemTypes.h"
 #include "game/board/play/overlays/BoardOverlay.h"
+#include "game/board/records/ItemTypes.h"
 
 class BubbleCannonWindow : public OverlayOf<BubbleCannonWindow> {
 public:

@@ -1,7 +1,7 @@
 // How the icon of a collected piece looks, and how it flies.
 #pragma once
 
-#include "engine/Geometry.h"
+#include "engine/base/Geometry.h"
 #include "game/board/play/overlays/CollectIconMap.h"
 
 #include <string>

@@ -1,7 +1,7 @@
 // Icons of one family stand in the order of their colours.
 #include "game/board/play/overlays/CollectIconMap.h"
 
-#include "game/board/ItemTraits.h"
+#include "game/board/records/ItemTraits.h"
 
 #include <map>
 

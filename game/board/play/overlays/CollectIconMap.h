@@ -1,7 +1,7 @@
 // The icon that flies to the counter when a piece is collected.
 #pragma once
 
-#include "game/board/ItemTypes.h"
+#include "game/board/records/ItemTypes.h"
 
 // clang-format off
 enum class CollectIconKind {

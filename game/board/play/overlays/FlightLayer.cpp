@@ -1,6 +1,6 @@
 // Lifts what flies above the board over the level's display, where its counters are, and keeps it in step with the
 // board.
-#include "engine/Template.h"
+#include "engine/scene/Template.h"
 #include "game/board/GamePlay.h"
 
 class FlightLayer : public Component {

@@ -1,7 +1,7 @@
 // Turns an object's top the way it moves. Only seen.
 #pragma once
 
-#include "engine/Object.h"
+#include "engine/scene/Object.h"
 
 class Heading : public Component {
 private:

@@ -1,7 +1,7 @@
 // One icon on its way to a counter.
 #pragma once
 
-#include "engine/Geometry.h"
+#include "engine/base/Geometry.h"
 #include "game/board/play/overlays/CollectIconMap.h"
 
 #include <optional>

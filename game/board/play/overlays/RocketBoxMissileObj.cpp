@@ -1,9 +1,9 @@
 // Its steering.
 #include "game/board/play/overlays/RocketBoxMissileObj.h"
 
-#include "engine/Image.h"
-#include "engine/Template.h"
-#include "engine/World.h"
+#include "engine/picture/Image.h"
+#include "engine/scene/Template.h"
+#include "engine/scene/World.h"
 #include "game/board/GamePlay.h"
 #include "game/board/play/overlays/RocketBoxWindow.h"
 

@@ -3,7 +3,7 @@
 
 #include "game/board/play/overlays/TargetPicker.h"
 
-#include "engine/Object.h"
+#include "engine/scene/Object.h"
 
 #include <optional>
 

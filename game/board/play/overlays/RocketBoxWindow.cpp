@@ -1,7 +1,7 @@
 // Launches, aims, and what a rocket does when it has arrived.
 #include "game/board/play/overlays/RocketBoxWindow.h"
 
-#include "engine/Choose.h"
+#include "engine/base/Choose.h"
 #include "game/board/GamePlay.h"
 #include "game/board/play/overlays/RocketBoxMissileObj.h"
 

@@ -1,8 +1,8 @@
 // One charge on its way to a big rocket.
 #pragma once
 
-#include "engine/Geometry.h"
-#include "game/board/ItemTypes.h"
+#include "engine/base/Geometry.h"
+#include "game/board/records/ItemTypes.h"
 
 struct RocketPowerCollectInfo {
     int mRocketIndex = -1;

@@ -1,9 +1,9 @@
 // What a hit on would bring each kind of goal nearer.
 #include "game/board/play/overlays/TargetPicker.h"
 
-#include "engine/Choose.h"
-#include "game/board/BoardSpace.h"
+#include "engine/base/Choose.h"
 #include "game/board/GamePlay.h"
+#include "game/board/records/BoardSpace.h"
 
 #include <algorithm>
 

@@ -1,8 +1,8 @@
 // Where to aim: turns "three that help with this goal" into cells.
 #pragma once
 
-#include "engine/Geometry.h"
-#include "game/board/ItemTypes.h"
+#include "engine/base/Geometry.h"
+#include "game/board/records/ItemTypes.h"
 
 #include <vector>
 

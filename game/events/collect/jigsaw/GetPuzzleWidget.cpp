@@ -1,10 +1,10 @@
 // Its count, and the way of a new piece.
 #include "game/events/collect/jigsaw/GetPuzzleWidget.h"
 
-#include "game/app/FlyIn.h"
-#include "game/app/LanguageManager.h"
-#include "game/app/PanelHelper.h"
-#include "game/app/PointerListener.h"
+#include "game/app/texts/LanguageManager.h"
+#include "game/app/widgets/FlyIn.h"
+#include "game/app/widgets/PointerListener.h"
+#include "game/app/windows/PanelHelper.h"
 #include "game/events/collect/jigsaw/PuzzleActivityManager.h"
 
 #include <fmt/format.h>

@@ -1,10 +1,10 @@
 // How many wins the next piece of a jigsaw needs, on the window of a won level.
 #pragma once
 
-#include "engine/Image.h"
-#include "engine/Part.h"
-#include "engine/Text.h"
-#include "game/levelflow/WinStrip.h"
+#include "engine/picture/Image.h"
+#include "engine/scene/Part.h"
+#include "engine/text/Text.h"
+#include "game/levelflow/end/WinStrip.h"
 
 class GetPuzzleWidget : public WinStrip {
 public:

@@ -1,11 +1,11 @@
 // The pictures, and how their pieces come.
 #include "game/events/collect/jigsaw/PuzzleActivityManager.h"
 
-#include "game/app/AppOpenCountManager.h"
-#include "game/app/Lots.h"
-#include "game/app/ProgressManager.h"
 #include "game/app/SummerDayActivityManager.h"
+#include "game/app/levels/ProgressManager.h"
 #include "game/app/native/NativeBridge.h"
+#include "game/app/player/AppOpenCountManager.h"
+#include "game/app/player/Lots.h"
 
 #include <fmt/format.h>
 

@@ -3,7 +3,7 @@
 #pragma once
 
 #include "game/app/DatedEvent.h"
-#include "game/app/Prize.h"
+#include "game/app/player/Prize.h"
 
 #include <array>
 #include <memory>

@@ -2,12 +2,12 @@
 #include "game/events/collect/keys/KeyActivityManager.h"
 
 #include "game/app/GameConfigManager.h"
-#include "game/app/Lots.h"
 #include "game/app/Named.h"
 #include "game/app/Only.h"
-#include "game/app/ProgressManager.h"
+#include "game/app/levels/ProgressManager.h"
 #include "game/app/native/NativeBridge.h"
-#include "game/levelflow/StartBoosters.h"
+#include "game/app/player/Lots.h"
+#include "game/levelflow/start/StartBoosters.h"
 
 #include <array>
 

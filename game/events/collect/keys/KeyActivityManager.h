@@ -2,8 +2,8 @@
 // his weekend.
 #pragma once
 
-#include "game/app/Prize.h"
 #include "game/app/Stored.h"
+#include "game/app/player/Prize.h"
 
 class KeyActivityManager {
 public:

@@ -1,7 +1,7 @@
 // What the pumpkins are good for.
 #include "game/events/collect/pumpkins/HallowCollectManager.h"
 
-#include "game/app/ProgressManager.h"
+#include "game/app/levels/ProgressManager.h"
 #include "game/app/native/NativeBridge.h"
 
 #include <fmt/format.h>

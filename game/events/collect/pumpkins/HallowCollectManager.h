@@ -2,7 +2,7 @@
 #pragma once
 
 #include "game/app/DatedEvent.h"
-#include "game/app/Prize.h"
+#include "game/app/player/Prize.h"
 
 class HallowCollectManager final : public DatedEvent {
 public:

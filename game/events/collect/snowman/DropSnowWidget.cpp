@@ -1,9 +1,9 @@
 // Snow that falls over a window: a few large flakes, which begin again at the top when they have left at the foot.
-#include "engine/Part.h"
-#include "engine/Random.h"
-#include "engine/Routine.h"
+#include "engine/base/Random.h"
+#include "engine/scene/Part.h"
+#include "engine/scene/Routine.h"
 
-#include "engine/World.h"
+#include "engine/scene/World.h"
 namespace {
 
 class DropSnowElement : public Component {

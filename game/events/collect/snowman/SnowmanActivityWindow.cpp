@@ -1,7 +1,7 @@
 // The snowman as far as he is, and how many snowballs his next piece takes. Finished, he jumps from here onto the map.
-#include "engine/Group.h"
-#include "engine/Tween.h"
-#include "game/app/PointerListener.h"
+#include "engine/picture/Group.h"
+#include "engine/scene/Tween.h"
+#include "game/app/widgets/PointerListener.h"
 #include "game/events/ClaimWindow.h"
 #include "game/events/PrizeDetail.h"
 #include "game/events/collect/snowman/SnowManWidget.h"

@@ -1,7 +1,7 @@
 // His pieces, and the clips that move them.
 #include "game/events/collect/snowman/SnowmanFigure.h"
 
-#include "game/app/AudioManager.h"
+#include "game/app/sound/AudioManager.h"
 
 #include <fmt/format.h>
 

@@ -4,9 +4,9 @@
 //     <SnowmanFigure as="mSnowman"/>        mSnowman->Show(3);        mSnowman->Grow(4);
 #pragma once
 
-#include "engine/Animator.h"
-#include "engine/Image.h"
-#include "engine/Part.h"
+#include "engine/picture/Animator.h"
+#include "engine/picture/Image.h"
+#include "engine/scene/Part.h"
 
 class SnowmanFigure : public Component {
 public:

@@ -1,9 +1,9 @@
 // The way, and how large he arrives.
 #include "game/events/collect/snowman/SnowmanJumpToMap.h"
 
-#include "engine/Template.h"
-#include "engine/Tween.h"
-#include "game/app/AudioManager.h"
+#include "engine/scene/Template.h"
+#include "engine/scene/Tween.h"
+#include "game/app/sound/AudioManager.h"
 #include "game/events/collect/snowman/SnowManWidget.h"
 #include "game/map/level/ZazeMap.h"
 

@@ -1,7 +1,7 @@
 // Beside the finished snowman on his window: takes him to his place on the map.
 #pragma once
 
-#include "engine/Component.h"
+#include "engine/scene/Component.h"
 
 class SnowmanJumpToMap : public Component {
 public:

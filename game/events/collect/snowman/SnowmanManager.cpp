@@ -1,9 +1,9 @@
 // How many snowballs each stage takes, and what it pays.
 #include "game/events/collect/snowman/SnowmanManager.h"
 
-#include "game/app/LanguageManager.h"
-#include "game/app/ProgressManager.h"
+#include "game/app/levels/ProgressManager.h"
 #include "game/app/native/NativeBridge.h"
+#include "game/app/texts/LanguageManager.h"
 
 #include <fmt/format.h>
 

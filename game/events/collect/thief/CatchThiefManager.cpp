@@ -1,12 +1,12 @@
 // The chase, and what it pays.
 #include "game/events/collect/thief/CatchThiefManager.h"
 
-#include "game/app/Lots.h"
 #include "game/app/Named.h"
 #include "game/app/Only.h"
-#include "game/app/ProgressManager.h"
+#include "game/app/levels/ProgressManager.h"
 #include "game/app/native/NativeBridge.h"
-#include "game/levelflow/StartBoosters.h"
+#include "game/app/player/Lots.h"
+#include "game/levelflow/start/StartBoosters.h"
 #include "game/platform/strategy/FeatureAndStrategyManager.h"
 
 ENTER(CatchThiefManager, CheckExpiry);

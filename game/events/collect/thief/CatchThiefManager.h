@@ -1,8 +1,8 @@
 // Now and then a thief runs ahead on the map with a bag of coins. Who wins ten levels within half an hour catches him.
 #pragma once
 
-#include "game/app/Prize.h"
 #include "game/app/Stored.h"
+#include "game/app/player/Prize.h"
 
 class CatchThiefManager {
 public:

@@ -1,8 +1,8 @@
 // The thief on the map. He runs from level to level, and waits at the last one. Home takes no taps meanwhile, so a tap
 // makes him run for it.
-#include "engine/Animator.h"
-#include "engine/Part.h"
-#include "engine/World.h"
+#include "engine/picture/Animator.h"
+#include "engine/scene/Part.h"
+#include "engine/scene/World.h"
 #include "game/app/Named.h"
 
 #include <vector>

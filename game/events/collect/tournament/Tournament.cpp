@@ -1,11 +1,11 @@
 // Counting, claiming, and beginning anew.
 #include "game/events/collect/tournament/Tournament.h"
 
-#include "game/app/ProgressManager.h"
+#include "game/app/levels/ProgressManager.h"
 #include "game/app/native/NativeBridge.h"
-#include "game/board/BoardSpace.h"
 #include "game/board/GamePlay.h"
-#include "game/levelflow/AchievementTipWindow.h"
+#include "game/board/records/BoardSpace.h"
+#include "game/levelflow/play/AchievementTipWindow.h"
 #include "game/platform/CloudData.h"
 #include "game/platform/GameInterfaceManager.h"
 #include "game/platform/TournamentDays.h"

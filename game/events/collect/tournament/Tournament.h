@@ -4,8 +4,8 @@
 #pragma once
 
 #include "game/app/DatedEvent.h"
-#include "game/app/Prize.h"
-#include "game/board/CollectItemType.h"
+#include "game/app/player/Prize.h"
+#include "game/board/records/CollectItemType.h"
 #include "game/events/collect/tournament/TournamentRanking.h"
 
 class Tournament : public DatedEvent {

@@ -1,7 +1,7 @@
 // The days of the tree.
 #include "game/events/collect/tree/PlantTreeManager.h"
 
-#include "game/app/Prize.h"
+#include "game/app/player/Prize.h"
 
 #include <algorithm>
 

@@ -1,11 +1,11 @@
 // The tree as high as it is, today's wins, and the water that they have earned.
-#include "engine/Animator.h"
-#include "engine/Image.h"
-#include "engine/Routine.h"
-#include "engine/Tween.h"
-#include "game/app/AudioManager.h"
-#include "game/app/PanelHelper.h"
-#include "game/app/PointerListener.h"
+#include "engine/picture/Animator.h"
+#include "engine/picture/Image.h"
+#include "engine/scene/Routine.h"
+#include "engine/scene/Tween.h"
+#include "game/app/sound/AudioManager.h"
+#include "game/app/widgets/PointerListener.h"
+#include "game/app/windows/PanelHelper.h"
 #include "game/events/ClaimWindow.h"
 #include "game/events/collect/tree/PlantTreeManager.h"
 

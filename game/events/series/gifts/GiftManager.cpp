@@ -1,8 +1,8 @@
 // The events that give, and what they give.
 #include "game/events/series/gifts/GiftManager.h"
 
-#include "game/app/Lots.h"
 #include "game/app/native/NativeBridge.h"
+#include "game/app/player/Lots.h"
 
 #include <iterator>
 

@@ -1,12 +1,12 @@
 // Three closed boxes, or eggs. The player opens one, and after a video the other two.
 #pragma once
 
-#include "engine/Animator.h"
-#include "engine/Image.h"
-#include "engine/Part.h"
-#include "engine/Routine.h"
-#include "game/app/BaseWindow.h"
-#include "game/app/Prize.h"
+#include "engine/picture/Animator.h"
+#include "engine/picture/Image.h"
+#include "engine/scene/Part.h"
+#include "engine/scene/Routine.h"
+#include "game/app/player/Prize.h"
+#include "game/app/windows/BaseWindow.h"
 #include "game/platform/VideoRewardKind.h"
 #include "game/shop/rewards/MultiItemGetElement.h"
 

@@ -1,8 +1,8 @@
 // How it looks, and what a tap on it leads to.
 #include "game/events/series/levels/SeriesLevelElement.h"
 
-#include "engine/Tween.h"
-#include "game/app/PointerListener.h"
+#include "engine/scene/Tween.h"
+#include "game/app/widgets/PointerListener.h"
 #include "game/events/series/levels/SeriesWindow.h"
 #include "game/map/LevelEntry.h"
 

@@ -2,9 +2,9 @@
 // until its prize is taken.
 #pragma once
 
-#include "engine/Image.h"
-#include "engine/Part.h"
-#include "engine/Text.h"
+#include "engine/picture/Image.h"
+#include "engine/scene/Part.h"
+#include "engine/text/Text.h"
 #include "game/events/series/levels/SeriesLevels.h"
 
 class SeriesWindow;

@@ -1,9 +1,9 @@
 // The series, their levels and what they pay.
 #include "game/events/series/levels/SeriesLevels.h"
 
-#include "game/app/Label.h"
 #include "game/app/SummerDayActivityManager.h"
 #include "game/app/native/NativeBridge.h"
+#include "game/app/widgets/Label.h"
 
 #include <fmt/format.h>
 

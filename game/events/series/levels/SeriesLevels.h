@@ -3,8 +3,8 @@
 #pragma once
 
 #include "game/app/DatedEvent.h"
-#include "game/app/LevelInfo.h"
-#include "game/app/Prize.h"
+#include "game/app/levels/LevelInfo.h"
+#include "game/app/player/Prize.h"
 
 class SeriesLevels final : public DatedEvent {
 public:

@@ -1,11 +1,11 @@
 // From the levels to their prizes and back.
 #include "game/events/series/levels/SeriesWindow.h"
 
-#include "engine/Tween.h"
-#include "game/app/AudioManager.h"
-#include "game/app/PanelHelper.h"
+#include "engine/scene/Tween.h"
 #include "game/app/loading/LoadingWindow.h"
 #include "game/app/native/NativeBridge.h"
+#include "game/app/sound/AudioManager.h"
+#include "game/app/windows/PanelHelper.h"
 
 #include <algorithm>
 

@@ -2,8 +2,8 @@
 // comes back from a level, and a present that he has reached opens by itself.
 #pragma once
 
-#include "engine/Routine.h"
-#include "game/app/Dialog.h"
+#include "engine/scene/Routine.h"
+#include "game/app/windows/Dialog.h"
 #include "game/events/PrizeDetail.h"
 #include "game/events/series/levels/SeriesLevelElement.h"
 #include "game/events/series/levels/SeriesLevels.h"

@@ -1,6 +1,6 @@
 // Three packs beside each other. Who has never paid sees them from the first one on, others from the second.
-#include "game/app/Dialog.h"
-#include "game/app/PlayerDataManager.h"
+#include "game/app/player/PlayerDataManager.h"
+#include "game/app/windows/Dialog.h"
 #include "game/events/series/packs/HolidayPacks.h"
 #include "game/shop/window/ShopElement.h"
 

@@ -1,7 +1,7 @@
 // What Christmas and Halloween sell. Nothing is on their lists: a release for one of them fills its own.
 #pragma once
 
-#include "game/app/CommodityPack.h"
+#include "game/app/store/CommodityPack.h"
 
 #include <vector>
 

@@ -1,9 +1,9 @@
 // The seasons that sell, and what their packs hold.
 #include "game/events/series/packs/SeasonPackManager.h"
 
-#include "game/app/AppOpenCountManager.h"
-#include "game/app/PlayerDataManager.h"
-#include "game/app/ProgressManager.h"
+#include "game/app/levels/ProgressManager.h"
+#include "game/app/player/AppOpenCountManager.h"
+#include "game/app/player/PlayerDataManager.h"
 
 #include <algorithm>
 

@@ -2,8 +2,8 @@
 // SeasonPackManager.cpp.
 #pragma once
 
-#include "game/app/CommodityPack.h"
 #include "game/app/DatedEvent.h"
+#include "game/app/store/CommodityPack.h"
 
 class SeasonPackManager final : public DatedEvent {
 public:

@@ -1,7 +1,7 @@
 // Shows a season's pack. After a purchase the next larger one may follow at once.
-#include "game/app/Dialog.h"
-#include "game/app/PlayerDataManager.h"
 #include "game/app/SummerDayActivityManager.h"
+#include "game/app/player/PlayerDataManager.h"
+#include "game/app/windows/Dialog.h"
 #include "game/events/series/packs/SeasonPackManager.h"
 #include "game/shop/window/ShopElement.h"
 

@@ -1,7 +1,7 @@
 // Two weeks each, in autumn and in spring.
 #include "game/events/series/path/LevelPath.h"
 
-#include "game/app/ProgressManager.h"
+#include "game/app/levels/ProgressManager.h"
 #include "game/app/native/NativeBridge.h"
 
 #include <fmt/format.h>

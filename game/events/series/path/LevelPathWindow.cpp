@@ -1,7 +1,7 @@
 // The chests along the way, and how far the player has come.
-#include "engine/Image.h"
-#include "engine/Tween.h"
-#include "game/app/PointerListener.h"
+#include "engine/picture/Image.h"
+#include "engine/scene/Tween.h"
+#include "game/app/widgets/PointerListener.h"
 #include "game/events/ClaimWindow.h"
 #include "game/events/PrizeChest.h"
 #include "game/events/PrizeDetail.h"

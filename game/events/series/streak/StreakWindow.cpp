@@ -1,8 +1,8 @@
 // A day's streak of five wins: a pumpkin lights up for each, and the chest waits behind the last one.
-#include "engine/Routine.h"
-#include "engine/Tween.h"
-#include "game/app/AudioManager.h"
-#include "game/app/PointerListener.h"
+#include "engine/scene/Routine.h"
+#include "engine/scene/Tween.h"
+#include "game/app/sound/AudioManager.h"
+#include "game/app/widgets/PointerListener.h"
 #include "game/events/ClaimWindow.h"
 #include "game/events/PrizeChest.h"
 #include "game/events/PrizeDetail.h"

@@ -1,7 +1,7 @@
 // The table of icons keeps step with the kinds of icons.
 #include "game/board/play/overlays/CollectIcon.h"
 
-#include "engine/Pictures.h"
+#include "engine/picture/Pictures.h"
 
 #include <gtest/gtest.h>
 

@@ -1,5 +1,5 @@
 // What flies above the board arrives, does its work, and holds nothing when it has landed.
-#include "engine/Template.h"
+#include "engine/scene/Template.h"
 #include "game/board/play/overlays/BallLauncherWindow.h"
 #include "game/board/play/overlays/BreadDropWindow.h"
 #include "game/board/play/overlays/BubbleCannonWindow.h"

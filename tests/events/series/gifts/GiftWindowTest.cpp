@@ -1,6 +1,6 @@
 // One egg is free, a video cracks the others, and whoever waits for the window goes on when its coins have landed.
-#include "engine/Animator.h"
-#include "game/app/BaseWindow.h"
+#include "engine/picture/Animator.h"
+#include "game/app/windows/BaseWindow.h"
 #include "game/events/series/gifts/GiftManager.h"
 #include "game/shop/rewards/MultiItemGetElement.h"
 #include "tests/app/WindowTest.h"

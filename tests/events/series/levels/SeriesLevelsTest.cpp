@@ -1,7 +1,7 @@
 // A series from its first level to its last prize, with a restart between.
 #include "game/events/series/levels/SeriesLevels.h"
 
-#include "game/app/ProgressManager.h"
+#include "game/app/levels/ProgressManager.h"
 #include "game/board/GamePlay.h"
 #include "tests/app/AppTest.h"
 

@@ -1,8 +1,8 @@
 // What a season's window offers, to whom, and what comes after the purchase.
 #include "game/events/series/packs/HolidayPacks.h"
 
-#include "game/app/BaseWindow.h"
-#include "game/app/PurchaseGrant.h"
+#include "game/app/store/PurchaseGrant.h"
+#include "game/app/windows/BaseWindow.h"
 #include "tests/app/WindowTest.h"
 
 struct PackWindowsTest : WindowTest {

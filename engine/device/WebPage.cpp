@@ -1,0 +1,20 @@
+// Leaves it to the system. Only web addresses: the system would start other programs for others.
+#include "engine/device/WebPage.h"
+
+#include "engine/base/Log.h"
+
+#include <SDL_error.h>
+#include <SDL_misc.h>
+#include <SDL_video.h>
+
+// A script taps links too, and nobody wants its pages.
+static bool HasReader() {
+    const char* const driver = SDL_GetCurrentVideoDriver();
+    return driver && std::string_view(driver) != "offscreen";
+}
+
+void OpenWebPage(const std::string& address) {
+    if (!address.starts_with("https://") && !address.starts_with("http://")) LogError("no web page: \"{}\"", address);
+    else if (HasReader() && SDL_OpenURL(address.c_str()) != 0)
+        LogError("{} can't be opened: {}", address, SDL_GetError());
+}

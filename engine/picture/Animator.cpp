@@ -1,0 +1,190 @@
+// How clips move objects.
+#include "engine/picture/Animator.h"
+
+#include "engine/base/Log.h"
+#include "engine/picture/Drawable.h"
+#include "engine/picture/Group.h"
+#include "engine/scene/Object.h"
+#include "engine/scene/Template.h"
+
+#include <algorithm>
+#include <cmath>
+
+COMPONENT(Animator);
+
+using Property = Clip::Property;
+
+// Alpha counts for what the object itself shows, and with a Group for all that lies below.
+static float Get(const Object& object, Property property) {
+    switch (property) {
+        case Property::X: return object.position.x;
+        case Property::Y: return object.position.y;
+        case Property::Rotation: return object.rotation;
+        case Property::Scale:
+        case Property::ScaleX: return object.scale.x;
+        case Property::ScaleY: return object.scale.y;
+        case Property::Alpha: {
+            if (const Group* const group = object.Get<Group>()) return group->alpha;
+            const Drawable* const look = object.Get<Drawable>();
+            return look ? look->color.a : 1;
+        }
+        case Property::Active: return object.IsActive();
+    }
+    return 0;
+}
+
+static void Set(Object& object, Property property, float value) {
+    switch (property) {
+        case Property::X: object.position.x = value; break;
+        case Property::Y: object.position.y = value; break;
+        case Property::Rotation: object.rotation = value; break;
+        case Property::Scale: object.scale = {value, value}; break;
+        case Property::ScaleX: object.scale.x = value; break;
+        case Property::ScaleY: object.scale.y = value; break;
+        case Property::Alpha:
+            if (Group* const group = object.Get<Group>()) group->alpha = value;
+            else if (Drawable* const look = object.Get<Drawable>()) look->color.a = value;
+            break;
+        case Property::Active: object.SetActive(value > 0.5f); break;
+    }
+}
+
+static float FromRest(Property property, float rest, float value) {
+    switch (property) {
+        case Property::X:
+        case Property::Y:
+        case Property::Rotation: return rest + value;
+        case Property::Active: return value;
+        default: return rest * value;
+    }
+}
+
+void Animator::Read(Element& element) {
+    for (Element clip : element.GetChildren()) {
+        mMovements.push_back({Clip(clip), {}});
+        clip.CheckAllRead();
+    }
+    mFirst = element.Text("play");
+    speed = element.Number("speed", speed);
+    blend = element.Number("blend", blend);
+}
+
+void Animator::OnCreated() {
+    for (Movement& movement : mMovements)
+        for (const Clip::Track& track : movement.clip.tracks) movement.joints.push_back(GetJoint(movement.clip, track));
+    if (!mFirst.empty()) Play(mFirst);
+}
+
+std::size_t Animator::GetJoint(const Clip& clip, const Clip::Track& track) {
+    Object* const object = track.path.empty() ? &GetObject() : GetObject().Find(track.path);
+    if (!object) LogError("{}: the clip {} moves {}, which isn't there", GetObject().name, clip.name, track.path);
+    const auto found = std::ranges::find_if(
+        mJoints, [&](const Joint& joint) { return joint.object == object && joint.property == track.property; });
+    const auto index = std::size_t(found - mJoints.begin());
+    if (found == mJoints.end()) {
+        const float rest = object ? ::Get(*object, track.property) : 0;
+        mJoints.push_back({object, track.property, rest, rest, rest});
+    }
+    return index;
+}
+
+const Animator::Movement* Animator::Find(std::string_view name) const {
+    const auto found = std::ranges::find(
+        mMovements, name, [](const Movement& movement) -> std::string_view { return movement.clip.name; });
+    return found == mMovements.end() ? nullptr : &*found;
+}
+
+bool Animator::Play(std::string_view name, int track) {
+    const Movement* const movement = Find(name);
+    if (!movement) return false;
+    const bool wasResting = mTracks.empty();
+    mTracks[track] = {{movement}, 0};
+    BeginBlend();
+    if (wasResting) BeginAtFirstKeys();
+    return true;
+}
+
+bool Animator::Queue(std::string_view name, int track) {
+    const Movement* const movement = Find(name);
+    if (!movement || mTracks[track].queue.empty()) return Play(name, track);
+    mTracks[track].queue.push_back(movement);
+    return true;
+}
+
+void Animator::Clear(int track) {
+    if (mTracks.erase(track)) BeginBlend();
+}
+
+bool Animator::IsPlaying(std::string_view name) const {
+    return std::ranges::any_of(mTracks, [&](const auto& track) {
+        return !track.second.queue.empty() && track.second.queue.front()->clip.name == name;
+    });
+}
+
+void Animator::BeginBlend() {
+    for (Joint& joint : mJoints) joint.from = joint.now;
+    mBlended = 0;
+}
+
+void Animator::OnStarted() {
+    mMayPose = true;
+    if (!mTracks.empty()) Pose();
+}
+
+// A curtain that closes doesn't come from its resting place, and no picture may show it there.
+void Animator::BeginAtFirstKeys() {
+    mBlended = blend;
+    if (mMayPose) Pose();
+}
+
+void Animator::OnAnimate() {
+    const float seconds = speed / 60;
+    mBlended += std::abs(seconds);
+    for (int track = -1;;) { // by number: a message may change what plays
+        const auto next = mTracks.upper_bound(track);
+        if (next == mTracks.end()) break;
+        track = next->first;
+        Advance(next->second, seconds);
+    }
+    Pose();
+}
+
+void Animator::Advance(Playing& playing, float seconds) {
+    if (playing.queue.empty()) return;
+    const Clip& clip = playing.queue.front()->clip;
+    const float from = playing.time;
+    playing.time += seconds;
+    const bool isOver = playing.time >= clip.length;
+    if (isOver && playing.queue.size() > 1) {
+        playing.queue.erase(playing.queue.begin());
+        playing.time -= clip.length;
+        BeginBlend();
+    } else if (isOver) {
+        playing.time = clip.loops ? std::fmod(playing.time, clip.length) : clip.length;
+    }
+    SendEvents(clip, from, from + seconds);
+    if (isOver && !clip.loops && from < clip.length) onEnd();
+}
+
+// The first moment belongs to the clip, and so does the last.
+void Animator::SendEvents(const Clip& clip, float from, float to) {
+    for (const Clip::Event& event : clip.events)
+        if ((from < event.time || (from == 0 && event.time == 0)) && event.time <= to) GetObject().Send(event.message);
+}
+
+void Animator::Pose() {
+    for (Joint& joint : mJoints) joint.now = joint.rest;
+    for (const auto& [number, playing] : mTracks) {
+        if (playing.queue.empty()) continue;
+        const Movement& movement = *playing.queue.front();
+        for (std::size_t i = 0; i < movement.joints.size(); ++i) {
+            Joint& joint = mJoints[movement.joints[i]];
+            joint.now = FromRest(joint.property, joint.rest, movement.clip.tracks[i].GetValue(playing.time));
+        }
+    }
+    const float part = blend > 0 ? std::min(1.0f, mBlended / blend) : 1;
+    for (Joint& joint : mJoints) {
+        if (joint.property != Property::Active) joint.now = Lerp(joint.from, joint.now, part);
+        if (joint.object) Set(*joint.object, joint.property, joint.now);
+    }
+}

@@ -1,0 +1,74 @@
+// Plays the animations of a template's objects: those of a figure with limbs as well as a door that opens.
+//
+//     <with:Animator play="idle">
+//       <Clip name="idle" loop="true">
+//         <Track of="body/head" property="rotation" keys="0 0, 0.6 5, 1.2 0"/>
+//         <Event at="0.6" message="nodded"/>
+//       </Clip>
+//     </with:Animator>
+//
+//     mFox->Play("cheer");
+//     mFox->Queue("idle");
+//
+// Clips on higher tracks go over those on lower ones. It stands still while it is hidden.
+#pragma once
+
+#include "engine/picture/Clip.h"
+#include "engine/scene/Component.h"
+
+#include <map>
+#include <string>
+#include <string_view>
+#include <vector>
+
+class Animator : public Component {
+public:
+    // Begins at once, in place of what plays and waits on the track. What moves already goes over into it; from rest it
+    // begins with its first keys. False when there is no such clip.
+    bool Play(std::string_view clip, int track = 0);
+    bool Queue(std::string_view clip, int track = 0); // after what plays there; a loop ends with its round
+    void Clear(int track = 0);                        // everything it moved goes back to rest
+    bool IsPlaying(std::string_view clip) const;
+    bool Has(std::string_view clip) const { return Find(clip); }
+
+    float speed = 1;
+    float blend = 0.12f; // seconds in which one clip goes over into the next
+    Callback<> onEnd;    // a clip that doesn't loop has ended, on any track
+
+protected:
+    void Read(Element& element) override;
+    void OnCreated() override;
+    void OnStarted() override;
+    void OnAnimate() override;
+
+private:
+    // A property that some clip changes.
+    struct Joint {
+        Ref<Object> object;
+        Clip::Property property;
+        float rest, from, now; // `from` is where it stood when the last clip set off
+    };
+    struct Movement {
+        Clip clip;
+        std::vector<std::size_t> joints; // one for each of its tracks
+    };
+    struct Playing {
+        std::vector<const Movement*> queue; // the first plays, the rest waits
+        float time = 0;
+    };
+
+    const Movement* Find(std::string_view clip) const;
+    std::size_t GetJoint(const Clip& clip, const Clip::Track& track);
+    void Advance(Playing& playing, float seconds);
+    void SendEvents(const Clip& clip, float from, float to);
+    void BeginBlend();
+    void BeginAtFirstKeys();
+    void Pose();
+
+    std::vector<Movement> mMovements; // never changes once it is read
+    std::vector<Joint> mJoints;
+    std::map<int, Playing> mTracks;
+    std::string mFirst;
+    float mBlended = 0; // seconds
+    bool mMayPose = false;
+};

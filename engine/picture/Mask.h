@@ -1,0 +1,34 @@
+// A picture through which others are seen: it holds for all that lies below its parent and is `masked`, and isn't seen
+// itself.
+//
+//     <Object name="board">
+//       <Mask as="mMask" picture="board_mask" size="684 760"/>
+//       <Image picture="cube_red" masked="true"/>
+//     </Object>
+#pragma once
+
+#include "engine/base/Geometry.h"
+#include "engine/render/Renderer.h"
+#include "engine/scene/Component.h"
+
+#include <string>
+
+class Object;
+
+class Mask : public Component {
+public:
+    std::string picture; // its alpha counts
+
+    struct Place {
+        const Object* scope; // it holds for what lies below
+        Transform
+            fromFrame; // from pixels of the frame to the mask: {0, 0} is its upper-left corner, {1, 1} the lower right
+        TextureId texture;
+        Rect part; // of the texture
+    };
+    Place GetPlace(const Transform& toFrame) const;
+
+private:
+    void Read(Element& element) override;
+    void AddLook(Look& look) const override;
+};

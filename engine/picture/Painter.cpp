@@ -1,0 +1,90 @@
+// From what a drawable says to corners in pixels.
+#include "engine/picture/Painter.h"
+
+#include "engine/picture/Drawable.h"
+#include "engine/picture/Look.h"
+#include "engine/render/DistanceField.h"
+
+#include <algorithm>
+#include <cmath>
+
+static std::uint8_t ToByte(float part) { return std::uint8_t(std::clamp(part, 0.f, 1.f) * 255 + 0.5f); }
+
+Painter::Painter(const Drawable& drawable, const Look& look, const Mask::Place* mask)
+    : mToFrame(look.toFrame), mColor(drawable.color) {
+    mColor.a *= look.alpha;
+    mVertex.grey = ToByte(drawable.grey);
+    mVertex.flash = ToByte(drawable.flash);
+    mState.scissor = look.scissor;
+    if (!mask) return;
+    mToMask = mask->fromFrame;
+    mVertex.masked = 255;
+    mState.mask = mask->texture;
+    mState.maskPart = mask->part;
+}
+
+void Painter::Add(TextureId texture, const Rect& place, const Rect& part, Color color) {
+    const auto corners = [](Vec2 a, Vec2 b) { return Corners{a, Vec2{b.x, a.y}, b, Vec2{a.x, b.y}}; };
+    Add(texture, corners(place.min, place.max), corners({part.min.x, part.max.y}, {part.max.x, part.min.y}), color);
+}
+
+void Painter::Add(TextureId texture, const Corners& places, const Corners& points, Color color) {
+    const float alpha = std::clamp(mColor.a * color.a, 0.f, 1.f);
+    if (alpha == 0) return;
+    const auto shade = [&](float part) { return ToByte(std::min(part, 1.f) * alpha); };
+    Vertex vertex = mVertex;
+    vertex.rgba = {shade(mColor.r * color.r), shade(mColor.g * color.g), shade(mColor.b * color.b),
+                   shade(light ? 0 : 1)};
+
+    Quad quad;
+    for (int i = 0; i < 4; ++i) {
+        const Vec2 place = mToFrame * places[i];
+        quad[i] = vertex;
+        quad[i].x = place.x;
+        quad[i].y = place.y;
+        quad[i].u = points[i].x;
+        quad[i].v = points[i].y;
+        if (!vertex.masked) continue;
+        const Vec2 mask = mToMask * place;
+        quad[i].maskU = mask.x;
+        quad[i].maskV = mask.y;
+    }
+    if (!IsSeen(quad)) return;
+    mState.texture = texture;
+    if (opaque && alpha == 1 && !vertex.masked) Renderer::GetInstance().ForgetHidden(mState.scissor, quad);
+    Renderer::GetInstance().Draw(mState, {&quad, 1});
+}
+
+bool Painter::IsSeen(const Quad& quad) const {
+    const PixelRect& seen = mState.scissor;
+    const auto [left, right] = std::minmax({quad[0].x, quad[1].x, quad[2].x, quad[3].x});
+    const auto [bottom, top] = std::minmax({quad[0].y, quad[1].y, quad[2].y, quad[3].y});
+    return right > float(seen.x) && left < float(seen.x + seen.width) && top > float(seen.y) &&
+           bottom < float(seen.y + seen.height);
+}
+
+void Painter::AddShape(const Shape& shape) {
+    const Vec2 x = mToFrame.xAxis, y = mToFrame.yAxis;
+    const float scale = std::sqrt(std::abs(x.x * y.y - x.y * y.x)); // pixels of the frame in a unit
+    if (scale == 0) return;
+    const float step = DistanceField::step / shape.pixel;
+    const float softness = std::min((1 / scale + shape.blur) * step, 1.f);
+    const float edge = std::max(DistanceField::edge - shape.grow * step, softness / 2); // the texture ends there
+
+    // The texture reaches as far as the widest outline needs. Of that only what can be seen is drawn, and half a pixel
+    // more, since what is read lies between pixels.
+    const float reach = (DistanceField::edge - edge + softness / 2) / DistanceField::step + 0.5f;
+    const float spare = std::max(0.f, DistanceField::outside - reach) * shape.pixel;
+    const Vec2 cut{spare, spare}, size = shape.place.Size();
+    const Vec2 partCut = shape.part.Size() * Vec2{spare / size.x, spare / size.y};
+
+    const Vertex vertex = mVertex;
+    const Color color = mColor;
+    mVertex.edge = std::uint16_t(edge * 65535);
+    mVertex.softness = std::uint16_t(softness * 65535);
+    mColor = {1, 1, 1, color.a};
+    Add(shape.texture, Rect{shape.place.min + cut, shape.place.max - cut},
+        Rect{shape.part.min + partCut, shape.part.max - partCut}, shape.color);
+    mVertex = vertex;
+    mColor = color;
+}

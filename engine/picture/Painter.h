@@ -1,0 +1,46 @@
+// Turns what a Drawable paints, in the space of its object, into quads for the renderer.
+#pragma once
+
+#include "engine/base/Geometry.h"
+#include "engine/picture/Mask.h"
+#include "engine/render/Renderer.h"
+
+#include <array>
+
+class Drawable;
+struct Look;
+
+class Painter {
+public:
+    Painter(const Drawable& drawable, const Look& look, const Mask::Place* mask);
+
+    bool light = false;  // whether what follows brightens what lies below, instead of covering it
+    bool opaque = false; // whether nothing shines through the pictures that follow, unless they are faded
+
+    // A rectangle in the object's own space, whose origin is its pivot, filled with a part of a texture. Parts run from
+    // the texture's upper-left corner, {0, 0}, to {1, 1}. The colour comes on top of that of the drawable.
+    void Add(TextureId texture, const Rect& place, const Rect& part, Color color = {});
+
+    // The same for any four corners, each next to the one before, and their points in the texture.
+    using Corners = std::array<Vec2, 4>;
+    void Add(TextureId texture, const Corners& places, const Corners& points, Color color = {});
+
+    // A part of a texture of distances, seen in a colour of its own that only fades with the drawable.
+    struct Shape {
+        TextureId texture;
+        Rect place, part;
+        Color color;
+        float pixel;              // how large one of the texture's becomes, in the object's space
+        float grow = 0, blur = 0; // how far it goes beyond its edge, and how softly that ends
+    };
+    void AddShape(const Shape& shape);
+
+private:
+    bool IsSeen(const Quad& quad) const; // or it lies outside
+
+    Transform mToFrame; // from the object to pixels of the frame
+    Transform mToMask;  // from pixels of the frame to the mask, where {0, 0} is its upper-left corner
+    Color mColor;       // of the drawable and the groups above it
+    Vertex mVertex;     // what all corners share
+    DrawState mState;
+};

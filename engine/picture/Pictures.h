@@ -1,0 +1,102 @@
+// The game's pictures by name: those that the build made of assets/art, and those that the game makes while it runs.
+//
+//     mIcon->picture = "coin";                                            an Image asks by itself
+//     mAvatar = Pictures::GetInstance().Add("avatar 7", pixels);          seen as long as somebody keeps it or shows it
+//     Pictures::GetInstance().ReleaseUnused();                            textures that nobody shows
+//     Pictures::GetInstance().SetDresses({"winter"});                     winter_coin takes the place of coin
+#pragma once
+
+#include "engine/base/Geometry.h"
+#include "engine/render/Renderer.h"
+
+#include <functional>
+#include <future>
+#include <initializer_list>
+#include <map>
+#include <memory>
+#include <optional>
+#include <string>
+#include <string_view>
+#include <vector>
+
+class World;
+
+// A texture that is loaded when it is first drawn, or ahead.
+class Texture {
+public:
+    using Load = std::function<std::optional<Pixels>()>;
+    explicit Texture(Load load) : mLoad(std::move(load)) {}
+    Texture(const Texture&) = delete;
+    ~Texture();
+
+    TextureId Get(); // none where LoadMissing is still to load it
+    void Prepare();  // begins to load it beside the game; then SendPrepared hands it to the graphics chip
+    void Release();  // unless it is still being loaded
+
+    // Those that were asked for in vain, all at once; false when there were none. Then the picture is drawn anew.
+    static bool LoadMissing();
+
+    // With every picture of the game a part of what is prepared, so that none takes long.
+    static void SendPrepared();
+
+    // A cover hides everything for so long: what isn't there is left out and prepared, and holds up nothing.
+    static void LoadBehindCover(World& world, float seconds);
+
+private:
+    bool IsLoading() const;
+    void Begin();
+    void Send(std::size_t bytes);
+
+    static inline std::vector<Texture*> sPrepared, sMissing;
+    static inline std::weak_ptr<const void> sCover; // ends with it
+
+    Load mLoad;
+    std::future<std::optional<Pixels>> mLoading;
+    std::optional<Pixels> mPixels; // of which so many rows are sent
+    int mSent = 0;
+    TextureId mId = 0;
+    int mRenderer = 0; // the number of the one that keeps it
+};
+
+struct Picture {
+    Vec2 size;   // in canvas units
+    Rect border; // of a nine-slice picture: the widths at left and bottom (min), right and top (max)
+    Rect inner;  // the part of the size that holds anything, from the lower-left corner
+    Rect part;   // of the texture, from its upper-left corner
+    std::shared_ptr<Texture> texture;
+
+    bool IsNineSlice() const { return border != Rect{}; }
+};
+
+class Pictures {
+public:
+    static Pictures& GetInstance();
+
+    // None, and once a line in the log, when there is no such picture.
+    std::shared_ptr<const Picture> Find(const std::string& name);
+    bool Has(const std::string& name) const { return mBuilt.contains(name) || mMade.contains(name); }
+
+    // Takes the place of one with the same name. So many pixels fill a canvas unit.
+    std::shared_ptr<const Picture> Add(const std::string& name, Pixels pixels, float pixelsPerUnit = 1);
+
+    // For pictures that will be shown soon: loading their textures then holds up nothing.
+    void Prepare(std::initializer_list<const char*> names);
+
+    // From now on a picture gives way to one whose name has one of these in front of it. The first that exists is shown.
+    void SetDresses(std::vector<std::string> dresses);
+    bool IsDressed(const std::string& name) const { return FindDressed(name) != nullptr; }
+
+    int GetVersion() const { return mVersion; } // changes when a name may have got another picture
+
+    void ReleaseUnused();
+    void Reload(); // takes over what the build has made since
+
+private:
+    Pictures();
+    std::shared_ptr<const Picture> FindDressed(const std::string& name) const;
+
+    std::map<std::string, std::shared_ptr<const Picture>> mBuilt; // an empty one was asked for in vain
+    std::map<std::string, std::weak_ptr<const Picture>> mMade;
+    std::vector<std::string> mDresses;
+    int mVersion = 0;
+};

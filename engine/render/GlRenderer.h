@@ -1,0 +1,43 @@
+// Draws with OpenGL ES 2, in the context that is current when this is made.
+#pragma once
+
+#include "engine/render/Renderer.h"
+
+#include <unordered_map>
+
+class GlRenderer : public Renderer {
+public:
+    // Without a screen it draws into a frame of its own, which may have any size.
+    explicit GlRenderer(bool hasScreen);
+
+    TextureId MakeTexture(const Pixels& pixels) override;
+    TextureId BeginTexture(int width, int height) override;
+    void SendRows(TextureId texture, const Pixels& pixels, int first, int count) override;
+    void UpdateTexture(TextureId texture, int x, int y, const Pixels& part) override;
+    void ReleaseTexture(TextureId texture) override;
+    Pixels ReadFrame() override;
+
+private:
+    struct Shader {
+        explicit Shader(const char* head);
+
+        unsigned program;
+        int frameSize, maskPart; // places of its uniforms
+    };
+
+    static TextureId AddTexture(int width, int height, unsigned format);
+    std::span<const Quad> GetQuads(const Batch& batch) const { return {&mQuads[batch.first], batch.count}; }
+    const Shader& ChooseShader(const Batch& batch) const;
+    void Submit() override;
+    void ResizeFrame();
+    void Use(const Batch& batch);
+    void DrawQuads(std::size_t first, std::size_t count);
+
+    const Shader mPictures, mShapes, mAll;      // the last one also for masks and effects
+    std::unordered_map<TextureId, Vec2> mSizes; // in pixels, of pictures
+    bool mIsFirstFrame = true;                  // it comes sooner when all pictures are read in the same way
+    TextureId mWhite = 0;
+    unsigned mVertices = 0;
+    unsigned mFrame = 0, mFrameTexture = 0; // when there is no screen
+    int mFrameWidth = 0, mFrameHeight = 0;
+};

@@ -1,0 +1,38 @@
+// Draws nothing and remembers what was asked, for tests of logic.
+#pragma once
+
+#include "engine/render/Renderer.h"
+
+#include <algorithm>
+#include <map>
+
+class RecordingRenderer : public Renderer {
+public:
+    TextureId MakeTexture(const Pixels& pixels) override {
+        textures[++mLastTexture] = pixels;
+        return mLastTexture;
+    }
+    TextureId BeginTexture(int width, int height) override { return MakeTexture({width, height, {}}); }
+    void SendRows(TextureId texture, const Pixels& pixels, int first, int count) override {
+        if (first + count >= pixels.height) textures[texture] = pixels;
+    }
+    void UpdateTexture(TextureId texture, int x, int y, const Pixels& part) override {
+        Pixels& whole = textures.at(texture);
+        if (whole.rgba.empty()) return;
+        for (int row = 0; row < part.height; ++row)
+            std::copy_n(&part.rgba[4u * part.width * row], 4 * part.width,
+                        &whole.rgba[4u * (whole.width * (y + row) + x)]);
+    }
+    void ReleaseTexture(TextureId texture) override { textures.erase(texture); }
+    Pixels ReadFrame() override { return {mWidth, mHeight, std::vector<std::uint8_t>(4u * mWidth * mHeight)}; }
+
+    const std::vector<Quad>& GetQuads() const { return mQuads; }
+    const std::vector<Batch>& GetBatches() const { return mBatches; }
+
+    std::map<TextureId, Pixels> textures;
+
+private:
+    void Submit() override {}
+
+    TextureId mLastTexture = 0;
+};

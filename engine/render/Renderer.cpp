@@ -1,0 +1,92 @@
+// Gathers the quads of a frame into as few draw calls as their order allows.
+#include "engine/render/Renderer.h"
+
+#include "engine/render/RecordingRenderer.h"
+
+#include <algorithm>
+#include <utility>
+
+std::unique_ptr<Renderer>& Renderer::Current() {
+    static std::unique_ptr<Renderer> current = std::make_unique<RecordingRenderer>();
+    return current;
+}
+
+void Renderer::BeginFrame(int width, int height) {
+    mWidth = width;
+    mHeight = height;
+    mQuads.clear();
+    mBatches.clear();
+    mBatchOf.clear();
+}
+
+// Quads without a mask don't mind the one of their neighbours.
+bool Renderer::Batch::Join(const DrawState& next) {
+    const bool isMaskFree = !next.mask || !state.mask;
+    if (state.texture != next.texture || state.scissor != next.scissor) return false;
+    if (!isMaskFree && (state.mask != next.mask || state.maskPart != next.maskPart)) return false;
+    if (next.mask) {
+        state.mask = next.mask;
+        state.maskPart = next.maskPart;
+    }
+    return true;
+}
+
+static Rect GetPlace(std::span<const Quad> quads) {
+    Rect place{{quads[0][0].x, quads[0][0].y}, {quads[0][0].x, quads[0][0].y}};
+    for (const Quad& quad : quads)
+        for (const Vertex& corner : quad) {
+            place.min = {std::min(place.min.x, corner.x), std::min(place.min.y, corner.y)};
+            place.max = {std::max(place.max.x, corner.x), std::max(place.max.y, corner.y)};
+        }
+    return place;
+}
+
+// The last one that takes it, if nothing lies there that was drawn since.
+std::size_t Renderer::FindBatch(const DrawState& state, const Rect& place) {
+    for (std::size_t i = mBatches.size(); i-- > 0;) {
+        if (mBatches[i].Join(state)) return i;
+        if (mBatches[i].place.Overlaps(place)) break;
+    }
+    mBatches.push_back({.state = state, .place = place, .first = 0, .count = 0});
+    return mBatches.size() - 1;
+}
+
+void Renderer::Draw(const DrawState& state, std::span<const Quad> quads) {
+    if (quads.empty()) return;
+    const Rect place = GetPlace(quads);
+    const std::size_t found = FindBatch(state, place);
+    Batch& batch = mBatches[found];
+    batch.place.min = {std::min(batch.place.min.x, place.min.x), std::min(batch.place.min.y, place.min.y)};
+    batch.place.max = {std::max(batch.place.max.x, place.max.x), std::max(batch.place.max.y, place.max.y)};
+    batch.count += quads.size();
+    mBatchOf.insert(mBatchOf.end(), quads.size(), found);
+    mQuads.insert(mQuads.end(), quads.begin(), quads.end());
+}
+
+void Renderer::ForgetHidden(const PixelRect& scissor, const Quad& opaque) {
+    const bool isWhole = scissor.width >= mWidth && scissor.height >= mHeight;
+    const bool isUpright = opaque[0].y == opaque[1].y && opaque[1].x == opaque[2].x;
+    const Rect place = GetPlace({&opaque, 1});
+    const bool fills = place.min.x <= 0.5f && place.min.y <= 0.5f && place.max.x >= float(mWidth) - 0.5f &&
+                       place.max.y >= float(mHeight) - 0.5f; // a pixel is drawn whose middle is
+    if (isWhole && isUpright && fills) BeginFrame(mWidth, mHeight);
+}
+
+void Renderer::SortQuads() {
+    std::size_t first = 0;
+    for (Batch& batch : mBatches) {
+        batch.first = first;
+        first += std::exchange(batch.count, 0);
+    }
+    mSorted.resize(mQuads.size());
+    for (std::size_t i = 0; i < mQuads.size(); ++i) {
+        Batch& batch = mBatches[mBatchOf[i]];
+        mSorted[batch.first + batch.count++] = mQuads[i];
+    }
+    mQuads.swap(mSorted);
+}
+
+void Renderer::EndFrame() {
+    SortQuads();
+    Submit();
+}

@@ -1,0 +1,115 @@
+// All that the graphics chip is asked for: to keep textures, and to draw quads of them.
+//
+//     Renderer& renderer = Renderer::GetInstance();
+//     const TextureId page = renderer.MakeTexture(pixels);
+//     renderer.BeginFrame(720, 1280);
+//     renderer.Draw({.texture = page}, quads);
+//     renderer.EndFrame();
+//
+// Colours are multiplied with their alpha beforehand. So there is no blend mode to switch: a corner whose colour has
+// alpha 0 adds its light to what lies below, in the same draw call as its neighbours.
+#pragma once
+
+#include "engine/base/Geometry.h"
+
+#include <array>
+#include <cstddef>
+#include <cstdint>
+#include <memory>
+#include <span>
+#include <vector>
+
+// Rows from top to bottom, four bytes a pixel, multiplied with alpha. A texture that begins without any keeps only
+// their alpha.
+struct Pixels {
+    int width = 0, height = 0;
+    std::vector<std::uint8_t> rgba;
+};
+
+using TextureId = std::uint32_t; // 0 is plain white
+
+// Triangles come as quads: a picture is one, a wedge is one with two corners in the same place.
+struct Vertex {
+    float x = 0, y = 0; // pixels of the frame, from its lower-left corner
+    float u = 0, v = 0; // in the texture, from its upper-left corner to 1, 1
+    float maskU = 0, maskV = 0;
+    std::array<std::uint8_t, 4> rgba{255, 255, 255, 255};
+    std::uint8_t grey = 0, flash = 0; // how far the colours go to grey, or to white
+    std::uint8_t masked = 0;          // 255 shows it only where the mask is, 0 everywhere
+    // For a texture of distances (see DistanceField.h): the value at which the shape ends, and how far around it the
+    // edge goes from nothing to full. 0 for an ordinary picture.
+    std::uint16_t edge = 0, softness = 0;
+};
+using Quad = std::array<Vertex, 4>; // around: each corner is next to the one before
+
+// Pixels of the frame, from its lower-left corner.
+struct PixelRect {
+    int x = 0, y = 0, width = 0, height = 0;
+
+    friend bool operator==(const PixelRect&, const PixelRect&) = default;
+};
+
+// What quads are drawn with. Those that share it go into one draw call, unless something else has to lie between them.
+struct DrawState {
+    TextureId texture = 0;
+    TextureId mask = 0;            // its alpha counts; outside of it nothing of a masked quad is shown
+    Rect maskPart{{0, 0}, {1, 1}}; // the part of the mask's texture that maskU and maskV run over, from 0 to 1
+    PixelRect scissor{};           // nothing is drawn outside; an empty one leaves the whole frame
+
+    friend bool operator==(const DrawState&, const DrawState&) = default;
+};
+
+class Renderer {
+public:
+    // One that only keeps a record, as tests need it, until the game has opened its window.
+    static Renderer& GetInstance() { return *Current(); }
+    static void SetInstance(std::unique_ptr<Renderer> renderer) { Current() = std::move(renderer); }
+
+    virtual ~Renderer() = default;
+
+    virtual TextureId MakeTexture(const Pixels& pixels) = 0;
+    // A picture may also be sent in parts, from the upper rows to the lower ones, and with its smaller ones (see Mipmaps.h). It
+    // is there with the last.
+    virtual TextureId BeginTexture(int width, int height) = 0;
+    virtual void SendRows(TextureId texture, const Pixels& pixels, int first, int count) = 0;
+    // Of one that began without pixels; x, y from its upper-left corner.
+    virtual void UpdateTexture(TextureId texture, int x, int y, const Pixels& part) = 0;
+    virtual void ReleaseTexture(TextureId texture) = 0;
+
+    void BeginFrame(int width, int height);
+    void Draw(const DrawState& state, std::span<const Quad> quads);
+    void ForgetHidden(const PixelRect& scissor, const Quad& opaque); // all so far, if it is about to fill the frame
+    void EndFrame();                                                 // sends everything at once
+
+    virtual Pixels ReadFrame() = 0; // the last one
+
+    // Of the last frame.
+    std::size_t GetDrawCallCount() const { return mBatches.size(); }
+    std::size_t GetQuadCount() const { return mQuads.size(); }
+
+    const int number = ++sCount; // no other has the same: textures live only as long as their renderer
+
+protected:
+    struct Batch {
+        DrawState state;
+        Rect place;               // all of its quads lie in there
+        std::size_t first, count; // quads
+
+        bool Join(const DrawState& next); // false when it needs a draw call of its own
+    };
+
+    virtual void Submit() = 0;
+
+    int mWidth = 0, mHeight = 0;
+    std::vector<Quad> mQuads;
+    std::vector<Batch> mBatches;
+
+private:
+    static std::unique_ptr<Renderer>& Current();
+    std::size_t FindBatch(const DrawState& state, const Rect& place);
+    void SortQuads();
+
+    static inline int sCount = 0;
+    std::vector<std::size_t> mBatchOf; // each quad
+    std::vector<Quad> mSorted;
+};

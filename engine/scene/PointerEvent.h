@@ -1,0 +1,12 @@
+// What a finger or the mouse does to an object.
+#pragma once
+
+#include "engine/base/Geometry.h"
+
+enum class PointerKind { Press, Release, Click, BeginDrag, Drag, EndDrag, Lift, Scroll };
+
+struct PointerEvent {
+    PointerKind kind;
+    Vec2 position; // on the canvas: Object::FromCanvas gives the point in an object's own space
+    Vec2 delta;    // since the last event; when a drag begins, since the press; how far a wheel moves what lies there
+};

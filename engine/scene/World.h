@@ -1,0 +1,80 @@
+// Everything that is shown, and the time that moves it. A tick is exactly 1/60 s, whatever the screen does, so the same
+// input gives the same game; a test calls Tick as often as it likes.
+#pragma once
+
+#include "engine/scene/Input.h"
+#include "engine/scene/Motion.h"
+#include "engine/scene/Object.h"
+#include "engine/scene/Scenes.h"
+
+#include <cstdint>
+#include <functional>
+#include <map>
+#include <memory>
+#include <vector>
+
+inline constexpr float TickSeconds = 1 / 60.f;
+
+class World {
+public:
+    World();
+    ~World();
+
+    Object& GetRoot() { return mRoot; } // as large as the canvas; positions below it count from the middle
+    Scenes& GetScenes() { return mScenes; }
+    Input& GetInput() { return mInput; }
+    void SetCanvasSize(Vec2 size);
+
+    std::int64_t GetTick() const { return mTick; }
+    float GetSeconds() const { return float(mTick) / 60; }
+    void Tick();
+
+    // The player does something, or something happens that he watches. After a while without, the game draws less.
+    void StayAwake() { mLastLife = mTick; }
+    std::int64_t GetIdleTicks() const { return mTick - mLastLife; }
+
+    // At least one; and 0.3 s are 18 ticks, although the float next to 0.3 is a little more.
+    static std::int64_t ToTicks(float seconds);
+
+    // A press and release at a point of the canvas, delivered in the next tick.
+    void Tap(Vec2 point);
+
+    // Answers from outside arrive at the begin of a tick: `ask` is called in each, as long as the life lasts.
+    void Listen(Mortal::Life life, std::function<void()> ask) {
+        mListeners.push_back({std::move(life), std::move(ask)});
+    }
+
+    // What all waiting stands on. Calls that fall due together run in the order in which they were made.
+    void CallLater(float seconds, Mortal::Life life, std::function<void()> call);
+    void CallAtTickEnd(Mortal::Life life, std::function<void()> call);
+    void Add(std::shared_ptr<Motion> motion) { mMotions.push_back(std::move(motion)); }
+    void KillMotions(const Mortal* target);
+
+private:
+    friend class Component;
+    friend class Object;
+
+    struct Call {
+        Mortal::Life life;
+        std::function<void()> call;
+    };
+
+    void RunListeners();
+    void RunStarts();
+    void RunUpdates(std::vector<Component*>& components, void (Component::*step)(), bool Component::*wants);
+    void RunCalls();
+    void RunTickEndCalls();
+    void StepMotions();
+    void Bury();
+
+    std::int64_t mTick = 1, mLastLife = 1;
+    Object mRoot{*this, nullptr, "root"};
+    Scenes mScenes{mRoot};
+    Input mInput;
+    std::vector<Component*> mStarting;                            // shown, but not yet started
+    std::vector<Component*> mUpdating, mAnimating, mLateUpdating; // in the order in which they were made
+    std::vector<std::unique_ptr<Object>> mGraveyard;
+    std::vector<Call> mListeners, mTickEndCalls;
+    std::map<std::int64_t, std::vector<Call>> mCalls; // by the tick in which they are due
+    std::vector<std::shared_ptr<Motion>> mMotions;
+};

@@ -1,0 +1,140 @@
+// From members to glyphs.
+#include "engine/text/Text.h"
+
+#include "engine/base/Utf8.h"
+#include "engine/picture/Painter.h"
+#include "engine/scene/Object.h"
+#include "engine/scene/Template.h"
+#include "engine/text/GlyphCache.h"
+
+#include <algorithm>
+
+COMPONENT(Text);
+
+void Text::Read(Element& element) {
+    Drawable::Read(element);
+    text = element.Text("text");
+    font = element.Text("font");
+    bold = element.Flag("bold", bold);
+    fontSize = element.Number("fontSize", fontSize);
+    lineSpacing = element.Number("lineSpacing", lineSpacing);
+    outline = element.Number("outline", outline);
+    outlineColor = element.Tint("outlineColor", outlineColor);
+    shadow = element.Pair("shadow", shadow);
+    shadowBlur = element.Number("shadowBlur", shadowBlur);
+    shadowColor = element.Tint("shadowColor", shadowColor);
+    align = element.Choice("align", AlignNames, align);
+    verticalAlign = element.Choice("verticalAlign", VerticalAlignNames, verticalAlign);
+    wraps = element.Flag("wraps", wraps);
+    shrinks = element.Flag("shrinks", shrinks);
+    fits = element.Flag("fits", fits);
+}
+
+void Text::CopyLook(Object& object) const {
+    Text& copy = object.Add<Text>();
+    copy.SetColors(*this);
+    copy.text = text;
+    static_cast<TextStyle&>(copy) = *this;
+}
+
+Vec2 Text::GetPreferredSize() const {
+    Update();
+    const float width = TextLines::GetWidth(mLines.Break()) * fontSize + 2 * outline;
+    const float room = mRect.Size().x - 2 * outline;
+    const float widest = wraps && room > 0 ? room / fontSize : TextLines::endless;
+    return {width, TextLayout::GetHeight(mLines.Break(widest).size(), *this)};
+}
+
+float Text::GetFittedSize() const {
+    Update();
+    return mLayout.fontSize;
+}
+
+Rect Text::GetInk() const {
+    Update();
+    if (mLayout.places.empty()) return {};
+    static constexpr float below = 0.2f, above = 0.7f; // of the font size, from the line on which the letters stand
+    Rect ink{mLayout.places.front(), mLayout.places.front()};
+    for (std::size_t i = 0; i < mLayout.places.size(); ++i) {
+        const Vec2 from = mLayout.places[i] - Vec2{0, below * mLayout.fontSize};
+        const Vec2 to = from + Vec2{mLines.GetGlyphs()[i].advance, below + above} * mLayout.fontSize;
+        ink = {{std::min(ink.min.x, from.x), std::min(ink.min.y, from.y)},
+               {std::max(ink.max.x, to.x), std::max(ink.max.y, to.y)}};
+    }
+    return ink;
+}
+
+void Text::Update() const {
+    const Font* const wanted = &Font::Get(font);
+    const Rect rect = GetObject().GetRect();
+    const bool isSameText = mFont == wanted && mText == text;
+    if (isSameText && mRect == rect && mStyle == *this) return;
+    if (!isSameText) {
+        mFont = wanted;
+        mText = text;
+        ReadLetters();
+    }
+    mRect = rect;
+    mStyle = *this;
+    mLayout = TextLayout(mLines, *this, rect);
+}
+
+Vec2 Text::GetPlace(std::size_t letter) const {
+    Update();
+    const auto& glyphs = mLines.GetGlyphs();
+    if (glyphs.empty()) return TextLayout(TextLines(U" ", *mFont), *this, mRect).places.front();
+    for (std::size_t i = 0; i < glyphs.size(); ++i)
+        if (glyphs[i].letter >= letter) return mLayout.places[i];
+    return mLayout.places.back() + Vec2{glyphs.back().advance * mLayout.fontSize, 0};
+}
+
+void Text::ReadLetters() const {
+    static constexpr std::string_view begin = "<color=", end = "</color>";
+    std::u32string letters;
+    mTints.clear();
+    for (std::string_view rest = mText;;) {
+        const std::size_t mark = mHasMarks ? std::min(rest.find(begin), rest.find(end)) : rest.npos;
+        std::u32string part = DecodeUtf8(rest.substr(0, mark));
+        std::erase(part, U'\r');
+        letters += part;
+        if (mark == rest.npos) break;
+        rest.remove_prefix(mark);
+        const std::size_t length = std::min(rest.find('>'), rest.size());
+        if (!rest.starts_with(begin)) {
+            if (!mTints.empty()) mTints.back().end = letters.size();
+        } else if (const auto tint = ParseColor(rest.substr(begin.size(), length - begin.size()))) {
+            mTints.push_back({letters.size(), std::u32string::npos, *tint});
+        }
+        rest.remove_prefix(std::min(length + 1, rest.size()));
+    }
+    mLines = TextLines(letters, *mFont);
+}
+
+void Text::Draw(Painter& painter) const {
+    Update();
+    const auto add = [&](Vec2 offset, float grow, float blur, auto getColor) {
+        for (std::size_t i = 0; i < mLayout.places.size(); ++i) {
+            const FontFile::Glyph& letter = mLines.GetGlyphs()[i];
+            const GlyphCache::Glyph& glyph = GlyphCache::GetInstance().Get(*letter.file, letter.id);
+            if (!glyph.texture) continue;
+            const Vec2 at = mLayout.places[i] + offset;
+            const Rect place{at + glyph.place.min * mLayout.fontSize, at + glyph.place.max * mLayout.fontSize};
+            painter.AddShape({.texture = glyph.texture,
+                              .place = place,
+                              .part = glyph.part,
+                              .color = getColor(letter.letter),
+                              .pixel = mLayout.fontSize / GlyphCache::Resolution,
+                              .grow = grow,
+                              .blur = blur});
+        }
+    };
+    const float shrunk = mLayout.fontSize / fontSize; // the outline with the letters
+    const float weight = bold ? mLayout.fontSize * 0.015f : 0, reach = outline * shrunk + weight;
+    if (shadowColor.a > 0) add(shadow * shrunk, reach, shadowBlur, [&](std::size_t) { return shadowColor; });
+    if (outline > 0) add({}, reach, 0, [&](std::size_t) { return outlineColor; });
+    add({}, weight, 0, [&](std::size_t letter) {
+        for (const Tint& tint : mTints)
+            if (letter >= tint.begin && letter < tint.end) return tint.color;
+        return Color{color.r, color.g, color.b}; // the painter fades it
+    });
+}

@@ -1,0 +1,29 @@
+// The level that is played, or will be, and what is carried from one to the next. Every screen may ask.
+#pragma once
+
+#include "game/app/StrategyId.h"
+#include "game/app/levels/LevelInfo.h"
+#include "game/app/levels/StartBoosterInfo.h"
+
+#include <vector>
+
+struct CurrentLevel {
+    static inline LevelInfo* mLevelInfo = nullptr;
+    static bool IsLevelKind(LevelKind kind) { return mLevelInfo && mLevelInfo->mKind == kind; }
+    static bool IsSeriesLevel() { return mLevelInfo && !mLevelInfo->mSeries.empty(); }
+
+    // What was chosen before its start, or outlives its end.
+    static inline std::vector<StartBoosterInfo> mStartBoosters;
+    static inline bool mAdStartBoosterPending = false; // three extra moves
+    static inline int mFailStreak = 0;
+    static inline int mNewStars = 0;
+    static inline int mMapFromLevel = 0, mMapToLevel = -1;
+    static inline bool mReturnFromWin = false;
+    static inline bool mScreenshotRun = false;
+    static inline StrategyId mDifficultyStrategy = StrategyId::none;
+    static void Reset() { // for tests
+        mLevelInfo = nullptr, mStartBoosters.clear(), mAdStartBoosterPending = false, mFailStreak = mNewStars = 0;
+        mMapFromLevel = 0, mMapToLevel = -1, mReturnFromWin = mScreenshotRun = false;
+        mDifficultyStrategy = StrategyId::none;
+    }
+};

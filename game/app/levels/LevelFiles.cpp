@@ -1,0 +1,45 @@
+// Where the files lie.
+#include "game/app/levels/LevelFiles.h"
+
+#include "engine/base/Assets.h"
+#include "engine/base/File.h"
+#include "engine/base/Log.h"
+
+std::string EditorModeSwitch::GetLevelFileDirectory() {
+    return dataPath.substr(0, dataPath.rfind('/')) + "/LevelFile/";
+}
+
+void EditorModeSwitch::Enter(const std::filesystem::path& projectFolder) {
+    IsEditorMode = true;
+    dataPath = (projectFolder / "data").string();
+    std::error_code error;
+    std::filesystem::create_directories(GetLevelFileDirectory(), error);
+    if (error) LogError("{} can't be made: {}", GetLevelFileDirectory(), error.message());
+}
+
+static std::string GetPath(const std::string& name) {
+    if (EditorModeSwitch::IsEditorMode) return EditorModeSwitch::GetLevelFileDirectory() + name + ".bytes";
+    return Assets::Find(LevelFiles::ResPath + name).string();
+}
+
+bool LevelFiles::Has(const std::string& name) {
+    const std::string path = GetPath(name);
+    return !path.empty() && std::filesystem::exists(path);
+}
+
+std::optional<std::string> LevelFiles::Read(const std::string& name) {
+    std::optional<std::string> bytes = ReadWhole(GetPath(name));
+    if (!bytes) LogError("there is no level file {}", name);
+    return bytes;
+}
+
+std::optional<std::string> LevelFiles::ReadWhole(const std::filesystem::path& path) {
+    constexpr std::size_t movesBytes = 4, fromEnd = 24; // a level file ends with its moves and five other numbers
+    std::optional<std::string> bytes = ReadFile(path);
+    const std::string name = path.string();
+    const std::size_t end = name.rfind('_');
+    if (!bytes || bytes->size() != movesBytes || end == name.npos) return bytes;
+    std::optional<std::string> level = ReadFile(name.substr(0, end));
+    if (!level || level->size() < fromEnd) return bytes;
+    return level->replace(level->size() - fromEnd, movesBytes, *bytes);
+}

@@ -1,0 +1,81 @@
+// Each thing in a prize is a row: where it is counted, where it goes, how it looks.
+#include "game/app/player/Prize.h"
+
+#include "game/app/CommonHelper.h"
+#include "game/app/player/IconNames.h"
+#include "game/app/player/PlayerDataManager.h"
+
+#include <fmt/format.h>
+
+#include <algorithm>
+
+namespace {
+
+struct Good {
+    PrizeType type;
+    int Prize::*count;
+    CloudCount PlayerData::*owned;
+    const char* icon;
+};
+
+constexpr Good goods[] = {
+    {PrizeType::gold, &Prize::Coins, &PlayerData::Gold, IconNames::Coin},
+    {PrizeType::prop_RandomPosRocket, &Prize::RandomPosRocket, &PlayerData::RandomPosRocket, IconNames::Rocket},
+    {PrizeType::prop_RandomPosBomb, &Prize::RandomPosBomb, &PlayerData::RandomPosBomb, IconNames::Bomb},
+    {PrizeType::prop_RandomPosBall, &Prize::RandomPosBall, &PlayerData::RandomPosBall, IconNames::ColorBall},
+    {PrizeType::prop_hammer, &Prize::HammerNum, &PlayerData::HammerNum, IconNames::Hammer},
+    {PrizeType::prop_rocket_cross, &Prize::CrossRocketNum, &PlayerData::CrossRocketNum, IconNames::CrossRocket},
+    {PrizeType::prop_ferrisWheel, &Prize::FerrisWheelNum, &PlayerData::FerrisWheelNum, IconNames::FerrisWheel},
+};
+
+} // namespace
+
+Prize& Prize::operator+=(const Prize& more) {
+    for (const Good& good : goods) this->*good.count += more.*good.count;
+    InfiniteLifeMinutes += more.InfiniteLifeMinutes;
+    Lives += more.Lives;
+    return *this;
+}
+
+Prize MakePrize(PrizeType type, int count) {
+    Prize prize;
+    for (const Good& good : goods)
+        if (good.type == type) prize.*good.count = count;
+    if (type == PrizeType::live) prize.Lives = count;
+    if (type == PrizeType::live_Infinite) prize.InfiniteLifeMinutes = count;
+    return prize;
+}
+
+void GrantPrize(const Prize& prize, LifeCap cap) {
+    PlayerDataManager& players = PlayerDataManager::GetInstance();
+    PlayerData& player = players.GetPlayerData();
+    for (const Good& good : goods)
+        if (const int count = prize.*good.count; count != 0) player.*good.owned += count;
+    const int lives = player.Live + prize.Lives;
+    player.Live = cap == LifeCap::none ? lives : std::max(player.Live, std::min(lives, PlayerDataManager::MaxLive));
+    players.SetPlayerData(player);
+    if (prize.InfiniteLifeMinutes > 0) players.AddInfiniteLifeHours(float(prize.InfiniteLifeMinutes) / 60);
+}
+
+std::string GetLifeTimeText(int minutes, LifeTime unit) {
+    const bool isShort = unit == LifeTime::minutes || minutes < 60;
+    return CommonHelper::FormatSpan(isShort          ? "PrizeMinutes"
+                                    : minutes < 1440 ? "PrizeHours"
+                                                     : "PrizeDays",
+                                    60 * minutes);
+}
+
+std::vector<RewardItem> ListPrize(const Prize& prize, LifeTime unit) {
+    std::vector<RewardItem> lines;
+    const auto add = [&](PrizeType type, int count, const char* icon, std::string text) {
+        if (count > 0) lines.push_back({0, type, count, icon, std::move(text)});
+    };
+    for (const Good& good : goods) {
+        const int count = prize.*good.count;
+        add(good.type, count, good.icon, fmt::format("{}", count));
+    }
+    const int minutes = prize.InfiniteLifeMinutes;
+    add(PrizeType::live_Infinite, minutes, IconNames::InfiniteHeart, GetLifeTimeText(minutes, unit));
+    add(PrizeType::live, prize.Lives, IconNames::Heart, fmt::format("{}", prize.Lives));
+    return lines;
+}

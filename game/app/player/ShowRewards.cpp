@@ -1,0 +1,33 @@
+// The way to the windows, which may be missing.
+#include "game/app/player/ShowRewards.h"
+
+#include "game/app/Named.h"
+#include "game/app/Only.h"
+#include "game/app/windows/PanelHelper.h"
+
+// Whoever waits for a window that can't be opened goes on at once.
+template <class... Args>
+static void OpenAndTell(const std::string& window, const std::string& method, const Callback<>& done,
+                        const Args&... args) {
+    if (!PanelHelper::TryOpen(window, [&](Object&) { Tell(window + "." + method, args..., done); })) done();
+}
+
+struct UnseenRewards {
+    std::vector<RewardItem> list;
+};
+
+std::vector<RewardItem> TakeUnseenRewards() { return std::exchange(Only<UnseenRewards>().list, {}); }
+
+void ShowRewards(const std::vector<RewardItem>& rewards, const Callback<>& closed) {
+    std::vector<RewardItem>& unseen = Only<UnseenRewards>().list;
+    if (!PanelHelper::GetInstance()) unseen.insert(unseen.end(), rewards.begin(), rewards.end());
+    OpenAndTell("MultiItemGetWindow", "Show", closed, rewards);
+}
+
+void ShowReward(const RewardItem& reward, const Callback<>& closed) {
+    OpenAndTell("ItemGetWindow", "ShowWithCallback", closed, reward);
+}
+
+void FlyCoins(Vec2 from, int count, const Callback<>& landed) {
+    OpenAndTell("PropCollectWindow", "FlyCoins", landed, from, count);
+}

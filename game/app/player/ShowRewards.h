@@ -1,0 +1,22 @@
+// Shows the player what he has just got. It is his already: whoever calls has granted and saved it.
+//
+//     ShowRewards(PurchaseGrant::ListGoods(pack), {this, &SignWindow::GoOn});
+//
+// `closed` is called once: when the player has tapped, and the coins among it have reached their counter.
+#pragma once
+
+#include "engine/base/Callback.h"
+#include "engine/base/Geometry.h"
+#include "game/app/player/RewardItem.h"
+
+#include <vector>
+
+void ShowRewards(const std::vector<RewardItem>& rewards, const Callback<>& closed = {}); // one after the other
+// What has come while there was no scene to show it in, such as a purchase that the store delivers at the next start.
+std::vector<RewardItem> TakeUnseenRewards();
+
+void ShowReward(const RewardItem& reward, const Callback<>& closed = {}); // a single one, large
+
+// From a point of the canvas to the counter of the home screen or of the shop, which counts with them. As many fly as
+// count for the eye: a fifth of what the player got will do.
+void FlyCoins(Vec2 from, int count, const Callback<>& landed = {});

@@ -1,0 +1,154 @@
+// Commodities are packs, or one of three that others pay out.
+#include "game/app/store/PurchaseGrant.h"
+
+#include "engine/base/Callback.h"
+#include "engine/base/Log.h"
+#include "engine/device/Store.h"
+#include "game/app/CommonHelper.h"
+#include "game/app/DatedEvent.h"
+#include "game/app/Named.h"
+#include "game/app/native/NativeBridge.h"
+#include "game/app/native/PurchaseResult.h"
+#include "game/app/player/AppOpenCountManager.h"
+#include "game/app/player/IconNames.h"
+#include "game/app/player/PlayerDataManager.h"
+#include "game/app/player/Prize.h"
+#include "game/app/player/ShowRewards.h"
+#include "game/app/store/Commodities.h"
+#include "game/app/store/PackManagers.h"
+#include "game/app/windows/PanelHelper.h"
+
+// In the dollars of the list, whatever the store takes where the player lives.
+static void CountPrice(int commodity) {
+    const float price = Ask<float>("CommodityManager.GetListPrice", commodity);
+    PlayerDataManager::GetInstance().GetPlayerData().UserTotalCash += price;
+    Tell("CashNumInSevenDay.AddCash", price);
+    Tell("TotalCashNumManager.AddCash", price);
+}
+
+static void SendCommodityEvent(int commodity) {
+    if (commodity >= 0 && commodity < Commodities::Count)
+        NativeBridge::SetAdjustEvent(fmt::format("commodity_{}", commodity));
+}
+
+// The first five each have an event of their own.
+static void SendPurchaseOrdinalEvent() {
+    Store& store = Store::Get();
+    const int before = store.GetInt("user_cash_GameBuyCount");
+    if (before > 4) return;
+    NativeBridge::SetAdjustEvent(fmt::format("purchase_{}", before + 1));
+    store.SetInt("user_cash_GameBuyCount", before + 1);
+    store.Save();
+}
+
+static void FinishPurchase() {
+    NativeBridge::SetAdjustEvent("purchase");
+    Tell("FeatureAndStrategyManager.AddPayCount");
+    PurchaseGrant::SendPayerDay5To7Event();
+    Store::Get().SavePurchase();
+}
+
+static void RefreshIfShown(const std::string& window) {
+    if (PanelHelper::IsShown(window)) Tell(window + ".Refresh");
+}
+
+static Prize GetBoosters(const CommodityPack& pack) {
+    return {0,
+            pack.RandomPosRocket,
+            pack.RandomPosBomb,
+            pack.RandomPosBall,
+            pack.HammerNum,
+            pack.CrossRocketNum,
+            pack.FerrisWheelNum};
+}
+
+static void AddGoods(const CommodityPack& pack) {
+    PlayerDataManager& players = PlayerDataManager::GetInstance();
+    PlayerData& player = players.GetPlayerData();
+    Prize goods = GetBoosters(pack);
+    goods.Coins = pack.Coins;
+    GrantPrize(goods);
+    if (pack.RemoveAds && pack.CommodityId == Commodities::RemoveAds) player.RemoveAds = 1;
+    if (pack.CommodityId == Commodities::Bundles) player.HasBuyFirstPackInShop = 1;
+    CountPrice(pack.CommodityId);
+    players.AddInfiniteLifeHours(pack.InfiniteLifeHours); // which saves it all
+}
+
+template <class TellSeller>
+static void GrantPack(const CommodityPack& pack, const TellSeller& tellSeller) {
+    AddGoods(pack);
+    PurchaseGrant::ShowPurchasedItems(pack);
+    tellSeller();
+    if (pack.CommodityId == Commodities::RemoveAds)
+        PanelHelper::Open("PurchaseResultWindow",
+                          [](Object&) { Tell("PurchaseResultWindow.ShowResult", PurchaseResult::success); });
+    RefreshIfShown("BuyLiveWindow");
+    RefreshIfShown("ShopWindow");
+    PlayerDataManager::GetInstance().onBought();
+    if (NativeBridge::IsAdsRemoved()) {
+        NativeBridge::HideBanner();
+        PlayerDataManager::GetInstance().GetPlayerData().RemoveAds.Upload(1); // also for who paid for something else
+    }
+    SendCommodityEvent(pack.CommodityId);
+    SendPurchaseOrdinalEvent();
+    FinishPurchase();
+}
+
+// What is no pack: the piggy bank, more moves in a level, and the paid half of the monthly sign-in.
+static void GrantSpecial(int commodity) {
+    switch (commodity) {
+        case Commodities::PiggyBank: Tell("PiggyBankManager.ClaimBought"); break;
+        case Commodities::FiveMoves: Tell("MovesUseOutWindow.OnMovesPurchased"); break;
+        case Commodities::MonthSign:
+            Tell("WeekSignManager.OnCashTrackBought");
+            PanelHelper::Open("PurchaseResultWindow",
+                              [](Object&) { Tell("PurchaseResultWindow.ShowMonthSignSuccess"); });
+            RefreshIfShown("ShopWindow");
+            break;
+        default: return LogError("nobody knows commodity {}, so nothing was granted", commodity);
+    }
+    CountPrice(commodity);
+    PlayerDataManager::GetInstance().Save();
+    SendCommodityEvent(commodity);
+    FinishPurchase();
+}
+
+void PurchaseGrant::Grant(int commodity) {
+    for (const PackManager& seller : PackManagers)
+        if (const auto* pack = Ask<const CommodityPack*>(seller.getPack, commodity))
+            return GrantPack(*pack, [&] { Tell(seller.onBought); });
+    for (DatedEvent* const event : DatedEvent::GetAll())
+        if (const CommodityPack* pack = event->GetPackById(commodity))
+            return GrantPack(*pack, [event] { event->OnPackBought(); });
+    GrantSpecial(commodity);
+}
+
+static std::string GetHoursText(float hours) {
+    if (hours > 24000) return "∞";
+    return CommonHelper::FormatSpan(hours <= 24 ? "PrizeHours" : "PrizeDays", std::int64_t(hours * 3600));
+}
+
+std::vector<RewardItem> PurchaseGrant::ListGoods(const CommodityPack& pack) {
+    std::vector<RewardItem> goods = ListPrize(GetBoosters(pack));
+    if (pack.Coins != 0)
+        goods.push_back({0, PrizeType::gold, pack.Coins, IconNames::CoinPack3, fmt::format("{}", pack.Coins)});
+    if (const float hours = pack.InfiniteLifeHours; hours != 0)
+        goods.push_back({0, PrizeType::live, int(hours), IconNames::InfiniteHeart, GetHoursText(hours)});
+    return goods;
+}
+
+void PurchaseGrant::ShowPurchasedItems(const CommodityPack& pack) {
+    const std::vector<RewardItem> goods = ListGoods(pack);
+    if (goods.empty()) return;
+    for (const char* window : {"HallowPackWindow.ShowPurchasedItems", "GiftPackageWindow.ShowGrantedGoods",
+                               "ReliveGiftPack.ShowGrantedGoods", "HardPackWindow.ShowGrantedGoods"})
+        if (Ask<bool>(window, goods)) return;
+    ShowRewards(goods);
+    if (PanelHelper::IsShown("RelivePackWindow")) Tell("RelivePackWindow.OnPurchased");
+}
+
+void PurchaseGrant::SendPayerDay5To7Event() {
+    if (!AppOpenCountManager::GetInstance().IsOnDays5To7()) return;
+    NativeBridge::SetAdjustEvent("purchase_day_5_to_7");
+    NativeBridge::SetAdjustEventOnce("payer_day_5_to_7", "key_cash_pay_at_day_5_to_7");
+}

@@ -1,0 +1,21 @@
+// Hands out what the store has sold: the goods first, safely stored, then windows and statistics.
+#pragma once
+
+#include "game/app/player/RewardItem.h"
+#include "game/app/store/CommodityPack.h"
+
+#include <vector>
+
+class PurchaseGrant {
+public:
+    static void Grant(int commodity);
+
+    // One line for each thing in the pack, as the popups show them.
+    static std::vector<RewardItem> ListGoods(const CommodityPack& pack);
+
+    // To the open window that sold the pack, or else to a popup of their own. Such a window answers true when it takes
+    // the list (`bool ShowGrantedGoods(const std::vector<RewardItem>&)`), and false while it is hidden.
+    static void ShowPurchasedItems(const CommodityPack& pack);
+
+    static void SendPayerDay5To7Event();
+};

@@ -1,0 +1,109 @@
+// How the language is chosen, and how the table is read.
+#include "game/app/texts/LanguageManager.h"
+
+#include "engine/base/Assets.h"
+#include "engine/base/Locale.h"
+#include "engine/base/Log.h"
+#include "engine/base/Strings.h"
+#include "engine/device/Store.h"
+#include "engine/text/Font.h"
+#include "game/app/Only.h"
+
+static constexpr const char* KeyCurrentLanguage = "pimMap_KeyCurrentLanguageType";
+
+LanguageManager& LanguageManager::GetInstance() { return Only<LanguageManager>(); }
+
+// Chinese that doesn't say how it is written is simplified.
+static LanguageType FindLanguage(std::string_view locale) {
+    static constexpr std::pair<std::string_view, LanguageType> languages[] = {
+        {"zh_TW", LanguageType::ChineseTraditional},
+        {"zh_HK", LanguageType::ChineseTraditional},
+        {"zh_MO", LanguageType::ChineseTraditional},
+        {"zh", LanguageType::SimplifiedChinese},
+        {"fr", LanguageType::French},
+        {"de", LanguageType::German},
+        {"ru", LanguageType::Russian},
+        {"it", LanguageType::Italian},
+        {"es", LanguageType::Spanish},
+        {"ja", LanguageType::Japanese},
+        {"ko", LanguageType::Korean},
+    };
+    for (const auto& [name, language] : languages)
+        if ((std::string(locale) + '_').starts_with(std::string(name) + '_')) return language; // "kok" isn't "ko"
+    return LanguageType::English;
+}
+
+void LanguageManager::Load() {
+    const int chosen = Store::Get().GetInt(KeyCurrentLanguage, -1);
+    Use(chosen >= 0 && chosen < LanguageCount ? LanguageType(chosen) : FindLanguage(GetSystemLocale()));
+    LoadTable();
+}
+
+// The signs that Chinese, Japanese and Korean share look a little different in each.
+void LanguageManager::Use(LanguageType language) {
+    mCurrent = language;
+    switch (language) {
+        case LanguageType::ChineseTraditional: return Font::SetLanguage("zh-Hant");
+        case LanguageType::Japanese: return Font::SetLanguage("ja");
+        case LanguageType::Korean: return Font::SetLanguage("ko");
+        default: return Font::SetLanguage("zh-Hans");
+    }
+}
+
+// Rows end in CR LF: a line feed alone belongs to a text.
+void LanguageManager::LoadTable() {
+    mRows.clear();
+    const std::string table = Assets::Read("texts/LanguageInfo_2010.txt").value_or("");
+    for (const std::string_view line : Split(table, "\r\n")) {
+        if (line.empty()) continue;
+        const std::vector<std::string_view> columns = Split(line, '\t');
+        const std::string key(columns[0]);
+        if (mRows.contains(key)) LogError("多语言，键值重复：{}", key);
+        mRows[key] = ReadRow(columns);
+    }
+}
+
+LanguageManager::LanguageRow LanguageManager::ReadRow(const std::vector<std::string_view>& columns) {
+    if (columns.size() < 2 * LanguageCount) LogError("the text {} lacks languages", columns[0]);
+    const auto get = [&](std::size_t column) { return column < columns.size() ? columns[column] : ""; };
+    LanguageRow row;
+    for (std::size_t i = 0; i < row.Texts.size(); ++i) row.Texts[i] = get(2 * i + 1);
+    for (std::size_t i = 0; i < row.Numbers.size(); ++i) row.Numbers[i] = ParseIntColumn(get(2 * i + 2));
+    return row;
+}
+
+int LanguageManager::ParseIntColumn(std::string_view text) {
+    const std::optional<int> number = ParseInt(text);
+    if (!number && !text.empty()) LogError("the table of texts has {} where a number belongs", text);
+    return number.value_or(-1);
+}
+
+std::optional<std::string> LanguageManager::GetText(std::string_view key) const {
+    if (key.empty()) return std::nullopt;
+    const auto row = mRows.find(key);
+    if (row != mRows.end()) return row->second.Texts[std::size_t(mCurrent)];
+    LogError("找不到文字：{}", key);
+    return std::nullopt;
+}
+
+void LanguageManager::SetCurrentLanguage(LanguageType language) {
+    if (language == mCurrent) return;
+    Use(language);
+    onLanguageChanged();
+    Store::Get().SetInt(KeyCurrentLanguage, int(language));
+    Store::Get().Save();
+}
+
+void LanguageManager::CheckKeys([[maybe_unused]] const std::vector<std::string>& keys) const {
+#ifndef NDEBUG
+    for (const std::string& key : keys) {
+        const auto row = mRows.find(key);
+        if (row == mRows.end()) {
+            LogError("找不到文字 ：{}", key);
+            continue;
+        }
+        for (const std::string& text : row->second.Texts)
+            if (text.find("55") == text.npos) LogError("{}", key);
+    }
+#endif
+}

@@ -1,0 +1,46 @@
+// All that the player reads, in the chosen language. The texts come from assets/texts.
+//
+// A window needs no code for its fixed texts: a Label looks them up by itself.
+#pragma once
+
+#include "engine/base/CallbackList.h"
+#include "game/app/texts/LanguageType.h"
+
+#include <array>
+#include <map>
+#include <optional>
+#include <string>
+#include <string_view>
+#include <vector>
+
+class LanguageManager {
+public:
+    static LanguageManager& GetInstance();
+
+    void Load(); // the device's language, or the one that the player chose, and the table
+    void LoadTable();
+
+    // None for an empty key, and for one that the table lacks: then the label keeps what it has.
+    std::optional<std::string> GetText(std::string_view key) const;
+
+    LanguageType GetCurrentLanguage() const { return mCurrent; }
+    void SetCurrentLanguage(LanguageType language); // and keeps it for the next time
+
+    // A scene switch clears it before the windows of the old scene go.
+    CallbackList<> onLanguageChanged;
+
+    // For developers: names what the table lacks, and every text without the number 55 that its caller replaces.
+    void CheckKeys(const std::vector<std::string>& keys) const;
+
+private:
+    struct LanguageRow {
+        std::array<std::string, LanguageCount> Texts;
+        std::array<int, LanguageCount - 1> Numbers; // one after each text but the last; nobody needs them any more
+    };
+    void Use(LanguageType language);
+    static LanguageRow ReadRow(const std::vector<std::string_view>& columns);
+    static int ParseIntColumn(std::string_view text);
+
+    LanguageType mCurrent = LanguageType::English;
+    std::map<std::string, LanguageRow, std::less<>> mRows;
+};

@@ -1,0 +1,25 @@
+// The way of the prize, and how its place takes it.
+#include "game/app/widgets/FlyIn.h"
+
+#include "engine/scene/Tween.h"
+#include "game/app/sound/AudioManager.h"
+
+void FlyIn(Object* prize, Object* place, const Callback<>& arrived) {
+    const Vec2 from{0, 111}, to = place->position;
+    prize->position = from;
+    prize->scale = {};
+    prize->SetActive(true);
+    Sequence(prize)
+        .Wait(1)
+        .Call({prize, [] { AudioManager::PlaySound("qv_sound_StarMove"); }})
+        .Append(ScaleTo(prize, 1, 0.5f, Ease::OutBack))
+        .Wait(0.25f)
+        .Append(PathTo(prize, {from, (from + to) * 0.5f + Vec2{0, 90}, to}, 0.75f, Ease::InBack))
+        .Join(ScaleTo(prize, 0.8f, 0.75f, Ease::InBack))
+        .Then({prize, [prize, place, arrived] {
+                   prize->SetActive(false);
+                   ShakeScale(place, {0.3f, 0.3f}, 0.3f);
+                   AudioManager::PlaySound("qv_sound_StarArrival");
+                   arrived();
+               }});
+}

@@ -1,0 +1,30 @@
+// Counts in real time: the game's own stands still while a picture is late.
+#include "game/app/widgets/FpsCounter.h"
+
+#include "engine/scene/Template.h"
+
+#include <fmt/format.h>
+
+#include <algorithm>
+
+COMPONENT(FpsCounter);
+
+void FpsCounter::Draw(Painter& painter) const {
+    ++mFrames;
+    Text::Draw(painter);
+}
+
+void FpsCounter::OnShown() {
+    mFrames = 0;
+    mSince = Clock::now();
+}
+
+void FpsCounter::OnUpdate() {
+    const double seconds = std::chrono::duration<double>(Clock::now() - mSince).count();
+    if (seconds < updateInterval) return;
+    const double rate = mFrames / seconds;
+    sLowest = std::min(sLowest, rate);
+    sLowIntervals += rate < 50;
+    text = fmt::format("FPS:{:.0f}", rate);
+    OnShown();
+}

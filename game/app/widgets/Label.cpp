@@ -1,0 +1,61 @@
+// How patterns become texts.
+#include "game/app/widgets/Label.h"
+
+#include "engine/scene/Template.h"
+#include "game/app/texts/LanguageManager.h"
+
+#include <charconv>
+
+COMPONENT(Label);
+
+std::optional<std::string> Localize(std::string_view pattern) {
+    std::string text;
+    while (true) {
+        const std::size_t open = pattern.find('{'), close = pattern.find('}', open);
+        if (close == pattern.npos) return text.append(pattern);
+        const auto found = LanguageManager::GetInstance().GetText(pattern.substr(open + 1, close - open - 1));
+        if (!found) return std::nullopt;
+        text.append(pattern.substr(0, open)).append(*found);
+        pattern.remove_prefix(close + 1);
+    }
+}
+
+std::string Replace(std::string text, std::string_view old, std::string_view by) {
+    for (std::size_t at = 0; (at = text.find(old, at)) != text.npos; at += by.size()) text.replace(at, old.size(), by);
+    return text;
+}
+
+std::string ReplaceNumbers(std::string_view text, const Numbers& numbers) {
+    std::string replaced;
+    for (const char *at = text.data(), *const end = at + text.size(); at != end;) {
+        std::int64_t number = 0;
+        const char* const rest = std::from_chars(at, end, number).ptr;
+        const auto found = *at == '-' ? numbers.end() : numbers.find(number);
+        if (rest == at) replaced += *at++;
+        else if (found == numbers.end()) replaced += *at++;
+        else replaced += std::to_string(found->second), at = rest;
+    }
+    return replaced;
+}
+
+Label& Label::On(Object* object) { return *object->Find("Text")->Get<Label>(); }
+
+void Label::OnCreated() {
+    if (mPattern.empty()) Show(text);
+    LanguageManager::GetInstance().onLanguageChanged.Add({this, [this] {
+                                                              if (text == mShown) Refresh();
+                                                          }});
+}
+
+void Label::Show(std::string pattern, std::string placeholder, std::string value) {
+    mPattern = std::move(pattern);
+    mPlaceholder = std::move(placeholder);
+    mValue = std::move(value);
+    Refresh();
+}
+
+void Label::Refresh() {
+    const auto found = Localize(mPattern);
+    if (found) text = mPlaceholder.empty() ? *found : Replace(*found, mPlaceholder, mValue);
+    mShown = text;
+}

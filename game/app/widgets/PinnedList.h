@@ -1,0 +1,31 @@
+// A long list of players. The own row stays at its foot while its place is further down.
+//
+//     class FriendList : public PinnedList {
+//         int GetCount() const override;
+//         int GetOwnIndex() const override;                       -1 when the player isn't among them
+//         void FillRow(Object& row, int index) override;
+//     };
+#pragma once
+
+#include "engine/layout/ScrollView.h"
+#include "game/app/widgets/LongList.h"
+
+class PinnedList : public Component {
+public:
+    void Refresh(); // to the top
+
+protected:
+    PART(ScrollView, mScrollRect);
+    PART(LongList, mWarpContent);
+    PART(Object, mSelfElement);
+
+    void OnCreated() override;
+    void OnStarted() override;
+
+    virtual int GetCount() const = 0;
+    virtual int GetOwnIndex() const = 0;
+    virtual void FillRow(Object& row, int index) = 0;
+
+private:
+    void PinOwnRow();
+};

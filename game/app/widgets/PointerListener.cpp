@@ -1,0 +1,56 @@
+// What a press, a release and a click do to a button.
+#include "game/app/widgets/PointerListener.h"
+
+#include "engine/scene/World.h"
+#include "game/app/sound/AudioManager.h"
+
+#include <utility>
+
+void OnClick(Object* button, Callback<Object*> call) {
+    PointerListener& listener = PointerListener::Get(button, true);
+    listener.mClickSound = true;
+    listener.onClick = std::move(call);
+}
+
+PointerListener& PointerListener::Get(Object* object, bool pressScale) {
+    if (PointerListener* listener = object->Get<PointerListener>()) return *listener;
+    PointerListener& added = object->Add<PointerListener>();
+    added.mPressScale = pressScale;
+    return added;
+}
+
+bool PointerListener::OnPointer(const PointerEvent& event) {
+    Object* const object = &GetObject();
+    const int fingers = GetWorld().GetInput().GetFingerCount();
+    switch (event.kind) {
+        case PointerKind::Press:
+            if (fingers > 1) break;
+            onDown(object);
+            ShowPressed(true);
+            break;
+        case PointerKind::Release:
+            onUp(object);
+            ShowPressed(false);
+            break;
+        case PointerKind::Click:
+            if (fingers > 0) break; // another one: that of the click has left already
+            if (mClickSound) AudioManager::PlaySound("qv_sound_button_clicked");
+            onClick(object);
+            break;
+        default: return false;
+    }
+    return true;
+}
+
+// Somebody else may move the scale meanwhile: then it is theirs.
+void PointerListener::ShowPressed(bool pressed) {
+    if (!mPressScale || pressed == mRestingScale.has_value()) return;
+    Vec2& scale = GetObject().scale;
+    if (pressed) {
+        mRestingScale = scale;
+        scale = scale * 0.9f;
+    } else {
+        const Vec2 resting = *std::exchange(mRestingScale, std::nullopt);
+        if (scale == resting * 0.9f) scale = resting;
+    }
+}

@@ -1,0 +1,16 @@
+// What a celebration stands before, so that nothing live shines through it: <Backdrop/>, anywhere in a window with a
+// Shade. It comes and goes with that, and covers it.
+#pragma once
+
+#include "engine/picture/Image.h"
+
+class Shade;
+
+class Backdrop : public Image {
+private:
+    void OnCreated() override;
+    void AddLook(Look& look) const override;
+    void Draw(Painter& painter) const override;
+
+    Shade* mShade = nullptr;
+};

@@ -1,0 +1,48 @@
+// What windows have in common: a layer, and an action for the back key when they want one.
+#pragma once
+
+#include "engine/scene/Component.h"
+
+#include <string>
+
+// From below to above. Within a layer, the window that was shown last lies on top.
+enum class WindowLayer {
+    Display, // what belongs to the screen itself, such as the display of a level
+    Flights, // what flies from the board to the display, below whatever opens
+    Popup,
+    Cover,   // hides everything while something loads or is being asked
+    Overlay, // flights, toasts
+};
+
+// Nothing to tap there, and nothing that the back key would close.
+inline bool IsPassing(WindowLayer layer) { return layer == WindowLayer::Flights || layer == WindowLayer::Overlay; }
+
+class BaseWindow : public Component {
+public:
+    Callback<Object*> mAc_ESC;
+
+    void OnEscape() const { mAc_ESC(nullptr); }
+
+    WindowLayer GetLayer() const { return mLayer; }
+
+    // Some windows make no sense everywhere: needs="GamePlay.HasLevel" names a question that has to be answered with yes.
+    bool CanOpen() const;
+
+    // A window takes no taps before it stands: the second of a double tap was never meant for it. Popups stand when they
+    // have popped in; stands="0.8" names another time. PanelHelper sees to it at each opening.
+    void HoldTaps();
+
+    // Called once, when the window has closed or done its work: there, whoever opened it goes on.
+    void SetOnClosed(Callback<> closed) { mOnClosed = std::move(closed); }
+    bool IsAwaited() const { return bool(mOnClosed); } // somebody goes on only when this window has called back
+
+protected:
+    Callback<> mOnClosed;
+
+    void Read(Element& element) override; // layer="popup" stands="0.3"
+
+private:
+    WindowLayer mLayer = WindowLayer::Popup;
+    std::string mNeeds;
+    float mStandsAfter = 0;
+};

@@ -1,0 +1,22 @@
+// How a popup opens and closes.
+#include "game/app/windows/Dialog.h"
+
+#include "engine/scene/Template.h"
+#include "game/app/widgets/PointerListener.h"
+#include "game/app/windows/WindowMotion.h"
+
+COMPONENT(Dialog);
+
+void Dialog::OnCreated() {
+    for (Object* button : mButtonClose) OnClick(button, {this, &Dialog::Close});
+}
+
+void Dialog::Appear() { CommonHelper::PopInWindow(mUI, mBG); }
+
+void Dialog::Close() {
+    if (IsClosing()) return;
+    CommonHelper::PopOutWindow(mUI, mBG, {this, [this] {
+                                              GetObject().SetActive(false);
+                                              std::exchange(mOnClosed, {})(); // it may open this window again
+                                          }});
+}

@@ -1,0 +1,29 @@
+// Which of its two buttons shows.
+#include "game/app/windows/EventWindow.h"
+
+#include "game/app/widgets/PointerListener.h"
+#include "game/app/windows/PanelHelper.h"
+
+COMPONENT(EventWindow);
+
+void EventWindow::OnCreated() {
+    Dialog::OnCreated();
+    OnClick(mButtonContinue, {this, &EventWindow::Close});
+}
+
+void EventWindow::SetCallbacks(Callback<> onPlay, Callback<> onClose) {
+    mButtonPlay->SetActive(bool(onPlay));
+    mButtonContinue->SetActive(!onPlay);
+    OnClick(mButtonPlay, {this, [this, onPlay] {
+                              SetOnClosed(onPlay);
+                              Close();
+                          }});
+    SetOnClosed(std::move(onClose));
+}
+
+void EventWindow::Open(const std::string& name, const Callback<>& onPlay, const Callback<>& onClose) {
+    PanelHelper::Open(name, [&](Object& window) {
+        if (EventWindow* const event = window.Get<EventWindow>()) event->SetCallbacks(onPlay, onClose);
+        else if (BaseWindow* const base = window.Get<BaseWindow>()) base->SetOnClosed(onClose);
+    });
+}

@@ -1,0 +1,49 @@
+// Opens and closes the windows of a scene. A window is made at its first opening, and afterwards only shown and hidden.
+//
+//     PanelHelper::Open("BuyLiveWindow");
+//     PanelHelper::Open("QuitConfirmWindow", [](Object& window) { window.Get<QuitConfirmWindow>()->SetQuitAction(…); });
+#pragma once
+
+#include "engine/scene/Component.h"
+
+#include <functional>
+#include <map>
+#include <string>
+
+class Template;
+
+class PanelHelper : public Component {
+public:
+    static PanelHelper* GetInstance() { return sInstance; }
+
+    // The callback gets the window when it is shown, but not yet started: time to hand it its parameters.
+    void OpenWindow(
+        const Template* window, const std::function<void(Object&)>& onOpened = [](Object&) {});
+    void CloseWindow(const std::string& name);
+    void DestroyWindow(const std::string& name);
+    Object* GetWindow(const std::string& name) const;
+
+    // The same by name, from anywhere; without a scene nothing happens.
+    static void Open(
+        const std::string& name, const std::function<void(Object&)>& onOpened = [](Object&) {});
+    // For whoever has to go on without the window: false when there is none.
+    static bool TryOpen(
+        const std::string& name, const std::function<void(Object&)>& onOpened = [](Object&) {});
+    static void Close(const std::string& name);
+    static bool IsShown(const std::string& name);
+    static bool IsOnTop(const Object& window); // and hears the back key
+
+    // What the back key does while no window is shown.
+    Callback<> onEscape;
+
+private:
+    void OnCreated() override;
+    void OnBackKey(const KeyEvent& event);
+    void Raise(Object& window);
+    const Object* GetTop() const;
+
+    // While scenes overlap this is already the new one's; when it is destroyed it counts as absent by itself.
+    static inline Ref<PanelHelper> sInstance;
+
+    std::map<std::string, Ref<Object>> mWindows;
+};

@@ -1,0 +1,18 @@
+// How every popup comes and goes.
+#pragma once
+
+#include "engine/base/Callback.h"
+
+class Object;
+
+namespace CommonHelper {
+
+// The dialog pops in, a little past its size; the background, when there is one, darkens.
+void PopInWindow(Object* dialog, Object* background);
+
+// The dialog is gone at once, the background fades. `done` is called when it has; until then the window stays open.
+void PopOutWindow(Object* dialog, Object* background, Callback<> done = {});
+
+void PopIn(Object* part); // one that the window shows later
+
+} // namespace CommonHelper

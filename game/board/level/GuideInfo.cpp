@@ -1,0 +1,67 @@
+// Two numbers, the cells, and ten texts in the order of LanguageType.
+#include "game/board/level/GuideInfo.h"
+
+#include "game/app/widgets/Label.h"
+#include "game/board/level/ByteBuffer.h"
+
+#include <algorithm>
+#include <iterator>
+
+static constexpr std::string GuideText::*texts[LanguageCount] = {&GuideText::mEnglish,
+                                                                 &GuideText::mSimplifiedChinese,
+                                                                 &GuideText::mChineseTraditional,
+                                                                 &GuideText::mFrench,
+                                                                 &GuideText::mGerman,
+                                                                 &GuideText::mRussian,
+                                                                 &GuideText::mItalian,
+                                                                 &GuideText::mSpanish,
+                                                                 &GuideText::mJapanese,
+                                                                 &GuideText::mKorean};
+
+std::string GuideText::GetText(LanguageType language) const {
+    return unsigned(language) < std::size(texts) ? this->*texts[int(language)] : "";
+}
+void GuideText::SetText(LanguageType language, std::string text) {
+    if (unsigned(language) < std::size(texts)) this->*texts[int(language)] = std::move(text);
+}
+void GuideText::StripLineBreaks() {
+    for (const auto text : texts)
+        std::erase_if(this->*text, [](char letter) { return letter == '\r' || letter == '\n'; });
+}
+void GuideText::StripPhraseMarks() {
+    for (const auto text : texts) this->*text = Replace(std::move(this->*text), "\u200B", "");
+}
+bool GuideText::IsAnyTextMissing() const {
+    return std::ranges::any_of(texts, [this](const auto text) { return (this->*text).empty(); });
+}
+
+std::optional<GuideInfo> ReadGuideFile(std::string bytes) {
+    ByteBuffer buffer;
+    buffer.SetBytes(std::move(bytes));
+    GuideInfo guide;
+    int count;
+    if (!buffer.ReadInt(guide.mTipX) || !buffer.ReadInt(guide.mTipY) || !buffer.ReadInt(count)) return std::nullopt;
+    if (count < 0 || count > buffer.GetBytesLeft() / 8) return std::nullopt;
+    for (; count > 0; --count) {
+        CellPos& cell = guide.mCells.emplace_back();
+        buffer.ReadInt(cell.mX);
+        buffer.ReadInt(cell.mY);
+    }
+    for (const auto text : texts)
+        if (!buffer.ReadString(guide.mText.*text)) return std::nullopt;
+    return guide;
+}
+
+std::string WriteGuideFile(const GuideInfo& guide) {
+    ByteBuffer buffer;
+    buffer.Allocate(ByteBuffer::EditorCapacity);
+    buffer.WriteInt(guide.mTipX);
+    buffer.WriteInt(guide.mTipY);
+    buffer.WriteInt(int(guide.mCells.size()));
+    for (const CellPos cell : guide.mCells) {
+        buffer.WriteInt(cell.mX);
+        buffer.WriteInt(cell.mY);
+    }
+    for (const auto text : texts) buffer.WriteString(guide.mText.*text);
+    return buffer.HasFailed() ? "" : buffer.ToBytes();
+}

@@ -1,0 +1,20 @@
+// Small questions to a kind, a colour or a direction. What differs from kind to kind stands in ItemKinds.cpp.
+#pragma once
+
+#include "game/board/records/CellPos.h"
+#include "game/board/records/ItemTypes.h"
+
+constexpr bool IsIceBreaker(EItemType kind) {
+    return kind >= EItemType::ice_breaker_up && kind <= EItemType::ice_breaker_right;
+}
+
+// The step from an ice breaker to the next cell of its track.
+constexpr CellPos GetTrackStep(EItemType iceBreaker) {
+    constexpr CellPos steps[] = {{0, -1}, {0, 1}, {1, 0}, {-1, 0}}; // in the order of the four kinds
+    return steps[int(iceBreaker) - int(EItemType::ice_breaker_up)];
+}
+
+// One of the six that a cube can have.
+constexpr bool IsRealColor(EColorType color) { return color >= EColorType::yellow && color <= EColorType::orange; }
+
+constexpr EDir TurnClockwise(EDir dir) { return dir == EDir::left ? EDir::up : EDir(int(dir) + 1); }

@@ -1,0 +1,15 @@
+// One goal of a level: clear or collect so many of a kind.
+#pragma once
+
+#include "game/board/records/ItemTypes.h"
+
+struct LevelTarget {
+    EItemType mItemType = EItemType::none;
+    EColorType mColor = EColorType::none; // autoMax: any
+    int mCount = 0;                       // counted by the rules
+    int mArrived = 0;                     // shown to the player, once the icon has flown there
+    int mRequired = 0;
+    int mLevel = 0; // layers or stages of the strongest such piece that the level begins with
+
+    bool IsMet() const { return mCount >= mRequired; }
+};

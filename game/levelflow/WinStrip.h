@@ -1,9 +1,0 @@
-// A line in the victory window that tells how near a feature's next prize is.
-#pragma once
-
-#include "engine/Component.h"
-
-class WinStrip : public Component {
-public:
-    virtual void PlayWon() = 0; // this level has brought it
-};

@@ -1,0 +1,30 @@
+// One every half second.
+#include "game/levelflow/end/ContinueBoosterDrop.h"
+
+#include "game/board/GamePlay.h"
+#include "game/levelflow/start/BoosterPlacing.h"
+
+void ContinueBoosterDrop::Drop(int rockets, int bombs, int colorBalls) {
+    if (rockets + bombs + colorBalls <= 0) return;
+    // Below the board: it goes with the level.
+    auto& drop = GamePlay::GetInstance()->mContent->AddChild("ContinueBoosterDrop").Add<ContinueBoosterDrop>();
+    drop.mBoosters.insert(drop.mBoosters.end(), std::size_t(rockets), EItemType::rocket);
+    drop.mBoosters.insert(drop.mBoosters.end(), std::size_t(bombs), EItemType::bomb);
+    drop.mBoosters.insert(drop.mBoosters.end(), std::size_t(colorBalls), EItemType::colorBall);
+    drop.Run();
+}
+
+// Behind the offer the board may have been shuffled. Now its cubes rest again, and its own lock has ended.
+Routine ContinueBoosterDrop::Run() {
+    GamePlay::mGameStatus.mBoardLocked = true;
+    co_await Seconds(1);
+    GamePlay::mGameStatus.mBoardLocked = true;
+    std::vector<CellPos> used;
+    const std::vector<CellPos> cells = ChooseBoosterCells(int(mBoosters.size()), used);
+    for (std::size_t i = 0; i < cells.size(); ++i) {
+        PlaceBooster(cells[i], mBoosters[i]);
+        co_await Seconds(0.5f);
+    }
+    GamePlay::mGameStatus.mBoardLocked = false;
+    GetObject().Destroy();
+}

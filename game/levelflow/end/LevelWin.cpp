@@ -1,0 +1,140 @@
+// The order matters: events look at the progress before the win, others at the one after it.
+#include "game/levelflow/end/LevelWin.h"
+
+#include "game/app/CommonHelper.h"
+#include "game/app/DatedEvent.h"
+#include "game/app/GameConfigManager.h"
+#include "game/app/Named.h"
+#include "game/app/Stored.h"
+#include "game/app/levels/ProgressManager.h"
+#include "game/app/native/NativeBridge.h"
+#include "game/app/player/AppOpenCountManager.h"
+#include "game/app/player/PlayerDataManager.h"
+#include "game/board/GamePlay.h"
+#include "game/board/records/EveryDayTaskType.h"
+#include "game/levelflow/end/LevelWonListeners.h"
+#include "game/platform/strategy/FeatureAndStrategyManager.h"
+#include "game/shop/piggy/PiggyBankManager.h"
+
+#include <fmt/format.h>
+
+#include <algorithm>
+
+static constexpr int coinsForStar = 15, levelsBetweenRatings = 10, summerLevelCode = 11001;
+
+// Milestones of players who win a level for the first time, on their first start, and on their first day.
+static void SendFirstWinEvents(int number) {
+    const auto send = [number](const char* milestone) {
+        NativeBridge::SetAdjustEventOnce(fmt::format("{}_{}", milestone, number),
+                                         fmt::format("key_{}_level_{}", milestone, number));
+    };
+    const AppOpenCountManager& opens = AppOpenCountManager::GetInstance();
+    if (number <= 25 || (number <= 150 && number % 10 == 0) || number == 200 || number == 250 || number == 300)
+        send("first_pass");
+    if (number <= 50 && opens.IsFirstOpen()) send("first_open_pass");
+    if (number <= 50 && opens.IsFirstDay()) send("first_day_pass");
+}
+
+// The levels of a series count only there.
+static bool BookSeriesWin(const LevelInfo& level, int stars) {
+    if (level.mSeries.empty()) return false;
+    if (level.mKind == LevelKind::summer_day_level) NativeBridge::SetUmengWin(level.mIndex + summerLevelCode, 1);
+    Tell(level.mSeries + ".SetLevelStars", level.mIndex, stars);
+    return true;
+}
+
+static void CollectStars(int newStars) {
+    PlayerDataManager& players = PlayerDataManager::GetInstance();
+    const bool collects = players.GetPlayerData().CollectStarNum < PlayerDataManager::StarPrizeRequireNum &&
+                          ProgressManager::GetInstance().mCurrentLevel >=
+                              GameConfigManager::GetInstance().GetUnlockLevels().StarPrizeLevel;
+    if (collects) players.AddCollectedStars(newStars);
+    CurrentLevel::mNewStars = collects ? newStars : 0;
+}
+
+static void TellOfNewLevel(int from, int to, LevelWin& win) {
+    CurrentLevel::mMapFromLevel = from;
+    CurrentLevel::mMapToLevel = to;
+    NativeBridge::UploadProgress(to, PlayerDataManager::GetInstance().GetPlayerData().CollectStarNum,
+                                 ProgressManager::GetInstance().GetTotalStars());
+    if (win.stars == 3) Tell("EveryDayActivityManager.AddLevelCount", EveryDayTaskType::getStar_3, 1, 0, 0);
+    TellAll(LevelWonListeners);
+    for (DatedEvent* const event : DatedEvent::GetAll())
+        if (event->AddLevelWin()) win.givers.insert(event->GetName());
+}
+
+// Only somebody who has just done very well is asked.
+static bool IsTimeForRating(int level, int stars) {
+    PlayerDataManager& players = PlayerDataManager::GetInstance();
+    PlayerData& player = players.GetPlayerData();
+    if (player.HasRate != 0 || level < player.RateTipLevel) return false;
+    player.RateTipLevel = stars == 3 ? level + levelsBetweenRatings : player.RateTipLevel + 1;
+    players.SetPlayerData(player);
+    return stars == 3;
+}
+
+static int CountStars(int score) {
+    return std::max(1, CommonHelper::GetStarCount(float(score) / float(GamePlay::mGameStatus.mFullStarScore)));
+}
+
+// The level that is won while its last rockets still fly, with its score, and the one for all stars. Who closes the game
+// there has won, too.
+static Stored<stored::Numbers> unbooked("LevelWin_Unbooked");
+
+void KeepLevelWin(int score) {
+    if (!GamePlay::mLevelInfo) return;
+    const LevelInfo& level = *GamePlay::mLevelInfo;
+    if (GamePlay::IsSeriesLevel()) Tell(level.mSeries + ".SetLevelStars", level.mIndex, CountStars(score));
+    else if (level.mKind == LevelKind::normal) unbooked = {level.mIndex, score, GamePlay::mGameStatus.mFullStarScore};
+}
+
+static LevelWin BookWin() {
+    unbooked = {};
+    const GameStatus& status = GamePlay::mGameStatus;
+    const LevelInfo& level = *GamePlay::mLevelInfo;
+    ProgressManager& progress = ProgressManager::GetInstance();
+    const int stars = CountStars(status.mScore);
+    LevelWin win{stars, level.mStars};
+    if (GamePlay::IsCurrentLevel()) SendFirstWinEvents(level.mIndex + 1);
+    if (auto* const strategies = FeatureAndStrategyManager::GetInstance()) strategies->AddPassLevel();
+    if (BookSeriesWin(level, stars)) return win;
+
+    const int levelBefore = progress.mCurrentLevel, newStars = std::max(0, stars - level.mStars);
+    Tell("StarCollectActivityManager.AddStars", newStars);
+    PiggyBankManager::GetInstance().AddCoins(coinsForStar * newStars);
+    progress.SetStars(level.mIndex, stars);
+    progress.SetScore(level.mIndex, status.mScore);
+    progress.UploadLevelResult(level.mIndex);
+    CollectStars(newStars);
+
+    const int levelNow = progress.mCurrentLevel;
+    if (levelNow > levelBefore) TellOfNewLevel(levelBefore, levelNow, win);
+    NativeBridge::SetLevel(levelNow + 1);
+    NativeBridge::SetUmengWin(level.mIndex + 1, 1);
+    Tell("SmallGameManager.UpdateUnlocked");
+    if (Ask<bool>("SmallGameManager.IsUnlockedAtLevel", levelNow)) win.prompt = "SmallGameUnlockTipWindow";
+    else if (levelNow > levelBefore && IsTimeForRating(levelNow, stars)) win.prompt = "RatingWindow";
+    return win;
+}
+
+const LevelWin& BookLevelWin() {
+    static LevelWin booked;
+    static Ref<GamePlay> game;
+    static int run = 0; // of this game: each start of a level is another one
+    GamePlay* const current = GamePlay::GetInstance();
+    if (game.Get() == current && run == current->GetLevelRun()) return booked;
+    game = current;
+    run = current->GetLevelRun();
+    return booked = BookWin();
+}
+
+static void BookKeptWin() {
+    const stored::Numbers win = unbooked;
+    if (win.size() != 3) return;
+    GamePlay::mLevelInfo = ProgressManager::GetInstance().GetLevel(win[0]);
+    GamePlay::mGameStatus.mScore = win[1];
+    GamePlay::mGameStatus.mFullStarScore = std::max(1, win[2]);
+    if (GamePlay::mLevelInfo) BookWin();
+    GamePlay::mLevelInfo = nullptr;
+}
+static const Entry bookKeptWin("LevelWin.BookKept", BookKeptWin);

@@ -1,0 +1,19 @@
+// The remote parameter is any text that names the countries.
+#include "game/levelflow/end/ReliveAdManager.h"
+
+#include "game/app/Named.h"
+#include "game/app/Only.h"
+#include "game/app/native/NativeBridge.h"
+
+ENTER(ReliveAdManager, Init);
+
+ReliveAdManager& ReliveAdManager::GetInstance() { return Only<ReliveAdManager>(); }
+
+void ReliveAdManager::Init() {
+    mCountries = NativeBridge::GetOnlineParam("relive_ad");
+    mCountry = NativeBridge::GetCountry();
+}
+
+bool ReliveAdManager::IsCountryEnabled() const {
+    return !mCountry.empty() && mCountries.find(mCountry) != mCountries.npos;
+}

@@ -1,0 +1,26 @@
+// What stands to be won.
+#include "game/levelflow/end/ReplayWindow.h"
+
+#include "game/app/Named.h"
+#include "game/app/levels/CurrentLevel.h"
+
+COMPONENT(ReplayWindow);
+ENTER(ReplayWindow, OnAdRewarded);
+
+void ReplayWindow::OnCreated() {
+    Dialog::OnCreated();
+    sInstance = this;
+}
+
+void ReplayWindow::Refresh() {
+    RetryWindow::Refresh();
+    const int stars = CurrentLevel::mLevelInfo ? CurrentLevel::mLevelInfo->mStars : 0;
+    for (int i = 0; i < int(mStarList.size()); ++i) mStarList[std::size_t(i)]->SetActive(i < stars);
+    mGoals->Refresh();
+}
+
+// Here a tap counts without a life, too.
+void ReplayWindow::OnVideoButton() {
+    if (!HasLife()) SendEvent("video_clicked");
+    RetryWindow::OnVideoButton();
+}

@@ -1,0 +1,124 @@
+// What it shows, and where it leads.
+#include "game/levelflow/end/VictoryWindow.h"
+
+#include "engine/scene/Tween.h"
+#include "game/app/GameConfigManager.h"
+#include "game/app/LevelManager.h"
+#include "game/app/Named.h"
+#include "game/app/levels/LevelFiles.h"
+#include "game/app/levels/ProgressManager.h"
+#include "game/app/loading/CurtainCoverWindow.h"
+#include "game/app/native/NativeBridge.h"
+#include "game/app/player/PlayerDataManager.h"
+#include "game/app/widgets/PointerListener.h"
+#include "game/app/windows/PanelHelper.h"
+#include "game/board/GamePlay.h"
+#include "game/levelflow/play/GameWindow.h"
+#include "game/levelflow/start/MissionTargetWindow.h"
+#include "game/platform/strategy/FeatureAndStrategyManager.h"
+
+#include <algorithm>
+
+COMPONENT(VictoryWindow);
+
+void VictoryWindow::OnCreated() {
+    sInstance = this;
+    OnClick(mButtonNext, {this, &VictoryWindow::OnNextClick});
+    OnClick(mButtonToEditor, {this, &VictoryWindow::OnEditorClick});
+    mButtonToEditor->SetActive(EditorModeSwitch::IsEditorMode);
+    for (Object* button : mButtonClose) OnClick(button, {this, &VictoryWindow::OnCloseClick});
+}
+
+void VictoryWindow::OnShown() {
+    Dialog::OnShown();
+    if (!GamePlay::GetInstance()) return; // nothing was won
+    mHadAdvert = std::exchange(PlayerDataManager::GetInstance().blShowGifDlgInGame, false);
+    const LevelWin& win = BookLevelWin();
+    mPrompt = win.prompt;
+    MakeRoomForSnowman();
+    mLevelTitle->Show(*GamePlay::mLevelInfo);
+    ShowPiggyBank();
+    ShowStrips(win);
+    mStars->onLanded = {this, [this, before = win.starsBefore](int star) {
+                            if (star >= before && mPiggyGroup->IsActive())
+                                mPiggyWidget->CollectFrom(mStars->GetPlace(star));
+                        }};
+    mStars->Play(win.stars);
+    mGoals->Refresh();
+    NumberTo(this, 0, float(GamePlay::mGameStatus.mScore), 1,
+             [this](float score) { mTextScoreNum->text = std::to_string(int(score)); });
+    FollowUp();
+}
+
+// He stands at the foot of the screen while he is being built, which not every screen has room for.
+void VictoryWindow::MakeRoomForSnowman() {
+    const float lift = Ask<bool>("SnowmanManager.IsGrowing") ? 700 - GetObject().GetSize().y / 2 : 0;
+    mUI->position.y = std::max(lift, 0.0f);
+}
+
+// Later on, coins for the piggy bank tell more than goals that are reached anyway.
+void VictoryWindow::ShowPiggyBank() {
+    const int firstLevel = GameConfigManager::GetInstance().GetUnlockLevels().VictoryPiggyLevel;
+    const bool showsPiggy =
+        GamePlay::IsLevelKind(LevelKind::normal) && ProgressManager::GetInstance().mCurrentLevel >= firstLevel;
+    mTargetGroup->SetActive(!showsPiggy);
+    mPiggyGroup->SetActive(showsPiggy);
+}
+
+// What the next prize needs: tickets of the lucky draw, or else pieces of a jigsaw.
+void VictoryWindow::ShowStrips(const LevelWin& win) {
+    const bool isNormal = GamePlay::IsLevelKind(LevelKind::normal), draws = Ask<bool>("LuckDrawManager.IsValid");
+    mLuckDrawWidget->GetObject().SetActive(isNormal && draws);
+    mPuzzleWidget->GetObject().SetActive(isNormal && !draws);
+    if (Ask<bool>("SnowmanManager.IsGrowing")) return; // he stands in their place
+    // They are shown after this.
+    if (win.givers.contains("LuckDrawManager")) CallLater(0, {&*mLuckDrawWidget, &WinStrip::PlayWon});
+    if (win.givers.contains("PuzzleActivityManager") && !draws) CallLater(0, {&*mPuzzleWidget, &WinStrip::PlayWon});
+}
+
+Routine VictoryWindow::FollowUp() {
+    co_await Seconds(mPrompt.empty() ? 0.3f : 1.5f);
+    if (!mPrompt.empty()) OpenPrompt();
+    else if (!mHadAdvert) NativeBridge::ShowInterstitialOnSuccess();
+}
+
+bool VictoryWindow::OpenPrompt() {
+    const std::string window = std::exchange(mPrompt, "");
+    return !window.empty() && PanelHelper::TryOpen(window);
+}
+
+void VictoryWindow::OnNextClick() {
+    if (!OpenPrompt()) GoNext();
+}
+
+void VictoryWindow::OnCloseClick() {
+    if (OpenPrompt()) return;
+    CurrentLevel::mReturnFromWin = false;
+    Close();
+    LevelManager::SwitchScene(SceneType::level_GamePlay, SceneType::level_Main);
+}
+
+void VictoryWindow::OnEditorClick() {
+    Close();
+    LevelManager::SwitchScene(SceneType::level_GamePlay, SceneType::level_Editor);
+}
+
+// The first levels follow each other without the map.
+void VictoryWindow::GoNext() {
+    ProgressManager& progress = ProgressManager::GetInstance();
+    LevelInfo* const next = GamePlay::mLevelInfo ? progress.GetLevel(GamePlay::mLevelInfo->mIndex + 1) : nullptr;
+    CurrentLevel::mReturnFromWin = next && CurrentLevel::mMapFromLevel < CurrentLevel::mMapToLevel;
+    Close();
+    const bool goesOn = progress.mCurrentLevel < GameConfigManager::GetInstance().GetUnlockLevels().AutoNextLevel ||
+                        FeatureAndStrategyManager::IsActive(StrategyId::auto_next_level);
+    if (!next || !goesOn || !GamePlay::IsLevelKind(LevelKind::normal))
+        return LevelManager::SwitchScene(SceneType::level_GamePlay, SceneType::level_Main);
+    PanelHelper::Open("CurtainCoverWindow", [next](Object& object) {
+        auto* const curtain = object.Get<CurtainCoverWindow>();
+        curtain->SetOnCovered({curtain, [next] {
+                                   CurrentLevel::mMapFromLevel = CurrentLevel::mMapToLevel = next->mIndex;
+                                   MissionTargetWindow::RestartLevel(*next);
+                                   if (GameWindow* const window = GameWindow::GetInstance()) window->RefreshTexts();
+                               }});
+    });
+}

@@ -1,0 +1,28 @@
+// "+1" over the board: something was made there that a weekday's task or an event counts.
+#pragma once
+
+#include "engine/base/Geometry.h"
+
+enum class AchievementTipKind {
+    none,
+    rocket,
+    bomb,
+    colorBall,
+    doubleBall,
+    mvoes,
+    star_3,
+    winAtFirst,
+    rocket_Rocket,
+    rocket_Bomb,
+    bomb_Bomb,
+    colorBall_Rocket,
+    colorBall_Bomb,
+    bell,
+    autoMax,
+};
+
+struct AchievementTipInfo {
+    AchievementTipKind Kind = AchievementTipKind::none;
+    int Count = 0;
+    Vec2 ScreenPosition; // on the canvas
+};

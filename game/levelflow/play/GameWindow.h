@@ -1,0 +1,78 @@
+// What stands around the board: the level, its goals, moves, score and stars, and the way out. The tools, the mascot
+// and the gift box are components of their own in the same template.
+#pragma once
+
+#include "engine/picture/Image.h"
+#include "engine/scene/Part.h"
+#include "engine/scene/Routine.h"
+#include "game/app/widgets/Label.h"
+#include "game/app/windows/BaseWindow.h"
+#include "game/board/play/overlays/ItemCollectInfo.h"
+#include "game/levelflow/play/TargetElement.h"
+
+class GameWindow : public BaseWindow {
+public:
+    static GameWindow* GetInstance() { return sInstance; }
+
+    void RefreshTexts();
+    void ShowLastMovesTip();
+    void BlockInput(bool isBlocked) { mBlock->SetActive(isBlocked); }
+    void BlockInputFor(float seconds);
+    void ShowTools(bool isShown); // and the pause button: they fade
+    void AllowPause(bool isAllowed) { mButtonConfig->catchesTaps = isAllowed; }
+
+    Object* GetGoalPanel() const { return mGoalPanel; }
+
+    // While neither a tool nor the pause menu may interfere: the board is at work.
+    static bool CanUseTools();
+
+    void StartScreenshots(); // of every level that the level editor has
+
+    // Where things fly to: points of the canvas. Nothing for a slot that isn't there.
+    Vec2 GetTargetScreenPosition(int slot) const;
+    static Vec2 GetMovesScreenPosition() {
+        return sInstance ? sInstance->mTextMoveNum->GetObject().ToCanvas() : Vec2();
+    }
+    void PlayTargetCollectEffect(const ItemCollectInfo& info);
+    void PlayCollectEffect(Object& parent, Vec2 position);
+    static void PulseMovesCounter();
+    static void HoldMoves(bool isHeld) { // the counter stays as it is: more are still flying there
+        if (sInstance) sInstance->mHoldsMoves = isHeld;
+    }
+
+private:
+    PART(Object, mTitle);
+    PART(Label, mTextLevel);
+    PART(Text, mTextLevelName);
+    PART(Text, mTextMoveNum);
+    PART(Image, mScoreFG);
+    PART(Text, mTextScore);
+    PART(Text, mTextDifficultyInfo);
+    PARTS(Object, mStarList);
+    PARTS(TargetElement, mTargetElementList);
+    PART(Object, mGoalPanel);
+    PART(Object, mMovesTip);
+    PART(Object, mTop);
+    PART(Object, mBottom);
+    PART(Object, mRightBottom);
+    PART(Object, mButtonConfig);
+    PART(Object, mBlock);
+    VALUE(const Template*, mEffect_Collect);
+
+    void OnCreated() override;
+    void OnStarted() override;
+    void OnUpdate() override;
+    void OnHidden() override;
+
+    void RefreshScore();
+    void RefreshStars();
+    void RefreshTargets();
+    void HandleBackKey();
+    void OnPauseButton();
+    Routine TakeScreenshots();
+
+    static inline Ref<GameWindow> sInstance;
+
+    float mShownFill = 0;
+    bool mHoldsMoves = false;
+};

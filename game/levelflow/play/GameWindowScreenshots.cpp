@@ -1,0 +1,32 @@
+// For designers: a picture of each level as players see it, on the real board with its display.
+#include "engine/scene/World.h"
+#include "game/app/Named.h"
+#include "game/app/levels/LevelFiles.h"
+#include "game/app/levels/ProgressManager.h"
+#include "game/board/GamePlay.h"
+#include "game/levelflow/play/GameWindow.h"
+
+#include <filesystem>
+
+void GameWindow::StartScreenshots() {
+    StopRoutines();
+    if (EditorModeSwitch::IsEditorMode) TakeScreenshots();
+}
+
+Routine GameWindow::TakeScreenshots() {
+    const std::filesystem::path project = std::filesystem::path(EditorModeSwitch::dataPath).parent_path();
+    CurrentLevel::mScreenshotRun = true;
+    for (int index = 0; LevelInfo* const level = ProgressManager::GetInstance().GetLevel(index); ++index) {
+        if (!LevelFiles::Has(level->mFileName)) continue;
+        GamePlay::mLevelInfo = level;
+        GamePlay::GetInstance()->ClearBoard();
+        GamePlay::GetInstance()->StartLevel(false);
+        RefreshTexts();
+        co_await Seconds(0.5f);
+        co_await EndOfTick;
+        Tell("LevelScreenshotManager.SavePicture",
+             (project / "ScreenshotPicture" / (level->mFileName + ".png")).string());
+        co_await NextTick;
+    }
+    CurrentLevel::mScreenshotRun = false;
+}

@@ -1,0 +1,56 @@
+// Who hears of it when the player gives up.
+#include "game/levelflow/play/QuitConfirmWindow.h"
+
+#include "engine/scene/World.h"
+#include "game/app/SummerDayActivityManager.h"
+#include "game/app/levels/LevelLostListeners.h"
+#include "game/app/native/NativeBridge.h"
+#include "game/app/player/PlayerDataManager.h"
+#include "game/app/sound/AudioManager.h"
+#include "game/app/widgets/PointerListener.h"
+#include "game/app/windows/PanelHelper.h"
+#include "game/board/GamePlay.h"
+#include "game/platform/strategy/FeatureAndStrategyManager.h"
+
+COMPONENT(QuitConfirmWindow);
+
+static void OpenReplay() {
+    if (!GamePlay::IsLevelKind(LevelKind::gold_level)) return PanelHelper::Open("ReplayWindow");
+    const bool isUsaPlayer = SummerDayActivityManager::IsUsaPlayer();
+    PanelHelper::Open(isUsaPlayer ? "GoldLevelReplayWindow_Us" : "GoldLevelReplayWindow_Other");
+}
+
+void QuitConfirmWindow::OpenBeforeReplay() {
+    PanelHelper::Open("QuitConfirmWindow", [](Object& object) {
+        QuitConfirmWindow* const window = object.Get<QuitConfirmWindow>();
+        window->SetQuitAction({window, &OpenReplay});
+    });
+}
+
+void QuitConfirmWindow::OnStarted() {
+    OnClick(mButtonContinue, {this, &QuitConfirmWindow::Close});
+    OnClick(mButtonQuit, {this, &QuitConfirmWindow::OnQuitButton});
+}
+
+void QuitConfirmWindow::OnShown() {
+    Dialog::OnShown();
+    mLosses->Refresh();
+}
+
+void QuitConfirmWindow::OnQuitButton() {
+    bool& isOver = GamePlay::mGameStatus.mResultShown; // a board that still settles neither wins nor loses any more
+    if (std::exchange(isOver, true)) return;
+    NativeBridge::SetUmengWin(GamePlay::mLevelInfo->mIndex + 1, 2);
+    NativeBridge::ShowInterstitialOnPause();
+    GetWorld().CallLater(0, GetLife(), [this] { GetObject().SetActive(false); });
+    PlayerDataManager::GetInstance().UseLife();
+    PlayerDataManager::GetInstance().SetPlayerInGame(false);
+    auto* const strategies = FeatureAndStrategyManager::GetInstance();
+    if (strategies && GamePlay::IsCurrentLevel()) {
+        strategies->ResetWinStreak();
+        strategies->AddFail();
+    }
+    TellAll(LevelLostListeners);
+    AudioManager::FadeOutMusic(1);
+    mQuitAction();
+}

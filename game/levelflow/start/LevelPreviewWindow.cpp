@@ -1,0 +1,112 @@
+// What is known of the level, and the way into it.
+#include "game/levelflow/start/LevelPreviewWindow.h"
+
+#include "engine/device/Store.h"
+#include "engine/picture/Pictures.h"
+#include "game/app/GameConfigManager.h"
+#include "game/app/LevelManager.h"
+#include "game/app/Named.h"
+#include "game/app/levels/CurrentLevel.h"
+#include "game/app/levels/ProgressManager.h"
+#include "game/app/player/PlayerDataManager.h"
+#include "game/app/widgets/Tint.h"
+#include "game/app/windows/PanelHelper.h"
+#include "game/levelflow/start/StartBoosters.h"
+
+#include <algorithm>
+
+COMPONENT(LevelPreviewWindow);
+ENTER(LevelPreviewWindow, OnAdRewarded);
+
+void LevelPreviewWindow::OnCreated() {
+    Dialog::OnCreated();
+    sInstance = this;
+}
+
+// The video is offered for as long as the window stays open, or not at all.
+void LevelPreviewWindow::OnShown() {
+    Dialog::OnShown();
+    Pictures::GetInstance().Prepare(
+        {"curtain_left", "curtain_right", "loading_1", "loading_2", "loading_3", "loading_4"});
+    const bool hasVideo = ProgressManager::GetInstance().mCurrentLevel >= 0 && IsVideoReady();
+    mAdsGroup->GetObject().SetActive(hasVideo);
+    mUI->position.y = hasVideo ? 100 : 0;
+    if (hasVideo) SendEvent("video_offered");
+}
+
+void LevelPreviewWindow::SetLevel(LevelInfo& level) {
+    mLevel = &level;
+    GrantFirstBoosters(level);
+    ExplainBoosters();
+    ResetBoosters();
+    Refresh();
+}
+
+// Whoever sees the boosters for the first time has one of each to try.
+void LevelPreviewWindow::GrantFirstBoosters(const LevelInfo& level) {
+    if (level.mIndex != StartBoostersLevel || !ProgressManager::GetInstance().IsCurrent(level)) return;
+    PlayerDataManager& players = PlayerDataManager::GetInstance();
+    PlayerData& player = players.GetPlayerData();
+    for (const PrizeType booster : StartBoosterKinds) {
+        CloudCount& count = player.*GetStartBoosterCount(booster);
+        if (count <= 0) count = 1;
+    }
+    players.SetPlayerData(player);
+}
+
+// Once, and not to those who have long known them.
+void LevelPreviewWindow::ExplainBoosters() {
+    static constexpr const char* key = "start_boosters_explained";
+    const int level = ProgressManager::GetInstance().mCurrentLevel;
+    const int latest = GameConfigManager::GetInstance().GetUnlockLevels().AutoNextLevel;
+    if (level < StartBoostersLevel || level > latest || Store::Get().GetInt(key) != 0) return;
+    Store::Get().SetInt(key, 1);
+    Store::Get().Save();
+    PanelHelper::Open("GuideWindow_PropUnlock");
+}
+
+void LevelPreviewWindow::ColorVideoOffer() {
+    static constexpr struct {
+        const char* card;
+        Color text;
+        const char* festiveCard;
+    } looks[] = {{"card_cream", CommonHelper::ColorFromRgb(158, 81, 25), "card_blue"},
+                 {"card_pink", CommonHelper::ColorFromRgb(164, 23, 34), "card_red"},
+                 {"card_lilac", CommonHelper::ColorFromRgb(112, 29, 173), "card_purple"}};
+    const auto& look = looks[int(mLevel->mDifficulty)];
+    const bool isFestive = Ask<bool>("EasterDayManager.IsActive");
+    mAdsGroup->picture = isFestive ? look.festiveCard : look.card;
+    mTextAds->color = isFestive ? Color() : look.text;
+}
+
+void LevelPreviewWindow::Refresh() {
+    if (!mLevel) return;
+    LevelStartWindow::Refresh();
+    mLevelTitle->Show(*mLevel);
+    ColorVideoOffer();
+    for (int i = 0; i < int(mStarList.size()); ++i) mStarList[std::size_t(i)]->SetActive(i < mLevel->mStars);
+    const int wins = mLevel->mKind == LevelKind::normal ? Ask<int>("PushLevelManager.GetWinCount") : 0;
+    for (int i = 0; i < int(mCrownList.size()); ++i) mCrownList[std::size_t(i)]->SetActive(i == std::min(wins, 3) - 1);
+}
+
+void LevelPreviewWindow::OnAdRewarded() {
+    SendEvent("video_rewarded");
+    Start(true);
+}
+
+void LevelPreviewWindow::StartLevel() {
+    if (!mLevel) return;
+    AddStreakBombs();
+    CurrentLevel::mLevelInfo = mLevel;
+    if (mLevel->mKind == LevelKind::normal) CurrentLevel::mMapFromLevel = CurrentLevel::mMapToLevel = mLevel->mIndex;
+    Close();
+    LevelManager::SwitchScene(SceneType::level_Main, SceneType::level_GamePlay);
+}
+
+// A streak of wins helps with the next new level.
+void LevelPreviewWindow::AddStreakBombs() const {
+    if (Ask<int>("PushLevelManager.GetRemainingSeconds") <= 0 || !ProgressManager::GetInstance().IsCurrent(*mLevel))
+        return;
+    for (int wins = std::min(Ask<int>("PushLevelManager.GetWinCount"), 3); wins > 0; --wins)
+        CurrentLevel::mStartBoosters.push_back({PrizeType::prop_RandomPosBomb, true, true});
+}

@@ -1,0 +1,13 @@
+// A level whose file is missing or damaged: the player is told, and goes back to the map.
+#include "engine/scene/Object.h"
+#include "game/app/LevelManager.h"
+#include "game/app/Named.h"
+#include "game/app/windows/BaseWindow.h"
+#include "game/app/windows/PanelHelper.h"
+
+static const Entry refused("GamePlay.OnLevelRefused", [] {
+    PanelHelper::Open("LevelRefusedWindow", [](Object& window) {
+        window.Get<BaseWindow>()->SetOnClosed(
+            {&window, [] { LevelManager::SwitchScene(SceneType::level_GamePlay, LevelManager::GetWayBack()); }});
+    });
+});

@@ -1,0 +1,74 @@
+// Its way in and out.
+#include "game/levelflow/start/MissionTargetWindow.h"
+
+#include "game/app/levels/ProgressManager.h"
+#include "game/app/loading/LoadingWindow.h"
+#include "game/app/sound/AudioManager.h"
+#include "game/app/widgets/PointerListener.h"
+#include "game/board/GamePlay.h"
+#include "game/levelflow/guide/LevelGuide.h"
+
+COMPONENT(MissionTargetWindow);
+
+static constexpr float aboveScreen = 1000, LeavingTime = 0.3f;
+
+void MissionTargetWindow::RestartLevel(LevelInfo& level) {
+    GamePlay* const game = GamePlay::GetInstance();
+    if (!game) return; // opened without a board, as developers do
+    GamePlay::mLevelInfo = &level;
+    mFadeIn = true;
+    game->ClearBoard();
+    game->StartLevel(true);
+}
+
+void MissionTargetWindow::OnCreated() {
+    PointerListener::Get(mButtonSpeedUp, false).onClick = {this, &MissionTargetWindow::OnSpeedUpClick};
+}
+
+Routine MissionTargetWindow::Drop() {
+    mButtonSpeedUp->SetActive(false);
+    mUI->position = {0, aboveScreen};
+    mBG->color.a = 0;
+    co_await Seconds(0.8f);
+    Darken();
+    mGoals->Refresh();
+    co_await Seconds(0.5f);
+    AudioManager::PlaySound("qv_dialogin");
+    mSequence = MoveYTo(mUI, -50, 0.3f, Ease::OutBack);
+    co_await Seconds(0.3f);
+    mButtonSpeedUp->SetActive(true);
+    co_await Seconds(1.2f);
+    AudioManager::PlaySound("qv_dialogout");
+    Leave(Ease::InBack);
+}
+
+// Unless a curtain hides it, it grows dark just before the goals drop in.
+void MissionTargetWindow::Darken() {
+    const bool fades = std::exchange(mFadeIn, false) || !LoadingWindow::IsLoading();
+    mBG->color.a = fades ? 0 : Shade::Dark;
+    if (fades) FadeTo(mBG, Shade::Dark, 0.3f).Delay(0.25f);
+}
+
+// Nobody skips the goals of the very first level.
+void MissionTargetWindow::OnSpeedUpClick() {
+    if (ProgressManager::GetInstance().mCurrentLevel <= 0) return;
+    StopRoutines();
+    Leave(Ease::OutSine);
+}
+
+void MissionTargetWindow::Leave(Ease ease) {
+    mButtonSpeedUp->SetActive(false);
+    if (LevelGuide::WillTeach()) mBG->Leave(LeavingTime); // it stays dark for the lesson
+    else FadeTo(mBG, 0, LeavingTime);
+    mSequence = MoveYTo(mUI, aboveScreen, LeavingTime, ease).Then({this, &MissionTargetWindow::Finish});
+}
+
+void MissionTargetWindow::Finish() {
+    mOnClosed();
+    CallLater(0, {this, [this] { GetObject().SetActive(false); }});
+}
+
+void MissionTargetWindow::OnHidden() {
+    mSequence.Kill();
+    CancelCalls();
+}
