@@ -3,10 +3,10 @@
 
 #include "engine/base/Log.h"
 #include "game/app/Named.h"
-#include "game/app/SummerDayActivityManager.h"
 #include "game/app/dialogs/SimpleInfoTipWindow.h"
 #include "game/app/levels/LevelFiles.h"
 #include "game/app/levels/ProgressManager.h"
+#include "game/app/player/SummerDayActivityManager.h"
 #include "game/app/widgets/Label.h"
 #include "game/app/windows/EventWindow.h"
 #include "game/app/windows/PanelHelper.h"

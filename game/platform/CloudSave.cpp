@@ -3,10 +3,10 @@
 
 #include "engine/base/Log.h"
 #include "engine/base/Strings.h"
-#include "game/app/LevelManager.h"
 #include "game/app/Stored.h"
 #include "game/app/levels/CurrentLevel.h"
 #include "game/app/levels/ProgressManager.h"
+#include "game/app/loading/LevelManager.h"
 #include "game/app/player/PlayerDataManager.h"
 #include "game/app/windows/PanelHelper.h"
 #include "game/platform/CloudData.h"

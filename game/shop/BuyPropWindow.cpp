@@ -1,7 +1,7 @@
 // What is sold, and what it costs.
 #include "game/shop/BuyPropWindow.h"
 
-#include "game/app/LevelManager.h"
+#include "game/app/loading/LevelManager.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/app/player/PlayerDataManager.h"
 #include "game/app/sound/AudioManager.h"

@@ -7,9 +7,9 @@
 #include "engine/scene/World.h"
 #include "game/app/GameConfigManager.h"
 #include "game/app/InitDataManager.h"
-#include "game/app/LevelManager.h"
 #include "game/app/Named.h"
 #include "game/app/levels/ProgressManager.h"
+#include "game/app/loading/LevelManager.h"
 #include "game/app/player/PlayerDataManager.h"
 #include "game/platform/local/LocalPlatform.h"
 

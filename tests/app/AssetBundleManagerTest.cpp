@@ -1,5 +1,5 @@
 // A bundle stays as long as somebody holds it.
-#include "game/app/AssetBundleManager.h"
+#include "game/app/loading/AssetBundleManager.h"
 
 #include "engine/base/Assets.h"
 #include "engine/scene/Template.h"

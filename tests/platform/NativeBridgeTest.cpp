@@ -1,6 +1,6 @@
 // What the platform is told, and what the game makes of its answers.
-#include "game/app/SummerDayActivityManager.h"
 #include "game/app/native/NativeBridge.h"
+#include "game/app/player/SummerDayActivityManager.h"
 #include "game/platform/GameInterfaceManager.h"
 #include "tests/app/AppTest.h"
 #include "tests/platform/RecordingPlugin.h"

@@ -1,7 +1,7 @@
 // Summer looks different in the US.
 #include "game/app/boot/LoadingBackgroundSwitch.h"
 
-#include "game/app/SummerDayActivityManager.h"
+#include "game/app/player/SummerDayActivityManager.h"
 
 COMPONENT(LoadingBackgroundSwitch);
 

@@ -1,7 +1,7 @@
 // Shows players in the US one thing, marked as mUs, and all others another, marked as mOther.
 #include "engine/scene/Part.h"
 #include "engine/scene/Routine.h"
-#include "game/app/SummerDayActivityManager.h"
+#include "game/app/player/SummerDayActivityManager.h"
 
 class UsOtherSwitchLoop : public Component {
     PART(Object, mUs);

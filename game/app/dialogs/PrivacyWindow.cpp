@@ -1,8 +1,8 @@
 // Where the links lead, and how they share their row.
 #include "game/app/dialogs/PrivacyWindow.h"
 
-#include "game/app/PrivacyManager.h"
 #include "game/app/dialogs/OurPage.h"
+#include "game/app/dialogs/PrivacyManager.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/app/widgets/PointerListener.h"
 

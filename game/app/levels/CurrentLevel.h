@@ -1,9 +1,9 @@
 // The level that is played, or will be, and what is carried from one to the next. Every screen may ask.
 #pragma once
 
-#include "game/app/StrategyId.h"
 #include "game/app/levels/LevelInfo.h"
 #include "game/app/levels/StartBoosterInfo.h"
+#include "game/app/levels/StrategyId.h"
 
 #include <vector>
 

@@ -2,7 +2,7 @@
 #include "game/app/loading/LoadingWindow.h"
 
 #include "engine/scene/Tween.h"
-#include "game/app/LevelManager.h"
+#include "game/app/loading/LevelManager.h"
 
 COMPONENT(LoadingWindow);
 

@@ -2,7 +2,7 @@
 #include "game/app/player/Lots.h"
 
 #include "game/app/Only.h"
-#include "game/app/PlatformHelper.h"
+#include "game/app/native/PlatformHelper.h"
 
 #include <algorithm>
 

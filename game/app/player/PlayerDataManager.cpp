@@ -6,10 +6,10 @@
 #include "game/app/GameConfigManager.h"
 #include "game/app/Named.h"
 #include "game/app/Only.h"
-#include "game/app/PlatformHelper.h"
 #include "game/app/levels/LevelLostListeners.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/native/NativeBridge.h"
+#include "game/app/native/PlatformHelper.h"
 #include "game/app/store/PurchaseGrant.h"
 
 #include <algorithm>

@@ -5,7 +5,7 @@
 //     </SafeArea>
 #include "engine/scene/Object.h"
 #include "engine/scene/Template.h"
-#include "game/app/SafeAreaManager.h"
+#include "game/app/screen/SafeAreaManager.h"
 
 class SafeArea : public Component {
     void OnCreated() override {

@@ -1,7 +1,7 @@
 // Some coins, a booster, and lives for those who need them.
 #include "game/daily/chests/ChestPrizes.h"
 
-#include "game/app/PlatformHelper.h"
+#include "game/app/native/PlatformHelper.h"
 #include "game/app/player/Lots.h"
 #include "game/app/player/PlayerDataManager.h"
 #include "game/levelflow/start/StartBoosters.h"

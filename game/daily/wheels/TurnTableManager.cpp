@@ -3,7 +3,7 @@
 
 #include "game/app/Named.h"
 #include "game/app/Only.h"
-#include "game/app/PlatformHelper.h"
+#include "game/app/native/PlatformHelper.h"
 #include "game/app/player/IconNames.h"
 #include "game/app/player/Lots.h"
 #include "game/app/player/PlayerDataManager.h"

@@ -2,9 +2,9 @@
 #include "game/editor/debugging/EditorAssistWindow.h"
 
 #include "game/app/CommonHelper.h"
-#include "game/app/LevelManager.h"
 #include "game/app/levels/LevelFiles.h"
 #include "game/app/levels/ProgressManager.h"
+#include "game/app/loading/LevelManager.h"
 #include "game/app/player/PlayerDataManager.h"
 #include "game/app/widgets/PointerListener.h"
 #include "game/app/windows/PanelHelper.h"

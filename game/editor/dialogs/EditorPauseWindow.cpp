@@ -1,7 +1,7 @@
 // Each button hides the dialog first.
 #include "game/editor/dialogs/EditorPauseWindow.h"
 
-#include "game/app/LevelManager.h"
+#include "game/app/loading/LevelManager.h"
 #include "game/app/widgets/PointerListener.h"
 #include "game/app/windows/PanelHelper.h"
 #include "game/levelflow/play/GameWindow.h"

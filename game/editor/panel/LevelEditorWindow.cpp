@@ -3,10 +3,10 @@
 
 #include "engine/base/Strings.h"
 #include "engine/scene/World.h"
-#include "game/app/LevelManager.h"
 #include "game/app/dialogs/SimpleInfoTipWindow.h"
 #include "game/app/levels/CurrentLevel.h"
 #include "game/app/levels/ProgressManager.h"
+#include "game/app/loading/LevelManager.h"
 #include "game/app/widgets/PointerListener.h"
 #include "game/app/windows/PanelHelper.h"
 #include "game/editor/LevelFolder.h"

@@ -4,7 +4,7 @@
 #include "engine/base/Choose.h"
 #include "engine/scene/World.h"
 #include "game/app/Named.h"
-#include "game/app/SafeAreaManager.h"
+#include "game/app/screen/SafeAreaManager.h"
 #include "game/app/sound/AudioManager.h"
 #include "game/app/widgets/PointerListener.h"
 #include "game/board/GamePlay.h"

@@ -1,9 +1,9 @@
 // Again, or back to the map.
 #include "game/levelflow/end/RetryWindow.h"
 
-#include "game/app/LevelManager.h"
 #include "game/app/levels/CurrentLevel.h"
 #include "game/app/levels/ProgressManager.h"
+#include "game/app/loading/LevelManager.h"
 #include "game/app/widgets/PointerListener.h"
 #include "game/levelflow/start/MissionTargetWindow.h"
 

@@ -3,11 +3,11 @@
 
 #include "engine/scene/Tween.h"
 #include "game/app/GameConfigManager.h"
-#include "game/app/LevelManager.h"
 #include "game/app/Named.h"
 #include "game/app/levels/LevelFiles.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/loading/CurtainCoverWindow.h"
+#include "game/app/loading/LevelManager.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/app/player/PlayerDataManager.h"
 #include "game/app/widgets/PointerListener.h"

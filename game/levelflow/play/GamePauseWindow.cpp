@@ -2,7 +2,7 @@
 #include "game/levelflow/play/GamePauseWindow.h"
 
 #include "engine/scene/Tween.h"
-#include "game/app/SafeAreaManager.h"
+#include "game/app/screen/SafeAreaManager.h"
 #include "game/app/sound/AudioManager.h"
 #include "game/app/widgets/PointerListener.h"
 #include "game/app/windows/PanelHelper.h"

@@ -2,9 +2,9 @@
 #include "game/levelflow/play/GamePlayLoaded.h"
 
 #include "engine/base/Random.h"
-#include "game/app/FPSManager.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/sound/AudioManager.h"
+#include "game/app/widgets/FPSManager.h"
 #include "game/app/windows/PanelHelper.h"
 #include "game/board/GamePlay.h"
 

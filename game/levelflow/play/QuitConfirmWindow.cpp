@@ -2,10 +2,10 @@
 #include "game/levelflow/play/QuitConfirmWindow.h"
 
 #include "engine/scene/World.h"
-#include "game/app/SummerDayActivityManager.h"
 #include "game/app/levels/LevelLostListeners.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/app/player/PlayerDataManager.h"
+#include "game/app/player/SummerDayActivityManager.h"
 #include "game/app/sound/AudioManager.h"
 #include "game/app/widgets/PointerListener.h"
 #include "game/app/windows/PanelHelper.h"

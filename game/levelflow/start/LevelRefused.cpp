@@ -1,7 +1,7 @@
 // A level whose file is missing or damaged: the player is told, and goes back to the map.
 #include "engine/scene/Object.h"
-#include "game/app/LevelManager.h"
 #include "game/app/Named.h"
+#include "game/app/loading/LevelManager.h"
 #include "game/app/windows/BaseWindow.h"
 #include "game/app/windows/PanelHelper.h"
 

@@ -1,12 +1,12 @@
 // The steps, and what is special about some.
 #include "game/app/Named.h"
-#include "game/app/SummerDayActivityManager.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/app/player/IconNames.h"
 #include "game/app/player/PlayerDataManager.h"
 #include "game/app/player/RewardItem.h"
 #include "game/app/player/ShowRewards.h"
+#include "game/app/player/SummerDayActivityManager.h"
 #include "game/app/windows/EventWindow.h"
 #include "game/map/chain/ChainStep.h"
 #include "game/map/gold/GoldLevelManager.h"

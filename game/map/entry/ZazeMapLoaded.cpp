@@ -2,7 +2,6 @@
 #include "game/map/entry/ZazeMapLoaded.h"
 
 #include "engine/scene/Template.h"
-#include "game/app/FPSManager.h"
 #include "game/app/GameConfigManager.h"
 #include "game/app/Named.h"
 #include "game/app/dialogs/InfoTipWindow.h"
@@ -13,6 +12,7 @@
 #include "game/app/player/PlayerDataManager.h"
 #include "game/app/player/ShowRewards.h"
 #include "game/app/sound/AudioManager.h"
+#include "game/app/widgets/FPSManager.h"
 #include "game/app/widgets/Label.h"
 #include "game/app/windows/EventWindow.h"
 #include "game/app/windows/PanelHelper.h"

@@ -1,8 +1,8 @@
 // What it says, and how a gold level starts.
 #include "game/map/gold/GoldLevelEntryWindow.h"
 
-#include "game/app/LevelManager.h"
 #include "game/app/levels/CurrentLevel.h"
+#include "game/app/loading/LevelManager.h"
 #include "game/map/gold/GoldProgress.h"
 
 COMPONENT(GoldLevelEntryWindow);

@@ -1,8 +1,8 @@
 // Back into the level, or home.
 #include "game/map/gold/GoldLevelReplayWindow.h"
 
-#include "game/app/LevelManager.h"
 #include "game/app/levels/CurrentLevel.h"
+#include "game/app/loading/LevelManager.h"
 #include "game/app/widgets/PointerListener.h"
 #include "game/levelflow/start/MissionTargetWindow.h"
 

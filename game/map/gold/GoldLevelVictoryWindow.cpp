@@ -2,8 +2,8 @@
 #include "game/map/gold/GoldLevelVictoryWindow.h"
 
 #include "engine/scene/Tween.h"
-#include "game/app/LevelManager.h"
 #include "game/app/Named.h"
+#include "game/app/loading/LevelManager.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/app/player/PlayerDataManager.h"
 #include "game/app/sound/AudioManager.h"

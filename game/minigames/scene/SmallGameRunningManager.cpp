@@ -1,10 +1,10 @@
 // From a game's id to its story.
 #include "game/minigames/scene/SmallGameRunningManager.h"
 
-#include "game/app/FPSManager.h"
 #include "game/app/Named.h"
 #include "game/app/levels/CurrentLevel.h"
 #include "game/app/sound/AudioManager.h"
+#include "game/app/widgets/FPSManager.h"
 #include "game/app/windows/PanelHelper.h"
 #include "game/minigames/SmallGameManager.h"
 

@@ -1,7 +1,7 @@
 // What can always be done in a small game: begin again, and leave.
 #include "engine/scene/Part.h"
-#include "game/app/LevelManager.h"
-#include "game/app/SafeAreaManager.h"
+#include "game/app/loading/LevelManager.h"
+#include "game/app/screen/SafeAreaManager.h"
 #include "game/app/widgets/PointerListener.h"
 #include "game/app/windows/BaseWindow.h"
 #include "game/minigames/scene/SmallGameRunningManager.h"

@@ -1,5 +1,5 @@
 // A small game went wrong, with a smile: it may be tried again at once.
-#include "game/app/LevelManager.h"
+#include "game/app/loading/LevelManager.h"
 #include "game/app/widgets/PointerListener.h"
 #include "game/board/GamePlay.h"
 #include "game/minigames/SmallGameManager.h"

@@ -1,7 +1,7 @@
 // Offers the next small game, and what there is to win.
 #include "engine/scene/Tween.h"
-#include "game/app/LevelManager.h"
 #include "game/app/levels/CurrentLevel.h"
+#include "game/app/loading/LevelManager.h"
 #include "game/app/widgets/PointerListener.h"
 #include "game/app/windows/Dialog.h"
 #include "game/minigames/SmallGameManager.h"

@@ -3,10 +3,10 @@
 
 #include "engine/base/Strings.h"
 #include "engine/scene/Tween.h"
-#include "game/app/LevelManager.h"
 #include "game/app/Named.h"
 #include "game/app/levels/CurrentLevel.h"
 #include "game/app/levels/ProgressManager.h"
+#include "game/app/loading/LevelManager.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/app/player/PlayerDataManager.h"
 #include "game/app/sound/AudioManager.h"

@@ -4,9 +4,9 @@
 #include "engine/base/Strings.h"
 #include "engine/scene/Template.h"
 #include "game/app/Named.h"
-#include "game/app/SummerDayActivityManager.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/player/PlayerDataManager.h"
+#include "game/app/player/SummerDayActivityManager.h"
 #include "game/platform/strategy/RemoteTable.h"
 #include "game/platform/strategy/StrategyTablesJson.h"
 

@@ -9,7 +9,7 @@
 #include "engine/base/DateTime.h"
 #include "engine/scene/Component.h"
 #include "engine/scene/Routine.h"
-#include "game/app/StrategyId.h"
+#include "game/app/levels/StrategyId.h"
 #include "game/platform/strategy/StrategyTables.h"
 #include "game/platform/strategy/UserFeatureInfo.h"
 

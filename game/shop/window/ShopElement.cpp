@@ -2,7 +2,7 @@
 #include "game/shop/window/ShopElement.h"
 
 #include "game/app/CommonHelper.h"
-#include "game/app/LevelManager.h"
+#include "game/app/loading/LevelManager.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/app/widgets/PointerListener.h"
 #include "game/platform/GameInterfaceManager.h"

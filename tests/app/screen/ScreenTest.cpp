@@ -3,8 +3,8 @@
 #include "engine/picture/Pictures.h"
 #include "engine/scene/Template.h"
 #include "engine/scene/World.h"
-#include "game/app/SafeAreaManager.h"
 #include "game/app/screen/BGImageSize.h"
+#include "game/app/screen/SafeAreaManager.h"
 #include "game/board/GamePlay.h"
 
 #include <gtest/gtest.h>

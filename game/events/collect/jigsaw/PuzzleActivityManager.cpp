@@ -1,11 +1,11 @@
 // The pictures, and how their pieces come.
 #include "game/events/collect/jigsaw/PuzzleActivityManager.h"
 
-#include "game/app/SummerDayActivityManager.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/app/player/AppOpenCountManager.h"
 #include "game/app/player/Lots.h"
+#include "game/app/player/SummerDayActivityManager.h"
 
 #include <fmt/format.h>
 

@@ -1,8 +1,8 @@
 // The series, their levels and what they pay.
 #include "game/events/series/levels/SeriesLevels.h"
 
-#include "game/app/SummerDayActivityManager.h"
 #include "game/app/native/NativeBridge.h"
+#include "game/app/player/SummerDayActivityManager.h"
 #include "game/app/widgets/Label.h"
 
 #include <fmt/format.h>

@@ -1,6 +1,6 @@
 // Shows a season's pack. After a purchase the next larger one may follow at once.
-#include "game/app/SummerDayActivityManager.h"
 #include "game/app/player/PlayerDataManager.h"
+#include "game/app/player/SummerDayActivityManager.h"
 #include "game/app/windows/Dialog.h"
 #include "game/events/series/packs/SeasonPackManager.h"
 #include "game/shop/window/ShopElement.h"

@@ -1,5 +1,5 @@
 // One stored flag.
-#include "game/app/FPSManager.h"
+#include "game/app/widgets/FPSManager.h"
 
 #include "engine/device/Store.h"
 #include "game/app/Named.h"

@@ -1,5 +1,5 @@
 // One stored flag.
-#include "game/app/PrivacyManager.h"
+#include "game/app/dialogs/PrivacyManager.h"
 
 #include "engine/device/Store.h"
 #include "game/app/Only.h"

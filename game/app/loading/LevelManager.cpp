@@ -1,13 +1,13 @@
 // The order of a change of scene.
-#include "game/app/LevelManager.h"
+#include "game/app/loading/LevelManager.h"
 
 #include "engine/picture/Pictures.h"
 #include "engine/scene/Scenes.h"
 #include "engine/scene/Template.h"
 #include "engine/scene/World.h"
 #include "game/app/Named.h"
-#include "game/app/StopwatchLog.h"
 #include "game/app/loading/LoadingWindow.h"
+#include "game/app/loading/StopwatchLog.h"
 #include "game/app/player/PlayerDataManager.h"
 #include "game/app/sound/AudioManager.h"
 #include "game/app/texts/LanguageManager.h"

@@ -1,5 +1,5 @@
 // What nobody holds goes within a second.
-#include "game/app/AssetBundleManager.h"
+#include "game/app/loading/AssetBundleManager.h"
 
 #include "engine/base/Assets.h"
 #include "engine/scene/Template.h"

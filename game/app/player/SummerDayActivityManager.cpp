@@ -1,5 +1,5 @@
 // Remembers a player who was seen in the US.
-#include "game/app/SummerDayActivityManager.h"
+#include "game/app/player/SummerDayActivityManager.h"
 
 #include "engine/device/Store.h"
 #include "game/app/Named.h"

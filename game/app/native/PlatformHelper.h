@@ -1,7 +1,7 @@
 // Which platform this build is for.
 #pragma once
 
-#include "game/app/PlatformType.h"
+#include "game/app/native/PlatformType.h"
 
 class PlatformHelper {
 public:

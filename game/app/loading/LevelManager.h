@@ -3,7 +3,7 @@
 
 #include "engine/scene/Component.h"
 #include "engine/scene/Routine.h"
-#include "game/app/SceneType.h"
+#include "game/app/loading/SceneType.h"
 
 #include <optional>
 

@@ -1,5 +1,5 @@
 // What is noted and printed.
-#include "game/app/StopwatchLog.h"
+#include "game/app/loading/StopwatchLog.h"
 
 #include "game/app/GameLog.h"
 #include "game/app/Only.h"
