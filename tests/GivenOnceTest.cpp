@@ -67,7 +67,7 @@ protected:
 
     static PlayerData& GetPlayer() { return PlayerDataManager::GetInstance().GetPlayerData(); }
 
-    // All that the player owns, and what the store knows under these words.
+    // All that the player owns, and what the store knows under these words. Of "EasterEggManager.CanAutoPop", the answer.
     static std::string Describe(const std::string& marks) {
         const PlayerData& own = GetPlayer();
         const std::int64_t unlimited = PlayerDataManager::GetInstance().GetInfiniteLifeEndTime() - DateTime::Now();
@@ -78,10 +78,12 @@ protected:
                         unlimited > 0 ? (unlimited + 300) / 600 * 10 : 0, own.CollectStarNum,
                         ProgressManager::GetInstance().GetTotalStars());
         std::istringstream words(marks);
-        for (std::string word; words >> word;)
+        for (std::string word; words >> word;) {
+            if (word.find('.') != word.npos) all += fmt::format(", {} {}", word, Ask<bool>(word));
             for (const auto& [key, value] : Store::Get().GetAll())
                 if (key.find(word) != key.npos)
                     all += std::visit([&](const auto& plain) { return fmt::format(", {} {}", word, plain); }, value);
+        }
         return all;
     }
 
@@ -202,6 +204,8 @@ TEST_F(GivenOnceTest, WheneverTheGameEnds) {
         Pass(20);
     };
     const Play opensEgg = [this] {
+        Tell("EasterEggManager.AddPopCount"); // as the map does
+        Opens("EasterEggWindow")();
         Object& egg = Get("EasterEggWindow").GetAll<Animator>().front()->GetObject();
         egg.Get<PointerListener>()->onClick(&egg);
         Pass(5);
@@ -248,11 +252,8 @@ TEST_F(GivenOnceTest, WheneverTheGameEnds) {
          },
          {Taps("PiggyBankWindow", "USD 4.99")}},
         {"egg",
-         "GetPrizeCount_Easter",
-         [this] {
-             DatedEvent::Find("EasterEggManager")->TryOpen();
-             Opens("EasterEggWindow", 3)();
-         },
+         "GetPrizeCount_Easter EasterEggManager.CanAutoPop",
+         [] { DatedEvent::Find("EasterEggManager")->TryOpen(); },
          {opensEgg, Taps("EasterEggWindow", "Open!")},
          "2021-03-30 12:00:00"},
         {"small game",

@@ -32,9 +32,10 @@ void GiftManager::OnOpened(const EventPeriod&) {
     mDrawn = {};
 }
 
-// It waits for a video, but not for long.
+// It comes until an egg is opened: nothing else closes its window but the end of the game. It waits for a video, but not
+// for long.
 bool GiftManager::CanAutoPop() const {
-    return DatedEvent::CanAutoPop() &&
+    return IsUnlocked() && IsValid() && mClaims == 0 &&
            (NativeBridge::IsRewardedVideoReady("smasheggs") || DateTime::Now() - mStartTime > 600);
 }
 
