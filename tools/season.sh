@@ -24,7 +24,6 @@ Play game <<END
 seed 4
 season $season
 language $language
-wait 4
 win 8
 coins 1250
 open MapScene

@@ -5,9 +5,12 @@
 //
 // Whoever has something to add enters it from a source file in a folder called "developer":
 //
-//     static const DriverCommand open("open", "WINDOW", [](World&, const Words& words) {
-//         return PanelHelper::OpenWindow(words[0]) ? "" : "there is no such window";
+//     static const DriverCommand volume("volume", "N", [](World&, const DriverCommand::Words& words) {
+//         Sound::GetInstance().SetVolume(std::stof(words[0]));
+//         return "";
 //     });
+//
+// It is done at once, even before the game has begun. What a game's own commands have to wait for is up to the game.
 #pragma once
 
 #include <functional>

@@ -1,5 +1,4 @@
 // What a developer's script can do with this game; see engine/developer/Driver.h.
-#include "engine/developer/Driver.h"
 #include "engine/host/Host.h"
 #include "engine/render/Png.h"
 #include "engine/scene/Template.h"
@@ -7,6 +6,7 @@
 #include "engine/text/Text.h"
 #include "game/app/Named.h"
 #include "game/app/developer/BadLooks.h"
+#include "game/app/developer/GameCommand.h"
 #include "game/app/developer/Stage.h"
 #include "game/app/developer/WindowSample.h"
 #include "game/app/levels/CurrentLevel.h"
@@ -25,18 +25,11 @@
 
 using Words = DriverCommand::Words;
 
-// So soon after the start there may be none yet.
-static bool WaitForScene(World& world) {
-    for (int tick = 0; tick < 60 * 60 && !PanelHelper::GetInstance(); ++tick) world.Tick();
-    return PanelHelper::GetInstance();
-}
-
 // Any template will do, in whatever scene is shown. Scenes replace it.
 static std::string OpenWindow(World& world, const Words& words) {
     const Template* const window = Template::Get(words[0]);
     if (!window) return "there is no template " + words[0];
     if (words[0].ends_with("Scene")) return world.GetScenes().Load(words[0]), "";
-    if (!WaitForScene(world)) return "there is no scene that could show it";
     const auto sample = WindowSample::GetAll().find(words[0]);
     PanelHelper::GetInstance()->OpenWindow(window, [&](Object& opened) {
         if (sample != WindowSample::GetAll().end()) sample->second(opened);
@@ -73,7 +66,6 @@ void HidePopupsBut(const Object* shown) {
 // For whoever looks at many windows: others are out of its way, and what it needs has been handed to it. Afterwards only
 // what belongs to the scene stays, since others may need it. False when it can't be shown.
 static bool Stage(World& world, const std::string& name, const std::function<void(Object&)>& look) {
-    if (!WaitForScene(world)) return false;
     HidePopupsBut(nullptr);
     const bool isOfScene = PanelHelper::IsShown(name);
     if (!OpenWindow(world, {name}).empty()) return false;
@@ -200,17 +192,19 @@ static std::string CoverEdges(World&, const Words& words) {
     return "";
 }
 
-static const DriverCommand commands[] = {
+static const DriverCommand beforeTheStart[] = {
     {"press", "LABEL", &Press},
+    {"language", "LANGUAGE", &SetLanguage},
+    {"notch", "ABOVE BELOW", &CoverEdges},
+};
+static const GameCommand commands[] = {
     {"tell", "NAME [NUMBER]", &TellNamed},
     {"expect", "WHAT VALUE", &Expect},
     {"open", "WINDOW", &OpenAnywhere},
     {"close", "WINDOW", &CloseWindow},
     {"look", "WINDOW FILE.png", &LookAt},
-    {"language", "LANGUAGE", &SetLanguage},
     {"texts", "", &CheckTexts},
     {"win", "N", &Win},
     {"coins", "N", &SetCoins},
     {"lives", "N", &SetLives},
-    {"notch", "ABOVE BELOW", &CoverEdges},
 };

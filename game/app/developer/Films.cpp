@@ -4,12 +4,12 @@
 //     ways WINDOW FOLDER      how a window opens, and then each of its buttons that leads away from it, with what follows
 //
 // The second tells where the screen behind a window brightens between two that are dark, or from one tick to the next.
-#include "engine/developer/Driver.h"
 #include "engine/host/Host.h"
 #include "engine/render/Png.h"
 #include "engine/scene/Template.h"
 #include "engine/scene/World.h"
 #include "engine/text/Text.h"
+#include "game/app/developer/GameCommand.h"
 #include "game/app/developer/Stage.h"
 #include "game/app/loading/CoverWindow.h"
 #include "game/app/widgets/PointerListener.h"
@@ -213,9 +213,7 @@ std::string FilmWays(World& world, const DriverCommand::Words& words) {
     return "";
 }
 
-const DriverCommand films[] = {
-    {"film", "FILE.png TICKS", &TakeFilm},
-    {"ways", "WINDOW FOLDER", &FilmWays},
-};
+const DriverCommand film("film", "FILE.png TICKS", &TakeFilm); // of the start, too
+const GameCommand ways("ways", "WINDOW FOLDER", &FilmWays);
 
 } // namespace

@@ -1,6 +1,6 @@
 // `solve MOVES` plays the level on the screen as somebody with sense would, until it is over.
-#include "engine/developer/Driver.h"
 #include "engine/scene/World.h"
+#include "game/app/developer/GameCommand.h"
 #include "game/autoplay/TapJudge.h"
 
 static constexpr int mostTicks = 30 * 60; // for one move
@@ -11,7 +11,7 @@ static bool IsAtRest(const GamePlay& game) {
            game.IsBoardIdle();
 }
 
-static const DriverCommand solve("solve", "MOVES", [](World& world, const DriverCommand::Words& words) -> std::string {
+static const GameCommand solve("solve", "MOVES", [](World& world, const DriverCommand::Words& words) -> std::string {
     Random taste(1);
     int moves = std::stoi(words[0]);
     for (int ticks = 0; moves > 0 && ticks < mostTicks && !GamePlay::mGameStatus.mResultShown; ++ticks) {

@@ -10,12 +10,12 @@
 #include "engine/base/Choose.h"
 #include "engine/base/Log.h"
 #include "engine/base/Random.h"
-#include "engine/developer/Driver.h"
 #include "engine/device/Store.h"
 #include "engine/host/Host.h"
 #include "engine/scene/World.h"
 #include "engine/text/Text.h"
 #include "game/app/developer/BadLooks.h"
+#include "game/app/developer/GameCommand.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/player/PlayerDataManager.h"
 #include "game/app/texts/LanguageManager.h"
@@ -325,6 +325,6 @@ std::string Play(World& world, const DriverCommand::Words& words) {
     return player.Sum();
 }
 
-const DriverCommand monkey("monkey", "SEED TAPS [WINDOW]", &Play);
+const GameCommand monkey("monkey", "SEED TAPS [WINDOW]", &Play);
 
 } // namespace

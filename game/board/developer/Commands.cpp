@@ -1,11 +1,8 @@
 // Looking at boards: `board FILE` plays a level that is drawn as text (game/board/level/LevelText.h), `cell X Y` taps it, and
 // `grid` prints what lies on it now, numbered as `cell` counts.
 #include "engine/base/File.h"
-#include "engine/developer/Driver.h"
 #include "engine/scene/World.h"
-#include "game/app/boot/StartOrder.h"
-#include "game/app/levels/ProgressManager.h"
-#include "game/app/texts/LanguageManager.h"
+#include "game/app/developer/GameCommand.h"
 #include "game/app/windows/PanelHelper.h"
 #include "game/board/GamePlay.h"
 #include "game/board/level/LevelText.h"
@@ -13,36 +10,28 @@
 
 #include <fmt/format.h>
 
-// A script may be faster than the start of the game.
-static void LoadManagers() {
-    if (ProgressManager::GetInstance().GetLevel(0)) return;
-    LanguageManager::GetInstance().Load();
-    TellAll(StartOrder);
-}
-
 // The scene begins with the player's own level, which may not have been made yet, and shows its goals.
 static void OpenScene(World& world) {
     static const Entry refused("GamePlay.OnLevelRefused", [] {});
-    LoadManagers();
-    world.GetScenes().Load("GameScene");
+    if (!GamePlay::GetInstance()) world.GetScenes().Load("GameScene");
     for (int ticks = 0; !GamePlay::GetInstance() && ticks < 600; ++ticks) world.Tick();
     for (int ticks = 0; ticks < 60 || PanelHelper::IsShown("MissionTargetWindow"); ++ticks) world.Tick();
     PanelHelper::Open("GameWindow");
 }
 
-static const DriverCommand board("board", "FILE", [](World& world, const DriverCommand::Words& words) {
+static const GameCommand board("board", "FILE", [](World& world, const DriverCommand::Words& words) {
     const std::optional<std::string> drawing = ReadFile(words[0]);
     std::string fault = "the file can't be read";
     const std::optional<LevelFile> level = drawing ? ReadLevelText(*drawing, fault) : std::nullopt;
     if (!level) return fault;
-    if (!GamePlay::GetInstance()) OpenScene(world);
+    if (!GamePlay::GetInstance() || PanelHelper::IsShown("MissionTargetWindow")) OpenScene(world);
     GamePlay::GetInstance()->LoadLevel(*level);
     GamePlay::GetInstance()->PlayBoardEntry();
     TellGame("GameWindow.RefreshTexts");
     return fault;
 });
 
-static const DriverCommand cell("cell", "X Y", [](World&, const DriverCommand::Words& words) -> std::string {
+static const GameCommand cell("cell", "X Y", [](World&, const DriverCommand::Words& words) -> std::string {
     GamePlay* const game = GamePlay::GetInstance();
     if (!game) return "there is no board";
     game->TapCell({game->mBorder.mMinX + std::stoi(words[0]), game->mBorder.mMinY + std::stoi(words[1])});
@@ -62,7 +51,7 @@ static std::string Describe(const GamePlay& game, const CellData& cell) {
     return item->mLevel > 1 ? word + std::to_string(item->mLevel) : word;
 }
 
-static const DriverCommand grid("grid", "", [](World&, const DriverCommand::Words&) -> std::string {
+static const GameCommand grid("grid", "", [](World&, const DriverCommand::Words&) -> std::string {
     GamePlay* const game = GamePlay::GetInstance();
     if (!game) return "there is no board";
     const BoardBorder& border = game->mBorder;

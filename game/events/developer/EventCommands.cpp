@@ -1,6 +1,6 @@
 // Lets a script play an event whose time has passed, or that nobody may enter yet.
-#include "engine/developer/Driver.h"
 #include "game/app/DatedEvent.h"
+#include "game/app/developer/GameCommand.h"
 #include "game/app/player/AppOpenCountManager.h"
 #include "game/events/seasons/Seasons.h"
 
@@ -36,7 +36,5 @@ static std::string BeginSeason(World&, const DriverCommand::Words& words) {
     return "";
 }
 
-static const DriverCommand commands[] = {
-    {"event", "MANAGER", &BeginEvent},
-    {"season", "NAME", &BeginSeason},
-};
+static const GameCommand event("event", "MANAGER", &BeginEvent);
+static const DriverCommand season("season", "NAME", &BeginSeason);

@@ -1,19 +1,19 @@
 // A level without a finger: `play N` taps so many moves as a beginner would, `moves N` leaves so many, and `goals`
 // reaches them all.
-#include "engine/developer/Driver.h"
 #include "engine/scene/World.h"
+#include "game/app/developer/GameCommand.h"
 #include "game/board/GamePlay.h"
 #include "game/board/records/BoardSpace.h"
 
 #include <cstdlib>
 
-static const DriverCommand moves("moves", "N", [](World&, const DriverCommand::Words& words) {
+static const GameCommand moves("moves", "N", [](World&, const DriverCommand::Words& words) {
     GameStatus& status = GamePlay::mGameStatus;
     status.mMoveLimit = status.mMovesUsed + std::atoi(words[0].c_str());
     return std::string();
 });
 
-static const DriverCommand goals("goals", "", [](World&, const DriverCommand::Words&) -> std::string {
+static const GameCommand goals("goals", "", [](World&, const DriverCommand::Words&) -> std::string {
     GamePlay* const game = GamePlay::GetInstance();
     if (!game) return "there is no board";
     for (LevelTarget& target : game->mTargetList) target.mCount = target.mArrived = target.mRequired;
@@ -38,7 +38,7 @@ static const ItemData* ChooseTap(GamePlay& game) {
     return chosen;
 }
 
-static const DriverCommand play("play", "MOVES", [](World& world, const DriverCommand::Words& words) -> std::string {
+static const GameCommand play("play", "MOVES", [](World& world, const DriverCommand::Words& words) -> std::string {
     const GameStatus& status = GamePlay::mGameStatus;
     const int last = status.mMovesUsed + std::atoi(words[0].c_str());
     for (int ticks = 0; ticks < 1800 && status.mMovesUsed < last && !status.mResultShown; ++ticks) {

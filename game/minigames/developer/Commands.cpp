@@ -2,9 +2,9 @@
 // the player ("none" for nobody), `scene NAME` one that shows another scene, and `stories N` lets so many players tap
 // at random, and tells how they fared.
 #include "engine/base/Random.h"
-#include "engine/developer/Driver.h"
 #include "engine/device/Store.h"
 #include "engine/scene/World.h"
+#include "game/app/developer/GameCommand.h"
 #include "game/app/levels/CurrentLevel.h"
 #include "game/app/loading/LevelManager.h"
 #include "game/minigames/SmallGameManager.h"
@@ -16,7 +16,7 @@
 
 using Words = DriverCommand::Words;
 
-static const DriverCommand smallGame("smallgame", "ID", [](World& world, const Words& words) -> std::string {
+static const GameCommand smallGame("smallgame", "ID", [](World& world, const Words& words) -> std::string {
     SmallGameManager& games = SmallGameManager::GetInstance();
     const SmallGameInfo* const game = games.GetInfo(std::atoi(words[0].c_str()));
     if (!game) return "there is no game " + words[0];
@@ -30,17 +30,17 @@ static const DriverCommand smallGame("smallgame", "ID", [](World& world, const W
     return "";
 });
 
-static const DriverCommand waiting("waiting", "IDS", [](World&, const Words& words) {
+static const GameCommand waiting("waiting", "IDS", [](World&, const Words& words) {
     const std::string ids = Store::Get().GetString("qv_KeyUnDone_SmallGameManager");
     return (ids.empty() ? "none" : ids) == words[0] ? "" : "these wait: " + ids;
 });
 
-static const DriverCommand scene("scene", "NAME", [](World&, const Words& words) -> std::string {
+static const GameCommand scene("scene", "NAME", [](World&, const Words& words) -> std::string {
     const std::string shown = GetTemplateName(LevelManager::GetToScene());
     return shown == words[0] ? "" : "this is " + shown;
 });
 
-static const DriverCommand stories("stories", "N", [](World& world, const Words& words) -> std::string {
+static const GameCommand stories("stories", "N", [](World& world, const Words& words) -> std::string {
     if (!SmallGameRunningManager::GetInstance()) return "there is no scene of small games";
     for (int id = 0; id < 3; ++id) {
         std::map<std::string, int> endings;

@@ -1,6 +1,6 @@
 // Rewards without earning them: `rewards N` shows so many things, 0 a single large one. `piggy COINS` fills the
 // piggy bank.
-#include "engine/developer/Driver.h"
+#include "game/app/developer/GameCommand.h"
 #include "game/app/player/ShowRewards.h"
 #include "game/app/store/PurchaseGrant.h"
 #include "game/shop/packs/CommodityPacks.h"
@@ -8,7 +8,7 @@
 
 #include <cstdlib>
 
-static const DriverCommand rewards("rewards", "N", [](World&, const DriverCommand::Words& words) {
+static const GameCommand rewards("rewards", "N", [](World&, const DriverCommand::Words& words) {
     std::vector<RewardItem> goods = PurchaseGrant::ListGoods(CommodityPacks::Shop[5]);
     const std::size_t count = std::min(goods.size(), std::size_t(std::abs(std::atoi(words[0].c_str()))));
     if (count == 0) return ShowReward(goods[6]), std::string();
@@ -17,7 +17,7 @@ static const DriverCommand rewards("rewards", "N", [](World&, const DriverComman
     return std::string();
 });
 
-static const DriverCommand piggy("piggy", "COINS", [](World&, const DriverCommand::Words& words) {
+static const GameCommand piggy("piggy", "COINS", [](World&, const DriverCommand::Words& words) {
     PiggyBankManager::GetInstance().SetSavedCoins(std::atoi(words[0].c_str()));
     return std::string();
 });

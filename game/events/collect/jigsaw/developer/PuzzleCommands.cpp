@@ -1,5 +1,5 @@
 // Gives pieces of the present jigsaw, so that a script can play it.
-#include "engine/developer/Driver.h"
+#include "game/app/developer/GameCommand.h"
 #include "game/events/collect/jigsaw/PuzzleActivityManager.h"
 
 static std::string GivePieces(World&, const DriverCommand::Words& words) {
@@ -9,4 +9,4 @@ static std::string GivePieces(World&, const DriverCommand::Words& words) {
     return "";
 }
 
-static const DriverCommand puzzle("puzzle", "PIECES", &GivePieces);
+static const GameCommand puzzle("puzzle", "PIECES", &GivePieces);

@@ -1,5 +1,5 @@
 // Wins levels of a series, so that a script sees what lies behind them.
-#include "engine/developer/Driver.h"
+#include "game/app/developer/GameCommand.h"
 #include "game/events/series/levels/SeriesLevels.h"
 
 static std::string WinLevels(World&, const DriverCommand::Words& words) {
@@ -13,4 +13,4 @@ static std::string WinLevels(World&, const DriverCommand::Words& words) {
     return "";
 }
 
-static const DriverCommand trail("trail", "MANAGER N", &WinLevels);
+static const GameCommand trail("trail", "MANAGER N", &WinLevels);
