@@ -1,6 +1,6 @@
-// What was paid for with coins, a ticket, a video or a win is given once, whenever the game ends meanwhile. Each row is
-// played to its end. Then the game starts again from all that lay on the disk on the way: the player has what he had
-// before, or all that he gets; and after a video never what he had before.
+// What was paid for with money, coins, a ticket, a video or a win is given once, whenever the game ends meanwhile. Each
+// row is played to its end. Then the game starts again from all that lay on the disk on the way: the player has what he
+// had before, or all that he gets; and after a video or in the store never what he had before.
 #include "engine/picture/Animator.h"
 #include "game/app/DatedEvent.h"
 #include "game/app/Only.h"
@@ -15,6 +15,7 @@
 #include "game/map/gold/GoldLevelManager.h"
 #include "game/minigames/SmallGameManager.h"
 #include "game/platform/GameInterfaceManager.h"
+#include "game/shop/BuyPropWindow.h"
 #include "tests/app/WindowTest.h"
 
 #include <fmt/format.h>
@@ -70,7 +71,9 @@ protected:
     // All that the player owns, and what the store knows under these words. Of "EasterEggManager.CanAutoPop", the answer.
     static std::string Describe(const std::string& marks) {
         const PlayerData& own = GetPlayer();
-        const std::int64_t unlimited = PlayerDataManager::GetInstance().GetInfiniteLifeEndTime() - DateTime::Now();
+        const auto from = Store::Get().GetDate("wq_KeyLiveInfiniteStartTime_PlayerDataManager"),
+                   until = Store::Get().GetDate("pimMap_KeyLiveInfiniteTime");
+        const std::int64_t unlimited = from && until ? *until - *from : 0; // some begin only at the next start
         std::string all =
             fmt::format("{} coins, {} {} {} tools, {} {} {} boosters, {} lives and {} minutes, {} stars, {} of levels",
                         int(own.Gold), int(own.HammerNum), int(own.CrossRocketNum), int(own.FerrisWheelNum),
@@ -90,7 +93,7 @@ protected:
     struct State { // of the disk
         std::filesystem::path copy;
         int tick;
-        bool isWatched; // a video was, since the last offer
+        bool isPaid; // a video was watched or the store has the money, since the last offer
     };
 
     void Pass(float seconds) {
@@ -98,7 +101,8 @@ protected:
         for (std::int64_t ticks = World::ToTicks(seconds); ticks > 0; --ticks, ++tick) {
             const bool isAsked = platform.GetVideoRewardKind() != VideoRewardKind::autoMax;
             world.Tick();
-            isWatched |= isAsked && platform.GetVideoRewardKind() == VideoRewardKind::autoMax;
+            isPaid |= isAsked && platform.GetVideoRewardKind() == VideoRewardKind::autoMax;
+            isPaid |= !Store::Get().GetString("LocalPlugin_Paid").empty();
             if (std::exchange(stored, Store::Get().GetAll()) != stored) Keep();
         }
     }
@@ -107,7 +111,7 @@ protected:
         std::filesystem::create_directories(copy);
         for (const char* file : {"player.db", "player.db-wal"})
             std::filesystem::copy_file(folder / "game" / file, copy / file);
-        states.push_back({copy, tick, isWatched});
+        states.push_back({copy, tick, isPaid});
     }
 
     // Each offer is played from the end of the one before.
@@ -121,7 +125,7 @@ protected:
         Pass(0.02f);
         std::vector<std::vector<State>> played{std::exchange(states, {})};
         for (const Play& offer : offers) {
-            isWatched = false;
+            isPaid = false;
             offer();
             played.push_back(std::exchange(states, {}));
         }
@@ -136,7 +140,7 @@ protected:
             const std::string after = getOutcome(played[offer].back());
             EXPECT_NE(before, after);
             for (const State& state : played[offer]) {
-                const std::string outcome = getOutcome(state), due = state.isWatched ? after : before;
+                const std::string outcome = getOutcome(state), due = state.isPaid ? after : before;
                 EXPECT_EQ(outcome, outcome == after ? after : due) << "offer " << offer << ", tick " << state.tick;
             }
             before = after;
@@ -177,6 +181,14 @@ protected:
             Opens("EveryDayActivityWindow")();
         };
     }
+    Play FillsPiggyBank(int boughtBefore) {
+        return [=, this] {
+            Store::Get().SetInt("qv_KeyBuyCount_PiggyBankManager", boughtBefore);
+            Tell("PiggyBankManager.TryOpen");
+            Tell("PiggyBankManager.AddCoins", 700);
+            Opens("PiggyBankWindow")();
+        };
+    }
 
     void Load(LevelInfo* level) {
         GamePlay& game = screen->AddChild("board").Add<GamePlay>();
@@ -191,7 +203,7 @@ protected:
     Store::Values stored;
     std::vector<State> states;
     int tick = 0;
-    bool isWatched = false;
+    bool isPaid = false;
 };
 
 } // namespace
@@ -243,14 +255,58 @@ TEST_F(GivenOnceTest, WheneverTheGameEnds) {
          "HasGetPrizeCount_Every",
          FulfilsTask(),
          {Taps("EveryDayActivityWindow", "Claim"), Taps("EveryDayActivityWindow", "Free coins")}},
-        {"piggy bank",
-         "Progress_Piggy",
+        {"piggy bank", "Progress_Piggy", FillsPiggyBank(0), {Taps("PiggyBankWindow", "USD 4.99")}},
+        {"free piggy bank", "Progress_Piggy", FillsPiggyBank(4), {Taps("PiggyBankWindow", "Free")}},
+        {"bundle", "HasBuyFirstPackInShop", Opens("ShopWindow"), {Taps("ShopWindow", "USD 1.99")}},
+        {"today's offer",
+         "CurrentProgress_GiftPackage",
          [this] {
-             Tell("PiggyBankManager.TryOpen");
-             Tell("PiggyBankManager.AddCoins", 700);
-             Opens("PiggyBankWindow")();
+             Tell("GiftPackage.Init");
+             Ask<int>("GiftPackage.GetRemainingSeconds");
+             Opens("GiftPackageWindow")();
          },
-         {Taps("PiggyBankWindow", "USD 4.99")}},
+         {Taps("GiftPackageWindow", "USD 1.99")}},
+        {"pack before a hard level",
+         "hard_lv_pack_index",
+         Opens("HardPackWindow"),
+         {Taps("HardPackWindow", "USD 2.99")}},
+        {"pack for more moves", "relive_pack_index", Opens("RelivePackWindow"), {Taps("RelivePackWindow", "USD 1.99")}},
+        {"pack of an event",
+         "",
+         [this] {
+             DatedEvent::Find("FatherDayPackManager")->TryOpen();
+             Opens("FatherDayPackWindow")();
+         },
+         {Taps("FatherDayPackWindow", "USD 1.99")},
+         "2021-04-01 12:00:00"},
+        {"weekly pass",
+         "HasBuy_WeekSign",
+         [this] {
+             Open("ShopWindow");
+             Taps("ShopWindow", "Gift", 1)();
+         },
+         {Taps("ShopWindow", "USD 1.99")}},
+        {"lives for coins",
+         "",
+         [this] {
+             GetPlayer().Live = 2;
+             Opens("BuyLiveWindow")();
+         },
+         {Taps("BuyLiveWindow", "100")}},
+        {"boosters for coins",
+         "",
+         [this] {
+             Open("BuyPropWindow").Get<BuyPropWindow>()->SetProp(PrizeType::prop_RandomPosRocket, {});
+             Pass(1);
+         },
+         {Taps("BuyPropWindow", "Buy")}},
+        {"coins for a video", "Count_GiftBoxLv", Opens("GiftBox_Lv_Window"), {Taps("GiftBox_Lv_Window", "Open!")}},
+        {"coins after a level",
+         "Count_GiftBoxInGame",
+         Opens("GiftBoxInGameToCoinWindow"),
+         {Taps("GiftBoxInGameToCoinWindow", "Open!")}},
+        {"coins after the shop", "Count_LvListAds", Opens("FreeCoinsWindow"), {Taps("FreeCoinsWindow", "Open!")}},
+        {"gifts for videos", "FreeReward", Opens("FreeRewardWindow"), {Taps("FreeRewardWindow", "Free")}},
         {"egg",
          "GetPrizeCount_Easter EasterEggManager.CanAutoPop",
          [] { DatedEvent::Find("EasterEggManager")->TryOpen(); },

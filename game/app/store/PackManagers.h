@@ -11,6 +11,6 @@ struct PackManager {
 inline constexpr PackManager PackManagers[] = {
     {"ShopCommodityManager.GetPackById", ""},
     {"GiftPackage.GetPackById", "GiftPackage.OnGiftBought"},
-    {"RelivePackManager.GetPackById", ""},
-    {"HardPackManager.GetPackById", ""},
+    {"RelivePackManager.GetPackById", "RelivePackManager.OnPackBought"},
+    {"HardPackManager.GetPackById", "HardPackManager.OnPackBought"},
 };

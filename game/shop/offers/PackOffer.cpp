@@ -4,8 +4,12 @@
 #include "game/app/Named.h"
 #include "game/shop/packs/CommodityPacks.h"
 
-static const Entry canHelp("HardPackManager.CanAutoPop", [] { return PackOffer::Hard().CanAutoPop(); });
-static const Entry helped("HardPackManager.MarkPopped", [] { PackOffer::Hard().MarkPopped(); });
+static const Entry packOfferEntries[] = {
+    {"HardPackManager.CanAutoPop", [] { return PackOffer::Hard().CanAutoPop(); }},
+    {"HardPackManager.MarkPopped", [] { PackOffer::Hard().MarkPopped(); }},
+    {"HardPackManager.OnPackBought", [] { PackOffer::Hard().Advance(); }},
+    {"RelivePackManager.OnPackBought", [] { PackOffer::Relive().Advance(); }},
+};
 
 PackOffer& PackOffer::Relive() {
     static PackOffer offer(CommodityPacks::Relive, 600, "qv_KeyLastPopTime_RelivePackManager", "qv_relive_pack_index_");

@@ -18,14 +18,12 @@ void PackWindow::OnShown() {
 }
 
 void PackWindow::OnPurchased() {
-    GetOffer().Advance();
     GetObject().SetActive(false);
     mOnClosed = {};
     std::exchange(mBought, {})();
 }
 
 bool PackWindow::ShowGrantedGoods(const std::vector<RewardItem>& goods) {
-    GetOffer().Advance();
     GetObject().SetActive(false);
     ShowRewards(goods, std::exchange(mOnClosed, {}));
     return true;
