@@ -41,14 +41,17 @@ protected:
         std::filesystem::remove_all(folder);
     }
 
-    void Start(const std::filesystem::path& data) {
+    void ChangeScene() {
         if (screen) screen->Destroy();
         world.Tick();
+        screen = &world.GetRoot().AddChild("screen");
+        screen->Add<PanelHelper>();
+    }
+    void Start(const std::filesystem::path& data) {
+        ChangeScene();
         ForgetManagers();
         GamePlay::mLevelInfo = nullptr;
         ASSERT_TRUE(Store::Get().Open(data));
-        screen = &world.GetRoot().AddChild("screen");
-        screen->Add<PanelHelper>();
         SelfMaxSDK::GetInstance().InitSdk();
         NativeBridge::InitSDK();
         LanguageManager::GetInstance().Load();
@@ -356,12 +359,17 @@ TEST_F(GivenOnceTest, WheneverTheGameEnds) {
     for (const auto& [event, level] : unlockLevels) event->GetRow().unlockLevel = level;
 }
 
-// It takes a moment to come, and who has tapped something else by then has watched it all the same.
+// It takes a moment to come, and who has tapped something else by then, or gone on to a level, has watched it all the same.
 TEST_F(GivenOnceTest, AlsoForALateVideo) {
+    const auto opensDraw = [this] {
+        DatedEvent::Find("LuckDrawManager")->TryOpen();
+        Opens("LuckDrawWindow")();
+    };
     const struct {
         const char *window, *video, *other;
         Play prepare;
         const char* gets;
+        const char* time = "2026-01-01 12:00:00";
     } rows[] = {
         {"TreasureChestWindow", "Once more", "Claim", OpensStarChest(), "125 coins, 1 1 1 tools, 1 2 2 boosters"},
         {"SevenDayPrizeWindow", "Double", "No, thanks",
@@ -369,17 +377,29 @@ TEST_F(GivenOnceTest, AlsoForALateVideo) {
         {"EveryDayActivityWindow", "Free coins", "No, thanks",
          All({FulfilsTask(), Taps("EveryDayActivityWindow", "Claim")}), "195 coins"},
         {"GiftBox_Lv_Window", "Open!", "", Opens("GiftBox_Lv_Window"), "110 coins"},
+        {"TurnTableWindow", "Free spin", "", Opens("TurnTableWindow"),
+         "100 coins, 1 1 1 tools, 1 1 1 boosters, 10 lives"},
+        {"LuckDrawWindow", "Free", "", opensDraw, "100 coins, 1 1 2 tools", "2021-07-03 12:00:00"},
+        {"SmallGameWinWindow", "Double", "Collect",
+         [this] {
+             SmallGameManager::GetInstance().mCurrentId = 0;
+             Opens("SmallGameWinWindow")();
+         },
+         "200 coins"},
     };
-    for (const auto& row : rows) {
-        SCOPED_TRACE(row.window);
-        StartAnew(noon);
-        row.prepare();
-        answers.delay = 0.5f;
-        Tap(Get(row.window), row.video);
-        if (*row.other) Tap(Get(row.window), row.other);
-        else PanelHelper::Close(row.window);
-        Run(5);
-        answers.delay = 0;
-        EXPECT_EQ(Describe("").substr(0, std::strlen(row.gets)), row.gets);
-    }
+    DatedEvent::Find("LuckDrawManager")->GetRow().unlockLevel = 0;
+    for (const auto& row : rows)
+        for (const bool isGone : {false, true}) {
+            SCOPED_TRACE(fmt::format("{}, {}", row.window, isGone ? "gone" : "hidden"));
+            StartAnew(*DateTime::Parse(row.time));
+            row.prepare();
+            answers.delay = 0.5f;
+            Tap(Get(row.window), row.video);
+            if (*row.other) Tap(Get(row.window), row.other);
+            else PanelHelper::Close(row.window);
+            if (isGone) ChangeScene();
+            Run(5);
+            answers.delay = 0;
+            EXPECT_EQ(Describe("").substr(0, std::strlen(row.gets)), row.gets);
+        }
 }

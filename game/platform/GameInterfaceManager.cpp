@@ -116,7 +116,7 @@ static VideoReceiver GetReceiver(VideoRewardKind kind) {
         case fail_3_ads: return {"FreeBoosterWindow.OnAdRewarded", ""};
         case everyDayActivityAds: return {"EveryDayActivityWindow.OnAdRewarded", "weekday_task_doubled"};
         case motherDayPushLvAds: return {"MotherDayPushLvWindow.OnAdRewarded", ""};
-        case luckDraw_Ads: return {PanelHelper::IsShown("LuckDrawWindow") ? "LuckDrawWindow.OnAdRewarded" : "", ""};
+        case luckDraw_Ads: return {"LuckDrawWindow.OnAdRewarded", ""};
         case gold_level_double: return {"GoldLevelVictoryWindow.OnAdRewarded", ""};
         case mini_game_double: return {"SmallGameWinWindow.GrantDoubleReward", ""};
         case eventGift: return {"GiftWindow.OnAdRewarded", ""};

@@ -41,14 +41,14 @@ void TreasureChestWindow::OnShown() {
 }
 
 void TreasureChestWindow::Setup(ChestKind kind, Callback<> closed, Callback<> finished) {
-    mKind = kind;
+    sKind = kind;
     mClosedChest->picture = IsStarChest() ? "chest_wood_big" : "chest_blue_big"; // as the player has seen them
     mOpenChest->picture = IsStarChest() ? "chest_wood_open_big" : "chest_blue_open_big";
     mChestGone = std::move(closed);
     SetOnClosed(std::move(finished));
 }
 
-PrizeCards TreasureChestWindow::Roll() const { return IsStarChest() ? RollStarPrize() : RollProgressPrize(); }
+PrizeCards TreasureChestWindow::Roll() { return IsStarChest() ? RollStarPrize() : RollProgressPrize(); }
 PrizeCards TreasureChestWindow::Open() { return mHadVideo ? mMore : Roll(); }
 
 void TreasureChestWindow::OnAllOpened() {
@@ -83,12 +83,17 @@ void TreasureChestWindow::PayForChest() {
 
 // The player may have claimed the first chest before the video came, and have the next one before him.
 void TreasureChestWindow::OnAdRewarded() {
-    const bool isOpen = mButtonAds->IsShown();
-    if (isOpen) Claim();
-    mHadVideo |= isOpen;
-    Grant(mMore = Roll());
-    if (isOpen) return void(OpenOnceMore());
+    if (sInstance && sInstance->mButtonAds->IsShown()) return sInstance->OpenMore();
+    const PrizeCards cards = Roll();
+    Grant(cards);
     Prize all;
-    for (const Prize& card : mMore) all += card;
+    for (const Prize& card : cards) all += card;
     ShowRewards(ListPrize(all));
+}
+
+void TreasureChestWindow::OpenMore() {
+    Claim();
+    mHadVideo = true;
+    Grant(mMore = Roll());
+    OpenOnceMore();
 }

@@ -10,7 +10,7 @@ public:
     static TreasureChestWindow* GetInstance() { return sInstance; }
 
     void Setup(ChestKind kind, Callback<> closed, Callback<> finished); // the second one after the coins have landed
-    void OnAdRewarded();
+    static void OnAdRewarded();                                         // also when it is gone
 
 private:
     PART(Image, mClosedChest);
@@ -24,13 +24,14 @@ private:
     void OnAllOpened() override;
     void OnChestGone() override { std::exchange(mChestGone, {})(); }
 
-    bool IsStarChest() const { return mKind == ChestKind::starPrize; }
-    PrizeCards Roll() const;
+    static bool IsStarChest() { return sKind == ChestKind::starPrize; }
+    static PrizeCards Roll();
     void PayForChest();
+    void OpenMore();
 
     static inline Ref<TreasureChestWindow> sInstance;
+    static inline ChestKind sKind = ChestKind::progressPrize; // of the one that was opened last
 
-    ChestKind mKind = ChestKind::progressPrize;
     Callback<> mChestGone;
     bool mHadVideo = false;
     PrizeCards mMore; // in the chest that a video has opened: the player's since then

@@ -10,7 +10,7 @@ class SevenDayPrizeWindow : public Dialog {
 public:
     static SevenDayPrizeWindow* GetInstance() { return sInstance; }
 
-    void OnAdRewarded();
+    static void OnAdRewarded(); // also when it is gone
 
 private:
     PARTS(SevenDayPrizeElement, mElementList);
@@ -22,10 +22,9 @@ private:
     Routine EnableClaimAfterDelay();
     Routine Claim();
     bool OfferDouble();
-    void GrantOnceMore() const;
+    void ClaimDoubled();
     void OnNoThanks();
 
     static inline Ref<SevenDayPrizeWindow> sInstance;
-
-    int mToday = -1;
+    static inline int sToday = -1; // the day whose prize it shows
 };

@@ -83,10 +83,10 @@ void LuckDrawWindow::OnVideoClicked() {
     platform.PlayVideo(LuckDrawManager::AdsName);
 }
 
-// While the wheel turns for a ticket, the prize comes without it.
+// While the wheel turns for a ticket or isn't seen, the prize comes without it.
 void LuckDrawWindow::OnAdRewarded() {
     GetDraw().AddAdSpin();
-    if (!mWheel->IsTurning()) return StartSpin();
+    if (sInstance && sInstance->mWheel->IsFree()) return sInstance->StartSpin();
     const int slot = LuckDrawManager::PickPrizeSlot();
     LuckDrawManager::GrantPrize(slot);
     ShowRewards({LuckDrawManager::GetPrizes()[std::size_t(slot)]});

@@ -13,7 +13,7 @@ public:
     static void Open(const Callback<>& closed = {});
 
     void ShowContinueOnly();
-    void OnAdRewarded();
+    static void OnAdRewarded(); // also when it is gone
 
 private:
     PART(Wheel, mWheel);

@@ -71,7 +71,7 @@ void TurnTableWindow::OnVideoClicked() {
 
 // While the wheel turns for coins or isn't seen, the prize comes without it.
 void TurnTableWindow::OnAdRewarded() {
-    if (GetObject().IsShown() && !mWheel->IsTurning()) return StartSpin(SpinSource::ads);
+    if (sInstance && sInstance->mWheel->IsFree()) return sInstance->StartSpin(SpinSource::ads);
     const int slot = GetTurnTable().PickSlot();
     GetTurnTable().BookSpin(SpinSource::ads);
     GetTurnTable().GrantSlot(slot);

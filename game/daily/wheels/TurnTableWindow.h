@@ -11,7 +11,7 @@ class TurnTableWindow : public Dialog {
 public:
     static TurnTableWindow* GetInstance() { return sInstance; }
 
-    void OnAdRewarded();
+    static void OnAdRewarded(); // also when it is gone
     void StepGoldCounter() { mTopBarWidget->StepGoldCounter(); }
 
 private:

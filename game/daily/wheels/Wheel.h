@@ -19,6 +19,7 @@ public:
     void SetSlots(const std::vector<RewardItem>& rewards);
     void Spin(int slot, Callback<> finished);
     bool IsTurning() const { return mMotion.IsTurning(); }
+    bool IsFree() const { return GetObject().IsShown() && !IsTurning(); } // to be seen when it turns
 
 private:
     PART(Object, mTable);

@@ -8,7 +8,8 @@
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/loading/LevelManager.h"
 #include "game/app/native/NativeBridge.h"
-#include "game/app/player/PlayerDataManager.h"
+#include "game/app/player/Prize.h"
+#include "game/app/player/ShowRewards.h"
 #include "game/app/sound/AudioManager.h"
 #include "game/app/widgets/PointerListener.h"
 #include "game/minigames/SmallGameManager.h"
@@ -56,16 +57,20 @@ void SmallGameWinWindow::OnDoubleClicked() {
     GameInterfaceManager::GetInstance().PlayVideo(placement);
 }
 
-// Once: the video isn't offered again.
 void SmallGameWinWindow::GrantDoubleReward() {
-    if (!mButtonAds->IsActive()) return;
+    const SmallGameInfo* const game = SmallGameManager::GetInstance().GetCurrentInfo();
+    if (!game) return;
+    const Prize prize{.Coins = game->mPrizeCoins};
+    GrantPrize(prize);
+    NativeBridge::SetAdjustEvent("minigame_double_granted");
+    if (sInstance && sInstance->mButtonAds->IsShown()) sInstance->ShowDoubled();
+    else ShowRewards(ListPrize(prize));
+}
+
+void SmallGameWinWindow::ShowDoubled() {
     OfferVideo(false);
-    PlayerDataManager& players = PlayerDataManager::GetInstance();
-    players.GetPlayerData().Gold += mWonPrize;
-    players.SetPlayerData(players.GetPlayerData());
     NumberTo(this, mShownPrize, 2 * float(mWonPrize), 1, [this](float coins) { ShowPrize(coins); });
     AudioManager::PlaySound("qv_sound_gold_collect");
-    NativeBridge::SetAdjustEvent("minigame_double_granted");
 }
 
 // Who came from a level to the first game goes on with the next level.

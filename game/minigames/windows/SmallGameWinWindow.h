@@ -8,7 +8,7 @@ class SmallGameWinWindow : public SmallGameResultWindow {
 public:
     static SmallGameWinWindow* GetInstance() { return sInstance; }
 
-    void GrantDoubleReward();
+    static void GrantDoubleReward(); // also when it is gone
 
 private:
     PART(Object, mYouWinGroup);
@@ -27,6 +27,7 @@ private:
     void OfferVideo(bool isOffered);
     void ShowPrize(float coins);
     void OnDoubleClicked();
+    void ShowDoubled();
     void OnCollectClicked();
 
     static inline Ref<SmallGameWinWindow> sInstance;

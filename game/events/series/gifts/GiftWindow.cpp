@@ -95,7 +95,7 @@ void GiftWindow::OnVideoClicked() {
 
 // What a video was watched for is given, even if it ends when the window is gone.
 void GiftWindow::OnAdRewarded() {
-    if (sWindow && sWindow->GetObject().IsShown()) {
+    if (sWindow && sWindow->mButtonAds->IsShown()) {
         sWindow->ShowOffer(false);
         sWindow->OpenOthers();
     } else if (GiftManager* const gifts = FindEvent<GiftManager>(sManager)) {
