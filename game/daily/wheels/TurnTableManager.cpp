@@ -54,8 +54,9 @@ const TurnTableSlot* TurnTableManager::FindSlot(int id) {
     return slot == GetSlots().end() ? nullptr : &*slot;
 }
 
-// A clock that was set back begins no day.
+// A clock that was set back begins no day, but nobody waits longer for it.
 void TurnTableManager::ResetIfNewDay() {
+    EndBy(mLastAdsTime, DateTime::Now());
     if (DateTime::Now() < mLastResetTime || !BeginsNewDay(mLastResetTime)) return;
     mAdsCountInDay = 0;
     mFreeCount = 0;
