@@ -2,6 +2,7 @@
 #include "game/board/GamePlay.h"
 #include "game/board/level/LevelText.h"
 #include "game/levelflow/play/PropElement.h"
+#include "game/minigames/SmallGameManager.h"
 #include "game/minigames/timed/TimeLimitedLevelGamingWindow.h"
 #include "game/minigames/timed/TimeLimitedLevelManager.h"
 #include "tests/app/WindowTest.h"
@@ -12,7 +13,8 @@ struct TimeLimitedLevelTest : WindowTest {
 
     TimeLimitedLevelTest() {
         TimeLimitedLevelManager::GetInstance().Init();
-        GamePlay::mLevelInfo = TimeLimitedLevelManager::GetInstance().GetLevel(0);
+        SmallGameManager::GetInstance().Init();
+        GamePlay::mLevelInfo = SmallGameManager::GetInstance().ChooseFile("qv_level_21001");
         GamePlay::hasLooks = false;
         world.SetCanvasSize({720, 1280});
         game = &world.GetRoot().AddChild("board").Add<GamePlay>();
@@ -53,11 +55,13 @@ TEST_F(TimeLimitedLevelTest, StandsStillWhenAllIsReached) {
     Run(20);
     EXPECT_TRUE(Shows("00:50"));
     TimeLimitedLevelGamingWindow::GetInstance()->EnableStopButton();
+    EXPECT_EQ(player.Gold, 150) << "he has won, whatever comes";
     Tap(*window, "Stop!");
     Run(1.9f);
     EXPECT_FALSE(PanelHelper::IsShown("SmallGameWinWindow"));
     Run(0.2f);
     EXPECT_TRUE(PanelHelper::IsShown("SmallGameWinWindow"));
+    EXPECT_EQ(player.Gold, 150);
 }
 
 TEST_F(TimeLimitedLevelTest, WhoLeavesDuringItsLessonFindsHisToolsElsewhere) {

@@ -13,6 +13,7 @@
 #include "game/app/windows/PanelHelper.h"
 #include "game/board/GamePlay.h"
 #include "game/board/records/ItemPictures.h"
+#include "game/minigames/SmallGameManager.h"
 #include "game/minigames/timed/MineObject.h"
 #include "game/minigames/timed/TimeLimitedTrailElement.h"
 
@@ -154,8 +155,11 @@ void TimeLimitedLevelGamingWindow::OfferStop(bool isOffered) {
     mButtonClose->SetActive(!isOffered);
 }
 
+// He can't lose any more, so the prize is his, even if the game ends before he stops the clock.
 void TimeLimitedLevelGamingWindow::EnableStopButton() {
-    if (!mIsTimeOut) OfferStop(true);
+    if (mIsTimeOut) return;
+    OfferStop(true);
+    SmallGameManager::GetInstance().FinishCurrent();
 }
 
 void TimeLimitedLevelGamingWindow::OnStopButton() {
