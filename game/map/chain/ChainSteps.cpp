@@ -31,6 +31,7 @@ void ChainStep::Tell(const char* operation) const {
 
 std::string ChainStep::Choose() const {
     if (choose) return choose(*this);
+    if (present && AskManager(*this, "CanClaimPrize")) return present;
     if (!AskManager(*this, due) && !AskManager(*this, alsoDue)) return "";
     return usWindow && SummerDayActivityManager::IsUsaPlayer() ? usWindow : window;
 }
@@ -256,20 +257,25 @@ std::span<const ChainStep> GetChainSteps() {
          .choose = ChooseTournament},
         {.manager = "MotherDayPackManager", .window = "MotherDayPackWindow"},
         {.manager = "MotherDayGiftManager", .window = "MotherDayGiftWindow"},
-        {.manager = "MotherDayCopyManager", .window = "MotherDayCopyEntryWindow"},
+        {.manager = "MotherDayCopyManager",
+         .window = "MotherDayCopyEntryWindow",
+         .present = "MotherDayCopyGetPrizeWindow"},
         {.manager = "FatherDayPackManager", .window = "FatherDayPackWindow"},
         {.manager = "ThanksgivingPackManager", .window = "ThanksgivingPackWindow"},
         {.manager = "FatherDayGiftManager", .window = "FatherDayGiftWindow"},
         {.manager = "ThanksgivingGiftManager", .window = "ThanksgivingGiftWindow"},
         {.manager = "FatherDayCopyNoticeManager", .window = "FatherDayCopyNoticeWindow"},
-        {.manager = "FatherDayCopyManager", .window = "FatherDayCopyEntryWindow"},
+        {.manager = "FatherDayCopyManager",
+         .window = "FatherDayCopyEntryWindow",
+         .present = "FatherDayCopyGetPrizeWindow"},
         {.manager = "SummerDayPackManager", .window = "SummerDayPackWindow", .usWindow = "IndependencePackWindow"},
         {.manager = "SummerDayCopyNoticeManager",
          .window = "SummerDayCopyNoticeWindow",
          .usWindow = "IndependenceCopyNoticeWindow"},
         {.manager = "SummerDayCopyManager",
          .window = "SummerDayCopyEntryWindow",
-         .usWindow = "IndependenceCopyEntryWindow"},
+         .usWindow = "IndependenceCopyEntryWindow",
+         .present = "SummerDayCopyGetPrizeWindow"},
         {.manager = "PuzzleActivityNoticeManager",
          .window = "PuzzleNoticeWindow",
          .choose = ChoosePuzzleNotice,

@@ -41,6 +41,7 @@ public:
 
 private:
     void OnOpened(const EventPeriod&) override;
+    bool IsHeldOpen() const override { return CanClaimPrize(); }
     void ShowStars();
     int GetPrizeIndex(int level) const;
 
