@@ -16,6 +16,7 @@
 #include "game/app/player/PlayerDataManager.h"
 #include "game/app/widgets/Label.h"
 #include "game/platform/CloudSave.h"
+#include "game/platform/CommonValues.h"
 #include "game/platform/GameInterfaceManager.h"
 #include "game/platform/RandomNameManager.h"
 
@@ -26,7 +27,6 @@
 using nlohmann::json;
 
 ENTER(CloudData, UpdateUser);
-ENTER(CloudData, OnLoggedOut);
 ENTER(CloudData, CatchUp);
 ENTER(CloudData, ReadRank);
 
@@ -40,49 +40,13 @@ static void SetCopyState(CopyState state) {
     Store::Get().Save();
 }
 
-// The fields that have changed here since the server took them, also over restarts.
-static Stored<stored::Words> unsent("CloudData_Unsent");
-
-// What the server may have of each value unless another phone has changed it: what it confirmed last, and what was sent
-// since, for an answer can get lost. So what is spent here can be told from what is won elsewhere.
-static Stored<std::string> known("CloudData_Known");
-
-static json GetKnown() {
-    json all = json::parse(known.Get(), nullptr, false);
-    return all.is_object() ? all : json::object();
-}
-static void Remember(const json& values, bool isConfirmed) {
-    constexpr std::size_t most = 100; // of a long time without a connection, in which nothing arrives anyway
-    json all = GetKnown();
-    for (const auto& [field, value] : values.items()) {
-        if (value.is_structured()) continue;
-        json& old = all[field];
-        if (isConfirmed) old = json::array();
-        if (old.size() >= most) old.erase(1); // the first one was confirmed
-        old.push_back(value);
-    }
-    known = all.dump();
-}
-
-static constexpr int LongPause = 300; // seconds; within them, nobody has done much on another phone
-
-static void SetUnsent(const json& changes) {
-    stored::Words fields;
-    for (const auto& [field, value] : changes.items()) fields.push_back(field);
-    if (fields != unsent.Get()) unsent = fields;
-}
-
 CloudData& CloudData::GetInstance() { return Only<CloudData>(); }
 
 CloudData::CloudData() {
     const json settings = json::parse(Assets::Read("platform/GameServer.json").value_or(""), nullptr, false);
     if (settings.is_object()) SetAddress(settings.value("address", ""));
     else LogError("platform/GameServer.json is damaged, so there is no game server");
-    Host& host = Host::GetInstance();
-    host.onPause.Add({this, [this] { mLeftAt = DateTime::Now(); }});
-    host.onResume.Add({this, [this] {
-                           if (mHasJoined && std::abs(DateTime::Now() - mLeftAt) > LongPause) CatchUp();
-                       }});
+    Host::GetInstance().onResume.Add({this, &CloudData::CatchUp});
 }
 
 // What the player owns mustn't travel in the open.
@@ -100,15 +64,11 @@ const std::string& CloudData::GetAddress() const {
 // --- Clocks ----------------------------------------------------------------------------------------------------------
 
 // Unlimited lives end at a moment, and another phone takes it from the server: written by a clock that is ten years
-// ahead, they would last ten years there. Whoever sets his clock in the middle of the game sends it again.
+// ahead, they would last ten years there.
 void CloudData::CompareClocks(DateTime server) {
     constexpr int harmless = 3600;
     const std::int64_t ahead = DateTime::Now() - server;
-    if (std::abs(ahead - mAhead) < harmless) return;
-    mAhead = std::abs(ahead) < harmless ? 0 : ahead;
-    const PlayerDataManager& players = PlayerDataManager::GetInstance();
-    if (mHasJoined && players.HasInfiniteLives())
-        NativeBridge::UploadLifeTime(players.GetInfiniteLifeEndTime().ToString());
+    if (std::abs(ahead - mAhead) >= harmless) mAhead = std::abs(ahead) < harmless ? 0 : ahead;
 }
 
 static std::string Move(std::string_view text, std::int64_t seconds) {
@@ -142,53 +102,41 @@ Http::Request CloudData::PostForUser(std::string_view operation, Http::Form form
 // Who has logged out meanwhile no longer gets anything, nor does the account.
 bool CloudData::IsSameUser() const { return mUser == GameInterfaceManager::GetInstance().GetFacebookId(); }
 
-void CloudData::FirstAddUser(const std::string& data) {
-    mHeldBack = json::object(); // it is all in there
-    mSent = json::parse(data);
-    Remember(mSent, false);
-    mUser = GameInterfaceManager::GetInstance().GetFacebookId();
-    mJoining = PostForUser("User.firstUpdateUserInfo&project=3", {{"data", data}}, &CloudData::OnUserAdded);
-}
 void CloudData::UpdateUser(const std::string& data) {
-    const bool isLoggedIn = HasServer() && !GameInterfaceManager::GetInstance().GetFacebookId().empty();
-    const CopyState state = GetCopyState();
-    if (state == CopyState::deleted || (!isLoggedIn && state != CopyState::joined)) return;
     json changes = json::parse(data);
     if (const auto life = changes.find("LifeTime"); life != changes.end())
         *life = ToServerTime(life->get<std::string>());
-    for (const auto& [field, value] : changes.items())
-        if (!unsent.Contains(field)) unsent.Add(field);
-    mHeldBack.merge_patch(changes);
-    SendChanges();
-}
-void CloudData::SendChanges() {
-    if (!mHasJoined || !IsSameUser() || !mSent.empty() || mHeldBack.empty()) return; // the social network may be silent
-    if (std::abs(DateTime::Now() - mReadAt) > LongPause) return CatchUp(); // what another phone has bought must stay
-    mSent = std::exchange(mHeldBack, json::object());
-    Remember(mSent, false);
-    mUpdating = PostForUser("User.updateUserInfo&project=3", {{"data", mSent.dump()}}, &CloudData::OnUserUpdated);
+    mChanges.merge_patch(changes);
+    if (mRequest == 0) ReadCopy();
 }
 void CloudData::ReadUser() {
     SetCopyState(CopyState::waiting);
-    known = ""; // whoever had this phone meanwhile
     CatchUp();
-}
-// From now on it is somebody else's phone.
-void CloudData::OnLoggedOut() {
-    if (GetCopyState() == CopyState::joined) SetCopyState(CopyState::waiting);
-    mHasJoined = false;
 }
 void CloudData::CatchUp() {
     mFailures = 0;
-    Join();
+    ReadCopy();
 }
-void CloudData::Join() {
-    for (const Http::Request old : {mJoining, mUpdating}) Http::GetInstance().Cancel(old); // perhaps for somebody else
-    mSent = nullptr;
-    mHasJoined = false;
+void CloudData::ReadCopy() {
+    if (GetCopyState() == CopyState::deleted) return;
+    Http::GetInstance().Cancel(mRequest); // perhaps for somebody else
     mUser = GameInterfaceManager::GetInstance().GetFacebookId();
-    mJoining = PostForUser("User.getUserInfo&project=3", {}, &CloudData::OnUserRead);
-    if (mUser.empty() && GetCopyState() == CopyState::joined) AskAgain();
+    mAskedAt = DateTime::Now();
+    mRequest = PostForUser("User.getUserInfo&project=3", {}, &CloudData::OnUserRead);
+    if (mUser.empty() && GetCopyState() == CopyState::joined) AskAgain(); // the social network may be silent
+}
+void CloudData::FirstAddUser(const std::string& data) {
+    Http::GetInstance().Cancel(mRequest);
+    mChanges = json::object(); // it is all in there
+    CommonValues::OnSent(json::parse(data));
+    mUser = GameInterfaceManager::GetInstance().GetFacebookId();
+    mRequest = PostForUser("User.firstUpdateUserInfo&project=3", {{"data", data}}, &CloudData::OnUserAdded);
+}
+void CloudData::SendChanges() {
+    const json changes = std::exchange(mChanges, json::object());
+    if (changes.empty()) return void(mRequest = mFailures = 0);
+    CommonValues::OnSent(changes);
+    mRequest = PostForUser("User.updateUserInfo&project=3", {{"data", changes.dump()}}, &CloudData::OnUserUpdated);
 }
 void CloudData::ReadRank() {
     if (GameInterfaceManager::GetInstance().GetFacebookId().empty()) return Tell("LevelRankingDataManager.OnNoAnswer");
@@ -269,7 +217,7 @@ void CloudData::ResetActivityRank(RankBoardKind board) {
 
 void CloudData::DeleteUserData(const std::string& userId) {
     SetCopyState(CopyState::deleted); // the next change would bring the account back
-    mHasJoined = false;
+    Http::GetInstance().Cancel(std::exchange(mRequest, 0));
     const std::int64_t seconds = DateTime::Now() - DateTime::From({1970, 1, 1});
     Post("User.DeleteUserInfo&project=3",
          {{"fbid", userId}, {"ostype", "android"}, {"deleteTime", std::to_string(seconds)}}, &CloudData::OnUserDeleted);
@@ -281,31 +229,26 @@ static bool IsEmpty(const json& answer) {
     return answer.is_object() && answer.value("code", json()) == 0 && answer.contains("data") && answer["data"].empty();
 }
 
-// In one minute, then in two, four, and at most in about an hour; and at each start.
+// In five seconds, then in ten, twenty, and at most in about an hour; with the next change; and at each start.
 void CloudData::AskAgain() {
+    mRequest = 0;
     if (!HasServer() || std::exchange(mWillAskAgain, true)) return;
-    InitDataManager::CallLater(float(60 << std::min(mFailures++, 6)), GetLife(), [this] {
+    InitDataManager::CallLater(float(5 << std::min(mFailures++, 10)), GetLife(), [this] {
         mWillAskAgain = false;
-        if (mHasJoined && IsSameUser()) SendChanges();
-        else if (GetCopyState() != CopyState::deleted) Join();
+        if (mRequest == 0) ReadCopy();
     });
 }
 
 // Some of the first registrations fail. The server gets two more chances at once.
 void CloudData::OnUserAdded(const HttpAnswer& answer) {
-    if (!IsSameUser()) return;
-    const json sent = std::exchange(mSent, nullptr);
+    if (!IsSameUser()) return AskAgain();
     std::string text = answer.body;
     std::erase_if(text,
                   [](char letter) { return letter == ' ' || letter == '\t' || letter == '\r' || letter == '\n'; });
     if (text.find("\"status\":true") != text.npos) {
         if (GetCopyState() == CopyState::waiting) SimpleInfoTipWindow::Open(Localize("{ProgressSaved}").value_or(""));
         SetCopyState(CopyState::joined);
-        Remember(sent, true);
-        SetUnsent(mHeldBack);
-        mHasJoined = true;
-        mReadAt = DateTime::Now();
-        return SendChanges();
+        return GoOn();
     }
     if (answer.error.empty() && mRegistrationRetries < 2) {
         ++mRegistrationRetries;
@@ -317,22 +260,17 @@ void CloudData::OnUserAdded(const HttpAnswer& answer) {
 // Only a server that says it knows nobody gets the local record. Whatever else can't be read may be a fault, and a
 // record that is sent then would replace the saved one.
 void CloudData::OnUserRead(const HttpAnswer& answer) {
-    if (!IsSameUser()) return;
-    if (!answer.error.empty()) return AskAgain();
+    if (!answer.error.empty() || !IsSameUser()) return AskAgain();
+    const std::int64_t took = DateTime::Now() - mAskedAt;
+    if (took > std::exchange(mPatience, std::max(usual, 2 * took))) return ReadCopy(); // by now it may be another
     const json user = json::parse(answer.body, nullptr, false);
     if (IsEmpty(user)) return GameInterfaceManager::GetInstance().AddUser();
     const std::string record = CloudSave::MakeRestoreRecord(user);
     if (record.empty()) return AskAgain();
-    const bool wasInStep = GetCopyState() == CopyState::joined;
-    const auto changed = wasInStep ? std::optional(unsent.Get()) : std::nullopt;
+    mChanges = json::object(); // joining finds them again
+    CloudSave::Join(record, mUser, GetCopyState() != CopyState::joined);
     SetCopyState(CopyState::joined);
-    mHeldBack = json::object(); // what is better here goes up at once
-    SetUnsent(mHeldBack);
-    mHasJoined = true;
-    mReadAt = DateTime::Now();
-    const json before = GetKnown();
-    Remember(user["data"], true);
-    CloudSave::CatchUp(record, changed, before);
+    SendChanges();
 }
 
 static bool IsRefused(const json& answer) {
@@ -348,16 +286,13 @@ static bool IsTaken(const HttpAnswer& answer) {
 }
 
 void CloudData::OnUserUpdated(const HttpAnswer& answer) {
-    json sent = std::exchange(mSent, nullptr);
-    if (IsTaken(answer)) {
-        mFailures = 0;
-        Remember(sent, true);
-        SetUnsent(mHeldBack);
-        return SendChanges();
-    }
-    sent.merge_patch(mHeldBack);
-    mHeldBack = std::move(sent);
-    AskAgain();
+    if (!IsTaken(answer) || !IsSameUser()) return AskAgain();
+    GoOn();
+}
+void CloudData::GoOn() {
+    CommonValues::OnTaken(mUser);
+    mFailures = mRequest = 0;
+    if (!mChanges.empty()) ReadCopy();
 }
 
 // Players without an account have no name, or null.

@@ -25,15 +25,13 @@ public:
     void SetAddress(std::string address);
     bool HasServer() const { return !GetAddress().empty(); }
 
-    // Only for somebody who is logged in. The data are JSON. Changes are held back until the server's copy was read and
-    // joined with the player, or the first one was taken: they would damage what another phone has saved. They go out
-    // one after the other, and again if the server was away.
+    // Only for somebody who is logged in. Whatever changes, the server's copy is read first and joined with the player
+    // (CloudSave), and then only the difference goes out: another phone may have changed it meanwhile. What changes on the
+    // way goes together, after it.
+    void UpdateUser(const std::string& data); // JSON
     void FirstAddUser(const std::string& data);
-    void UpdateUser(const std::string& data);
     void ReadUser(); // after a login; and again, until it has worked
-    void OnLoggedOut();
-    bool HasJoined() const { return mHasJoined; }
-    void CatchUp(); // after a start or a long pause: the player may have gone on with another phone
+    void CatchUp();  // after a start or a pause: the player may have gone on with another phone
     void ReadRank();
 
     void UploadActivityData(int score, int level, RankBoardKind board);
@@ -54,10 +52,11 @@ private:
     void CompareClocks(DateTime server);
     Http::Request Post(std::string_view operation, Http::Form form, Handler handler);
     Http::Request PostForUser(std::string_view operation, Http::Form form, Handler handler);
-    void Join();
+    void ReadCopy();
+    void SendChanges();
+    void GoOn();
     bool IsSameUser() const;
     void AskAgain();
-    void SendChanges();
     int GetRankId(int level, RankBoardKind board) const;
     void UploadScore(const std::string& user, const std::string& name, int score, int level, RankBoardKind board);
 
@@ -70,13 +69,14 @@ private:
     void OnUserDeleted(const HttpAnswer& answer);
     void Ignore(const HttpAnswer&) {}
 
-    std::string mAddress;                                       // empty: there is no server
-    Http::Request mJoining = 0, mUpdating = 0;                  // the first reads the server's copy, or makes it
-    std::string mUser;                                          // whose copy it is
-    bool mHasJoined = false;                                    // since the start
-    nlohmann::json mHeldBack = nlohmann::json::object(), mSent; // changes, and those that are on their way
+    std::string mAddress;                               // empty: there is no server
+    Http::Request mRequest = 0;                         // about the player's copy; 0 while there is none
+    std::string mUser;                                  // whose copy it is
+    nlohmann::json mChanges = nlohmann::json::object(); // since it was read
+    DateTime mAskedAt;
+    static constexpr std::int64_t usual = 2; // seconds for an answer
+    std::int64_t mPatience = usual;          // an older one is out of date, unless all of them take so long
     int mRegistrationRetries = 0, mFailures = 0;
     bool mWillAskAgain = false;
-    DateTime mLeftAt, mReadAt; // the second: when it was last in step with the server
-    std::int64_t mAhead = 0;   // seconds, of this phone's clock before the server's
+    std::int64_t mAhead = 0; // seconds, of this phone's clock before the server's
 };

@@ -7,9 +7,11 @@
 #include "game/app/levels/CurrentLevel.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/loading/LevelManager.h"
+#include "game/app/native/NativeBridge.h"
 #include "game/app/player/PlayerDataManager.h"
 #include "game/app/windows/PanelHelper.h"
 #include "game/platform/CloudData.h"
+#include "game/platform/CommonValues.h"
 #include "game/platform/GameInterfaceManager.h"
 
 #include <nlohmann/json.hpp>
@@ -27,21 +29,28 @@ static std::array<CloudCount*, 7> GetCounts() {
             &player.HammerNum, &player.CrossRocketNum,  &player.FerrisWheelNum};
 }
 
-// So much of each was bought since, and the server hasn't heard of it.
-static Stored<stored::Numbers> bought("CloudSave_Bought");
+static std::string GetLifeTime() {
+    return CloudData::GetInstance().ToServerTime(PlayerDataManager::GetInstance().GetInfiniteLifeEndTime().ToString());
+}
+
+// It stood apart until the game could add what two phones do.
+static void TakeOverBought() {
+    Stored<stored::Numbers> old("CloudSave_Bought");
+    const stored::Numbers bought = old;
+    const auto counts = GetCounts();
+    for (std::size_t i = 0; i < std::min(bought.size(), counts.size()); ++i)
+        CommonValues::Begin(counts[i]->GetField(), std::max(0, *counts[i] - bought[i]));
+    if (!bought.empty()) old = {};
+}
 
 void CloudSave::GrantPurchase(int commodity) {
-    const auto counts = GetCounts();
-    stored::Numbers sum = bought;
-    sum.resize(counts.size());
-    for (std::size_t i = 0; i < counts.size(); ++i) sum[i] -= *counts[i];
+    TakeOverBought();
+    for (const CloudCount* const count : GetCounts()) CommonValues::Begin(count->GetField(), int(*count));
+    CommonValues::Begin("LifeTime", GetLifeTime());
     PlayerDataManager::GetInstance().GrantPurchase(commodity);
-    for (std::size_t i = 0; i < counts.size(); ++i) sum[i] += *counts[i];
-    if (!CloudData::GetInstance().HasJoined()) bought = sum;
 }
 
 void CloudSave::AddUser() {
-    bought = {};
     PlayerDataManager& players = PlayerDataManager::GetInstance();
     const PlayerData& player = players.GetPlayerData();
     const ProgressManager& progress = ProgressManager::GetInstance();
@@ -60,7 +69,7 @@ void CloudSave::AddUser() {
         {"UserProgress", progress.mCurrentLevel},
         {"StarNumber", player.CollectStarNum},
         {"StarCount", progress.GetTotalStars()},
-        {"LifeTime", CloudData::GetInstance().ToServerTime(players.GetInfiniteLifeEndTime().ToString())},
+        {"LifeTime", GetLifeTime()},
         {"Level_StarCount", nlohmann::ordered_json::parse(progress.ExportCloudProgress())},
     };
     using Text = nlohmann::ordered_json::error_handler_t;
@@ -107,7 +116,7 @@ static std::optional<RestoreRecord> ReadRecord(const std::string& text) {
     for (std::size_t i = 0; i < 12 && isWhole; ++i) {
         const auto number = ParseInt(fields[i]);
         isWhole = number.has_value();
-        numbers[i] = std::clamp(number.value_or(0), 0, 1'000'000'000); // the next win mustn't go beyond all numbers
+        numbers[i] = std::clamp(number.value_or(0), 0, CommonValues::Most);
     }
     numbers[9] = std::min(numbers[9], ProgressManager::LevelCount);
     if (!isWhole) {
@@ -137,7 +146,6 @@ static void Merge(const RestoreRecord& record) {
     const bool hasJustWon = CurrentLevel::mMapFromLevel < CurrentLevel::mMapToLevel; // the map still shows his way
     if (!hasJustWon || progress.mCurrentLevel != reached)
         CurrentLevel::mMapFromLevel = CurrentLevel::mMapToLevel = progress.mCurrentLevel;
-    players.mAc_Refresh();
 }
 
 void CloudSave::RefreshProgress(const std::string& text) {
@@ -145,32 +153,60 @@ void CloudSave::RefreshProgress(const std::string& text) {
     if (!record) return;
     PanelHelper::Open("RefreshUserDataWindow");
     Merge(*record);
+    PlayerDataManager::GetInstance().mAc_Refresh();
 }
 
-void CloudSave::CatchUp(const std::string& text, const std::optional<std::vector<std::string>>& changed,
-                        const json& known) {
+// All that windows show of it.
+static std::vector<int> ListOwn() {
+    const PlayerDataManager& players = PlayerDataManager::GetInstance();
+    const ProgressManager& progress = ProgressManager::GetInstance();
+    std::vector<int> own{progress.mCurrentLevel, progress.GetTotalStars(), players.HasInfiniteLives(),
+                         PlayerDataManager::GetInstance().GetPlayerData().CollectStarNum};
+    for (const CloudCount* const count : GetCounts()) own.push_back(*count);
+    return own;
+}
+
+// Counts become what the server has and what was won and spent here since. What is news to it goes up.
+static void AddCounts(RestoreRecord& record, bool isSameAccount) {
+    for (std::size_t i = 0; CloudCount* const count : GetCounts()) {
+        int& saved = record.numbers[i++];
+        const int sum = CommonValues::Add(count->GetField(), int(*count), saved, isSameAccount);
+        if (sum != saved) count->Upload(sum);
+        count->Restore(saved = sum);
+    }
+}
+
+// Where only one phone has changed their end, the later one is right anyway.
+static void AddLives(std::string& savedEnd, bool isSameAccount) {
+    const std::string ownEnd = GetLifeTime();
+    const int longest = std::max(CommonValues::ToCount(ownEnd), CommonValues::ToCount(savedEnd));
+    const int minutes = CommonValues::Add("LifeTime", ownEnd, savedEnd, isSameAccount);
+    if (minutes <= longest) return;
+    const std::string end = DateTime::Now().AddSeconds(std::int64_t{minutes} * 60).ToString();
+    savedEnd = CloudData::GetInstance().ToServerTime(end);
+    NativeBridge::UploadLifeTime(end);
+}
+
+void CloudSave::Join(const std::string& text, const std::string& user, bool isAfterLogin) {
     auto record = ReadRecord(text);
     if (!record) return;
-    const auto isKnown = [&](const char* field, const json& saved) {
-        const json values = known.value(field, json::array());
-        return std::ranges::count(values, saved) > 0;
-    };
-    const auto counts = GetCounts();
-    stored::Numbers more = bought;
-    more.resize(counts.size());
-    bought = {};
-    for (std::size_t i = 0; i < counts.size(); ++i) {
-        int& saved = record->numbers[i];
-        CloudCount& count = *counts[i];
-        if (changed && std::ranges::count(*changed, count.GetField()) == 0) count.Restore(saved);
-        else if (isKnown(count.GetField(), saved)) count.Upload(saved = count); // what was spent here stays so
-        else if (const int kept = std::min(more[i], int(count)); kept > 0) count.Upload(saved += kept); // not yet spent
-    }
+    PlayerDataManager& players = PlayerDataManager::GetInstance();
+    const ProgressManager& progress = ProgressManager::GetInstance();
+    const std::vector<int> before = ListOwn();
 
-    const bool isAhead = record->numbers[9] > ProgressManager::GetInstance().mCurrentLevel;
-    int& stars = record->numbers[10];
-    if (isKnown("StarNumber", stars) || (changed && !isAhead)) stars = 0;     // they were paid for a chest since
+    TakeOverBought();
+    const bool isSameAccount = CommonValues::AreOf(user, !isAfterLogin);
+    AddCounts(*record, isSameAccount);
+    AddLives(record->lifeTime, isSameAccount);
+    int &stars = players.GetPlayerData().CollectStarNum, &savedStars = record->numbers[10];
+    stars = CommonValues::Add("StarNumber", stars, savedStars, isSameAccount);
+    const bool hasOtherStars = stars != savedStars;
+    savedStars = stars;
+
+    const bool isAhead = record->numbers[9] > progress.mCurrentLevel;
     const bool isOnMap = LevelManager::GetToScene() == SceneType::level_Main; // nobody plays below the curtain
-    if (isOnMap && (!changed || isAhead)) PanelHelper::Open("RefreshUserDataWindow");
+    if (isOnMap && (isAfterLogin || isAhead)) PanelHelper::Open("RefreshUserDataWindow");
     Merge(*record);
+    if (hasOtherStars) NativeBridge::UploadProgress(progress.mCurrentLevel, stars, progress.GetTotalStars());
+    if (ListOwn() != before) players.mAc_Refresh();
 }

@@ -3,9 +3,7 @@
 
 #include <nlohmann/json_fwd.hpp>
 
-#include <optional>
 #include <string>
-#include <vector>
 
 class CloudSave {
 public:
@@ -15,13 +13,9 @@ public:
     static std::string MakeRestoreRecord(const nlohmann::json& answer);
     // Takes over whatever is better in such a record, and sends what is better here. A damaged one changes nothing.
     static void RefreshProgress(const std::string& record);
-    // The same after a login or a start. `changed` names the fields that have changed here since phone and server were in
-    // step; the others are as the server says, for coins may have been spent on another phone. Without the list they have
-    // never been. When the server still has one of the `known` values, nobody else has changed it and this phone is right,
-    // else it is the better of both.
-    static void CatchUp(const std::string& record, const std::optional<std::vector<std::string>>& changed,
-                        const nlohmann::json& known);
+    // The same with the copy of somebody who is logged in. But counts become what the server has and what was won and spent
+    // here since: nothing that two phones do gets lost.
+    static void Join(const std::string& record, const std::string& user, bool isAfterLogin);
 
-    // What is bought before phone and server are in step comes on top of what the server has.
-    static void GrantPurchase(int commodity);
+    static void GrantPurchase(int commodity); // before the first login, it comes on top of what the account has
 };

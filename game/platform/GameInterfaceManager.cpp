@@ -72,7 +72,7 @@ void GameInterfaceManager::Receive(std::string_view method, const std::string& t
              Tell("VideoStatistics_Immediately_Manager.AddCount", network);
          }},
         {"SetCommodityInfo", [](Self&, const std::string& json) { Tell("CommodityManager.ReadCommodityInfos", json); }},
-        {"AddUser", [](Self& self, auto&) { self.AddUser(); }},
+        {"AddUser", [](Self&, auto&) { CloudData::GetInstance().CatchUp(); }}, // or it would replace a newer copy
         {"RefreshProgress", [](Self&, const std::string& record) { CloudSave::RefreshProgress(record); }},
     };
     const auto found = answers.find(method);

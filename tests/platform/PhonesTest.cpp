@@ -63,6 +63,14 @@ protected:
         PlayerDataManager::GetInstance().Save();
     }
 
+    // The server hears that something will change, and then this goes wrong with the change itself.
+    void SetCoinsInTrouble(int coins, LocalServer::Trouble trouble) {
+        SetCoins(coins);
+        Run(0.03f);
+        server.trouble = trouble;
+        Run(1);
+    }
+
     void Check(const std::string& when) {
         for (std::size_t i = 0; i < owned.size(); ++i) ASSERT_EQ(*GetCounts()[i], owned[i]) << when;
     }
@@ -100,7 +108,8 @@ TEST_F(PhonesTest, WhatWasSpentStaysSpent) {
                           {page, 5000, 4800},
                           {none, 4800, 4800},
                           {none, 300, 300},         // the rest was spent on another phone
-                          {silence, 6000, 6000}}) { // and here more was won: the better of both
+                          {loss, 5650, 5550},       // and here 750 were bought there meanwhile,
+                          {silence, 5750, 5650}}) { // which hides whether the first 100 have arrived
         SCOPED_TRACE(fmt::format("{} {}", int(c.trouble), c.saved));
         server.trouble = none;
         server.data = nlohmann::json::object();
@@ -109,11 +118,9 @@ TEST_F(PhonesTest, WhatWasSpentStaysSpent) {
         LogIn("123");
         SetCoins(5000);
         Run(1);
-        server.trouble = c.trouble;
-        for (const int coins : {4900, 4800}) {
-            SetCoins(coins);
-            Run(1);
-        }
+        SetCoinsInTrouble(4900, c.trouble);
+        SetCoins(4800);
+        Run(1);
         server.trouble = none;
         server.data["players"]["123"]["GoldCount"] = c.saved;
         Take(0);
@@ -123,17 +130,25 @@ TEST_F(PhonesTest, WhatWasSpentStaysSpent) {
     }
 }
 
-// The game is open on a tablet, too, where a level is won later.
+// The game is open on a tablet, too.
 TEST_F(PhonesTest, WhatWasBoughtMeanwhileStaysOnBothPhones) {
     LogIn("123");
     SetCoins(5000);
     Run(1);
-    server.data["players"]["123"]["GoldCount"] = 5750; // with the other phone
-    Wait(600);
+    nlohmann::json& saved = server.data["players"]["123"]; // with the other phone
+    saved["GoldCount"] = 5750;
+    saved["StarNumber"] = 9;
+    saved["LifeTime"] = DateTime::Now().AddSeconds(3 * 3600).ToString();
+    players.AddInfiniteLifeHours(2);
+    players.AddCollectedStars(3);
     SetCoins(5005);
     Run(1);
-    EXPECT_EQ(GetCoins(), 5750);
-    EXPECT_EQ(GetSavedCoins("123"), 5750);
+    EXPECT_EQ(GetCoins(), 5755);
+    EXPECT_EQ(saved["GoldCount"], 5755);
+    EXPECT_EQ(player.CollectStarNum, 12);
+    EXPECT_EQ(saved["StarNumber"], 12);
+    EXPECT_NEAR(players.GetInfiniteLifeEndTime() - DateTime::Now(), 5 * 3600, 61);
+    EXPECT_EQ(saved["LifeTime"], players.GetInfiniteLifeEndTime().ToString());
 }
 
 // He has put the phone aside over his stars, or the server is asked just then.
@@ -178,14 +193,55 @@ TEST_F(PhonesTest, WhatWasBoughtBeforeTheAccountIsReadIsAddedToIt) {
     EXPECT_EQ(GetCoins(), 6750);
 }
 
+// Whoever logs out, spends and logs in again doesn't get it back, and one who changes the account takes all along once.
+TEST_F(PhonesTest, LoggingInAgainAndAgainMakesNobodyRich) {
+    LogIn("1");
+    SetCoins(3000);
+    Run(1);
+    for (int time = 0; time < 3; ++time) {
+        NativeBridge::FacebookLogOut();
+        SetCoins(GetCoins() - 100);
+        LogIn("1");
+    }
+    EXPECT_EQ(GetCoins(), 2700);
+    for (const char* id : {"2", "1", "2", "1"}) {
+        LogIn(id);
+        EXPECT_EQ(GetCoins(), 2700);
+        EXPECT_EQ(GetSavedCoins(id), 2700);
+    }
+}
+
+TEST_F(PhonesTest, WhatEarlierVersionsHaveStoredIsKept) {
+    struct Case {
+        int isJoined;
+        const char *known, *bought;
+        int own, saved, then;
+    };
+    LogIn("123");
+    for (const Case& c : {Case{1, R"({"FbName":["Ann"],"GoldCount":[5000,4900]})", "", 4800, 5000, 4800},
+                          {1, R"({"FbName":["Ann"],"GoldCount":[5000]})", "750,0,0,0,0,0,0,", 5750, 6000, 6750},
+                          {0, "", "750,0,0,0,0,0,0,", 850, 5000, 5750}}) {
+        SCOPED_TRACE(fmt::format("{} coins", c.own));
+        Store::Get().OpenInMemory();
+        Store::Get().SetInt("LocalPlugin_IsLoggedIn", 1);
+        Store::Get().SetInt("FirstAddUserState", c.isJoined);
+        Store::Get().SetString("CloudData_Known", c.known);
+        Store::Get().SetString("CloudSave_Bought", c.bought);
+        Store::Get().SetInt("pimMap_KeyGold", c.own);
+        server.data["players"]["123"]["GoldCount"] = c.saved;
+        Take(0);
+        Run(1);
+        EXPECT_EQ(GetCoins(), c.then);
+        EXPECT_EQ(GetSavedCoins("123"), c.then);
+    }
+}
+
 // A phone that is given away, and one whose owner has two accounts.
 TEST_F(PhonesTest, AnAccountHearsOnlyFromWhoIsLoggedIn) {
     LogIn("1");
     SetCoins(3000);
     Run(1);
-    server.trouble = LocalServer::Trouble::loss;
-    SetCoins(2900); // nobody hears that it has arrived
-    Run(1);
+    SetCoinsInTrouble(2900, LocalServer::Trouble::loss); // nobody hears that it has arrived
     NativeBridge::FacebookLogOut();
     server.trouble = LocalServer::Trouble::none;
     SetCoins(10);
@@ -310,6 +366,46 @@ TEST_F(PhonesTest, OnePhoneAndAServerThatFailsInEveryWay) {
     Run(5);
     Check("at the end");
     CheckServer();
+}
+
+// He buys, wins and spends on one, and a minute later on the other; or within seconds, which can cut any request off.
+// Then an answer that was lost may hide what is behind a change, and he gets the better of both.
+TEST_F(PhonesTest, TwoPhonesInTurns) {
+    for (const float pause : {60.0f, 0.2f}) {
+        for (const int phone : {0, 1}) {
+            Take(phone);
+            Run(2);
+        }
+        for (std::size_t i = 0; i < owned.size(); ++i) *GetCounts()[i] = owned[i] = 5000;
+        Run(2);
+        for (int turn = 0; turn < 300; ++turn) {
+            Take(1 - taken);
+            if (pause > 1) {
+                Run(1);
+                Check(fmt::format("turn {}", turn));
+            }
+            for (int step = 0; step < 3; ++step) {
+                server.trouble = LocalServer::Trouble(random.Range(0, 3) == 0 ? random.Range(0, 7) : 0);
+                EarnOrSpend();
+                Run(random.Range(0.02f, 3.0f));
+            }
+            server.trouble = LocalServer::Trouble::none;
+            Run(pause);
+        }
+        Take(1 - taken);
+        Run(2);
+        Take(1 - taken);
+        Run(2);
+        for (std::size_t i = 0; i < owned.size(); ++i) {
+            EXPECT_GE(*GetCounts()[i], owned[i]);
+            EXPECT_LE(*GetCounts()[i], owned[i] + 200);
+            owned[i] = *GetCounts()[i];
+        }
+        CheckServer();
+        Take(1 - taken);
+        Run(2);
+        Check("on the other phone");
+    }
 }
 
 TEST_F(PhonesTest, TwoPhonesThatReachTheServerBeforeTheOtherPlays) {

@@ -105,10 +105,7 @@ void NativeBridge::BuyCoins(int commodity, std::string_view context) {
 std::string NativeBridge::GetIapJson() { return Call<std::string>("getIapJson"); }
 
 void NativeBridge::FacebookLogin() { Call("FacebookLogin"); }
-void NativeBridge::FacebookLogOut() {
-    Call("FacebookLogOut");
-    Tell("CloudData.OnLoggedOut");
-}
+void NativeBridge::FacebookLogOut() { Call("FacebookLogOut"); }
 bool NativeBridge::HasLoginFacebook() { return Call<int>("HasLoginFacebook") == 1; }
 std::string NativeBridge::GetSelfFacebookInfo() { return Call<std::string>("GetSelfFacebookInfo"); }
 void NativeBridge::FollowUsOnFacebook() { Call("followUsOnFacebook"); }

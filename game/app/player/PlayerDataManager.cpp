@@ -170,7 +170,8 @@ void PlayerDataManager::GrantPurchase(int commodity) { PurchaseGrant::Grant(comm
 // Who had a wrong clock when he got his lives, and has set it right, gets back here what is left of them.
 void PlayerDataManager::MergeCloudInfiniteLifeTime(std::string_view end) {
     const DateTime cloudEnd = DateTime::Parse(end).value_or(DateTime()), ownEnd = GetInfiniteLifeEndTime();
-    if (ownEnd >= cloudEnd) return NativeBridge::UploadLifeTime(ownEnd.ToString());
+    if (ownEnd == cloudEnd) return;
+    if (ownEnd > cloudEnd) return NativeBridge::UploadLifeTime(ownEnd.ToString());
     mInfiniteLifeStartTime = DateTime::Now();
     mInfiniteLifeEndTime = cloudEnd;
     Store::Get().SetDate(infiniteStartKey, mInfiniteLifeStartTime);

@@ -1,0 +1,74 @@
+// How they are kept, and what follows from them.
+#include "game/platform/CommonValues.h"
+
+#include "game/app/Stored.h"
+#include "game/platform/CloudData.h"
+
+#include <nlohmann/json.hpp>
+
+#include <algorithm>
+
+using nlohmann::json;
+
+// By the names of the record, and whose they are ("fbid"). Behind each value stands the one that was sent since, for an
+// answer can get lost.
+static Stored<std::string> common("CloudData_Known");
+
+static json Load() {
+    const json kept = json::parse(common.Get(), nullptr, false);
+    json all = json::object();
+    for (const auto& [field, values] : kept.items())
+        if (values.is_array() && !values.empty()) all[field] = values;
+    return all;
+}
+
+int CommonValues::ToCount(const json& value) {
+    if (!value.is_string()) return value.is_number_integer() ? value.get<int>() : 0;
+    const auto end = DateTime::Parse(CloudData::GetInstance().ToPhoneTime(value.get<std::string>()));
+    return end ? int(std::clamp<std::int64_t>((*end - DateTime::Now() + 59) / 60, 0, Most)) : 0;
+}
+
+// When another phone has changed the value, nobody can tell whether a change without an answer had arrived before that:
+// then the player gets the better of both.
+int CommonValues::Add(const std::string& field, const json& own, const json& saved, bool isSameAccount) {
+    json all = Load();
+    stored::Numbers known;
+    for (const json& value : all.value(field, json::array())) known.push_back(ToCount(value));
+    all[field] = json::array({saved});
+    common = all.dump();
+
+    const int here = ToCount(own), there = ToCount(saved);
+    if (known.empty()) return std::max(here, there);
+    const int before = std::ranges::count(known, there) > 0 ? there : std::ranges::min(known);
+    const std::int64_t theirs = isSameAccount ? there : std::max(there, before);
+    return int(std::clamp<std::int64_t>(theirs + here - before, 0, Most));
+}
+
+bool CommonValues::AreOf(const std::string& user, bool otherwise) {
+    const json all = Load();
+    return all.contains("fbid") ? all["fbid"] == json::array({user}) : otherwise;
+}
+
+void CommonValues::OnSent(const json& record) {
+    json all = Load();
+    for (const auto& [field, value] : record.items()) {
+        if (value.is_structured()) continue;
+        json& values = all[field];
+        if (values.size() > 1) values.erase(1); // the server didn't take it
+        values.push_back(value);
+    }
+    common = all.dump();
+}
+
+void CommonValues::OnTaken(const std::string& user) {
+    json all = Load();
+    for (json& values : all) values = json::array({values.back()});
+    all["fbid"] = json::array({user});
+    common = all.dump();
+}
+
+void CommonValues::Begin(const std::string& field, const json& value) {
+    json all = Load();
+    all.emplace(field, json::array({value}));
+    common = all.dump();
+}
