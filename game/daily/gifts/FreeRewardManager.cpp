@@ -28,9 +28,9 @@ struct FreeGift {
     Prize prize;
     int lockMinutes; // of the next one
 };
-static constexpr int noneLeft = 1440;
+static constexpr int noneLeft = 1440, longestLock = 5;
 static constexpr FreeGift gifts[] = {
-    {{.HammerNum = 1}, 1}, {{.Coins = 40, .HammerNum = 1}, 5}, {{.Coins = 50, .HammerNum = 2}, noneLeft}};
+    {{.HammerNum = 1}, 1}, {{.Coins = 40, .HammerNum = 1}, longestLock}, {{.Coins = 50, .HammerNum = 2}, noneLeft}};
 static constexpr int giftCount = int(std::size(gifts));
 
 FreeRewardManager& FreeRewardManager::GetInstance() { return Only<FreeRewardManager>(); }
@@ -43,6 +43,7 @@ static bool HasFreeRewards() {
 void FreeRewardManager::RollOverDay() {
     const DateTime now = DateTime::Now(), dayEnd = now.Date().AddDays(1).AddSeconds(9);
     EndBy(mEndTime, dayEnd);
+    EndBy(mLockEndTime, now.AddSeconds(longestLock * 60));
     if (!HasFreeRewards() || now < mEndTime) return;
     mProgress = 0;
     mPopCount = 0;

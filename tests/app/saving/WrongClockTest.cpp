@@ -23,6 +23,7 @@ TEST_F(WrongClockTest, HoldsUpNoEventAndGivesNoYearOfLives) {
         players.AddInfiniteLifeHours(2);
         Visit("2026-03-08 10:00:00");
         EXPECT_FALSE(players.HasInfiniteLives());
+        EXPECT_LE(Ask<int>("FreeRewardManager.GetLockSeconds"), 5 * 60) << ahead;
         EXPECT_LT(Ask<int>("StarCollectActivityManager.GetRemainingSeconds"), 86400); // Sunday is its last day
         Visit("2026-03-14 10:00:00");
         for (const char* event : {"EveryDayActivityManager", "KeyActivityManager", "StarCollectActivityManager"}) {
