@@ -68,7 +68,7 @@ void HomeSubUI::ShowLevel(int index) {
         item->GetObject().SetActive(near);
         if (near) item->Setup(*near);
     }
-    mButtonProgressPrize->SetActive(GetChestLevel() > 0);
+    mButtonProgressPrize->SetActive(GetChestLevel() > 0 && progress.GetLevel(GetChestLevel()));
     mTextProgressPrize->text = std::to_string(GetChestLevel() + 1);
 }
 
