@@ -30,12 +30,20 @@ void BuyLiveWindow::OnCreated() {
     OnClick(mButtonBuyLive, {this, [] { GameInterfaceManager::GetInstance().BuyCommodity(lifePack); }});
 }
 
+static bool LacksLives() {
+    PlayerDataManager& players = PlayerDataManager::GetInstance();
+    return players.GetPlayerData().Live < PlayerDataManager::MaxLive && !players.HasInfiniteLives();
+}
+
+static Vec2 GetPanelSize(bool hasOffers) { return {640, hasOffers ? 800.f : 560.f}; }
+
 void BuyLiveWindow::OnShown() {
     Dialog::OnShown();
     NativeBridge::SetAdjustEvent("lives_shown");
     VideoReadyCache::GetInstance().CheckVideoReady(AdsName);
     mText_Cash->text = CommodityManager::GetInstance().GetPriceText(lifePack);
     mItem_2->SetActive(!mText_Cash->text.empty());
+    mUI->SetSize(GetPanelSize(LacksLives()));
     KeepUpdating();
 }
 
@@ -59,7 +67,7 @@ void BuyLiveWindow::UpdateLives() {
     mTextTime->text =
         isUnlimited || isFull ? "" : CommonHelper::FormatTime(PlayerDataManager::LiveRestoreTime - int(waited));
     mLiveIsFull->SetActive(!isUnlimited && isFull);
-    ShowOffers(!isUnlimited && !isFull);
+    ShowOffers(LacksLives());
 }
 
 void BuyLiveWindow::ShowOffers(bool areShown) {
@@ -68,7 +76,8 @@ void BuyLiveWindow::ShowOffers(bool areShown) {
     mOffers->SetActive(areShown);
     mItem_0->SetActive(hasVideo);
     mButtonContinue->SetActive(!areShown);
-    mUI->SetSize({640, areShown ? 800.0f : 560.0f});
+    if (const Vec2 size = GetPanelSize(areShown); size != mUI->GetSize() && !mSizing.IsRunning())
+        mSizing = SizeTo(mUI, size, 0.2f, Ease::OutSine);
 }
 
 void BuyLiveWindow::OnAdsClicked() {
