@@ -79,13 +79,12 @@ static void MarkShownOnMap() {
     TimeMark::Mark();
 }
 
-void OfferFreeCoins() {
+bool AreFreeCoinsDue() {
     static Stored<DateTime> lastOffer("pimMap_KeyTipTime_ExitShop");
     static constexpr int cheapest = 50; // a turn of the wheel
     PlayerDataManager& players = PlayerDataManager::GetInstance();
-    if (players.GetPlayerData().Gold < cheapest && players.IsNonPayingUser() &&
-        NativeBridge::IsRewardedVideoReady("") && BeginsNewDay(lastOffer))
-        PanelHelper::Open("FreeCoinsWindow");
+    return players.GetPlayerData().Gold < cheapest && players.IsNonPayingUser() &&
+           NativeBridge::IsRewardedVideoReady("") && BeginsNewDay(lastOffer);
 }
 
 static const Entry entries[] = {

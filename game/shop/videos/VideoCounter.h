@@ -25,4 +25,4 @@ VideoCounter& GetShopVideos();
 inline constexpr int VideoCoins = 10;
 RewardItem GetVideoReward();
 
-void OfferFreeCoins(); // after the shop, once a day, to who can't pay for anything
+bool AreFreeCoinsDue(); // after the shop, once a day, to who can't pay for anything; they count as offered then

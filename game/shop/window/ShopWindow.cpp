@@ -32,8 +32,9 @@ void ShopWindow::OnShown() {
 
 // Who came from the map on his own, and not for something that he wants to go on with, may leave with a few coins.
 void ShopWindow::OnCloseClicked() {
-    if (!IsAwaited() && !PurchaseContext::GetInstance().HasSourceTag() && PanelHelper::IsShown("MainWindow"))
-        SetOnClosed({this, OfferFreeCoins});
+    if (!IsAwaited() && !PurchaseContext::GetInstance().HasSourceTag() && PanelHelper::IsShown("MainWindow") &&
+        AreFreeCoinsDue())
+        SetOnClosed({this, [] { PanelHelper::Open("FreeCoinsWindow"); }});
     Close();
 }
 
