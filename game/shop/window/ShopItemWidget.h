@@ -11,18 +11,20 @@ class ShopItemWidget : public Component {
 public:
     static ShopItemWidget* GetInLobby() { return sInLobby; }
 
-    void Refresh();
+    void Refresh(); // as soon as a popup hides it, in which the player sees what he has bought: nothing jumps
 
 private:
     PART(ScrollView, mScrollRect);
     PART(Object, mBundles);           // holds the first six
     PARTS(ShopElement, mElementList); // in the order of the shop's packs
-    OPTIONAL_PART(Label, mTextRemoveAdsText);
+    PART(Object, mSmallOffers);       // the last two
+    PART(Label, mTextRemoveAdsText);
 
     VALUE(bool, mIsInLobby, false); // it leaves out the two smallest piles of coins
 
     void OnCreated() override;
     void OnShown() override;
+    void ShowPacks();
 
     static inline Ref<ShopItemWidget> sInLobby;
 };
