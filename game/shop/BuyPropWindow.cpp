@@ -4,9 +4,9 @@
 #include "game/app/loading/LevelManager.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/app/player/PlayerDataManager.h"
-#include "game/app/sound/AudioManager.h"
 #include "game/app/widgets/PointerListener.h"
 #include "game/shop/OpenShop.h"
+#include "game/shop/PropBoughtWindow.h"
 
 #include <fmt/format.h>
 
@@ -66,7 +66,6 @@ void BuyPropWindow::OnBuyClicked() {
     if (player.Gold < mOffer->price)
         return OpenShop(LevelManager::GetToScene() == SceneType::level_Main ? mOffer->mapTag : mOffer->levelTag);
     player.Gold -= mOffer->price;
-    AudioManager::PlaySound("sound_coins_paid");
     NativeBridge::SetAdjustEvent(fmt::format("bought_{}", mOffer->milestone));
     player.*mOffer->owned += mOffer->count;
     PlayerDataManager::GetInstance().SetPlayerData(player);
@@ -74,5 +73,6 @@ void BuyPropWindow::OnBuyClicked() {
     CallLater(0, {this, [this] {
                       GetObject().SetActive(false);
                       std::exchange(mOutcome, {})(mOffer->prop);
+                      PropBoughtWindow::Show(mOffer->picture, mOffer->price); // above what has followed
                   }});
 }
