@@ -4,7 +4,6 @@
 #include "engine/base/Choose.h"
 #include "engine/scene/Tween.h"
 #include "engine/scene/World.h"
-#include "game/app/levels/LevelFiles.h"
 #include "game/app/player/PlayerDataManager.h"
 #include "game/app/screen/SafeAreaManager.h"
 #include "game/app/widgets/PointerListener.h"
@@ -98,9 +97,8 @@ void GuideWindow::Darken(const std::function<void()>& light) {
     NumberTo(this, 0, 1, 0.25f, show, Ease::OutSine);
 }
 
-// Whoever makes levels may have changed what the lesson is about.
+// Whoever has drawn the level anew may have taken what the lesson is about.
 static bool HasSomethingToTap(const std::vector<CellPos>& cells) {
-    if (!EditorModeSwitch::IsEditorMode) return !cells.empty();
     GamePlay& game = *GamePlay::GetInstance();
     game.UpdateGroups(false);
     return std::ranges::any_of(cells, [&](CellPos cell) {
