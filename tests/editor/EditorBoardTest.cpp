@@ -108,8 +108,12 @@ TEST_F(EditorBoardTest, ThingsWaitOnlyInTheGroups) {
     for (int y = 45; y <= 53; ++y) Apply(cells, 46, y, false); // the column goes with what waits there
     EXPECT_EQ(At(46, 62), EItemType::none);
 
+    Apply(cube, 47, 54);
+    Apply(cells, 50, 54); // the board grows around it
+    EXPECT_EQ(At(47, 54), EItemType::none);
+
     for (int x = 46; x <= 54; ++x)
-        for (int y = 45; y <= 53; ++y) Apply(cells, x, y, false);
+        for (int y = 45; y <= 54; ++y) Apply(cells, x, y, false);
     EXPECT_TRUE(board.GetLevel().mCells.empty()); // and nothing breaks
     Apply(cells, 50, 50);
     EXPECT_TRUE(board.IsBoardCell(50, 50));

@@ -1,4 +1,5 @@
 // From the records of a level to lines of words: the way back from LevelText.cpp.
+#include "game/board/level/LevelCheck.h"
 #include "game/board/level/LevelText.h"
 #include "game/board/records/ItemKinds.h"
 
@@ -116,14 +117,12 @@ std::string ListNumbers(const LevelFile& level) {
 std::string WriteLevelText(const LevelFile& level) {
     WordList words;
     Rows rows;
-    int top = INT_MIN, bottom = INT_MAX;
-    for (const LevelFileCell& cell : level.mCells) {
-        rows.Put(cell, words.GetWord(cell));
-        if (cell.mOnBoard != 1) continue;
-        top = std::max(top, cell.mY);
-        bottom = std::min(bottom, cell.mY);
-    }
+    const BoardBorder border = LevelCheck::FindBorder(level.mCells);
+    const int top = border.mMaxY, bottom = border.mMinY;
     if (top < bottom) return "";
+    for (const LevelFileCell& cell : level.mCells)
+        if (cell.mOnBoard == 1 || cell.mY < bottom || cell.mY > top) // in a hole nobody sees it
+            rows.Put(cell, words.GetWord(cell));
     const int highest = rows.words.rbegin()->first, lowest = rows.words.begin()->first;
     const bool isAtHome = rows.left == 46 && bottom == 45;
     return (isAtHome ? "" : fmt::format("at {} {}\n", rows.left, bottom)) + ListNumbers(level) +

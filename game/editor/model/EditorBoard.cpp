@@ -258,10 +258,8 @@ void EditorBoard::UpdateBounds() {
 }
 
 void EditorBoard::ClearOutsideBounds() {
-    const BoardBorder border = mEditorLevelInfo.mBorder;
     for (LevelFileCell& cell : mCellData)
-        if (!border.Contains(cell.mX, cell.mY) && !IsInGroup(cell.mX, cell.mY) && HoldsSomething(cell))
-            DeleteCell(cell.mX, cell.mY);
+        if (cell.mOnBoard != 1 && !IsInGroup(cell.mX, cell.mY) && HoldsSomething(cell)) DeleteCell(cell.mX, cell.mY);
     UpdateBounds();
 }
 

@@ -37,7 +37,7 @@ public:
     void DeleteCell(int x, int y);
     void MarkIceBreakerCells(const LevelFileCell& machine); // its track has to be free
 
-    // Whatever has changed the level ends with this: what lies outside the board's columns and groups goes.
+    // Whatever has changed the level ends with this: what lies neither on a cell nor in a group goes.
     void UpdateBounds();
     void ClearOutsideBounds();
 
