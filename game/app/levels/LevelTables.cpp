@@ -43,12 +43,12 @@ void LevelTables::ReadHardness(std::vector<LevelInfo>& levels) {
     });
 }
 
-void LevelTables::WriteHardness(const std::vector<LevelInfo>& levels) {
+bool LevelTables::WriteHardness(const std::vector<LevelInfo>& levels) {
     std::string text;
     for (const LevelInfo& level : levels)
         if (level.mDifficulty != LevelDifficulty::normal)
             text += fmt::format("{},{}\r\n", level.mIndex + 1, int(level.mDifficulty));
-    WriteFile(EditorModeSwitch::GetLevelFileDirectory() + hardnessFile, text);
+    return WriteFile(EditorModeSwitch::GetLevelFileDirectory() + hardnessFile, text);
 }
 
 void LevelTables::CheckFiles(const std::vector<LevelInfo>& levels) {

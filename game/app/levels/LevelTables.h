@@ -12,7 +12,7 @@ void ReadVariants(std::vector<LevelInfo>& levels);
 void ReadHardness(std::vector<LevelInfo>& levels);
 
 // For the level tools
-void WriteHardness(const std::vector<LevelInfo>& levels);
+bool WriteHardness(const std::vector<LevelInfo>& levels);
 void CheckFiles(const std::vector<LevelInfo>& levels); // names each level file that is missing
 
 } // namespace LevelTables

@@ -45,11 +45,14 @@ void ProgressManager::Load() {
 
 void ProgressManager::LoadDifficultyRevisions() { LevelTables::ReadVariants(mLevels); }
 
-void ProgressManager::CycleLevelHardness(int index) {
+bool ProgressManager::CycleLevelHardness(int index) {
     LevelInfo* const level = GetLevel(index);
-    if (!level) return;
-    level->mDifficulty = LevelDifficulty((int(level->mDifficulty) + 1) % 3);
-    LevelTables::WriteHardness(mLevels);
+    if (!level) return false;
+    const LevelDifficulty before = level->mDifficulty;
+    level->mDifficulty = LevelDifficulty((int(before) + 1) % 3);
+    if (LevelTables::WriteHardness(mLevels)) return true;
+    level->mDifficulty = before;
+    return false;
 }
 
 void ProgressManager::ReadList(std::string_view key, int LevelInfo::*value) {

@@ -30,7 +30,7 @@ public:
     void SetFailCount(int index, int count);
     void MarkChestLevels(const std::vector<int>& indices);
     void UnlockAllLevels();             // for developers
-    void CycleLevelHardness(int index); // for the level editor, which keeps it
+    bool CycleLevelHardness(int index); // for the level editor; false, and as before, when it can't be kept
 
     // The server's copy
     void UploadLevelResult(int index);
