@@ -39,6 +39,10 @@ void LevelEditorWindow::OnStarted() {
     Refresh();
 }
 
+void LevelEditorWindow::OnUpdate() {
+    if (LevelEditorManager::GetInstance()) mButtonSave->Find("sign")->SetActive(!GetEditor().IsSaved());
+}
+
 void LevelEditorWindow::ListenToFields() {
     const auto listen = [this](InputField* field, auto take) {
         EditorNumber::OnEnded(field, this, [this, take](int value) {
@@ -94,7 +98,11 @@ void LevelEditorWindow::ListenToButtons() {
     listen(mButtonSave, [] { GetEditor().SaveLevelFile(GetEditor().GetFileName()); });
     listen(mButtonLast, [] { GetEditor().OpenLevel(std::max(GetLevel().mId - 1, 1), 0); });
     listen(mButtonNext, [] { GetEditor().OpenLevel(GetLevel().mId + 1, 0); });
-    listen(mButtonHard, [] { ProgressManager::GetInstance().CycleLevelHardness(GetLevel().mId - 1); });
+    listen(mButtonHard, [] {
+        ProgressManager& progress = ProgressManager::GetInstance();
+        if (!progress.GetLevel(GetLevel().mId - 1)) SimpleInfoTipWindow::Open("只有地图上的关卡才有难度");
+        else if (!progress.CycleLevelHardness(GetLevel().mId - 1)) SimpleInfoTipWindow::Open("难度保存失败");
+    });
     listen(mButtonCheckTarget, [] { GetEditor().RecountTargets(); });
     listen(mButtonShowXY, [] {
         GetLevel().mShowXY = !GetLevel().mShowXY;

@@ -45,6 +45,7 @@ private:
 
     void OnCreated() override { sInstance = this; }
     void OnStarted() override;
+    void OnUpdate() override;
 
     void ListenToFields();
     void ListenToButtons();
