@@ -4,6 +4,7 @@
 #include "game/app/dialogs/SimpleInfoTipWindow.h"
 #include "game/app/widgets/PointerListener.h"
 #include "game/editor/InChinese.h"
+#include "game/editor/board/LevelEditorManager.h"
 #include "game/editor/dialogs/EditorDifficultyReviseWindow.h"
 #include "game/editor/panel/EditorNumber.h"
 
@@ -17,8 +18,11 @@ void EditorLevelElement::Init(EditorDifficultyReviseWindow& window) {
     OnClick(mButtonEdit, {this, [this, &window] { window.Edit(mFile); }});
     OnClick(mButtonDelete, {this, [this, tell] { tell(DifficultyReviseTable::DeleteVariant(mFile)); }});
     EditorNumber::OnEnded(mInputField_Rename, this, [this, tell](int fails) {
-        if (fails > 0) tell(DifficultyReviseTable::RenameVariant(mFile, fails));
-        else mInputField_Rename->text.clear();
+        if (fails <= 0) return mInputField_Rename->text.clear();
+        const std::string fault = DifficultyReviseTable::RenameVariant(mFile, fails);
+        int& edited = LevelEditorManager::mFailNum; // or saving it would bring the old name back
+        if (fault.empty() && edited == mFile.mFailCount) edited = fails;
+        tell(fault);
     });
 }
 
