@@ -12,6 +12,7 @@
 #include "game/board/level/LevelText.h"
 #include "game/editor/LevelFolder.h"
 #include "game/editor/tools/DifficultyReviseTable.h"
+#include "game/levelflow/guide/LevelGuide.h"
 
 #include <algorithm>
 #include <map>
@@ -32,18 +33,24 @@ std::optional<LevelFile> ReadSaved(const std::string& name, std::string& fault) 
     return level;
 }
 
-void SortCells(LevelFile& level) {
+// The editor saves the cells in its own order, and one score for all three.
+void MakeLikeSaved(LevelFile& level) {
     std::ranges::sort(level.mCells, {}, [](const LevelFileCell& cell) { return std::pair(cell.mX, cell.mY); });
+    level.mStarScore1 = level.mStarScore2 = level.mStarScore3;
 }
 
-// The editor saves the cells in its own order, and one score for all three.
 bool DifferInMovesAtMost(LevelFile one, LevelFile other) {
     for (LevelFile* const level : {&one, &other}) {
-        SortCells(*level);
-        level->mStarScore1 = level->mStarScore2 = level->mStarScore3;
+        MakeLikeSaved(*level);
         level->mMoveLimit = 0;
     }
     return WriteLevelFile(one) == WriteLevelFile(other);
+}
+
+int GetHardness(int id) {
+    std::vector<LevelInfo> levels(ProgressManager::LevelCount);
+    LevelTables::ReadHardness(levels);
+    return id > ProgressManager::LevelCount ? 0 : int(levels[std::size_t(id - 1)].mDifficulty);
 }
 
 std::string DrawAll(int id, Drawings& drawings) {
@@ -52,9 +59,7 @@ std::string DrawAll(int id, Drawings& drawings) {
     const auto level = ReadSaved(own, fault);
     if (!level) return fault;
     const auto inGame = ReadLevelFile(ReadFile(Assets::Find(LevelFiles::ResPath + own)).value_or(""), fault);
-    std::vector<LevelInfo> levels(std::size_t(std::max(id, ProgressManager::LevelCount)));
-    LevelTables::ReadHardness(levels);
-    if (const int hardness = int(levels[std::size_t(id - 1)].mDifficulty)) notes = fmt::format("hard {}\n", hardness);
+    if (const int hardness = GetHardness(id)) notes = fmt::format("hard {}\n", hardness);
     DifficultyReviseTable::GetInstance().Load();
     for (const DifficultyReviseInfo& entry : DifficultyReviseTable::GetInstance().GetVariants(id)) {
         const int fails = entry.mFailCount;
@@ -84,7 +89,7 @@ std::string Redraw(const std::string& drawing) {
     std::string fault;
     auto level = ReadLevelText(drawing, fault);
     if (!level) return "";
-    SortCells(*level);
+    MakeLikeSaved(*level);
     const LevelNotes notes = ReadLevelNotes(drawing);
     std::string text = notes.hardness > 0 ? fmt::format("hard {}\n", notes.hardness) : "";
     for (const auto& [fails, moves] : notes.easier) text += fmt::format("easier {} {}\n", fails, moves);
@@ -100,8 +105,8 @@ bool ShowSameBoard(const std::string& one, const std::string& other) {
     std::string fault;
     auto first = ReadLevelText(one, fault), second = ReadLevelText(other, fault);
     if (!first || !second) return false;
-    SortCells(*first);
-    SortCells(*second);
+    MakeLikeSaved(*first);
+    MakeLikeSaved(*second);
     return first->mCells == second->mCells;
 }
 
@@ -139,8 +144,10 @@ std::pair<std::size_t, std::size_t> FindGuide(const std::string& guides, int id)
     return {place, place};
 }
 
+// None when it is damaged. Where no file is, nothing is said.
 std::optional<GuideInfo> ReadGuide(const std::filesystem::path& path) {
-    auto guide = ReadGuideFile(ReadFile(path).value_or(""));
+    const auto bytes = ReadFile(path);
+    auto guide = bytes ? ReadGuideFile(*bytes) : GuideInfo();
     if (guide) guide->mText.StripPhraseMarks();
     return guide;
 }
@@ -148,7 +155,6 @@ std::optional<GuideInfo> ReadGuide(const std::filesystem::path& path) {
 // The text that the level shares with others goes with the first change.
 std::string ChangeGuide(int id, bool hasNewBoard, std::string& guides, std::string& shared) {
     const std::string name = LevelFolder::GetGuideName(id);
-    if (!std::filesystem::exists(LevelFolder::GetPath(name))) return "";
     const auto guide = ReadGuide(LevelFolder::GetPath(name)),
                built = ReadGuide(Assets::Find(LevelFiles::ResPath + name));
     if (!guide) return name + ": the file is damaged";
@@ -156,7 +162,9 @@ std::string ChangeGuide(int id, bool hasNewBoard, std::string& guides, std::stri
     const bool hasSameCells = !hasNewBoard && built && built->mCells == guide->mCells;
     if (hasSameCells && built->mText == guide->mText) return "";
     const bool isEmpty = guide->mText == GuideText();
-    if (LevelFolder::IsOfEvent(id)) return isEmpty ? "" : name + ": levels of events have no guides; empty its texts";
+    if (!isEmpty && LevelFolder::IsOfEvent(id)) return name + ": levels of events have no guides; empty its texts";
+    if (!isEmpty && LevelGuide::HasLesson(id - 1))
+        return name + ": the game teaches something of its own there; empty its texts";
 
     shared = "";
     const auto [begin, end] = FindGuide(guides, id);

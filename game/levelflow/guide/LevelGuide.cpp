@@ -57,6 +57,8 @@ static const Lesson* FindLesson(const LevelInfo& level) {
     return found == std::end(lessons) || level.mKind != LevelKind::normal ? nullptr : found;
 }
 
+bool LevelGuide::HasLesson(int level) { return std::ranges::count(lessons, level, &Lesson::level) > 0; }
+
 void LevelGuide::SetGuideCells(const std::vector<LevelFileCell>& cells) {
     std::vector<CellPos>& chosen = GameStatus::sCurrent.mGuideCells;
     chosen.clear();

@@ -11,7 +11,8 @@
 namespace LevelGuide {
 
 void SetGuideCells(const std::vector<LevelFileCell>& cells);
-bool WillTeach(); // the level that starts
+bool WillTeach();          // the level that starts
+bool HasLesson(int level); // of the map, by its index: then its guide file isn't shown
 void ShowLevelGuide();
 void ShowGuideFromFile();
 void GuideNext();
