@@ -17,6 +17,8 @@
 #include "game/editor/tools/GameLevels.h"
 #include "game/editor/tools/LevelConvert.h"
 #include "game/editor/tools/LevelScreenshotManager.h"
+#include "game/events/series/levels/SeriesLevels.h"
+#include "game/map/gold/GoldLevelManager.h"
 
 #include <map>
 
@@ -101,13 +103,21 @@ int ListVariants(const Words& words) {
     return table.Save() ? 0 : 1;
 }
 
-// The drawings of a level, and all guides.
-std::string ReadDrawn(int id, const std::filesystem::path& levels) {
-    std::string all = ReadFile(levels / "guides.txt").value_or("");
+// The drawings of a level by their names, and all guides.
+std::map<std::string, std::string> ReadDrawn(int id, const std::filesystem::path& levels) {
+    std::map<std::string, std::string> all = {{"guides", ReadFile(levels / "guides.txt").value_or("")}};
     std::error_code error;
     for (const auto& entry : std::filesystem::directory_iterator(levels, error))
-        if (std::atoi(entry.path().stem().c_str()) == id) all += ReadFile(entry).value_or("");
+        if (std::atoi(entry.path().stem().c_str()) == id) all[entry.path().stem()] = ReadFile(entry).value_or("");
     return all;
+}
+
+// On the map, in the two series of events, among the gold levels, which follow each other, or as a race.
+bool IsPlayed(int id) {
+    const auto isOneOf = [id](int first, int count) { return id >= first && id < first + count; };
+    return isOneOf(1, ProgressManager::LevelCount) || isOneOf(10001, SeriesLevels::LevelCount) ||
+           isOneOf(11001, SeriesLevels::LevelCount) || isOneOf(21001, 2) ||
+           GoldLevelManager::GetInstance().FindFile(LevelFolder::GetLevelName(id));
 }
 
 int Draw(const Words& words) {
@@ -115,15 +125,17 @@ int Draw(const Words& words) {
     if (!id || *id < 1) return 2;
     if (words.size() == 2) return Print(DrawSavedLevel(*id, words[1]));
     const std::filesystem::path levels = Assets::Find("levels/guides.txt").parent_path();
-    const std::string before = ReadDrawn(*id, levels);
+    const auto before = ReadDrawn(*id, levels);
     const int status = Print(levels.empty() ? "the game's drawings aren't here" : BringIntoGame(*id, levels));
     if (status != 0) return status;
-    CheckLevelFile::GetInstance().CheckFile(LevelFolder::GetPath(LevelFolder::GetLevelName(*id)));
+    const auto now = ReadDrawn(*id, levels);
+    for (const auto& [name, drawing] : now)
+        if (name != "guides") CheckLevelFile::GetInstance().CheckFile(LevelFolder::GetPath("qv_level_" + name));
     Print(CheckLevelFile::GetInstance().GetFaults()); // which hinder nobody who is still at it
     fmt::print("level {} lies in {}, ", *id, levels.string());
-    if (*id > ProgressManager::LevelCount && *id <= 10000)
-        fmt::print("but the game's map ends with level {}\n", ProgressManager::LevelCount);
-    else if (ReadDrawn(*id, levels) == before) fmt::print("and nothing is new: the game has it already\n");
+    if (!IsPlayed(*id)) fmt::print("but nobody plays that number: the README there tells which ones the game has\n");
+    else if (now == before)
+        fmt::print("and nothing is new: the game has what is saved in {}\n", EditorModeSwitch::GetLevelFileDirectory());
     else fmt::print("and in the game after the next ./play\n");
     return 0;
 }
