@@ -81,7 +81,8 @@ TEST_F(BringIntoGameTest, TheBuildMakesWhatTheEditorHasSaved) {
     EXPECT_TRUE(Read("levels/guides.txt").starts_with("# What the fox says\n\nguide_0031 50,46 47,45\nen       Text"));
 
     // What somebody has written there by hand stays, and what the designer deletes goes.
-    const std::string byHand = "# Crates\n" + Read("levels/0031.txt");
+    std::string byHand = "# Crates\n" + Read("levels/0031.txt");
+    byHand.replace(byHand.find("scores 0 0"), 10, "scores 1 2"); // nobody reads these, and the editor doesn't keep them
     WriteFile(levels / "0031.txt", byHand);
     std::filesystem::remove(LevelFolder::GetPath("qv_level_0031_5"));
     EXPECT_EQ(BringIntoGame(31, levels), "");
@@ -123,7 +124,8 @@ TEST_F(BringIntoGameTest, ALevelThatIsDrawnAnewKeepsItsGuide) {
         EXPECT_EQ(BringIntoGame(31, levels), "");
         EXPECT_EQ(Read("levels/guides.txt"), before);
         EXPECT_EQ(ReadLevelNotes(Read("levels/0031.txt")).guide, isShared ? "sweets candy" : "");
-        SaveGuide(GuideInfo()); // none is wanted any more
+        if (isShared) SaveGuide(GuideInfo()); // none is wanted any more
+        else std::filesystem::remove(LevelFolder::GetPath("guide_0031"));
         EXPECT_EQ(BringIntoGame(31, levels), "");
         Build();
         EXPECT_FALSE(std::filesystem::exists(built / "guide_0031")) << isShared;
@@ -190,8 +192,10 @@ TEST_F(BringIntoGameTest, OnlyWhatTheDesignerHasLeftAloneFollowsTheGame) {
     const auto getMoves = [&](int number) {
         return ReadLevel(LevelFolder::GetPath(name + std::to_string(number))).mMoveLimit;
     };
+    SaveAsEditor(name + "2", DrawLevel(board), 14); // that a colleague has sent
     update(10, "1,1\r\n2,1\r\n");
     EXPECT_EQ(getMoves(1), 10);
+    EXPECT_EQ(getMoves(2), 14);
     SaveAsEditor(name + "2", DrawLevel(board), 15);
     SaveAsEditor(name + "3", DrawLevel(board), 11);
     std::filesystem::remove(LevelFolder::GetPath(name + "4"));
@@ -202,7 +206,7 @@ TEST_F(BringIntoGameTest, OnlyWhatTheDesignerHasLeftAloneFollowsTheGame) {
     EXPECT_EQ(getMoves(2), 15);
     EXPECT_EQ(getMoves(3), 12);
     EXPECT_EQ(ReadLevel(folder / "LevelFile_drawn" / (name + "3.bytes")).mMoveLimit, 11); // as he had it
-    EXPECT_FALSE(std::filesystem::exists(LevelFolder::GetPath(name + "4")));
+    EXPECT_EQ(getMoves(4), 12);
     EXPECT_EQ(Read("LevelFile/level_hard_txt.txt"), "\xEF\xBB\xBF"
                                                     "2,2\r\n3,1\r\n");
 

@@ -48,11 +48,12 @@ std::string GetSum(const std::filesystem::path& path) {
 bool SaysTheSame(const std::filesystem::path& saved, const std::filesystem::path& built) {
     const std::string bytes[] = {ReadFile(saved).value_or(""), LevelFiles::ReadWhole(built).value_or("")};
     if (built.filename().string().starts_with(LevelFolder::guides)) {
-        auto first = ReadGuideFile(bytes[0]), second = ReadGuideFile(bytes[1]);
+        auto first = ReadGuideFile(bytes[0]), second = bytes[1].empty() ? GuideInfo() : ReadGuideFile(bytes[1]);
         if (!first || !second) return false;
         first->mText.StripPhraseMarks();
         second->mText.StripPhraseMarks();
-        return first->mCells == second->mCells && first->mText == second->mText;
+        const bool isSilent = first->mText == GuideText(); // then the game has none
+        return first->mText == second->mText && (isSilent || first->mCells == second->mCells);
     }
     std::string fault;
     const auto first = ReadLevelFile(bytes[0], fault), second = ReadLevelFile(bytes[1], fault);
@@ -95,8 +96,8 @@ Rows FindCopies(const std::filesystem::path& folder, const Rows& now) {
 // What the game was like when the folder followed it last.
 Rows LookBack(const std::filesystem::path& folder, const Rows& now) {
     Rows before = ReadRows(folder / listName);
-    if (std::filesystem::exists(folder / listName) || LevelFolder::List(LevelFolder::levels).empty()) return before;
-    if (!std::filesystem::exists(folder / hardName)) return now; // somebody's own folder stays as it is
+    // With neither table it holds at most what somebody has put there himself, and the game adds the rest.
+    if (std::filesystem::exists(folder / listName) || !std::filesystem::exists(folder / hardName)) return before;
     // Moving files to another disk makes them all young, so nothing is replaced for good.
     const std::filesystem::path kept = LevelFolder::GetProjectPath("LevelFile_before");
     std::error_code error;
@@ -104,6 +105,16 @@ Rows LookBack(const std::filesystem::path& folder, const Rows& now) {
     if (!error) return FindCopies(folder, now);
     LogError("{} can't be kept: {}", kept.string(), error.message());
     return now;
+}
+
+// Whoever has deleted a level wants the game's back, with all that belongs to it: nobody can play a map with holes.
+void ForgetDeleted(Rows& before, const std::filesystem::path& folder) {
+    std::erase_if(before, [&](const auto& row) {
+        const std::size_t begin = row.first.find_first_of("0123456789");
+        if (begin == 0 || begin == std::string::npos) return false; // how hard a level is
+        const std::string number = row.first.substr(begin, row.first.find('_', begin) - begin);
+        return !std::filesystem::exists(folder / fmt::format("{}{}.bytes", LevelFolder::levels, number));
+    });
 }
 
 // What a designer has brought into the game follows it from then on, and the game may lose it again.
@@ -127,7 +138,8 @@ bool FollowFile(const std::filesystem::path& copy, const std::filesystem::path& 
         if (std::filesystem::exists(GetKept(copy)))
             LogWarning("the game's {} has changed; as it was saved here, it lies in {}", name, GetKept(copy).string());
     } else if (!SaysTheSame(copy, own)) {
-        if (!sum.empty()) LogWarning("the game's {} has changed; the one that was saved here stays", name);
+        if (!sum.empty() && !was.empty())
+            LogWarning("the game's {} has changed; the one that was saved here stays", name);
         return true;
     } else if (!Keep(copy)) return false;
 
@@ -143,7 +155,9 @@ bool FollowFile(const std::filesystem::path& copy, const std::filesystem::path& 
 void GameLevels::Follow() {
     const std::filesystem::path folder = EditorModeSwitch::GetLevelFileDirectory(),
                                 own = Assets::Find(LevelFiles::ResPath + hardName).parent_path();
-    const Rows now = LookAtGame(own), before = LookBack(folder, now);
+    const Rows now = LookAtGame(own);
+    Rows before = LookBack(folder, now);
+    ForgetDeleted(before, folder);
     if (now == before || !WriteRows(folder / listName, before)) return; // who is interrupted goes on from there
     Rows all = now, hard = ReadRows(folder / hardName);
     all.insert(before.begin(), before.end());
