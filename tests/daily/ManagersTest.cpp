@@ -147,6 +147,9 @@ TEST_F(DailyManagersTest, FreeGiftsLetTheNextOneWait) {
         EXPECT_EQ(gifts.ClaimNextReward(), prizes[gift]);
         EXPECT_EQ(gifts.GetLockSeconds(), locks[gift]);
         EXPECT_EQ(gifts.GetRemainingSeconds() > 0, gift < 2);
+        Wait(-3600);
+        gifts.RollOverDay();
+        EXPECT_LE(gifts.GetLockSeconds(), gift < 2 ? 300 : 1440) << "the clock went back";
         Wait(300);
     }
     SetTime("2026-01-02 00:00:08");
