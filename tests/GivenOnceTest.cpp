@@ -12,6 +12,7 @@
 #include "game/board/level/LevelText.h"
 #include "game/board/records/CollectItemType.h"
 #include "game/board/records/EveryDayTaskType.h"
+#include "game/daily/chests/WinPrize.h"
 #include "game/map/gold/GoldLevelManager.h"
 #include "game/minigames/SmallGameManager.h"
 #include "game/platform/GameInterfaceManager.h"
@@ -315,6 +316,20 @@ TEST_F(GivenOnceTest, WheneverTheGameEnds) {
          [] { DatedEvent::Find("EasterEggManager")->TryOpen(); },
          {opensEgg, Taps("EasterEggWindow", "Open!")},
          "2021-03-30 12:00:00"},
+        {"present for won levels",
+         "_WinPrize",
+         [] { Store::Get().SetInt("pimMap_KeyWinCount_WinPrize", 15); },
+         {[this] {
+             WinPrize::GetInstance().TryClaim({});
+             Pass(1);
+         }}},
+        {"thief",
+         "PiggyBankProgress_CatchThief",
+         [] {
+             Store::Get().SetInt("qv_KeyIsValid_CatchThiefManager", 1);
+             Store::Get().SetInt("qv_KeyStartPos_CatchThiefManager", 50);
+         },
+         {Opens("CatchThiefEndWindow")}},
         {"small game",
          "HasDone_Small",
          [] { SmallGameManager::GetInstance().mCurrentId = 0; },
@@ -357,6 +372,35 @@ TEST_F(GivenOnceTest, WheneverTheGameEnds) {
         Check(row.marks, row.prepare, row.offers, *DateTime::Parse(row.time));
     }
     for (const auto& [event, level] : unlockLevels) event->GetRow().unlockLevel = level;
+}
+
+// In each of these windows a prize waits once there is enough of what the event counts.
+TEST_F(GivenOnceTest, AlsoForThePrizesOfEvents) {
+    const struct {
+        const char *manager, *counter;
+        int count;
+        const char *window, *time;
+    } rows[] = {
+        {"KeyActivityManager", "pimMap_KeyProgress_", 10, "KeyActivityWindow", "2026-01-03 12:00:00"},
+        {"SeriesPushLvManager", "qv_KeyProgress_", 5, "SeriesPushLvWindow", "2020-10-26 12:00:00"},
+        {"EasterPushLvManager", "pimMap_KeyStartLv_", 30, "EasterPushLvWindow", "2021-03-30 12:00:00"},
+        {"SnowmanManager", "qv_KeyProgressInCurStage_", 3, "SnowmanActivityWindow", "2020-12-22 12:00:00"},
+        {"HallowCollectManager", "pimMap_KeyProgress_", 10, "HallowCollectWindow", "2026-10-31 12:00:00"},
+        {"PlantTreeManager", "wq_KeyTreeProgress_", 14, "PlantTreeWindow", "2021-03-07 12:00:00"},
+        {"CollectActivityManager", "qv_KeyProgress_", 100, "CollectActivityWindow", "2021-07-05 12:00:00"},
+    };
+    for (const auto& row : rows) {
+        SCOPED_TRACE(row.manager);
+        DatedEvent* const event = DatedEvent::Find(row.manager);
+        const int unlockLevel = event ? std::exchange(event->GetRow().unlockLevel, 0) : 0;
+        const Play waits = [&] {
+            Tell(std::string(row.manager) + ".TryOpen");
+            Store::Get().SetInt(std::string(row.counter) + row.manager, row.count);
+            Opens(row.window, 6)();
+        };
+        Check(row.manager, waits, {Taps(row.window, "Claim")}, *DateTime::Parse(row.time));
+        if (event) event->GetRow().unlockLevel = unlockLevel;
+    }
 }
 
 // It takes a moment to come, and who has tapped something else by then, or gone on to a level, has watched it all the same.
