@@ -1,10 +1,11 @@
 // A chase from its start to the bag of coins, and one that comes too late.
 #include "game/events/collect/thief/CatchThiefManager.h"
 
+#include "game/app/windows/BaseWindow.h"
 #include "game/platform/strategy/FeatureAndStrategyManager.h"
-#include "tests/app/AppTest.h"
+#include "tests/app/WindowTest.h"
 
-struct CatchThiefTest : AppTest {
+struct CatchThiefTest : WindowTest {
     CatchThiefTest() {
         LoadManagers();
         level = 100;
@@ -47,4 +48,17 @@ TEST_F(CatchThiefTest, IsGoneAfterHalfAnHourUnlessTheLastLevelWasWonInTime) {
         manager.CheckExpiry();
         EXPECT_EQ(manager.ClaimCatchPrize().Coins, minutes < 30 ? 25 : 0);
     }
+}
+
+TEST_F(CatchThiefTest, HisCoinsFlyHomeBeforeAnythingElseComes) {
+    manager.TryStart();
+    level = 110;
+    int ends = 0;
+    Open("CatchThiefEndWindow").Get<BaseWindow>()->SetOnClosed({&panels, [&] { ++ends; }});
+    Run(1);
+    Tap(Get("CatchThiefEndWindow"), "Continue");
+    Run(0.5f);
+    EXPECT_EQ(ends, 0);
+    Run(3);
+    EXPECT_EQ(ends, 1);
 }

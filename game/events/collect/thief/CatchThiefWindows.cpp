@@ -28,8 +28,8 @@ class CatchThiefEndWindow : public Dialog {
         ShowProgress(false); // as it was before
         const Prize prize = mManager.ClaimCatchPrize();
         mPrizes->Show(prize);
+        mCoins = prize.Coins;
         CallLater(0.5f, {this, [this] { ShowProgress(true); }});
-        SetOnClosedAfterFlight(prize.Coins);
     }
 
     void ShowProgress(bool isAnimated) {
@@ -40,23 +40,23 @@ class CatchThiefEndWindow : public Dialog {
         else mPiggyProgress->fill = part;
     }
 
-    // What was won flies home first, and so does a full piggy bank. Whoever opened this window says a moment later what
-    // comes then.
-    void SetOnClosedAfterFlight(int coins) {
-        CallLater(0.1f, {this, [this, coins] {
-                             const Callback<> next = std::exchange(mOnClosed, {});
-                             const Callback<> landed{this, [this, next] { FlyPiggyBank(next); }};
-                             SetOnClosed({this, [this, coins, landed] {
-                                              if (coins > 0) FlyCoins(mPrizes->GetFirstPlace(), coins / 5, landed);
-                                              else landed();
-                                          }});
-                         }});
+    // What was won flies home before anything else comes, and so does a full piggy bank.
+    void Close() override {
+        if (IsClosing()) return;
+        const Callback<> landed{this, [this, next = std::exchange(mOnClosed, {})] { FlyPiggyBank(next); }};
+        SetOnClosed({this, [this, landed] {
+                         if (mCoins > 0) FlyCoins(mPrizes->GetFirstPlace(), mCoins / 5, landed);
+                         else landed();
+                     }});
+        Dialog::Close();
     }
 
     void FlyPiggyBank(const Callback<>& next) {
         if (!mManager.IsPiggyBankJustFilled()) return next();
         CollectWindow::Fly("PiggyBankCollectWindow", {.from = mPiggyBank->ToCanvas()}, next);
     }
+
+    int mCoins = 0;
 };
 
 COMPONENT(CatchThiefEndWindow);
