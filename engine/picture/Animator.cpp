@@ -75,6 +75,13 @@ void Animator::OnCreated() {
     if (!mFirst.empty()) Play(mFirst);
 }
 
+void Animator::OnShown() {
+    const Movement* const first = Find(mFirst);
+    if (!first || first->clip.loops || !IsPlaying(mFirst)) return;
+    mTracks[0].time = 0;
+    BeginAtFirstKeys();
+}
+
 std::size_t Animator::GetJoint(const Clip& clip, const Clip::Track& track) {
     Object* const object = track.path.empty() ? &GetObject() : GetObject().Find(track.path);
     if (!object) LogError("{}: the clip {} moves {}, which isn't there", GetObject().name, clip.name, track.path);

@@ -10,7 +10,8 @@
 //     mFox->Play("cheer");
 //     mFox->Queue("idle");
 //
-// Clips on higher tracks go over those on lower ones. It stands still while it is hidden.
+// Clips on higher tracks go over those on lower ones. It stands still while it is hidden, but one that plays a clip once
+// does so each time it appears.
 #pragma once
 
 #include "engine/picture/Clip.h"
@@ -38,6 +39,7 @@ public:
 protected:
     void Read(Element& element) override;
     void OnCreated() override;
+    void OnShown() override;
     void OnStarted() override;
     void OnAnimate() override;
 

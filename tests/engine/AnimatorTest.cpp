@@ -25,6 +25,9 @@ TEST(Animator, PlaysQueuesAndBlends) {
     std::ofstream(folder / "Figure.xml") << R"(
         <Object>
           <Object name="arm" rotation="10" position="5 0"/>
+          <Object name="banner" hidden="true">
+            <with:Animator play="fall"><Clip name="fall"><Track property="y" keys="0 9, 0.1 0"/></Clip></with:Animator>
+          </Object>
           <with:Animator play="idle" blend="0.1">
             <Clip name="idle" loop="true">
               <Track of="arm" property="rotation" keys="0 0, 0.1 6 Linear, 0.2 0 Linear"/>
@@ -72,6 +75,16 @@ TEST(Animator, PlaysQueuesAndBlends) {
     EXPECT_FALSE(animator.Play("dance"));
     animator.Play("arrive");
     EXPECT_NEAR(arm.position.x, 105, 1e-3) << "from rest it doesn't slide there first";
+
+    Object& banner = *figure.Find("banner");
+    for (const char* time : {"first", "second"}) {
+        banner.SetActive(true);
+        run(1);
+        EXPECT_GT(banner.position.y, 1) << "it falls the " << time << " time";
+        run(9);
+        EXPECT_NEAR(banner.position.y, 0, 1e-3);
+        banner.SetActive(false);
+    }
     Template::GetAll().erase("Figure");
 }
 
