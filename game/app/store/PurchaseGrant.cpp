@@ -6,6 +6,7 @@
 #include "engine/device/Store.h"
 #include "game/app/CommonHelper.h"
 #include "game/app/DatedEvent.h"
+#include "game/app/InitDataManager.h"
 #include "game/app/Named.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/app/native/PurchaseResult.h"
@@ -48,8 +49,13 @@ static void FinishPurchase() {
     Store::Get().SavePurchase();
 }
 
-static void RefreshIfShown(const std::string& window) {
-    if (PanelHelper::IsShown(window)) Tell(window + ".Refresh");
+// As soon as the popup hides them in which the player sees what he has bought: the next offer isn't to be taken for it.
+static void RefreshWindows() {
+    InitDataManager::CallLater(0.2f, [] {
+        for (const std::string window : {"BuyLiveWindow", "ShopWindow"})
+            if (PanelHelper::IsShown(window)) Tell(window + ".Refresh");
+        PlayerDataManager::GetInstance().onBought();
+    });
 }
 
 static Prize GetBoosters(const CommodityPack& pack) {
@@ -82,9 +88,7 @@ static void GrantPack(const CommodityPack& pack, const TellSeller& tellSeller) {
     if (pack.CommodityId == Commodities::RemoveAds)
         PanelHelper::Open("PurchaseResultWindow",
                           [](Object&) { Tell("PurchaseResultWindow.ShowResult", PurchaseResult::success); });
-    RefreshIfShown("BuyLiveWindow");
-    RefreshIfShown("ShopWindow");
-    PlayerDataManager::GetInstance().onBought();
+    RefreshWindows();
     if (NativeBridge::IsAdsRemoved()) {
         NativeBridge::HideBanner();
         PlayerDataManager::GetInstance().GetPlayerData().RemoveAds.Upload(1); // also for who paid for something else
@@ -103,7 +107,7 @@ static void GrantSpecial(int commodity) {
             Tell("WeekSignManager.OnCashTrackBought");
             PanelHelper::Open("PurchaseResultWindow",
                               [](Object&) { Tell("PurchaseResultWindow.ShowMonthSignSuccess"); });
-            RefreshIfShown("ShopWindow");
+            RefreshWindows();
             break;
         default: return LogError("nobody knows commodity {}, so nothing was granted", commodity);
     }

@@ -12,7 +12,7 @@ static constexpr int bundleCount = 6;
 static constexpr std::size_t noAdverts = 12, twoHours = 13; // of unlimited lives
 
 void ShopItemWidget::OnCreated() {
-    LanguageManager::GetInstance().onLanguageChanged.Add({this, &ShopItemWidget::ShowPacks});
+    LanguageManager::GetInstance().onLanguageChanged.Add({this, &ShopItemWidget::Refresh});
     if (!mIsInLobby) return;
     sInLobby = this;
     PlayerDataManager::GetInstance().onBought.Add({this, &ShopItemWidget::Refresh});
@@ -21,12 +21,10 @@ void ShopItemWidget::OnCreated() {
 void ShopItemWidget::OnShown() {
     mScrollRect->GetContent()->SetAnchoredPosition({});
     if (mIsInLobby) GetShopVideos().ResetDailyCount();
-    ShowPacks();
+    Refresh();
 }
 
-void ShopItemWidget::Refresh() { CallLater(0.2f, {this, &ShopItemWidget::ShowPacks}); }
-
-void ShopItemWidget::ShowPacks() {
+void ShopItemWidget::Refresh() {
     const PlayerDataManager& players = PlayerDataManager::GetInstance();
     const PlayerData& player = PlayerDataManager::GetInstance().GetPlayerData();
     for (std::size_t i = 0; i < mElementList.size() && i < std::size(CommodityPacks::Shop); ++i)

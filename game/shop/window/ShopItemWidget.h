@@ -11,7 +11,7 @@ class ShopItemWidget : public Component {
 public:
     static ShopItemWidget* GetInLobby() { return sInLobby; }
 
-    void Refresh(); // as soon as a popup hides it, in which the player sees what he has bought: nothing jumps
+    void Refresh();
 
 private:
     PART(ScrollView, mScrollRect);
@@ -24,7 +24,6 @@ private:
 
     void OnCreated() override;
     void OnShown() override;
-    void ShowPacks();
 
     static inline Ref<ShopItemWidget> sInLobby;
 };
