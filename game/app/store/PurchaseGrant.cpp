@@ -58,6 +58,12 @@ static void RefreshWindows() {
     });
 }
 
+// What was bought before the game was closed may come while there is no scene to say it in.
+static void ShowResult(const std::function<void()>& show) {
+    if (PanelHelper::GetInstance()) PanelHelper::Open("PurchaseResultWindow", [&](Object&) { show(); });
+    else InitDataManager::CallLater(1, [=] { ShowResult(show); });
+}
+
 static Prize GetBoosters(const CommodityPack& pack) {
     return {0,
             pack.RandomPosRocket,
@@ -86,8 +92,7 @@ static void GrantPack(const CommodityPack& pack, const TellSeller& tellSeller) {
     PurchaseGrant::ShowPurchasedItems(pack);
     tellSeller();
     if (pack.CommodityId == Commodities::RemoveAds)
-        PanelHelper::Open("PurchaseResultWindow",
-                          [](Object&) { Tell("PurchaseResultWindow.ShowResult", PurchaseResult::success); });
+        ShowResult([] { Tell("PurchaseResultWindow.ShowResult", PurchaseResult::success); });
     RefreshWindows();
     if (NativeBridge::IsAdsRemoved()) {
         NativeBridge::HideBanner();
@@ -105,8 +110,7 @@ static void GrantSpecial(int commodity) {
         case Commodities::FiveMoves: Tell("MovesUseOutWindow.OnMovesPurchased"); break;
         case Commodities::MonthSign:
             Tell("WeekSignManager.OnCashTrackBought");
-            PanelHelper::Open("PurchaseResultWindow",
-                              [](Object&) { Tell("PurchaseResultWindow.ShowMonthSignSuccess"); });
+            ShowResult([] { Tell("PurchaseResultWindow.ShowMonthSignSuccess"); });
             RefreshWindows();
             break;
         default: return LogError("nobody knows commodity {}, so nothing was granted", commodity);
