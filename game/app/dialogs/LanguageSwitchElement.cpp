@@ -10,7 +10,7 @@ void LanguageSwitchElement::Init(LanguageType language) {
     static constexpr struct {
         const char *name, *font;
     } languages[LanguageCount] = {
-        {"English", ""}, {"中文简体", "zh-Hans"}, {"中文繁体", "zh-Hant"}, {"Français", ""}, {"Deutsch", ""},
+        {"English", ""}, {"中文简体", "zh-Hans"}, {"中文繁體", "zh-Hant"}, {"Français", ""}, {"Deutsch", ""},
         {"Русский", ""}, {"Italiano", ""},        {"Español", ""},         {"日本語", "ja"}, {"한국어", "ko"},
     };
     mLanguage = language;
