@@ -46,15 +46,11 @@ static void PayCoinsInShop() {
     if (ShopItemWidget* const list = ShopItemWidget::GetInLobby()) list->Refresh();
 }
 
-static void PayCoinsInGame() {
-    GrantCoins(inGame);
-    if (VideoGiftWindow* const window = VideoGiftWindow::Find("GiftBoxInGameToCoinWindow")) window->OnAdRewarded();
-}
-
-static void PayCoinsOnMap() {
-    GrantCoins(onMap);
-    if (VideoGiftWindow* const window = VideoGiftWindow::Find("GiftBox_Lv_Window")) window->OnAdRewarded();
-    else ShowReward(GetVideoReward()); // it was closed before the video came
+// The window may have been closed before the video came.
+static void PayCoinsFor(const char* name, VideoCounter& counter) {
+    GrantCoins(counter);
+    if (VideoGiftWindow* const window = VideoGiftWindow::Find(name)) window->OnAdRewarded();
+    else ShowReward(GetVideoReward());
 }
 
 static void CountBooster() {
@@ -93,12 +89,12 @@ static const Entry entries[] = {
     {"GiftBoxInGame.ResetDailyCount", [] { inGame.ResetDailyCount(); }},
     {"GiftBoxInGame.CanShow", CanShowInGame},
     {"GiftBoxInGame.MarkShown", [] { inGame.Mark(); }},
-    {"GiftBoxInGame.OnCoinAdRewarded", PayCoinsInGame},
+    {"GiftBoxInGame.OnCoinAdRewarded", [] { PayCoinsFor("GiftBoxInGameToCoinWindow", inGame); }},
     {"GiftBoxInGame.OnPropAdRewarded", CountBooster},
     {"GiftBoxLv.ResetDailyCount", [] { onMap.ResetDailyCount(); }},
     {"GiftBoxLv.CanShow", CanShowOnMap},
     {"GiftBoxLv.MarkShown", MarkShownOnMap},
-    {"GiftBox_Lv_Window.OnAdRewarded", PayCoinsOnMap},
+    {"GiftBox_Lv_Window.OnAdRewarded", [] { PayCoinsFor("GiftBox_Lv_Window", onMap); }},
     {"TimeMark.Mark", TimeMark::Mark},
     {"TimeMark.HasPassed30Seconds", TimeMark::HasPassed30Seconds},
 };
