@@ -16,6 +16,7 @@
 #include "game/levelflow/end/AddMoves.h"
 #include "game/levelflow/end/ContinueBoosterDrop.h"
 #include "game/levelflow/end/ReliveAdManager.h"
+#include "game/levelflow/play/GameWindow.h"
 #include "game/levelflow/play/Mascot.h"
 #include "game/platform/GameInterfaceManager.h"
 #include "game/platform/strategy/FeatureAndStrategyManager.h"
@@ -237,9 +238,14 @@ void MovesUseOutWindow::GiveUp() {
     GameStatus::sCurrent.mResultShown = false;
 }
 
+static void ShowTools(bool isShown) {
+    if (GameWindow* const display = GameWindow::GetInstance()) display->ShowTools(isShown);
+}
+
 void MovesUseOutWindow::OnSeeBoardClick() {
     if (std::exchange(mIsTurning, true)) return;
     const bool reveals = mUI->IsActive();
+    ShowTools(!reveals); // the hint stands in their place
     if (reveals) {
         mUI->SetActive(false);
         mTextSeeTheBoard->SetActive(false);
@@ -261,4 +267,5 @@ void MovesUseOutWindow::OnHidden() {
     KillTweens(mUI.Get());
     KillTweens(mMask.Get());
     mNormal->position.x = mPushLvObj->position.x = 0;
+    ShowTools(true);
 }
