@@ -7,21 +7,29 @@
 #include "game/app/widgets/PointerListener.h"
 
 void ChestWindow::OnCreated() {
-    OnClick(mButtonOpen, {this, [this] {
-                              mButtonOpen->SetActive(false);
-                              DealCards();
-                          }});
+    for (Object* const part : {mButtonOpen.Get(), mPlace.Get()})
+        OnClick(part, {this, [this] {
+                           MayOpen(false);
+                           DealCards();
+                       }});
     OnClick(mButtonClaim, {this, [this] { Leave(); }});
 }
 
 void ChestWindow::OnShown() {
     mCards.clear();
     for (const auto& card : mCardList) card->GetObject().SetActive(false);
-    for (Object* button : {&*mButtonOpen, &*mButtonClaim}) button->SetActive(false);
+    mButtonClaim->SetActive(false);
+    MayOpen(false);
     KillTweens(mBG);
     mBG->color.a = 0;
     FadeTo(mBG, 0.85f, 0.3f);
     DropIn();
+}
+
+void ChestWindow::MayOpen(bool mayOpen) {
+    if (mayOpen) ShowButton(mButtonOpen);
+    else mButtonOpen->SetActive(false);
+    mPlace->catchesTaps = mayOpen;
 }
 
 Routine ChestWindow::DropIn() {
@@ -31,7 +39,7 @@ Routine ChestWindow::DropIn() {
     co_await Seconds(0.2f);
     AudioManager::PlaySound("qv_sound_boxDropDown");
     co_await Seconds(0.7f);
-    ShowButton(mButtonOpen);
+    MayOpen(true);
 }
 
 void ChestWindow::ShowButton(Object* button) {

@@ -16,6 +16,7 @@ class ChestWindow : public BaseWindow {
 protected:
     PART(Image, mBG);
     PART(Animator, mChest);
+    PART(Object, mPlace); // where it lies: a tap there opens it, too
     PARTS(PrizeCard, mCardList);
     PART(Object, mPos_Start); // where the cards come from
     PART(Object, mButtonOpen);
@@ -34,6 +35,7 @@ protected:
     static void ShowButton(Object* button);
 
 private:
+    void MayOpen(bool mayOpen);
     Routine DropIn();
     Routine Reveal();
     Routine Leave();
