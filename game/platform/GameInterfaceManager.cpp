@@ -7,6 +7,7 @@
 #include "game/app/InitDataManager.h"
 #include "game/app/Named.h"
 #include "game/app/Only.h"
+#include "game/app/Stored.h"
 #include "game/app/boot/LoadScene.h"
 #include "game/app/dialogs/LogInFailWindow.h"
 #include "game/app/dialogs/SimpleInfoTipWindow.h"
@@ -33,12 +34,24 @@ ENTER(GameInterfaceManager, TakeWaitingAnswers);
 
 GameInterfaceManager& GameInterfaceManager::GetInstance() { return Only<GameInterfaceManager>(); }
 
+// What was paid for and has to wait. The store says it once, and the game may be closed before its start is over.
+static Stored<stored::Words> boughtEarly("GameInterfaceManager_BoughtEarly");
+
+void GameInterfaceManager::Wait(std::string_view method, const std::string& text) {
+    if (method != "BuyCoinsOk_CallBack") return void(mWaitingAnswers.emplace_back(method, text));
+    boughtEarly.Add(text);
+    Store::Get().SavePurchase();
+}
+
 void GameInterfaceManager::TakeWaitingAnswers() {
+    const stored::Words bought = boughtEarly;
+    if (!bought.empty()) boughtEarly = {};
+    for (const std::string& commodity : bought) OnPurchased(commodity);
     for (const auto& [method, text] : std::exchange(mWaitingAnswers, {})) Receive(method, text);
 }
 
 void GameInterfaceManager::Receive(std::string_view method, const std::string& text) {
-    if (!PlayerDataManager::GetInstance().IsLoaded()) return void(mWaitingAnswers.emplace_back(method, text));
+    if (!PlayerDataManager::GetInstance().IsLoaded()) return Wait(method, text);
     using Answer = std::function<void(GameInterfaceManager&, const std::string&)>;
     using Self = GameInterfaceManager;
     static const auto ignore = [](Self&, const std::string&) {};

@@ -46,6 +46,7 @@ public:
     void UpdateStarRankScore(const std::vector<RankField>& rows, int ownRank);
 
 private:
+    void Wait(std::string_view method, const std::string& text);
     void GrantVideoReward();
     void OnPurchased(const std::string& commodity);
     void OnPurchaseRestored();

@@ -1,5 +1,6 @@
 // From a tap on "buy" to the goods: whoever pays gets them, once, and whatever windows are still there.
 #include "engine/scene/Template.h"
+#include "game/app/Only.h"
 #include "game/app/store/PurchaseGrant.h"
 #include "game/app/windows/PanelHelper.h"
 #include "game/board/GamePlay.h"
@@ -135,13 +136,13 @@ TEST_F(PurchaseTest, TellsTheStoreWhoBuys) {
 TEST(EarlyAnswers, WaitUntilThePlayersRecordIsLoaded) {
     Store::Get().OpenInMemory();
     Store::Get().SetInt("pimMap_KeyGold", 5000);
-    GameInterfaceManager& game = GameInterfaceManager::GetInstance();
-    game.Receive("BuyCoinsOk_CallBack", "33");
+    GameInterfaceManager::GetInstance().Receive("BuyCoinsOk_CallBack", "33");
     PlayerDataManager::GetInstance().Save();
     EXPECT_EQ(Store::Get().GetInt("pimMap_KeyGold"), 5000);
+    ForgetManagers(); // the game is closed before it has started
     PlayerDataManager::GetInstance().Load();
     CommodityManager::GetInstance().Init();
-    game.TakeWaitingAnswers();
+    for (int start = 0; start < 2; ++start) GameInterfaceManager::GetInstance().TakeWaitingAnswers();
     EXPECT_EQ(Store::Get().GetInt("pimMap_KeyGold"), 5100); // without a level, more moves become coins
     EXPECT_EQ(Store::Get().GetFloat("pimMap_KeyUserTotalCash"), 0.99f);
 }

@@ -6,7 +6,6 @@
 #include "engine/device/Store.h"
 #include "game/app/Stored.h"
 #include "game/app/dialogs/OurPage.h"
-#include "game/app/player/PlayerDataManager.h"
 #include "game/platform/GameInterfaceManager.h"
 
 #include <nlohmann/json.hpp>
@@ -103,10 +102,9 @@ void LocalPlugin::Buy(int commodity) {
     });
 }
 
-// It is forgotten in the tick in which the game saves the goods: both are kept, or neither.
+// It is forgotten in the tick in which the game saves the goods, or that it owes them: both are kept, or neither.
 void LocalPlugin::Deliver(int commodity) {
     mWorld.Answer([this, commodity] {
-        if (!PlayerDataManager::GetInstance().IsLoaded()) return Deliver(commodity);
         stored::Numbers left = paid;
         if (const auto found = std::ranges::find(left, commodity); found != left.end()) left.erase(found);
         paid = left;
