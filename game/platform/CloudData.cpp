@@ -229,14 +229,15 @@ static bool IsEmpty(const json& answer) {
     return answer.is_object() && answer.value("code", json()) == 0 && answer.contains("data") && answer["data"].empty();
 }
 
-// In five seconds, then in ten, twenty, and at most in about an hour; with the next change; and at each start.
+// In five seconds, then in ten, twenty, and at most in an hour and a half; with the next change; and at each start.
 void CloudData::AskAgain() {
     mRequest = 0;
     if (!HasServer() || std::exchange(mWillAskAgain, true)) return;
-    InitDataManager::CallLater(float(5 << std::min(mFailures++, 10)), GetLife(), [this] {
+    InitDataManager::CallLater(float(5 << mFailures), GetLife(), [this] {
         mWillAskAgain = false;
         if (mRequest == 0) ReadCopy();
     });
+    mFailures = std::min(mFailures + 1, 10);
 }
 
 // Some of the first registrations fail. The server gets two more chances at once.
@@ -260,9 +261,8 @@ void CloudData::OnUserAdded(const HttpAnswer& answer) {
 // Only a server that says it knows nobody gets the local record. Whatever else can't be read may be a fault, and a
 // record that is sent then would replace the saved one.
 void CloudData::OnUserRead(const HttpAnswer& answer) {
-    if (!answer.error.empty() || !IsSameUser()) return AskAgain();
-    const std::int64_t took = DateTime::Now() - mAskedAt;
-    if (took > std::exchange(mPatience, std::max(usual, 2 * took))) return ReadCopy(); // by now it may be another
+    const bool isOutOfDate = DateTime::Now() - mAskedAt > 2 << mFailures; // unless all of them take so long
+    if (!answer.error.empty() || !IsSameUser() || isOutOfDate) return AskAgain();
     const json user = json::parse(answer.body, nullptr, false);
     if (IsEmpty(user)) return GameInterfaceManager::GetInstance().AddUser();
     const std::string record = CloudSave::MakeRestoreRecord(user);
@@ -343,5 +343,7 @@ void CloudData::OnStarsRanked(const HttpAnswer& answer) {
 
 void CloudData::OnUserDeleted(const HttpAnswer& answer) {
     LogInfo("DeleteUserData:{}", answer.body);
-    GameInterfaceManager::GetInstance().OnAccountDeleted(IsTaken(answer));
+    const bool isDone = IsTaken(answer);
+    if (isDone) CommonValues::Forget();
+    GameInterfaceManager::GetInstance().OnAccountDeleted(isDone);
 }

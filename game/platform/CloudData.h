@@ -74,8 +74,6 @@ private:
     std::string mUser;                                  // whose copy it is
     nlohmann::json mChanges = nlohmann::json::object(); // since it was read
     DateTime mAskedAt;
-    static constexpr std::int64_t usual = 2; // seconds for an answer
-    std::int64_t mPatience = usual;          // an older one is out of date, unless all of them take so long
     int mRegistrationRetries = 0, mFailures = 0;
     bool mWillAskAgain = false;
     std::int64_t mAhead = 0; // seconds, of this phone's clock before the server's

@@ -72,3 +72,5 @@ void CommonValues::Begin(const std::string& field, const json& value) {
     all.emplace(field, json::array({value}));
     common = all.dump();
 }
+
+void CommonValues::Forget() { common = ""; }

@@ -3,7 +3,7 @@
 //
 //     const int coins = CommonValues::Add("GoldCount", 5750, 4900, true);     // 5600 if both had 5050
 //
-// They are kept over restarts and logouts.
+// They are kept over restarts and logouts, until the account is deleted.
 #pragma once
 
 #include <nlohmann/json_fwd.hpp>
@@ -25,4 +25,5 @@ public:
     static void OnSent(const nlohmann::json& record);
     static void OnTaken(const std::string& user);
     static void Begin(const std::string& field, const nlohmann::json& value); // unless there is one
+    static void Forget();
 };

@@ -151,6 +151,18 @@ TEST_F(PhonesTest, WhatWasBoughtMeanwhileStaysOnBothPhones) {
     EXPECT_EQ(saved["LifeTime"], players.GetInfiniteLifeEndTime().ToString());
 }
 
+TEST_F(PhonesTest, WhatWasBoughtWhileTheServerWasSlowToAnswerStays) {
+    LogIn("123");
+    server.trouble = LocalServer::Trouble::late;
+    SetCoins(5000);
+    Run(1);
+    server.data["players"]["123"]["GoldCount"] = 850;
+    server.trouble = LocalServer::Trouble::none;
+    Run(25);
+    EXPECT_EQ(GetCoins(), 5750);
+    EXPECT_EQ(GetSavedCoins("123"), 5750);
+}
+
 // He has put the phone aside over his stars, or the server is asked just then.
 TEST_F(PhonesTest, TheMapStillShowsTheWayFromAWonLevel) {
     LogIn("123");
