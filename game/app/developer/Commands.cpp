@@ -134,9 +134,11 @@ static std::string Win(World&, const Words& words) {
     return "";
 }
 
+// With a sign, so many more or less.
 static std::string SetCoins(World&, const Words& words) {
     PlayerData& player = PlayerDataManager::GetInstance().GetPlayerData();
-    player.Gold = Number(words[0]);
+    const bool hasSign = words[0].starts_with('+') || words[0].starts_with('-');
+    player.Gold = std::max(0, Number(words[0]) + (hasSign ? int(player.Gold) : 0));
     PlayerDataManager::GetInstance().SetPlayerData(player);
     return "";
 }
