@@ -12,7 +12,6 @@ public:
     void Refresh();
     void StepGoldCounter();  // a coin has arrived
     void StepLivesCounter(); // a life has
-    void ShowGold();         // as far as any of them has counted
     Vec2 GetCoinPosition() const { return mCoin->ToCanvas(); }
     Vec2 GetHeartPosition() const { return mButtonLive->ToCanvas(); }
 
@@ -30,7 +29,9 @@ private:
 
     void OnStarted() override;
     void OnShown() override;
+    void OnAnimate() override { ShowGold(); } // as far as any of them has counted
     Routine KeepFresh();
+    void ShowGold();
     void RefreshLives();
     void ShowUnlimited(std::int64_t seconds);
     static bool IsRewardShown();

@@ -69,6 +69,19 @@ TEST_F(LobbyTest, LivesCountUpWithThoseThatArrive) {
     EXPECT_EQ(lives.text, "∞");
 }
 
+TEST_F(LobbyTest, CountsTheCoinsThatFlyHome) {
+    const auto getGold = [&] {
+        return lobby.GetObject().GetAll<TopBarWidget>().front()->GetObject().GetAll<Text>().back();
+    };
+    player.Gold = 870;
+    Run(1.1f);
+    EXPECT_EQ(getGold()->text, "870");
+    player.Gold = 920;
+    Tell("MainWindow.StepGoldCounter"); // the last one has arrived
+    world.Tick();
+    EXPECT_EQ(getGold()->text, "920");
+}
+
 TEST_F(LobbyTest, PaysForWonLevels) {
     for (const int wins : {15, 20}) {
         for (int won = 0; won < wins; ++won) {

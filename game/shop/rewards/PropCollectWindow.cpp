@@ -49,6 +49,5 @@ void PropCollectWindow::OnCoinArrived() {
     if (mInFlight == 0) HoldScreen(false);
     for (const std::string window : {"MainWindow", "ShopWindow", "TurnTableWindow"})
         if (PanelHelper::IsShown(window)) Tell(window + ".StepGoldCounter");
-    mTopBarWidget->ShowGold();
     AudioManager::PlaySound("qv_getCoin");
 }

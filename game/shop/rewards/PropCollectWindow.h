@@ -4,7 +4,6 @@
 #include "engine/picture/Group.h"
 #include "engine/scene/Part.h"
 #include "game/app/windows/BaseWindow.h"
-#include "game/shop/TopBarWidget.h"
 
 class PropCollectWindow : public BaseWindow {
 public:
@@ -18,7 +17,6 @@ public:
 private:
     PART(Object, mBlock);
     PART(Group, mCounter); // over that of the screen, which a window may cover
-    PART(TopBarWidget, mTopBarWidget);
     VALUE(const Template*, mCoinTemplate);
 
     void OnCreated() override { sInstance = this; }
