@@ -1,6 +1,7 @@
 // What the home screen counts and offers.
 #include "game/map/home/MainWindow.h"
 
+#include "engine/picture/Group.h"
 #include "game/app/player/ShowRewards.h"
 #include "game/board/GamePlay.h"
 #include "game/map/LevelEntry.h"
@@ -157,7 +158,7 @@ TEST_F(HomeTest, StarsThatFollowEachOtherLeaveTheirButtonAsItWas) {
 
 TEST_F(HomeTest, TheCoinsWaitForThoseThatFly) {
     player.Gold = 500;
-    Open("PropCollectWindow"); // as on the map
+    const Group& flying = *Open("PropCollectWindow").GetAll<Group>().front(); // as on the map
     Object& home = Open("MainWindow");
     player.Gold = 600;
     FlyCoins({}, 10);
@@ -167,6 +168,8 @@ TEST_F(HomeTest, TheCoinsWaitForThoseThatFly) {
     EXPECT_EQ(GetText(home, "510"), "510");
     Run(1);
     EXPECT_EQ(GetText(home, "600"), "600");
+    while (flying.alpha == 1) world.Tick();
+    EXPECT_EQ(flying.alpha, 0) << "both counters look pale";
 }
 
 TEST_F(HomeTest, ChestsAndGoldLevelsStandAtEveryTenthLevel) {

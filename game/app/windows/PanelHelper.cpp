@@ -57,7 +57,7 @@ void PanelHelper::OnBackKey(const KeyEvent& event) {
     if (const BaseWindow* const window = top->Get<BaseWindow>()) window->OnEscape();
 }
 
-const Object* PanelHelper::GetTop() const {
+Object* PanelHelper::GetTop() const {
     const auto& windows = GetObject().GetChildren();
     const auto takesKeys = [](const auto& window) { return window->IsActive() && !IsPassing(GetLayer(*window)); };
     const auto top = std::find_if(windows.rbegin(), windows.rend(), takesKeys);

@@ -22,6 +22,7 @@ public:
     void CloseWindow(const std::string& name);
     void DestroyWindow(const std::string& name);
     Object* GetWindow(const std::string& name) const;
+    Object* GetTop() const; // hears the back key
 
     // The same by name, from anywhere; without a scene nothing happens.
     static void Open(
@@ -31,7 +32,7 @@ public:
         const std::string& name, const std::function<void(Object&)>& onOpened = [](Object&) {});
     static void Close(const std::string& name);
     static bool IsShown(const std::string& name);
-    static bool IsOnTop(const Object& window); // and hears the back key
+    static bool IsOnTop(const Object& window);
 
     // What the back key does while no window is shown.
     Callback<> onEscape;
@@ -40,7 +41,6 @@ private:
     void OnCreated() override;
     void OnBackKey(const KeyEvent& event);
     void Raise(Object& window);
-    const Object* GetTop() const;
 
     // While scenes overlap this is already the new one's; when it is destroyed it counts as absent by itself.
     static inline Ref<PanelHelper> sInstance;

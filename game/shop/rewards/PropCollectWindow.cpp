@@ -6,11 +6,14 @@
 #include "game/app/Named.h"
 #include "game/app/sound/AudioManager.h"
 #include "game/app/windows/PanelHelper.h"
+#include "game/shop/TopBarWidget.h"
 
 #include <algorithm>
 
 COMPONENT(PropCollectWindow);
 ENTER(PropCollectWindow, FlyCoins);
+
+static constexpr float FadeTime = 0.25f;
 
 void PropCollectWindow::FlyCoins(Vec2 from, int count, Callback<> landed) {
     const char* const counter = PanelHelper::IsShown("ShopWindow") ? "ShopWindow" : "MainWindow";
@@ -26,7 +29,17 @@ void PropCollectWindow::FlyCoins(Vec2 from, int count, Callback<> landed) {
 void PropCollectWindow::HoldScreen(bool isHeld) {
     if (mBlock->IsActive() == isHeld) return;
     mBlock->SetActive(isHeld);
-    FadeTo(mCounter, isHeld ? 1.f : 0.f, 0.25f, Ease::InOutSine).Delay(isHeld ? 0 : 0.4f);
+    CancelCalls();
+    KillTweens(mCounter.Get());
+    if (isHeld) FadeTo(mCounter, 1, FadeTime, Ease::InOutSine);
+    else CallLater(0.4f, {this, &PropCollectWindow::HideCounter});
+}
+
+// While it fades over the screen's own, both look pale.
+void PropCollectWindow::HideCounter() {
+    Object* const top = PanelHelper::GetInstance()->GetTop();
+    if (top && !top->GetAll<TopBarWidget>().empty()) mCounter->alpha = 0;
+    else FadeTo(mCounter, 0, FadeTime, Ease::InOutSine);
 }
 
 void PropCollectWindow::FlyCoin(Vec2 from, Vec2 to, float delay, Callback<> landed) {

@@ -23,6 +23,7 @@ private:
     void FlyCoin(Vec2 from, Vec2 to, float delay, Callback<> landed);
     void OnCoinArrived();
     void HoldScreen(bool isHeld);
+    void HideCounter();
 
     static inline Ref<PropCollectWindow> sInstance;
 
