@@ -41,10 +41,13 @@ Routine TopBarWidget::KeepFresh() {
     }
 }
 
+// What the player has paid goes at once. What he has got comes with the coins that fly in, or once no window hides it.
 void TopBarWidget::Refresh() {
     RefreshLives();
-    if (IsRewardShown()) return;
     const PlayerData& player = PlayerDataManager::GetInstance().GetPlayerData();
+    const BaseWindow* const window = GetObject().GetAbove<BaseWindow>();
+    const bool isSeen = window && PanelHelper::IsOnTop(window->GetObject());
+    if (PropCollectWindow::GetCoinsInFlight() > 0 || (player.Gold > ShownGold && !isSeen)) return;
     mShownLives = player.Live;
     ShownGold = player.Gold;
     ShowGold();
@@ -68,16 +71,6 @@ void TopBarWidget::ShowUnlimited(std::int64_t seconds) {
     mTextLive->text = "∞";
     mTimeIsInfinite->SetActive(isForEver);
     mTextCountDown->text = isForEver ? "" : CommonHelper::FormatRest("LivesLast", seconds);
-}
-
-// Until the coins have arrived, the counter stays behind.
-bool TopBarWidget::IsRewardShown() {
-    static constexpr const char* windows[] = {
-        "ItemGetWindow",       "MultiItemGetWindow",     "TreasureChestWindow",
-        "PresentItemWindow",   "EasterEggWindow",        "MotherDayGiftWindow",
-        "FatherDayGiftWindow", "ThanksgivingGiftWindow", "MotherDayCopyGetPrizeWindow",
-        "CatchThiefEndWindow", "MotherDayPushLvWindow"};
-    return std::ranges::any_of(windows, PanelHelper::IsShown) || PropCollectWindow::GetCoinsInFlight() > 0;
 }
 
 void TopBarWidget::StepGoldCounter() {

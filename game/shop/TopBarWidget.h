@@ -34,7 +34,6 @@ private:
     void ShowGold();
     void RefreshLives();
     void ShowUnlimited(std::int64_t seconds);
-    static bool IsRewardShown();
 
     static inline int ShownGold = 0;
 
