@@ -133,3 +133,13 @@ TEST_F(RewardsTest, WithoutAScreenNobodyWaits) {
     FlyCoins({}, 5, done);
     EXPECT_EQ(ends, 3);
 }
+
+TEST_F(RewardsTest, ThanksForAPurchaseWaitForAScreen) {
+    panels.GetObject().Destroy();
+    world.Tick();
+    players.GrantPurchase(0); // was paid for before the last end
+    Run(2);
+    world.GetRoot().AddChild("next").Add<PanelHelper>();
+    Run(1);
+    EXPECT_TRUE(PanelHelper::IsShown("PurchaseResultWindow"));
+}

@@ -1,0 +1,44 @@
+// What the shop offers to whom, and its purse.
+#include "game/app/player/PlayerDataManager.h"
+#include "game/app/store/Commodities.h"
+#include "game/shop/TopBarWidget.h"
+#include "tests/app/WindowTest.h"
+
+class ShopWindowTest : public WindowTest {
+protected:
+    int Count(const std::string& label) {
+        int count = 0;
+        for (const Text* const text : shop.GetAll<Text>()) count += text->text == label && text->GetObject().IsShown();
+        return count;
+    }
+    std::string GetPurse() { return shop.GetAll<TopBarWidget>().front()->GetObject().GetAll<Text>().back()->text; }
+
+    Object& shop = Open("ShopWindow");
+};
+
+TEST_F(ShopWindowTest, OffersNothingThatThePlayerHas) {
+    EXPECT_EQ(Count("First treat"), 1);
+    EXPECT_EQ(Count("USD 0.99"), 2); // no adverts, and two hours of lives
+    for (const int commodity : {Commodities::RemoveAds, Commodities::Bundles}) players.GrantPurchase(commodity);
+    Run(0.3f);
+    EXPECT_EQ(Count("First treat"), 0);
+    EXPECT_EQ(Count("USD 0.99"), 1);
+    players.GrantPurchase(Commodities::CoinPacks + 5); // with lives for ever
+    Run(0.3f);
+    EXPECT_EQ(Count("USD 0.99"), 0);
+}
+
+TEST_F(ShopWindowTest, CoinsWaitInFrontOfThePurseUntilTheyAreSeen) {
+    Run(1);
+    Open("LanguageSwitchWindow");
+    player.Gold += 50;
+    Run(2);
+    EXPECT_EQ(GetPurse(), "100");
+    player.Gold = 30;
+    Run(1.1f);
+    EXPECT_EQ(GetPurse(), "30");
+    player.Gold = 80;
+    PanelHelper::Close("LanguageSwitchWindow");
+    Run(1.1f);
+    EXPECT_EQ(GetPurse(), "80");
+}
