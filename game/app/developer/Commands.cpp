@@ -195,18 +195,13 @@ static std::string CoverEdges(World&, const Words& words) {
 }
 
 static const DriverCommand beforeTheStart[] = {
-    {"press", "LABEL", &Press},
     {"language", "LANGUAGE", &SetLanguage},
     {"notch", "ABOVE BELOW", &CoverEdges},
 };
 static const GameCommand commands[] = {
-    {"tell", "NAME [NUMBER]", &TellNamed},
-    {"expect", "WHAT VALUE", &Expect},
-    {"open", "WINDOW", &OpenAnywhere},
-    {"close", "WINDOW", &CloseWindow},
-    {"look", "WINDOW FILE.png", &LookAt},
-    {"texts", "", &CheckTexts},
-    {"win", "N", &Win},
-    {"coins", "N", &SetCoins},
-    {"lives", "N", &SetLives},
+    {"press", "LABEL", &Press},        {"tell", "NAME [NUMBER]", &TellNamed},
+    {"expect", "WHAT VALUE", &Expect}, {"open", "WINDOW", &OpenAnywhere},
+    {"close", "WINDOW", &CloseWindow}, {"look", "WINDOW FILE.png", &LookAt},
+    {"texts", "", &CheckTexts},        {"win", "N", &Win},
+    {"coins", "N", &SetCoins},         {"lives", "N", &SetLives},
 };
