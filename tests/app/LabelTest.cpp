@@ -29,7 +29,7 @@ TEST_F(LabelTest, FollowsTheLanguage) {
     label.Show("{no such key}!");
     EXPECT_EQ(label.text, "Уровень 12");
     label.Show("{UnlockAtLv55}", "55", "155");
-    EXPECT_EQ(label.text, "Откроется на уровне 155!");
+    EXPECT_EQ(label.text, "Откроется после уровня 155!");
     label.text = "Anna {Level}";
     language.SetCurrentLanguage(LanguageType::German);
     EXPECT_EQ(label.text, "Anna {Level}");

@@ -1,12 +1,11 @@
-// The text has 55 where the level belongs.
+// With the sound of a lock.
 #include "game/map/home/UnlockTip.h"
 
 #include "game/app/dialogs/SimpleInfoTipWindow.h"
 #include "game/app/sound/AudioManager.h"
 #include "game/app/widgets/Label.h"
 
-void ShowUnlockTip(int levelIndex) {
+void ShowUnlockTip(int level, const char* text) {
     AudioManager::PlaySound("sound_locked");
-    if (const auto text = Localize("{UnlockAtLv55}"))
-        SimpleInfoTipWindow::Open(Replace(*text, "55", std::to_string(levelIndex)));
+    if (const auto tip = Localize(text)) SimpleInfoTipWindow::Open(Replace(*tip, "55", std::to_string(level)));
 }

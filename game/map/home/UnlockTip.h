@@ -1,4 +1,4 @@
-// Says from which level on something is open.
+// Says which level opens something.
 #pragma once
 
-void ShowUnlockTip(int levelIndex);
+void ShowUnlockTip(int level, const char* text = "{UnlockAtLv55}"); // 55 becomes the level

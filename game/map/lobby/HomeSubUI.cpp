@@ -28,7 +28,7 @@ void HomeSubUI::OnCreated() {
 
 void HomeSubUI::OnStarted() {
     OnClick(mButtonPlayCurrentLv, {this, [] { OpenCurrentLevel(); }});
-    OnClick(mButtonProgressPrize, {this, [] { ShowUnlockTip(GetChestLevel() + 1); }});
+    OnClick(mButtonProgressPrize, {this, [] { ShowUnlockTip(GetChestLevel() + 1, "{ChestAtLv55}"); }});
     PlayerDataManager::GetInstance().mAc_Refresh.Add({this, &HomeSubUI::Refresh});
 }
 
