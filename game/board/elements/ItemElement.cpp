@@ -15,8 +15,9 @@
 
 COMPONENT(ItemElement);
 
-static constexpr std::array lateTicks{0, 3, 1, 4, 2}; // of one column after the other
+static constexpr std::array lateTicks{0, 3, 1, 4, 2}; // of one path after the other
 static constexpr float gateDepth = 0.9f * cellSize;   // so far a piece sinks into a gate, and comes out of the next
+static constexpr int behindPieces = -1;               // a sorting order
 
 void ItemElement::SetData(ItemData& data) {
     mData = &data;
@@ -58,7 +59,7 @@ void ItemElement::StartFall() {
     if (!mData) return;
     GetWorld().StayAwake();
     if (mState != FallState::falling) mLandingTween.Kill();
-    if (mFallen == decltype(mFallen)()) mLate = lateTicks[std::size_t(mData->mX) % lateTicks.size()];
+    if (mFallen == decltype(mFallen)()) mLate = lateTicks[std::size_t(mData->mPathIndex) % lateTicks.size()];
     mState = FallState::falling;
     if (std::exchange(mData->mGroupSize, 0) > 0) Refresh(); // its hint goes
     else UpdateDepth();
@@ -75,10 +76,21 @@ void ItemElement::UpdateFall() {
 // Many that fall together would look like a bar. So each column is seen to fall a few ticks late, while its pieces are
 // where they are: the picture hangs back by what they have fallen in these ticks.
 void ItemElement::FollowLate(float fallen) {
-    if (!mGroup || mLate == 0) return;
+    if (!mGroup) return;
     std::ranges::rotate(mFallen, mFallen.end() - 1);
     mFallen[0] = fallen;
     mGroup->position.y = std::accumulate(mFallen.begin(), mFallen.begin() + mLate, 0.f);
+    if (mIsInGate) LeaveGate();
+}
+
+// What lies above an exit covers it until it has come out.
+void ItemElement::LeaveGate() {
+    const CellPos cell = GamePlay::mGameStatus.mFallPaths[mData->mPathIndex][mLastWarpStep];
+    const float exit = GetCorner(cell.mX, cell.mY).y - GetObject().position.y;
+    mGroup->position.y = std::min(mGroup->position.y, exit + gateDepth);
+    if (mGroup->position.y > exit) return;
+    mIsInGate = false;
+    LiftOverBoard(false);
 }
 
 // Gives how far it has come.
@@ -96,6 +108,7 @@ float ItemElement::Fall() {
     float& height = GetObject().position.y;
     const float before = height, floor = GetCorner(cell.mX, cell.mY).y;
     height -= speed * TickSeconds;
+    if (isOnPath) StayAboveNext(before);
     if (floor <= height) return before - height;
     ++mData->mViewStep;
     if (mData->mViewStep < mData->mPathStep) return before - height;
@@ -105,19 +118,37 @@ float ItemElement::Fall() {
     return before - height;
 }
 
+// Who falls for longer is faster, but can't fall through the one below.
+void ItemElement::StayAboveNext(float before) {
+    const auto& path = GamePlay::mGameStatus.mFallPaths[mData->mPathIndex];
+    const int step = mData->mPathStep + 1;
+    if (step >= int(path.size())) return;
+    const GamePlay& game = *GamePlay::GetInstance();
+    const ItemData* const next = game.GetItemAt(path[step].mX, path[step].mY);
+    const ItemElement* const view = next ? game.GetItemView(next->mIndex) : nullptr;
+    if (!view || !view->IsFalling()) return;
+    Vec2& place = GetObject().position;
+    const Vec2 corner = view->GetObject().position;
+    const float size = float(next->mSize) * cellSize, top = corner.y + size;
+    if (place.y >= top || before < top || std::abs(place.x - corner.x) > size * 0.9f) return; // or beyond a gate
+    place.y = top;
+    mSpeed = std::min(mSpeed, view->mSpeed);
+}
+
 // It comes out above the exit, while a copy sinks into the entry.
 void ItemElement::CrossGate(int step) {
     mLastWarpStep = step;
     const auto& path = GamePlay::mGameStatus.mFallPaths[mData->mPathIndex];
     Object& object = GetObject();
-    if (GamePlay::hasLooks && step > 0) {
-        const CellPos entry = path[step - 1];
+    if (mGroup) {
+        const Vec2 entry = GetCorner(path[step - 1].mX, path[step - 1].mY);
         Object& copy = object.CopyLooks(*object.GetParent());
-        for (Drawable* look : copy.GetAll<Drawable>()) look->sortingOrder = -1;
-        copy.Add<WarpCopyEffect>().Fall(mSpeed, GetCorner(entry.mX, entry.mY) - Vec2{0, gateDepth});
+        for (Drawable* look : copy.GetAll<Drawable>()) look->sortingOrder = behindPieces;
+        copy.Add<WarpCopyEffect>().Fall(mSpeed, entry - Vec2{0, gateDepth + mGroup->position.y});
+        for (Drawable* look : object.GetAll<Drawable>()) look->sortingOrder = behindPieces;
+        mIsInGate = true;
     }
     object.position = GetCorner(path[step].mX, path[step].mY) + Vec2{0, gateDepth};
-    mFallen.fill(0);
 }
 
 // The faster it came, the higher it bounces, against gravity.
@@ -135,8 +166,14 @@ void ItemElement::Land() {
                         .Append(MoveTo(mGroup, {0, 0}, seconds, Ease::InQuad));
 }
 
-void ItemElement::BeginMove() {
+// Whoever moves another way than down its path may come through them again.
+void ItemElement::ForgetGates() {
     mLastWarpStep = -1;
+    if (std::exchange(mIsInGate, false)) LiftOverBoard(false);
+}
+
+void ItemElement::BeginMove() {
+    ForgetGates();
     if (!std::exchange(mIsChangingPlace, true)) ++GamePlay::mGameStatus.mMovingCount;
     UpdateDepth();
 }
@@ -169,10 +206,9 @@ void ItemElement::PlayStepMove() {
     MoveTo(this, GetCorner(mData->mX, mData->mY), 0.2f, Ease::OutSine).Delay(0.1f).Then({this, &ItemElement::EndMove});
 }
 
-// A page may lift it back above a gate that it has crossed.
 void ItemElement::PlayScrollMove(float seconds) {
     if (!mData) return;
-    mLastWarpStep = -1;
+    ForgetGates();
     MoveTo(this, GetCorner(mData->mX, mData->mY), seconds, Ease::OutSine).Delay(0.2f);
     UpdateDepth();
 }

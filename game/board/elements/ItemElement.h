@@ -66,9 +66,12 @@ protected:
 private:
     void UpdateFall();
     float Fall();
+    void StayAboveNext(float before);
     void FollowLate(float fallen);
     void Land();
     void CrossGate(int step);
+    void LeaveGate();
+    void ForgetGates();
     void UpdateDepth();
     void BeginMove();
     void EndMove();
@@ -78,6 +81,7 @@ private:
     FallState mState = FallState::unStart;
     float mSpeed = startSpeed; // board units a second
     int mLastWarpStep = -1;
+    bool mIsInGate = false;         // seen to come out of it
     int mLate = 0;                  // by so many ticks its picture falls later
     std::array<float, 4> mFallen{}; // in each of the last ticks
     std::int64_t mShownUntil = 0;   // then the picture has landed too
