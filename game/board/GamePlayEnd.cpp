@@ -28,7 +28,7 @@ void GamePlay::CheckLevelEnd() {
     if (LaunchBigRocket()) return;
     if (RemoveMachines(EItemType::oven, EItemType::cake, "qv_sound_oven_destroy") ||
         RemoveMachines(EItemType::birdHouse, EItemType::flyBird, "qv_sound_birdHouse_destroy") ||
-        ItemCollectWindow::IsAnyBusy() || AskGame<bool>("TimeLimitedLevelGamingWindow.HasTrailsInFlight"))
+        AskGame<bool>("TimeLimitedLevelGamingWindow.HasTrailsInFlight"))
         return;
     if (status.mLevelWon || AreAllTargetsMet()) return WinLevel();
     HandleOutOfMoves();

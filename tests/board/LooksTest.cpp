@@ -1,11 +1,15 @@
 // What can be seen of the board, and that the game is the same whether anybody looks or not.
+#include "engine/base/Choose.h"
 #include "engine/picture/Sprite.h"
 #include "engine/scene/Template.h"
 #include "game/autoplay/AutoPlayer.h"
+#include "game/autoplay/TapJudge.h"
+#include "game/board/elements/ElementTemplates.h"
 #include "game/board/records/BoardSpace.h"
 #include "tests/board/BoardScene.h"
 #include "tools/levels/RandomLevel.h"
 
+#include <fmt/format.h>
 #include <gtest/gtest.h>
 
 TEST(Board, LooksChangeNothing) {
@@ -57,5 +61,37 @@ TEST(Board, FallingPiecesDontCoverEachOther) {
         for (std::size_t i = 1; i < seen.size(); ++i)
             for (std::size_t j = 0; j < i; ++j)
                 EXPECT_GT((seen[i] - seen[j]).Length(), cellSize * 0.75f) << "in tick " << tick;
+    }
+}
+
+static std::string FindWrongLook(const GamePlay& game, const ItemData& item) {
+    using enum EItemType;
+    if (item.mItemType == bear || item.mItemType == helicopter || item.mItemType == big_rocket) return ""; // they move
+    Object& piece = game.GetItemView(item.mIndex)->GetObject();
+    const Sprite& look = *piece.GetAll<Sprite>().front();
+    const Object& picture = look.GetObject();
+    const bool isAtPlace = (piece.position - GetCorner(item.mX, item.mY)).Length() < 0.01f;
+    const bool isStraight = std::abs(picture.rotation) < 0.1f && (picture.scale - Vec2{1, 1}).Length() < 0.01f;
+    if (isAtPlace && isStraight && look.sortingOrder == 0 && look.picture == GetPicture(item)) return "";
+    return fmt::format("{} at {}, {} looks like {}", GetPicture(item), item.mX, item.mY, look.picture);
+}
+
+TEST(Board, PiecesAtRestLookLikeTheirRecords) {
+    Template::LoadAll("game");
+    for (std::uint64_t seed = 1; seed <= 20; ++seed) {
+        BoardScene scene("goal cube red 9\nboard\nr r", seed, true);
+        scene.game.LoadLevel(MakeRandomLevel(seed));
+        scene.game.PlayBoardEntry();
+        Random taste(seed);
+        for (int ticks = 0, rest = 0; ticks < 3000 && !scene.status.mResultShown; ++ticks) {
+            scene.Tick();
+            rest = scene.game.CanTap() && scene.game.IsBoardIdle() ? rest + 1 : 0;
+            if (rest < 60) continue;
+            scene.game.ForEachItem([&](const ItemData& item) { EXPECT_EQ(FindWrongLook(scene.game, item), ""); });
+            scene.game.UpdateGroups(false);
+            if (const std::vector<CellPos> taps = FindTaps(scene.game); !taps.empty())
+                scene.game.TapCell(ChooseFrom(taps, taste));
+            rest = 0;
+        }
     }
 }
