@@ -51,7 +51,7 @@ GuideInfo MakeGuide() {
     GuideInfo guide;
     guide.mCells = {{50, 46}, {47, 45}};
     for (int i = 0; i < LanguageCount; ++i)
-        guide.mText.SetText(LanguageType(i), fmt::format("Text \\ {} # 100%: ", i) + "ü");
+        guide.mText.SetText(LanguageType(i), fmt::format("Text \\ {} # 100%: ", i) + "ü ");
     guide.mText.mJapanese = "となりのキューブを消して、おりを開けよう！";
     return guide;
 }
@@ -62,8 +62,9 @@ TEST_F(BringIntoGameTest, TheBuildMakesWhatTheEditorHasSaved) {
     SaveAsEditor("qv_level_0031", DrawLevel(board));
     SaveAsEditor("qv_level_0031_3", DrawLevel(board), 27);
     SaveAsEditor("qv_level_0031_5", DrawLevel(easierBoard));
-    const GuideInfo guide = MakeGuide();
+    GuideInfo guide = MakeGuide();
     SaveGuide(guide);
+    guide.mText.Simplify();
     EXPECT_EQ(BringIntoGame(31, levels), "");
     Build();
     for (const char* const name : {"qv_level_0031", "qv_level_0031_3", "qv_level_0031_5"})
@@ -74,7 +75,7 @@ TEST_F(BringIntoGameTest, TheBuildMakesWhatTheEditorHasSaved) {
     auto found = ReadGuideFile(ReadFile(built / "guide_0031").value_or(""));
     ASSERT_TRUE(found);
     EXPECT_NE(found->mText, guide.mText); // the build marks phrases
-    found->mText.StripPhraseMarks();
+    found->mText.Simplify();
     EXPECT_EQ(found->mText, guide.mText);
     EXPECT_EQ(found->mCells, guide.mCells);
 
@@ -199,6 +200,7 @@ TEST_F(BringIntoGameTest, OnlyWhatTheDesignerHasLeftAloneFollowsTheGame) {
     SaveAsEditor(name + "2", DrawLevel(board), 15);
     SaveAsEditor(name + "3", DrawLevel(board), 11);
     std::filesystem::remove(LevelFolder::GetPath(name + "4"));
+    EXPECT_EQ(GameLevels::FindWaiting(), (std::set{2, 3, 4}));
     WriteFile(folder / "LevelFile/level_hard_txt.txt", "1,1\r\n2,2\r\n");
     update(11, "3,1\r\n"); // the designer's level 3 has come into the game
     update(12, "3,1\r\n");

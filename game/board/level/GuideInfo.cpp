@@ -28,8 +28,12 @@ void GuideText::StripLineBreaks() {
     for (const auto text : texts)
         std::erase_if(this->*text, [](char letter) { return letter == '\r' || letter == '\n'; });
 }
-void GuideText::StripPhraseMarks() {
-    for (const auto text : texts) this->*text = Replace(std::move(this->*text), "\u200B", "");
+void GuideText::Simplify() {
+    for (const auto text : texts) {
+        const std::string plain = Replace(this->*text, "\u200B", "");
+        const std::size_t begin = plain.find_first_not_of(' ');
+        this->*text = begin == plain.npos ? "" : plain.substr(begin, plain.find_last_not_of(' ') - begin + 1);
+    }
 }
 bool GuideText::IsAnyTextMissing() const {
     return std::ranges::any_of(texts, [this](const auto text) { return (this->*text).empty(); });

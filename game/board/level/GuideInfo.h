@@ -15,7 +15,7 @@ struct GuideText {
     std::string GetText(LanguageType language) const; // empty for an unknown language
     void SetText(LanguageType language, std::string text);
     void StripLineBreaks();
-    void StripPhraseMarks(); // between which the build lets lines end
+    void Simplify(); // without what the build adds, marks where lines may end, or leaves out, spaces at the ends
     bool IsAnyTextMissing() const;
 
     bool operator==(const GuideText&) const = default;

@@ -17,6 +17,11 @@
 #include <algorithm>
 #include <map>
 
+void MakeLikeSaved(LevelFile& level) {
+    std::ranges::sort(level.mCells, {}, [](const LevelFileCell& cell) { return std::pair(cell.mX, cell.mY); });
+    level.mStarScore1 = level.mStarScore2 = level.mStarScore3;
+}
+
 namespace {
 
 struct Drawings {
@@ -33,12 +38,6 @@ std::optional<LevelFile> ReadSaved(const std::string& name, std::string& fault) 
     return level;
 }
 
-// The editor saves the cells in its own order, and one score for all three.
-void MakeLikeSaved(LevelFile& level) {
-    std::ranges::sort(level.mCells, {}, [](const LevelFileCell& cell) { return std::pair(cell.mX, cell.mY); });
-    level.mStarScore1 = level.mStarScore2 = level.mStarScore3;
-}
-
 bool DifferInMovesAtMost(LevelFile one, LevelFile other) {
     for (LevelFile* const level : {&one, &other}) {
         MakeLikeSaved(*level);
@@ -53,34 +52,41 @@ int GetHardness(int id) {
     return id > ProgressManager::LevelCount ? 0 : int(levels[std::size_t(id - 1)].mDifficulty);
 }
 
+// One of which only the moves were edited has the level's board, or still the one that the game has.
+std::string DrawEasier(int fails, const std::string& name, const LevelFile& level,
+                       const std::optional<LevelFile>& inGame, Drawings& drawings) {
+    std::string fault;
+    const auto easier = ReadSaved(name, fault);
+    if (!easier) return fault;
+    const bool hasNewBoard = DifferInMovesAtMost(*easier, level);
+    if (!hasNewBoard && !(inGame && DifferInMovesAtMost(*easier, *inGame))) {
+        drawings.easier[fails] = WriteLevelText(*easier);
+        return "";
+    }
+    if (easier->mMoveLimit < level.mMoveLimit)
+        return fmt::format("{}: it has {} moves, fewer than the level itself with {}", name, easier->mMoveLimit,
+                           level.mMoveLimit);
+    drawings.own += fmt::format("easier {} {}\n", fails, easier->mMoveLimit);
+    if (!hasNewBoard) (drawings.following[name] = level).mMoveLimit = easier->mMoveLimit;
+    return "";
+}
+
 std::string DrawAll(int id, Drawings& drawings) {
-    std::string fault, notes;
+    std::string fault;
     const std::string own = LevelFolder::GetLevelName(id);
     const auto level = ReadSaved(own, fault);
     if (!level) return fault;
     const auto inGame = ReadLevelFile(ReadFile(Assets::Find(LevelFiles::ResPath + own)).value_or(""), fault);
-    if (const int hardness = GetHardness(id)) notes = fmt::format("hard {}\n", hardness);
+    if (const int hardness = GetHardness(id)) drawings.own = fmt::format("hard {}\n", hardness);
     DifficultyReviseTable::GetInstance().Load();
     for (const DifficultyReviseInfo& entry : DifficultyReviseTable::GetInstance().GetVariants(id)) {
         const int fails = entry.mFailCount;
         if (fails == 0) continue;
         if (id > ProgressManager::LevelCount) return entry.mFileName + ": only levels of the map have easier files";
-        const std::string name = LevelFolder::GetLevelName(id, fails);
-        const auto easier = ReadSaved(name, fault);
-        if (!easier) return fault;
-        // One of which only the moves were edited has the level's board, or still the one that the game has.
-        const bool hasNewBoard = DifferInMovesAtMost(*easier, *level);
-        if (!hasNewBoard && !(inGame && DifferInMovesAtMost(*easier, *inGame))) {
-            drawings.easier[fails] = WriteLevelText(*easier);
-            continue;
-        }
-        if (easier->mMoveLimit < level->mMoveLimit)
-            return fmt::format("{}: it has {} moves, fewer than the level itself with {}", name, easier->mMoveLimit,
-                               level->mMoveLimit);
-        notes += fmt::format("easier {} {}\n", fails, easier->mMoveLimit);
-        if (!hasNewBoard) (drawings.following[name] = *level).mMoveLimit = easier->mMoveLimit;
+        fault = DrawEasier(fails, LevelFolder::GetLevelName(id, fails), *level, inGame, drawings);
+        if (!fault.empty()) return fault;
     }
-    drawings.own = notes + WriteLevelText(*level);
+    drawings.own += WriteLevelText(*level);
     return "";
 }
 
@@ -126,7 +132,7 @@ std::string WriteTexts(const GuideText& texts, std::string& missing) {
     std::string lines;
     for (int language = 0; language < LanguageCount; ++language) {
         const std::string text = Replace(texts.GetText(LanguageType(language)), "\n", "\\n");
-        if (text.find_first_not_of(' ') == text.npos) missing += fmt::format(" {}", names[language]);
+        if (text.empty()) missing += fmt::format(" {}", names[language]);
         lines += fmt::format("{:<8} {}\n", names[language], text);
     }
     return lines;
@@ -148,7 +154,7 @@ std::pair<std::size_t, std::size_t> FindGuide(const std::string& guides, int id)
 std::optional<GuideInfo> ReadGuide(const std::filesystem::path& path) {
     const auto bytes = ReadFile(path);
     auto guide = bytes ? ReadGuideFile(*bytes) : GuideInfo();
-    if (guide) guide->mText.StripPhraseMarks();
+    if (guide) guide->mText.Simplify();
     return guide;
 }
 

@@ -9,6 +9,7 @@
 #include "game/board/level/GuideInfo.h"
 #include "game/board/level/LevelFile.h"
 #include "game/editor/LevelFolder.h"
+#include "game/editor/tools/BringIntoGame.h"
 #include "game/editor/tools/DifficultyReviseTable.h"
 
 #include <algorithm>
@@ -48,16 +49,20 @@ std::string GetSum(const std::filesystem::path& path) {
 bool SaysTheSame(const std::filesystem::path& saved, const std::filesystem::path& built) {
     const std::string bytes[] = {ReadFile(saved).value_or(""), LevelFiles::ReadWhole(built).value_or("")};
     if (built.filename().string().starts_with(LevelFolder::guides)) {
-        auto first = ReadGuideFile(bytes[0]), second = bytes[1].empty() ? GuideInfo() : ReadGuideFile(bytes[1]);
+        const auto read = [](const std::string& guide) { return guide.empty() ? GuideInfo() : ReadGuideFile(guide); };
+        auto first = read(bytes[0]), second = read(bytes[1]);
         if (!first || !second) return false;
-        first->mText.StripPhraseMarks();
-        second->mText.StripPhraseMarks();
+        first->mText.Simplify();
+        second->mText.Simplify();
         const bool isSilent = first->mText == GuideText(); // then the game has none
         return first->mText == second->mText && (isSilent || first->mCells == second->mCells);
     }
     std::string fault;
-    const auto first = ReadLevelFile(bytes[0], fault), second = ReadLevelFile(bytes[1], fault);
-    return first && second && WriteLevelFile(*first) == WriteLevelFile(*second);
+    auto first = ReadLevelFile(bytes[0], fault), second = ReadLevelFile(bytes[1], fault);
+    if (!first || !second) return false;
+    MakeLikeSaved(*first);
+    MakeLikeSaved(*second);
+    return WriteLevelFile(*first) == WriteLevelFile(*second);
 }
 
 std::string Get(const Rows& rows, const std::string& name) {
@@ -107,13 +112,17 @@ Rows LookBack(const std::filesystem::path& folder, const Rows& now) {
     return now;
 }
 
+// Of the level to which a row belongs.
+std::string GetNumber(const std::string& name) {
+    const std::size_t begin = std::min(name.find_first_of("0123456789"), name.size());
+    return name.substr(begin, name.find('_', begin) - begin);
+}
+
 // Whoever has deleted a level wants the game's back, with all that belongs to it: nobody can play a map with holes.
 void ForgetDeleted(Rows& before, const std::filesystem::path& folder) {
     std::erase_if(before, [&](const auto& row) {
-        const std::size_t begin = row.first.find_first_of("0123456789");
-        if (begin == 0 || begin == std::string::npos) return false; // how hard a level is
-        const std::string number = row.first.substr(begin, row.first.find('_', begin) - begin);
-        return !std::filesystem::exists(folder / fmt::format("{}{}.bytes", LevelFolder::levels, number));
+        const std::string own = fmt::format("{}{}.bytes", LevelFolder::levels, GetNumber(row.first));
+        return !ParseInt(row.first) && !std::filesystem::exists(folder / own);
     });
 }
 
@@ -152,9 +161,10 @@ bool FollowFile(const std::filesystem::path& copy, const std::filesystem::path& 
 
 } // namespace
 
+static std::filesystem::path GetGameFolder() { return Assets::Find(LevelFiles::ResPath + hardName).parent_path(); }
+
 void GameLevels::Follow() {
-    const std::filesystem::path folder = EditorModeSwitch::GetLevelFileDirectory(),
-                                own = Assets::Find(LevelFiles::ResPath + hardName).parent_path();
+    const std::filesystem::path folder = EditorModeSwitch::GetLevelFileDirectory(), own = GetGameFolder();
     const Rows now = LookAtGame(own);
     Rows before = LookBack(folder, now);
     ForgetDeleted(before, folder);
@@ -171,4 +181,18 @@ void GameLevels::Follow() {
     DifficultyReviseTable::GetInstance().Load();
     if (WriteRows(folder / hardName, hard) && DifficultyReviseTable::GetInstance().Save())
         WriteRows(folder / listName, now);
+}
+
+std::set<int> GameLevels::FindWaiting() {
+    const std::filesystem::path folder = EditorModeSwitch::GetLevelFileDirectory(), own = GetGameFolder();
+    const Rows now = LookAtGame(own);
+    Rows saved = ReadRows(folder / hardName), all = now;
+    for (const std::string_view kind : {LevelFolder::levels, LevelFolder::guides})
+        for (const std::filesystem::path& file : LevelFolder::List(kind)) saved[file.stem()] = GetSum(file);
+    all.insert(saved.begin(), saved.end());
+    std::set<int> levels;
+    for (const auto& [name, value] : all)
+        if (Get(saved, name) != Get(now, name) && !SaysTheSame(folder / (name + ".bytes"), own / name))
+            levels.insert(ParseInt(GetNumber(name)).value_or(0));
+    return levels;
 }

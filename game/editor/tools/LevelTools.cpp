@@ -20,6 +20,8 @@
 #include "game/events/series/levels/SeriesLevels.h"
 #include "game/map/gold/GoldLevelManager.h"
 
+#include <fmt/ranges.h>
+
 #include <map>
 
 namespace {
@@ -120,6 +122,16 @@ bool IsPlayed(int id) {
            GoldLevelManager::GetInstance().FindFile(LevelFolder::GetLevelName(id));
 }
 
+// What somebody may want to mend; it hinders nobody who is still at it.
+void TellFlaws(const std::map<std::string, std::string>& drawn) {
+    for (const auto& [name, drawing] : drawn) {
+        if (name == "guides") continue;
+        CheckLevelFile::GetInstance().CheckFile(LevelFolder::GetPath("qv_level_" + name));
+        if (name.find('_') != name.npos) fmt::print("qv_level_{} keeps a board of its own\n", name);
+    }
+    Print(CheckLevelFile::GetInstance().GetFaults());
+}
+
 int Draw(const Words& words) {
     const auto id = words.empty() || words.size() > 2 ? std::nullopt : ParseInt(words[0]);
     if (!id || *id < 1) return 2;
@@ -129,14 +141,15 @@ int Draw(const Words& words) {
     const int status = Print(levels.empty() ? "the game's drawings aren't here" : BringIntoGame(*id, levels));
     if (status != 0) return status;
     const auto now = ReadDrawn(*id, levels);
-    for (const auto& [name, drawing] : now)
-        if (name != "guides") CheckLevelFile::GetInstance().CheckFile(LevelFolder::GetPath("qv_level_" + name));
-    Print(CheckLevelFile::GetInstance().GetFaults()); // which hinder nobody who is still at it
+    TellFlaws(now);
     fmt::print("level {} lies in {}, ", *id, levels.string());
     if (!IsPlayed(*id)) fmt::print("but nobody plays that number: the README there tells which ones the game has\n");
     else if (now == before)
         fmt::print("and nothing is new: the game has what is saved in {}\n", EditorModeSwitch::GetLevelFileDirectory());
     else fmt::print("and in the game after the next ./play\n");
+    std::set<int> waiting = GameLevels::FindWaiting();
+    waiting.erase(*id);
+    if (!waiting.empty()) fmt::print("saved, and not in the game yet: {}\n", fmt::join(waiting, ", "));
     return 0;
 }
 
