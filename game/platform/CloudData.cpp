@@ -261,8 +261,10 @@ void CloudData::OnUserAdded(const HttpAnswer& answer) {
 // Only a server that says it knows nobody gets the local record. Whatever else can't be read may be a fault, and a
 // record that is sent then would replace the saved one.
 void CloudData::OnUserRead(const HttpAnswer& answer) {
-    const bool isOutOfDate = DateTime::Now() - mAskedAt > 2 << mFailures; // unless all of them take so long
-    if (!answer.error.empty() || !IsSameUser() || isOutOfDate) return AskAgain();
+    if (!answer.error.empty() || !IsSameUser()) return AskAgain();
+    const bool isOutOfDate = DateTime::Now() - mAskedAt > 2 << mLateCopies; // unless all of them take so long
+    mLateCopies = isOutOfDate ? mLateCopies + 1 : 0;
+    if (isOutOfDate) return AskAgain();
     const json user = json::parse(answer.body, nullptr, false);
     if (IsEmpty(user)) return GameInterfaceManager::GetInstance().AddUser();
     const std::string record = CloudSave::MakeRestoreRecord(user);

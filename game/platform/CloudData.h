@@ -74,7 +74,7 @@ private:
     std::string mUser;                                  // whose copy it is
     nlohmann::json mChanges = nlohmann::json::object(); // since it was read
     DateTime mAskedAt;
-    int mRegistrationRetries = 0, mFailures = 0;
+    int mRegistrationRetries = 0, mFailures = 0, mLateCopies = 0;
     bool mWillAskAgain = false;
     std::int64_t mAhead = 0; // seconds, of this phone's clock before the server's
 };
