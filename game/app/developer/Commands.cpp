@@ -25,10 +25,12 @@
 
 using Words = DriverCommand::Words;
 
-// Any template will do, in whatever scene is shown. Scenes replace it.
+// Any template will do, in whatever scene is shown. Scenes replace it; that of a level begins with the one that the player
+// has reached.
 static std::string OpenWindow(World& world, const Words& words) {
     const Template* const window = Template::Get(words[0]);
     if (!window) return "there is no template " + words[0];
+    if (words[0] == GetTemplateName(SceneType::level_GamePlay)) CurrentLevel::mLevelInfo = nullptr;
     if (words[0].ends_with("Scene")) return world.GetScenes().Load(words[0]), "";
     const auto sample = WindowSample::GetAll().find(words[0]);
     PanelHelper::GetInstance()->OpenWindow(window, [&](Object& opened) {
