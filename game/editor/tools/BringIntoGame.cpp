@@ -186,36 +186,46 @@ std::string ChangeGuide(int id, bool hasNewBoard, std::string& guides, std::stri
     return "";
 }
 
-} // namespace
-
-std::string BringIntoGame(int id, const std::filesystem::path& levels) {
-    Drawings drawings;
-    std::string guides =
-        ReadFile(levels / "guides.txt").value_or("") + '\n'; // an empty line ends each, the last one too
-    const std::string before = guides;
-    const std::string name = fmt::format("{:04}", id);
-    std::string fault = DrawAll(id, drawings);
-    const std::string drawnBefore = ReadFile(levels / (name + ".txt")).value_or("");
-    const bool hasNewBoard = !ShowSameBoard(drawnBefore, drawings.own);
-    std::string shared = hasNewBoard ? "" : ReadLevelNotes(drawnBefore).guide;
-    if (fault.empty()) fault = ChangeGuide(id, hasNewBoard, guides, shared);
-    if (!fault.empty()) return fault;
-    if (!shared.empty()) drawings.own.insert(drawings.own.find("moves "), "guide " + shared + '\n');
-
+// False when the disk refuses something.
+bool SaveDrawings(const std::string& name, const Drawings& drawings, const std::filesystem::path& levels) {
     bool isSaved = SaveDrawing(levels / (name + ".txt"), drawings.own);
     for (const auto& [fails, drawing] : drawings.easier)
         isSaved &= SaveDrawing(levels / fmt::format("{}_{}.txt", name, fails), drawing);
     for (const auto& [file, level] : drawings.following)
         isSaved &= WriteFile(LevelFolder::GetPath(file), WriteLevelFile(level));
+    if (!isSaved) return false; // the old ones may be all that there is
+
     std::error_code error;
     for (const auto& entry : std::filesystem::directory_iterator(levels, error)) { // deleted or renamed ones
         const std::string old = entry.path().stem();
         if (old.starts_with(name + "_") && !drawings.easier.contains(std::atoi(old.c_str() + name.size() + 1)))
             std::filesystem::remove(entry, error);
     }
+    return !error;
+}
+
+} // namespace
+
+std::string BringIntoGame(int id, const std::filesystem::path& levels) {
+    const std::string name = fmt::format("{:04}", id);
+    Drawings drawings;
+    std::string fault = DrawAll(id, drawings);
+    if (!fault.empty()) return fault;
+
+    const std::string drawnBefore = ReadFile(levels / (name + ".txt")).value_or("");
+    const bool hasNewBoard = !ShowSameBoard(drawnBefore, drawings.own);
+    std::string shared = hasNewBoard ? "" : ReadLevelNotes(drawnBefore).guide;
+    std::string guides =
+        ReadFile(levels / "guides.txt").value_or("") + '\n'; // an empty line ends each, the last one too
+    const std::string before = guides;
+    fault = ChangeGuide(id, hasNewBoard, guides, shared);
+    if (!fault.empty()) return fault;
+    if (!shared.empty()) drawings.own.insert(drawings.own.find("moves "), "guide " + shared + '\n');
+
+    bool isSaved = SaveDrawings(name, drawings, levels);
     if (guides != before)
         isSaved &= WriteFile(levels / "guides.txt", std::string_view(guides).substr(0, guides.size() - 1));
-    return isSaved && !error ? "" : fmt::format("{} can't be written", levels.string());
+    return isSaved ? "" : fmt::format("{} can't be written", levels.string());
 }
 
 std::string DrawSavedLevel(int id, const std::filesystem::path& file) {
