@@ -3,6 +3,7 @@
 #include "engine/scene/Scenes.h"
 #include "game/board/GamePlay.h"
 #include "game/map/flight/StarCollectWindow.h"
+#include "game/map/home/HomeButtons.h"
 #include "game/map/ranking/RankingWindow.h"
 #include "tests/app/WindowTest.h"
 
@@ -60,6 +61,16 @@ TEST_F(ComingHomeTest, WhoComesBackOnAnotherDayFindsWhatItBrings) {
     Run(8);
     EXPECT_EQ(visits, 2);
     EXPECT_TRUE(IsFree());
+}
+
+// Otherwise they would change their places before his eyes.
+TEST_F(ComingHomeTest, WhatBeginsHasItsButtonWithAllOthers) {
+    bool hasCome = false;
+    const Entry visit{"SevenDayPrize.AddMapEntryCount", [&] { hasCome = true; }},
+        gift{"SevenDayPrize.CanSignToday", [&] { return hasCome; }},
+        flight{"KeyActivityManager.HasUnshownProgress", [] { return true; }};
+    ComeHome(60, 0.1f);
+    EXPECT_TRUE(world.GetRoot().GetAll<HomeButtons>().front()->Find("Sign")->GetObject().IsShown());
 }
 
 TEST_F(ComingHomeTest, ANewDayBeginsWhenTheTasksOfTheOldOneHaveEnded) {

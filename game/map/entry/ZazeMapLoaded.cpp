@@ -51,6 +51,7 @@ void ZazeMapLoaded::OnStarted() {
     AudioManager::PlayMusic("music_loading", true);
     Tell("SevenDayPrize.AddMapEntryCount");
     TellAll(MapRefresh);
+    MainWindow::GetInstance()->RefreshAll(); // before the buttons are seen: what begins now moves some of them
     if (!ReopenSeries()) EntryRoutine();
     CurrentLevel::mLevelInfo = nullptr;
     ShowLevelCheckReport();

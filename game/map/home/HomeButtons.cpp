@@ -23,6 +23,7 @@ Routine HomeButtons::KeepFresh() {
         if (mKeepsUp)
             for (HomeButton* const button : mButtons) button->RefreshProgress(false);
         co_await Seconds(1);
+        mIsNew = false;
     }
 }
 
@@ -36,7 +37,6 @@ void HomeButtons::Refresh() {
         if (button->Refresh() && hasPlace) Place(*button, column, counts[column]++);
         else button->GetObject().SetActive(false);
     }
-    mIsNew = false;
 }
 
 void HomeButtons::Place(HomeButton& button, int column, int row) {
