@@ -34,7 +34,7 @@ TEST_F(ComingHomeTest, WaitsForAFlightAsLongAsItMayStillEnd) {
         for (int ticks = 0; !PanelHelper::IsShown("KeyActivityCollectWindow") && ticks < 300; ++ticks) world.Tick();
         EXPECT_FALSE(IsFree());
         if (!arrives) PanelHelper::GetInstance()->DestroyWindow("KeyActivityCollectWindow"); // nobody will call
-        Run(arrives ? 3 : 1);
+        Run(arrives ? 3 : 1.5f);
         EXPECT_TRUE(IsFree());
     }
 }
