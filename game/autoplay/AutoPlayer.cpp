@@ -4,12 +4,6 @@
 #include "engine/base/Choose.h"
 #include "game/autoplay/BoardText.h"
 #include "game/autoplay/TapJudge.h"
-#include "game/board/play/overlays/BallLauncherWindow.h"
-#include "game/board/play/overlays/BalloonLauncherWindow.h"
-#include "game/board/play/overlays/BigRocketPowerCollectWindow.h"
-#include "game/board/play/overlays/BreadDropWindow.h"
-#include "game/board/play/overlays/ItemCollectWindow.h"
-#include "game/board/play/overlays/RocketBoxWindow.h"
 
 #include <fmt/format.h>
 
@@ -111,16 +105,10 @@ bool AutoPlayer::IsOver(Outcome& outcome) const {
 }
 
 // What is still under way may win the level. Who taps on meanwhile uses moves that he doesn't need.
-static bool IsAnythingUnderWay() {
-    return GamePlay::mGameStatus.mEndHoldCount > 0 || ItemCollectWindow::IsAnyBusy() || BreadDropWindow::IsAnyBusy() ||
-           BigRocketPowerCollectWindow::IsAnyBusy() || RocketBoxWindow::IsAnyBusy() ||
-           BallLauncherWindow::IsAnyBusy() || BalloonLauncherWindow::IsAnyBusy();
-}
-
 bool AutoPlayer::IsAtRest() const {
     const GameStatus& status = GamePlay::mGameStatus;
     return status.mBusyCount == 0 && status.mMovesAtLastUpdate == status.mMovesUsed && mGame.IsBoardIdle() &&
-           !(hasSense && IsAnythingUnderWay());
+           !(hasSense && (status.mEndHoldCount > 0 || mGame.IsAnythingInTheAir()));
 }
 
 bool AutoPlayer::TapSomething() {

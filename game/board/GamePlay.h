@@ -136,6 +136,7 @@ public:
 
     // --- How it ends: GamePlayEnd.cpp, GamePlayResult.cpp, GamePlayShuffle.cpp, GamePlayPages.cpp --------------------
     void CheckLevelEnd();
+    bool IsAnythingInTheAir() const; // icons, breads, rockets and whatever else flies above the board
     void ShowFailWindow();
 
     // --- Taps and tools: play/GamePlayInput.cpp ----------------------------------------------------------------------

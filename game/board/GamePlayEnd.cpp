@@ -1,20 +1,16 @@
 // The end check: when all is at rest, pieces leave, machines finish, and the level may be over.
 #include "game/board/GamePlay.h"
 #include "game/board/play/effects/BigRocketEffect.h"
-#include "game/board/play/overlays/BallLauncherWindow.h"
-#include "game/board/play/overlays/BalloonLauncherWindow.h"
-#include "game/board/play/overlays/BigRocketPowerCollectWindow.h"
 #include "game/board/play/overlays/BreadDropWindow.h"
-#include "game/board/play/overlays/BubbleCannonWindow.h"
-#include "game/board/play/overlays/ItemCollectWindow.h"
-#include "game/board/play/overlays/RocketBoxWindow.h"
 #include "game/board/records/BoardSpace.h"
 
+#include <algorithm>
+
 // It would cross the windows that follow, and may still change the result.
-static bool IsAnythingInTheAir() {
-    return ItemCollectWindow::IsAnyBusy() || BreadDropWindow::IsAnyBusy() || BubbleCannonWindow::IsAnyBusy() ||
-           BigRocketPowerCollectWindow::IsAnyBusy() || BalloonLauncherWindow::IsAnyBusy() ||
-           RocketBoxWindow::IsAnyBusy() || BallLauncherWindow::IsAnyBusy();
+bool GamePlay::IsAnythingInTheAir() const {
+    return std::ranges::any_of(mOverlays->GetChildren(), [](const std::unique_ptr<Object>& overlay) {
+        return overlay->Get<BoardOverlay>()->IsBusy();
+    });
 }
 
 void GamePlay::CheckLevelEnd() {

@@ -63,7 +63,6 @@ template <class Class>
 class OverlayOf : public BoardOverlay {
 public:
     static Class* GetInstance() { return sInstance; } // while the board's scene lives
-    static bool IsAnyBusy() { return sInstance && sInstance->IsBusy(); }
 
 protected:
     void OnCreated() override { sInstance = static_cast<Class*>(this); }

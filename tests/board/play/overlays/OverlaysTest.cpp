@@ -82,7 +82,7 @@ TEST(Overlays, AnotherLevelEndsWhatFlies) {
     BreadDropWindow::GetInstance()->QueueBread({}, 0);
     BubbleCannonWindow::GetInstance()->ReleaseBubble({});
     board.game.LoadLevel(DrawLevel("at 0 0\nmoves 20\nscores 1 2 3\n" + drawing));
-    EXPECT_FALSE(BallLauncherWindow::IsAnyBusy() || BubbleCannonWindow::IsAnyBusy());
+    EXPECT_FALSE(board.game.IsAnythingInTheAir());
     board.Tick(200);
     EXPECT_EQ(board.Show(), "oop\npop\n");
     EXPECT_EQ(Count(board, EItemType::bubble), 0);
