@@ -19,6 +19,7 @@
 #include "game/editor/tools/LevelScreenshotManager.h"
 #include "game/events/series/levels/SeriesLevels.h"
 #include "game/map/gold/GoldLevelManager.h"
+#include "game/minigames/timed/TimeLimitedLevelManager.h"
 
 #include <fmt/ranges.h>
 
@@ -114,11 +115,9 @@ std::map<std::string, std::string> ReadDrawn(int id, const std::filesystem::path
     return all;
 }
 
-// On the map, in the two series of events, among the gold levels, which follow each other, or as a race.
+// On the map, in a series of events, as a gold level or as a race.
 bool IsPlayed(int id) {
-    const auto isOneOf = [id](int first, int count) { return id >= first && id < first + count; };
-    return isOneOf(1, ProgressManager::LevelCount) || isOneOf(10001, SeriesLevels::LevelCount) ||
-           isOneOf(11001, SeriesLevels::LevelCount) || isOneOf(21001, 2) ||
+    return id <= ProgressManager::LevelCount || SeriesLevels::HasFile(id) || TimeLimitedLevelManager::HasFile(id) ||
            GoldLevelManager::GetInstance().FindFile(LevelFolder::GetLevelName(id));
 }
 

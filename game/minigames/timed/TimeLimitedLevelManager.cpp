@@ -33,6 +33,10 @@ LevelInfo* TimeLimitedLevelManager::GetLevel(int index) {
     return unsigned(index) < mLevels.size() ? &mLevels[std::size_t(index)] : nullptr;
 }
 
+bool TimeLimitedLevelManager::HasFile(int number) {
+    return number >= firstFile && number < firstFile + int(std::size(seconds));
+}
+
 void TimeLimitedLevelManager::SetProgress(int progress) {
     mProgress = progress;
     Store::Get().SetInt(progressKey, progress);

@@ -11,7 +11,8 @@ public:
 
     void Init();
     std::vector<LevelInfo>& GetLevels() { return mLevels; }
-    LevelInfo* GetLevel(int index); // or none
+    LevelInfo* GetLevel(int index);  // or none
+    static bool HasFile(int number); // qv_level_21001
     int GetProgress() const { return mProgress; }
     void SetProgress(int progress);
 

@@ -77,6 +77,12 @@ std::string SeriesLevels::GetWindow() const {
     return isOther ? mSeries.usWindow : Replace(GetRow().name, "Manager", "Window");
 }
 
+bool SeriesLevels::HasFile(int number) {
+    return std::ranges::any_of(series, [number](const SeriesLevels& own) {
+        return number >= own.mSeries.firstFile && number < own.mSeries.firstFile + LevelCount;
+    });
+}
+
 void SeriesLevels::Init() {
     mLevels.resize(LevelCount); // a window may still show them
     for (int index = 0; index < LevelCount; ++index) {

@@ -22,6 +22,8 @@ public:
     };
     SeriesLevels(EventRow row, Series series);
 
+    static bool HasFile(int number); // any of the series
+
     void Init() override;
 
     LevelInfo* GetLevel(int index); // none outside the series
