@@ -15,7 +15,6 @@
 #include <fmt/format.h>
 
 COMPONENT(BuyLiveWindow);
-ENTER(BuyLiveWindow, Refresh);
 ENTER(BuyLiveWindow, OnAdRewarded);
 
 static constexpr const char* AdsName = "addlife";
@@ -24,6 +23,9 @@ static constexpr int refillPrice = 100, refillLives = 5, lifePack = 20;
 void BuyLiveWindow::OnCreated() {
     Dialog::OnCreated();
     sInstance = this;
+    PlayerDataManager::GetInstance().onBought.Add({this, [this] {
+                                                       if (GetObject().IsShown()) UpdateLives();
+                                                   }});
     OnClick(mButtonContinue, {this, &BuyLiveWindow::Close});
     OnClick(mButtonAds, {this, &BuyLiveWindow::OnAdsClicked});
     OnClick(mButtonReFill, {this, &BuyLiveWindow::OnRefillClicked});

@@ -10,7 +10,6 @@ class BuyLiveWindow : public Dialog {
 public:
     static BuyLiveWindow* GetInstance() { return sInstance; }
 
-    void Refresh() { UpdateLives(); }
     void OnAdRewarded();
 
 private:

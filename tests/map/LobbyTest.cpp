@@ -31,7 +31,7 @@ protected:
 
 TEST_F(LobbyTest, ADragTurnsThePageOrScrollsItsList) {
     using enum LobbyTab;
-    const Object& list = ShopItemWidget::GetInLobby()->GetObject();
+    const Object& list = lobby.GetObject().GetAll<ShopItemWidget>().front()->GetObject();
     const Object& content = *list.GetChildren().front()->Get<ScrollView>()->GetContent();
     const struct {
         LobbyTab page;

@@ -51,11 +51,7 @@ static void FinishPurchase() {
 
 // As soon as the popup hides them in which the player sees what he has bought: the next offer isn't to be taken for it.
 static void RefreshWindows() {
-    InitDataManager::CallLater(0.2f, [] {
-        for (const std::string window : {"BuyLiveWindow", "ShopWindow"})
-            if (PanelHelper::IsShown(window)) Tell(window + ".Refresh");
-        PlayerDataManager::GetInstance().onBought();
-    });
+    InitDataManager::CallLater(0.2f, [] { PlayerDataManager::GetInstance().onBought(); });
 }
 
 // What was bought before the game was closed may come while there is no scene to say it in.

@@ -1,8 +1,8 @@
 // The days of the week, and the way to buy the pass.
 #include "game/daily/sign/MonthSignWidget.h"
 
-#include "game/app/Named.h"
 #include "game/app/native/NativeBridge.h"
+#include "game/app/player/PlayerDataManager.h"
 #include "game/app/player/ShowRewards.h"
 #include "game/app/sound/AudioManager.h"
 #include "game/app/widgets/PointerListener.h"
@@ -14,7 +14,6 @@
 #include <algorithm>
 
 COMPONENT(MonthSignWidget);
-ENTER(MonthSignWidget, Refresh);
 
 static WeekSignManager& GetWeekSign() { return WeekSignManager::GetInstance(); }
 
@@ -25,7 +24,7 @@ static bool IsPassSold() {
 }
 
 void MonthSignWidget::OnCreated() {
-    sInstance = this;
+    PlayerDataManager::GetInstance().onBought.Add({this, &MonthSignWidget::Refresh});
     OnClick(mButtonBuy, {this, [] { GameInterfaceManager::GetInstance().BuyCommodity(WeekSignManager::Commodity); }});
     for (int day = 0; day < int(mElementList.size()); ++day) {
         MonthSignElement& row = *mElementList[std::size_t(day)];

@@ -8,12 +8,6 @@
 #include "game/daily/sign/MonthSignElement.h"
 
 class MonthSignWidget : public Component {
-public:
-    static MonthSignWidget* GetInstance() { return sInstance; }
-
-    void Refresh();
-
-private:
     PART(Object, mText_BeforeBuy);
     PART(Object, mText_AfterBuy);
     PART(Label, mTextCountDown);
@@ -25,9 +19,8 @@ private:
     void OnCreated() override;
     void OnShown() override;
     void OnStarted() override { ScrollToProgress(); }
+    void Refresh();
     Routine KeepCounting();
     void ScrollToProgress();
     void ShowPrize(const WeekSignPrize& prize);
-
-    static inline Ref<MonthSignWidget> sInstance;
 };

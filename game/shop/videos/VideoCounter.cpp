@@ -9,10 +9,8 @@
 #include "game/app/player/PlayerDataManager.h"
 #include "game/app/player/Prize.h"
 #include "game/app/player/ShowRewards.h"
-#include "game/app/windows/PanelHelper.h"
 #include "game/shop/videos/TimeMark.h"
 #include "game/shop/videos/VideoGiftWindow.h"
-#include "game/shop/window/ShopWindow.h"
 
 void VideoCounter::ResetDailyCount() {
     if (DateTime::Now() < mLastReset || !BeginsNewDay(mLastReset)) return;
@@ -38,12 +36,6 @@ static void PayCoins(VideoCounter& counter) {
     GrantCoins(counter);
     counter.Mark();
     ShowReward(GetVideoReward());
-}
-
-static void PayCoinsInShop() {
-    PayCoins(inShop);
-    if (PanelHelper::IsShown("ShopWindow")) ShopWindow::GetInstance()->Refresh();
-    if (ShopItemWidget* const list = ShopItemWidget::GetInLobby()) list->Refresh();
 }
 
 // The window may have been closed before the video came.
@@ -85,7 +77,7 @@ bool AreFreeCoinsDue() {
 
 static const Entry entries[] = {
     {"LvListAdsManager.OnAdRewarded", [] { PayCoins(levelList); }},
-    {"ShopAdsManager.OnAdRewarded", PayCoinsInShop},
+    {"ShopAdsManager.OnAdRewarded", [] { PayCoins(inShop); }},
     {"GiftBoxInGame.ResetDailyCount", [] { inGame.ResetDailyCount(); }},
     {"GiftBoxInGame.CanShow", CanShowInGame},
     {"GiftBoxInGame.MarkShown", [] { inGame.Mark(); }},

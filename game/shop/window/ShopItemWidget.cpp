@@ -13,8 +13,6 @@ static constexpr std::size_t noAdverts = 12, twoHours = 13; // of unlimited live
 
 void ShopItemWidget::OnCreated() {
     LanguageManager::GetInstance().onLanguageChanged.Add({this, &ShopItemWidget::Refresh});
-    if (!mIsInLobby) return;
-    sInLobby = this;
     PlayerDataManager::GetInstance().onBought.Add({this, &ShopItemWidget::Refresh});
 }
 

@@ -8,12 +8,6 @@
 #include "game/shop/window/ShopElement.h"
 
 class ShopItemWidget : public Component {
-public:
-    static ShopItemWidget* GetInLobby() { return sInLobby; }
-
-    void Refresh();
-
-private:
     PART(ScrollView, mScrollRect);
     PART(Object, mBundles);           // holds the first six
     PARTS(ShopElement, mElementList); // in the order of the shop's packs
@@ -24,6 +18,5 @@ private:
 
     void OnCreated() override;
     void OnShown() override;
-
-    static inline Ref<ShopItemWidget> sInLobby;
+    void Refresh();
 };

@@ -10,7 +10,6 @@
 #include "game/shop/videos/VideoCounter.h"
 
 COMPONENT(ShopWindow);
-ENTER(ShopWindow, Refresh);
 ENTER(ShopWindow, GetCoinScreenPosition);
 ENTER(ShopWindow, StepGoldCounter);
 
@@ -46,11 +45,6 @@ void ShopWindow::ShowTab(ShopTab tab) {
     mPass->SetActive(showsPass);
     mButtonShop->SetActive(showsPass);
     mButtonMonthSign->SetActive(hasPass && !showsPass);
-}
-
-void ShopWindow::Refresh() {
-    if (mPass->IsActive()) Tell("MonthSignWidget.Refresh");
-    else mShopItemWidget->Refresh();
 }
 
 void ShopWindow::OnHidden() {

@@ -12,7 +12,6 @@ public:
 
     static void SetUIType(ShopTab tab) { mUIType = tab; } // for the next opening
 
-    void Refresh();
     Vec2 GetCoinScreenPosition() const { return mTopBarWidget->GetCoinPosition(); }
     void StepGoldCounter() { mTopBarWidget->StepGoldCounter(); }
 
