@@ -196,23 +196,24 @@ protected:
         Run(1.1f);
         window = &Get("MovesUseOutWindow");
     }
+    static bool Shows(Object& place, const std::string& words) {
+        return std::ranges::any_of(
+            place.GetAll<Text>(), [&](const Text* text) { return text->text == words && text->GetObject().IsShown(); });
+    }
     Object* window = nullptr;
 };
 
 TEST_F(OutOfMovesTest, TwoTapsPayOnceAndClosingThenLosesNothing) {
     Object& display = Open("GameWindow");
-    const auto shows = [&](const std::string& moves) {
-        return std::ranges::any_of(display.GetAll<Text>(), [&](const Text* text) { return text->text == moves; });
-    };
     Tap(*window, "100");
     Tap(*window, "100");
     TapClose(*window);
     EXPECT_EQ(player.Gold, 250);
     EXPECT_EQ(status.mMoveLimit, 25);
     Run(0.5f);
-    EXPECT_TRUE(shows("20")); // the others are still flying there
+    EXPECT_TRUE(Shows(display, "20")); // the others are still flying there
     Run(0.7f);
-    EXPECT_TRUE(shows("25"));
+    EXPECT_TRUE(Shows(display, "25"));
     EXPECT_FALSE(PanelHelper::IsShown("MovesUseOutWindow"));
     EXPECT_FALSE(status.mResultShown);
     EXPECT_FALSE(status.mMovesOutOfferDone);
@@ -270,9 +271,11 @@ TEST_F(OutOfMovesTest, AGiftBundleBringsTheCoinsThatLack) {
     ProgressManager::GetInstance().mCurrentLevel = 30;
     for (int start = 0; start < 2; ++start) Tell("GiftPackage.Init");
     ShowOffer(1);
+    EXPECT_FALSE(Shows(*window, "See the board")); // the bundle lies there
     Tap(*window, "USD 1.99");
     Run(1);
     EXPECT_TRUE(PanelHelper::IsShown("MultiItemGetWindow"));
+    EXPECT_TRUE(Shows(*window, "See the board"));
     Tap(*window, "100");
     EXPECT_EQ(player.Gold, 250);
     EXPECT_EQ(status.mMoveLimit, 25);

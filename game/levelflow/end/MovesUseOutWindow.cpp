@@ -82,7 +82,10 @@ void MovesUseOutWindow::OnShown() {
 }
 
 // The bundle takes its place.
-void MovesUseOutWindow::ShowBoardHint() { mTextSeeTheBoard->SetActive(!mReliveGiftPack->GetObject().IsActive()); }
+void MovesUseOutWindow::ShowBoardHint() {
+    const bool stands = mButtonSeeTheBoard->IsActive() && mUI->IsActive();
+    mTextSeeTheBoard->SetActive(stands && !mReliveGiftPack->GetObject().IsActive());
+}
 
 static bool IsVideoOffered() {
     const bool isPaying = !PlayerDataManager::GetInstance().IsNonPayingUser();
@@ -106,6 +109,7 @@ void MovesUseOutWindow::Refresh() {
     ShowMissing();
     mLosses->Refresh();
     ShowGiftPack();
+    ShowBoardHint();
 }
 
 // Often it is a single piece.
