@@ -16,6 +16,7 @@
 
 #include <csignal>
 #include <cstdio>
+#include <cstdlib>
 #include <filesystem>
 
 class LogKeeper : public testing::EmptyTestEventListener {
@@ -84,6 +85,7 @@ private:
 
 int main(int argc, char** argv) {
     testing::InitGoogleTest(&argc, argv);
+    for (const char* name : {"LANG", "LANGUAGE"}) unsetenv(name); // the game is in English then
     DateTime::FollowTicks(DateTime::From({2026, 1, 1, 12}));
     named::onMismatch = [](std::string_view name) { ADD_FAILURE() << name << " is called with other types"; };
     testing::UnitTest& tests = *testing::UnitTest::GetInstance();
