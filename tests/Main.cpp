@@ -1,15 +1,10 @@
 // Runs the tests, in a world of their own: a clock that only they move, and nothing on the disk. What a test logs is seen
 // only when it fails or crashes.
 #include "engine/base/DateTime.h"
-#include "engine/base/Random.h"
 #include "engine/host/Host.h"
 #include "engine/scene/Template.h"
 #include "game/app/Named.h"
-#include "game/app/Only.h"
-#include "game/app/levels/CurrentLevel.h"
-#include "game/board/GameStatus.h"
-#include "game/levelflow/play/PropElement.h"
-#include "game/shop/window/ShopWindow.h"
+#include "tests/FreshStart.h"
 
 #include <gtest/gtest.h>
 #include <unistd.h>
@@ -68,16 +63,7 @@ public:
 
 private:
     void OnTestSuiteStart(const testing::TestSuite&) override { Template::GetAll().clear(); }
-    void OnTestStart(const testing::TestInfo&) override {
-        std::filesystem::remove_all(mFolder);
-        std::filesystem::create_directories(mFolder);
-        ForgetManagers();
-        GameStatus::sCurrent = {};
-        CurrentLevel::Reset();
-        PropElement::mCurCanUseProp = PrizeType::autoMax;
-        SetFirstSeed(1);
-        ShopWindow::SetUIType(ShopTab::shop);
-    }
+    void OnTestStart(const testing::TestInfo&) override { ForgetLastGame(); }
     void OnTestProgramEnd(const testing::UnitTest&) override { std::filesystem::remove_all(mFolder); }
 
     const std::filesystem::path mFolder = testing::TempDir() + "tileblast-tests-" + std::to_string(getpid());

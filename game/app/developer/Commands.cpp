@@ -65,9 +65,8 @@ void HidePopupsBut(const Object* shown) {
     if (Object* const veil = windows.Find("Veil")) veil->SetActive(false); // nor does any darkness stay
 }
 
-// For whoever looks at many windows: others are out of its way, and what it needs has been handed to it. Afterwards only
-// what belongs to the scene stays, since others may need it. False when it can't be shown.
-static bool Stage(World& world, const std::string& name, const std::function<void(Object&)>& look) {
+// Afterwards only what belongs to the scene stays, since others may need it.
+bool Stage(World& world, const std::string& name, const std::function<void(Object&)>& look) {
     HidePopupsBut(nullptr);
     const bool isOfScene = PanelHelper::IsShown(name);
     if (!OpenWindow(world, {name}).empty()) return false;

@@ -1,0 +1,24 @@
+// All that outlives a world.
+#include "tests/FreshStart.h"
+
+#include "engine/base/Random.h"
+#include "engine/host/Host.h"
+#include "game/app/Only.h"
+#include "game/app/levels/CurrentLevel.h"
+#include "game/board/GameStatus.h"
+#include "game/levelflow/play/PropElement.h"
+#include "game/shop/window/ShopWindow.h"
+
+#include <filesystem>
+
+void ForgetLastGame() {
+    const std::filesystem::path& folder = Host::GetInstance().GetDataFolder();
+    std::filesystem::remove_all(folder);
+    std::filesystem::create_directories(folder);
+    ForgetManagers();
+    GameStatus::sCurrent = {};
+    CurrentLevel::Reset();
+    PropElement::mCurCanUseProp = PrizeType::autoMax;
+    SetFirstSeed(1);
+    ShopWindow::SetUIType(ShopTab::shop);
+}
