@@ -111,8 +111,7 @@ TEST_F(BringIntoGameTest, ALevelThatIsDrawnAnewKeepsItsGuide) {
     const auto roots = Assets::GetRoots();
     Assets::GetRoots().insert(Assets::GetRoots().begin(), folder);
     std::string texts;
-    for (const char* const language : {"en", "zh-Hans", "zh-Hant", "fr", "de", "ru", "it", "es", "ja", "ko"})
-        texts += std::string(language) + " Sweets\n";
+    for (const Language& language : Languages) texts += std::string(language.code) + " Sweets\n";
     for (const bool isShared : {false, true}) {
         WriteFile(levels / "guides.txt", (isShared ? "sweets\n" : "\nguide_0031 candy\n") + texts);
         WriteFile(levels / "0031.txt", (isShared ? "guide sweets candy\n" : "") + std::string(board));

@@ -89,28 +89,23 @@ static std::string LookAt(World& world, const Words& words) {
     return isSaved ? "" : words[1] + " can't be written";
 }
 
-static constexpr const char* languageNames[] = {
-    "English", "SimplifiedChinese", "ChineseTraditional", "French", "German", "Russian",
-    "Italian", "Spanish",           "Japanese",           "Korean"};
-static_assert(std::size(languageNames) == LanguageCount);
-
 static std::string SetLanguage(World&, const Words& words) {
-    const auto found = std::ranges::find(languageNames, words[0]);
-    if (found == std::end(languageNames)) return "there is no language " + words[0];
-    LanguageManager::GetInstance().SetCurrentLanguage(LanguageType(found - languageNames));
+    const auto found = std::ranges::find(Languages, words[0], &Language::name);
+    if (found == std::end(Languages)) return "there is no language " + words[0];
+    LanguageManager::GetInstance().SetCurrentLanguage(LanguageType(found - Languages));
     return "";
 }
 
 // Looks through all windows that can be shown here, in every language, for texts that nobody can read well.
 static std::string CheckTexts(World& world, const Words&) {
     int faults = 0;
-    for (const char* const language : languageNames) {
-        SetLanguage(world, {language});
+    for (const Language& language : Languages) {
+        SetLanguage(world, {language.name});
         for (const auto& [name, made] : Template::GetAll()) {
             if (name.find("Window") == name.npos) continue;
             Stage(world, name, [&](Object& window) {
                 for (const std::string& fault : FindBadLooks(window)) {
-                    fmt::print("{} {}: {}\n", language, name, fault);
+                    fmt::print("{} {}: {}\n", language.name, name, fault);
                     ++faults;
                 }
             });

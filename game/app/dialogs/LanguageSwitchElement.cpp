@@ -1,4 +1,4 @@
-// The names of the languages, and what a tap does.
+// How a language is called, and what a tap does.
 #include "game/app/dialogs/LanguageSwitchElement.h"
 
 #include "game/app/texts/LanguageManager.h"
@@ -7,15 +7,9 @@
 COMPONENT(LanguageSwitchElement);
 
 void LanguageSwitchElement::Init(LanguageType language) {
-    static constexpr struct {
-        const char *name, *font;
-    } languages[LanguageCount] = {
-        {"English", ""}, {"中文简体", "zh-Hans"}, {"中文繁體", "zh-Hant"}, {"Français", ""}, {"Deutsch", ""},
-        {"Русский", ""}, {"Italiano", ""},        {"Español", ""},         {"日本語", "ja"}, {"한국어", "ko"},
-    };
     mLanguage = language;
-    mText->text = languages[std::size_t(language)].name;
-    mText->font = languages[std::size_t(language)].font;
+    mText->text = Languages[int(language)].ownName;
+    mText->font = Languages[int(language)].code;
     OnClick(&GetObject(), {this, [this] { LanguageManager::GetInstance().SetCurrentLanguage(mLanguage); }});
 }
 

@@ -15,21 +15,14 @@ LanguageManager& LanguageManager::GetInstance() { return Only<LanguageManager>()
 
 // Chinese that doesn't say how it is written is simplified.
 static LanguageType FindLanguage(std::string_view locale) {
-    static constexpr std::pair<std::string_view, LanguageType> languages[] = {
-        {"zh_TW", LanguageType::ChineseTraditional},
-        {"zh_HK", LanguageType::ChineseTraditional},
-        {"zh_MO", LanguageType::ChineseTraditional},
-        {"zh", LanguageType::SimplifiedChinese},
-        {"fr", LanguageType::French},
-        {"de", LanguageType::German},
-        {"ru", LanguageType::Russian},
-        {"it", LanguageType::Italian},
-        {"es", LanguageType::Spanish},
-        {"ja", LanguageType::Japanese},
-        {"ko", LanguageType::Korean},
+    const auto isOf = [&](const std::string& code) { // "kok" isn't "ko"
+        return (std::string(locale) + '_').starts_with(code + '_');
     };
-    for (const auto& [name, language] : languages)
-        if ((std::string(locale) + '_').starts_with(std::string(name) + '_')) return language; // "kok" isn't "ko"
+    for (const char* const region : {"zh_TW", "zh_HK", "zh_MO"})
+        if (isOf(region)) return LanguageType::ChineseTraditional;
+    if (isOf("zh")) return LanguageType::SimplifiedChinese;
+    for (int language = 0; language < LanguageCount; ++language)
+        if (isOf(Languages[language].code)) return LanguageType(language);
     return LanguageType::English;
 }
 
@@ -42,12 +35,7 @@ void LanguageManager::Load() {
 // The signs that Chinese, Japanese and Korean share look a little different in each.
 void LanguageManager::Use(LanguageType language) {
     mCurrent = language;
-    switch (language) {
-        case LanguageType::ChineseTraditional: return Font::SetLanguage("zh-Hant");
-        case LanguageType::Japanese: return Font::SetLanguage("ja");
-        case LanguageType::Korean: return Font::SetLanguage("ko");
-        default: return Font::SetLanguage("zh-Hans");
-    }
+    Font::SetLanguage(Languages[int(language)].code);
 }
 
 // Rows end in CR LF: a line feed alone belongs to a text.

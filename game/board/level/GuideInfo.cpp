@@ -1,4 +1,4 @@
-// Two numbers, the cells, and ten texts in the order of LanguageType.
+// Two numbers, the cells, and the texts in the order of LanguageType.
 #include "game/board/level/GuideInfo.h"
 
 #include "game/app/widgets/Label.h"
@@ -7,16 +7,17 @@
 #include <algorithm>
 #include <iterator>
 
-static constexpr std::string GuideText::*texts[LanguageCount] = {&GuideText::mEnglish,
-                                                                 &GuideText::mSimplifiedChinese,
-                                                                 &GuideText::mChineseTraditional,
-                                                                 &GuideText::mFrench,
-                                                                 &GuideText::mGerman,
-                                                                 &GuideText::mRussian,
-                                                                 &GuideText::mItalian,
-                                                                 &GuideText::mSpanish,
-                                                                 &GuideText::mJapanese,
-                                                                 &GuideText::mKorean};
+static constexpr std::string GuideText::*texts[] = {&GuideText::mEnglish,
+                                                    &GuideText::mSimplifiedChinese,
+                                                    &GuideText::mChineseTraditional,
+                                                    &GuideText::mFrench,
+                                                    &GuideText::mGerman,
+                                                    &GuideText::mRussian,
+                                                    &GuideText::mItalian,
+                                                    &GuideText::mSpanish,
+                                                    &GuideText::mJapanese,
+                                                    &GuideText::mKorean};
+static_assert(std::size(texts) == LanguageCount);
 
 std::string GuideText::GetText(LanguageType language) const {
     return unsigned(language) < std::size(texts) ? this->*texts[int(language)] : "";

@@ -126,14 +126,14 @@ bool SaveDrawing(const std::filesystem::path& path, const std::string& drawing) 
     return WriteFile(path, before.substr(0, end) + drawing);
 }
 
-// The ten lines of a guide, and the languages in which it says nothing.
+// The lines of a guide, and the languages in which it says nothing.
 std::string WriteTexts(const GuideText& texts, std::string& missing) {
-    constexpr const char* names[LanguageCount] = {"en", "zh-Hans", "zh-Hant", "fr", "de", "ru", "it", "es", "ja", "ko"};
     std::string lines;
     for (int language = 0; language < LanguageCount; ++language) {
         const std::string text = Replace(texts.GetText(LanguageType(language)), "\n", "\\n");
-        if (text.empty()) missing += fmt::format(" {}", names[language]);
-        lines += fmt::format("{:<8} {}\n", names[language], text);
+        const char* const code = Languages[language].code;
+        if (text.empty()) missing += fmt::format(" {}", code);
+        lines += fmt::format("{:<8} {}\n", code, text);
     }
     return lines;
 }
