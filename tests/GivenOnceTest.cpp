@@ -7,6 +7,7 @@
 #include "game/app/boot/StartOrder.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/app/native/SelfMaxSDK.h"
+#include "game/app/player/Lots.h"
 #include "game/app/texts/LanguageManager.h"
 #include "game/board/GamePlay.h"
 #include "game/board/level/LevelText.h"
@@ -56,6 +57,7 @@ protected:
         SelfMaxSDK::GetInstance().InitSdk();
         NativeBridge::InitSDK();
         LanguageManager::GetInstance().Load();
+        GetLots() = Random(1);
         TellAll(StartOrder);
         Tell("GameInterfaceManager.TakeWaitingAnswers");
         Run(0.1f);
@@ -97,16 +99,15 @@ protected:
     struct State { // of the disk
         std::filesystem::path copy;
         int tick;
-        bool isPaid; // a video was watched or the store has the money, since the last offer
+        bool isPaid; // a video was watched, be it that its advert is still open, or the store has the money
     };
 
     void Pass(float seconds) {
-        const GameInterfaceManager& platform = GameInterfaceManager::GetInstance();
         for (std::int64_t ticks = World::ToTicks(seconds); ticks > 0; --ticks, ++tick) {
-            const bool isAsked = platform.GetVideoRewardKind() != VideoRewardKind::autoMax;
+            GetLots() = Random(1); // a prize that is only drawn at the next start is the same
             world.Tick();
-            isPaid |= isAsked && platform.GetVideoRewardKind() == VideoRewardKind::autoMax;
-            isPaid |= !Store::Get().GetString("LocalPlugin_Paid").empty();
+            for (const char* owed : {"GameInterfaceManager_EarnedVideos", "LocalPlugin_Paid"})
+                isPaid |= !Store::Get().GetString(owed).empty();
             if (std::exchange(stored, Store::Get().GetAll()) != stored) Keep();
         }
     }
@@ -118,8 +119,10 @@ protected:
         states.push_back({copy, tick, isPaid});
     }
 
-    // Each offer is played from the end of the one before.
-    void Check(const char* marks, const Play& prepare, const std::vector<Play>& offers, DateTime now) {
+    // Each offer is played from the end of the one before. What waits for the player is taken at the next start.
+    void Check(
+        const char* marks, const Play& prepare, const std::vector<Play>& offers, DateTime now,
+        const Play& takeWaiting = [] {}) {
         StartAnew(now);
         states.clear();
         tick = 0;
@@ -136,6 +139,7 @@ protected:
         const auto getOutcome = [&](const State& state) {
             DateTime::SetNow(now.AddDays(1));
             Start(state.copy);
+            takeWaiting();
             return Describe(marks);
         };
         std::string before = getOutcome(played[0].back());
@@ -169,6 +173,13 @@ protected:
         };
     }
 
+    void EndOnLastPicture() { // of a video that was asked for just now
+        Run(0.7f);
+        EXPECT_NE(Store::Get().GetString("GameInterfaceManager_EarnedVideos"), "");
+        answers.delay = 0;
+        Start(folder / "game");
+    }
+
     Play OpensStarChest() {
         return [this] {
             GetPlayer().CollectStarNum = 23;
@@ -176,6 +187,18 @@ protected:
             Tell("TreasureChestWindow.Setup", 1, Callback<>(), Callback<>());
             Pass(1.5f);
             Taps("TreasureChestWindow", "Open!", 4)();
+        };
+    }
+    Play TakesStarChest() {
+        return [this] {
+            if (GetPlayer().CollectStarNum < PlayerDataManager::StarPrizeRequireNum) return;
+            Open("TreasureChestWindow");
+            Tell("TreasureChestWindow.Setup", 1, Callback<>(), Callback<>());
+            for (const char* button : {"Open!", "Claim"}) {
+                Run(4);
+                GetLots() = Random(1);
+                Tap(Get("TreasureChestWindow"), button);
+            }
         };
     }
     Play FulfilsTask() {
@@ -231,6 +254,7 @@ TEST_F(GivenOnceTest, WheneverTheGameEnds) {
         Play prepare;
         std::vector<Play> offers;
         const char* time = "2026-01-01 12:00:00";
+        Play takeWaiting = [] {};
     } rows[] = {
         {"wheel", "", Opens("TurnTableWindow"), {Taps("TurnTableWindow", "Spin!", 20)}},
         {"wheel for a video",
@@ -250,7 +274,9 @@ TEST_F(GivenOnceTest, WheneverTheGameEnds) {
         {"two chests",
          "",
          OpensStarChest(),
-         {All({Taps("TreasureChestWindow", "Once more", 6), Taps("TreasureChestWindow", "Claim")})}},
+         {All({Taps("TreasureChestWindow", "Once more", 6), Taps("TreasureChestWindow", "Claim")})},
+         "2026-01-01 12:00:00",
+         TakesStarChest()},
         {"sign-in",
          "TotalSign",
          Opens("SevenDayPrizeWindow", 2),
@@ -369,7 +395,7 @@ TEST_F(GivenOnceTest, WheneverTheGameEnds) {
         unlockLevels[event] = std::exchange(event->GetRow().unlockLevel, 0);
     for (const auto& row : rows) {
         SCOPED_TRACE(row.name);
-        Check(row.marks, row.prepare, row.offers, *DateTime::Parse(row.time));
+        Check(row.marks, row.prepare, row.offers, *DateTime::Parse(row.time), row.takeWaiting);
     }
     for (const auto& [event, level] : unlockLevels) event->GetRow().unlockLevel = level;
 }
@@ -403,7 +429,8 @@ TEST_F(GivenOnceTest, AlsoForThePrizesOfEvents) {
     }
 }
 
-// It takes a moment to come, and who has tapped something else by then, or gone on to a level, has watched it all the same.
+// It takes a moment to come, and who has tapped something else by then, gone on to a level, or ended the game on the
+// advert's last picture, has watched it all the same.
 TEST_F(GivenOnceTest, AlsoForALateVideo) {
     const auto opensDraw = [this] {
         DatedEvent::Find("LuckDrawManager")->TryOpen();
@@ -415,7 +442,7 @@ TEST_F(GivenOnceTest, AlsoForALateVideo) {
         const char* gets;
         const char* time = "2026-01-01 12:00:00";
     } rows[] = {
-        {"TreasureChestWindow", "Once more", "Claim", OpensStarChest(), "125 coins, 1 1 1 tools, 1 2 2 boosters"},
+        {"TreasureChestWindow", "Once more", "Claim", OpensStarChest(), "120 coins, 1 1 1 tools, 1 1 3 boosters"},
         {"SevenDayPrizeWindow", "Double", "No, thanks",
          All({Opens("SevenDayPrizeWindow", 2), Taps("SevenDayPrizeWindow", "Claim")}), "120 coins"},
         {"EveryDayActivityWindow", "Free coins", "No, thanks",
@@ -433,17 +460,48 @@ TEST_F(GivenOnceTest, AlsoForALateVideo) {
     };
     DatedEvent::Find("LuckDrawManager")->GetRow().unlockLevel = 0;
     for (const auto& row : rows)
-        for (const bool isGone : {false, true}) {
-            SCOPED_TRACE(fmt::format("{}, {}", row.window, isGone ? "gone" : "hidden"));
+        for (const std::string then : {"hidden", "gone", "ended"}) {
+            SCOPED_TRACE(fmt::format("{}, {}", row.window, then));
             StartAnew(*DateTime::Parse(row.time));
             row.prepare();
             answers.delay = 0.5f;
             Tap(Get(row.window), row.video);
             if (*row.other) Tap(Get(row.window), row.other);
             else PanelHelper::Close(row.window);
-            if (isGone) ChangeScene();
+            if (then == "gone") ChangeScene();
+            if (then == "ended") EndOnLastPicture();
+            GetLots() = Random(1);
             Run(5);
             answers.delay = 0;
             EXPECT_EQ(Describe("").substr(0, std::strlen(row.gets)), row.gets);
         }
+}
+
+// What belongs to a level or a window becomes something that can be kept.
+TEST_F(GivenOnceTest, AlsoForAVideoWhoseLevelIsGone) {
+    using enum VideoRewardKind;
+    const struct {
+        VideoRewardKind kind;
+        const char* gets;
+    } rows[] = {
+        {levelPreviewFreeProp, "100 coins, 1 1 1 tools, 1 2 1 boosters"},
+        {failFreeProp, "100 coins, 1 1 1 tools, 1 2 1 boosters"},
+        {replayWatchAd, "100 coins, 1 1 1 tools, 1 2 1 boosters"},
+        {fail_3_ads, "100 coins, 1 1 1 tools, 1 2 1 boosters"},
+        {giftBoxInGame_Prop, "100 coins, 1 1 1 tools, 1 2 1 boosters"},
+        {watchAdsToAddMoves, "200 coins"},
+        {watchAdsToAddLive, "100 coins, 1 1 1 tools, 1 1 1 boosters, 6 lives"},
+        {freeCoin_ShopUI, "110 coins"},
+        {freeCoin_LvUI, "110 coins"},
+    };
+    for (const auto& row : rows) {
+        SCOPED_TRACE(int(row.kind));
+        StartAnew(noon);
+        GameInterfaceManager::GetInstance().SetVideoRewardKind(row.kind);
+        answers.delay = 0.5f;
+        GameInterfaceManager::GetInstance().PlayVideo("");
+        GameInterfaceManager::GetInstance().SetVideoRewardKind(eventCoins); // a late tap, while the advert appears
+        EndOnLastPicture();
+        EXPECT_EQ(Describe("").substr(0, std::strlen(row.gets)), row.gets);
+    }
 }

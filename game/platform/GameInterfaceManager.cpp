@@ -31,11 +31,16 @@
 
 ENTER(GameInterfaceManager, Receive);
 ENTER(GameInterfaceManager, TakeWaitingAnswers);
+ENTER(GameInterfaceManager, KeepVideoReward);
+ENTER(GameInterfaceManager, PayEarnedVideos);
 
 GameInterfaceManager& GameInterfaceManager::GetInstance() { return Only<GameInterfaceManager>(); }
 
 // What was paid for and has to wait. The store says it once, and the game may be closed before its start is over.
 static Stored<stored::Words> boughtEarly("GameInterfaceManager_BoughtEarly");
+
+// What videos were watched for whose adverts haven't closed yet. On their last picture many players end the game.
+static Stored<stored::Numbers> earnedVideos("GameInterfaceManager_EarnedVideos");
 
 void GameInterfaceManager::Wait(std::string_view method, const std::string& text) {
     if (method != "BuyCoinsOk_CallBack") return void(mWaitingAnswers.emplace_back(method, text));
@@ -94,12 +99,18 @@ void GameInterfaceManager::Receive(std::string_view method, const std::string& t
 }
 
 void GameInterfaceManager::PlayVideo(std::string_view placement) {
-    if (NativeBridge::IsRewardedVideoReady(placement)) NativeBridge::ShowRewardedVideo(placement);
-    else PanelHelper::Open("NoAdsTipWindow");
+    if (!NativeBridge::IsRewardedVideoReady(placement)) return PanelHelper::Open("NoAdsTipWindow");
+    mPlayedVideo = mVideoRewardKind;
+    NativeBridge::ShowRewardedVideo(placement);
+}
+
+void GameInterfaceManager::KeepVideoReward() {
+    earnedVideos.Add(int(mPlayedVideo));
+    Store::Get().Commit(); // below the advert the game stands still, and no tick ends
 }
 
 struct VideoReceiver {
-    std::string_view call;  // nothing is given when it is a window that has gone
+    std::string_view call;  // it gives the reward also when its window has gone
     std::string_view event; // a milestone of its own
 };
 
@@ -140,9 +151,20 @@ static VideoReceiver GetReceiver(VideoRewardKind kind) {
 }
 
 void GameInterfaceManager::GrantVideoReward() {
-    NativeBridge::SetAdjustEvent("video_watched");
-    const VideoRewardKind kind =
+    const VideoRewardKind asked =
         std::exchange(mVideoRewardKind, VideoRewardKind::autoMax); // reported twice, it pays once
+    if (earnedVideos.Get().empty()) PayVideo(asked);
+    else PayEarnedVideos();
+}
+
+void GameInterfaceManager::PayEarnedVideos() {
+    const stored::Numbers earned = earnedVideos;
+    if (!earned.empty()) earnedVideos = {};
+    for (const int kind : earned) PayVideo(VideoRewardKind(kind));
+}
+
+void GameInterfaceManager::PayVideo(VideoRewardKind kind) {
+    NativeBridge::SetAdjustEvent("video_watched");
     const VideoReceiver receiver = GetReceiver(kind);
     if (!receiver.event.empty()) NativeBridge::SetAdjustEvent(receiver.event);
     Tell(receiver.call);

@@ -24,6 +24,8 @@ public:
     void SetVideoRewardKind(VideoRewardKind kind) { mVideoRewardKind = kind; }
     VideoRewardKind GetVideoRewardKind() const { return mVideoRewardKind; }
     void PlayVideo(std::string_view placement);
+    void KeepVideoReward(); // it is earned, and paid when the advert has closed
+    void PayEarnedVideos(); // those whose advert nobody has closed before the game ended
 
     // In the store. Nothing else can be tapped until it has answered, so nobody buys twice. The tag tells it in which
     // offer the player was; without one, the earlier tag stays.
@@ -48,6 +50,7 @@ public:
 private:
     void Wait(std::string_view method, const std::string& text);
     void GrantVideoReward();
+    static void PayVideo(VideoRewardKind kind);
     void OnPurchased(const std::string& commodity);
     void OnPurchaseRestored();
     void OnPurchaseCancelled();
@@ -61,4 +64,5 @@ private:
     std::string mFacebookId, mFacebookName;
     std::vector<FriendScore> mFriendScores;
     VideoRewardKind mVideoRewardKind = VideoRewardKind::autoMax; // until it is given
+    VideoRewardKind mPlayedVideo = VideoRewardKind::autoMax;     // another may be asked for before it has begun
 };

@@ -5,6 +5,7 @@
 #include "game/app/Named.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/app/player/PlayerDataManager.h"
+#include "game/app/player/ShowRewards.h"
 #include "game/app/sound/AudioManager.h"
 #include "game/app/widgets/PointerListener.h"
 #include "game/platform/GameInterfaceManager.h"
@@ -92,7 +93,8 @@ void BuyLiveWindow::OnAdsClicked() {
 void BuyLiveWindow::OnAdRewarded() {
     NativeBridge::SetAdjustEvent("lives_video_rewarded");
     PlayerDataManager::GetInstance().BuyLives(0, 1);
-    ShowArrival();
+    if (sInstance && sInstance->GetObject().IsShown()) sInstance->ShowArrival();
+    else ShowRewards(ListPrize({.Lives = 1}));
 }
 
 void BuyLiveWindow::ShowArrival() {

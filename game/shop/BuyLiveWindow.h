@@ -10,7 +10,7 @@ class BuyLiveWindow : public Dialog {
 public:
     static BuyLiveWindow* GetInstance() { return sInstance; }
 
-    void OnAdRewarded();
+    static void OnAdRewarded(); // also when it is gone
 
 private:
     PART(Object, mHeart);

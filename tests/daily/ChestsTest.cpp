@@ -46,7 +46,7 @@ TEST_F(ChestsTest, AStarChestCostsTwentyStarsOnce) {
 TEST_F(ChestsTest, AVideoThatComesLateLeavesTheNextChestAsItIs) {
     player.CollectStarNum = 43;
     OpenChest(1);
-    answers.delay = 4;
+    answers.delay = 2; // for the video, and for its last picture
     TapOpen("Once more");
     TapOpen("Claim");
     Run(3);

@@ -42,7 +42,7 @@ TEST_F(LocalPlatformTest, AVideoTakesThreeSeconds) {
     Tap("Video");
     Run(2.5f);
     EXPECT_EQ(rewards, 0);
-    Run(0.5f);
+    Run(1.5f); // a second of them is for the last picture
     EXPECT_EQ(rewards, 1);
     EXPECT_EQ(tapsBelow, 0);
 

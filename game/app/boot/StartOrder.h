@@ -1,7 +1,8 @@
 // What start-up calls, in this order: dates have to be right before anybody reads them; the configuration says where
 // the levels lie, which progress reads; later managers read the current level, or mark levels; then come the counters.
 // A win that the last end of the game has cut off is counted as soon as the player is known, before tasks and tournaments
-// end, and a paid spin is handed out when all are there. A new dated event needs no line.
+// end, and a paid spin is handed out when all are there. What a video has earned is paid before the day's free gifts begin
+// anew. A new dated event needs no line.
 #pragma once
 
 #include <string_view>
@@ -43,6 +44,7 @@ inline constexpr std::string_view StartOrder[] = {
     "EasterPushLvManager.Init",
     "EveryDayActivityManager.Init",
     "KeyActivityManager.Init",
+    "GameInterfaceManager.PayEarnedVideos",
     "FreeRewardManager.Init",
     "SnowmanManager.Init",
     "RandomNameManager.Init",

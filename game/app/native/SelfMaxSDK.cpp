@@ -8,6 +8,7 @@
 #include "game/app/native/NativeBridge.h"
 
 #include <algorithm>
+#include <utility>
 
 // These belong to the account with the advert network: set your own before a release.
 static constexpr std::string_view sdkKey = "";
@@ -55,7 +56,9 @@ void SelfMaxSDK::OnRewarded(AdvertEvent event) {
         case AdvertEvent::loaded: mRewarded.loadFailures = 0; break;
         case AdvertEvent::loadFailed: RetryLoad(mRewarded, &SelfMaxSDK::LoadRewardedAd); break;
         case AdvertEvent::displayed: mIsRewardEarned = false; break;
-        case AdvertEvent::rewardReceived: mIsRewardEarned = true; break;
+        case AdvertEvent::rewardReceived:
+            if (!std::exchange(mIsRewardEarned, true)) Tell("GameInterfaceManager.KeepVideoReward");
+            break;
         case AdvertEvent::hidden: OnRewardedAdHidden(); break;
         case AdvertEvent::displayFailed: LoadRewardedAd(); break;
         default: break;

@@ -25,7 +25,13 @@ void ShowRewards(const std::vector<RewardItem>& rewards, const Callback<>& close
 }
 
 void ShowReward(const RewardItem& reward, const Callback<>& closed) {
+    if (!PanelHelper::GetInstance()) return ShowRewards({reward}, closed);
     OpenAndTell("ItemGetWindow", "ShowWithCallback", closed, reward);
+}
+
+void Award(const Prize& prize) {
+    GrantPrize(prize);
+    ShowRewards(ListPrize(prize));
 }
 
 void FlyCoins(Vec2 from, int count, const Callback<>& landed) {

@@ -7,7 +7,7 @@
 
 #include "engine/base/Callback.h"
 #include "engine/base/Geometry.h"
-#include "game/app/player/RewardItem.h"
+#include "game/app/player/Prize.h"
 
 #include <vector>
 
@@ -16,6 +16,7 @@ void ShowRewards(const std::vector<RewardItem>& rewards, const Callback<>& close
 std::vector<RewardItem> TakeUnseenRewards();
 
 void ShowReward(const RewardItem& reward, const Callback<>& closed = {}); // a single one, large
+void Award(const Prize& prize);                                           // grants it first
 
 // From a point of the canvas to the counter of the home screen or of the shop, which counts with them. As many fly as
 // count for the eye: a fifth of what the player got will do.

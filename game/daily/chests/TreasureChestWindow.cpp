@@ -2,6 +2,7 @@
 #include "game/daily/chests/TreasureChestWindow.h"
 
 #include "game/app/Named.h"
+#include "game/app/Stored.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/app/player/Lots.h"
@@ -20,6 +21,10 @@ static const Entry setup("TreasureChestWindow.Setup", [](int kind, Callback<> cl
     if (TreasureChestWindow* const window = TreasureChestWindow::GetInstance())
         window->Setup(ChestKind(kind), closed, finished);
 });
+
+// Of the one that was opened last: the video for another one may end in the next game.
+static Stored<int> openedKind("TreasureChestWindow_Kind");
+bool TreasureChestWindow::IsStarChest() { return openedKind == int(ChestKind::starPrize); }
 
 static const char* GetAdsName(bool isStarChest) { return isStarChest ? "stardouble" : "leveldouble"; }
 
@@ -41,7 +46,7 @@ void TreasureChestWindow::OnShown() {
 }
 
 void TreasureChestWindow::Setup(ChestKind kind, Callback<> closed, Callback<> finished) {
-    sKind = kind;
+    openedKind = int(kind);
     mClosedChest->picture = IsStarChest() ? "chest_wood_big" : "chest_blue_big"; // as the player has seen them
     mOpenChest->picture = IsStarChest() ? "chest_wood_open_big" : "chest_blue_open_big";
     mChestGone = std::move(closed);

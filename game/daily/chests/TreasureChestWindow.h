@@ -24,13 +24,12 @@ private:
     void OnAllOpened() override;
     void OnChestGone() override { std::exchange(mChestGone, {})(); }
 
-    static bool IsStarChest() { return sKind == ChestKind::starPrize; }
+    static bool IsStarChest();
     static PrizeCards Roll();
     void PayForChest();
     void OpenMore();
 
     static inline Ref<TreasureChestWindow> sInstance;
-    static inline ChestKind sKind = ChestKind::progressPrize; // of the one that was opened last
 
     Callback<> mChestGone;
     bool mHadVideo = false;

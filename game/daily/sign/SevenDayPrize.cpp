@@ -34,6 +34,11 @@ int SevenDayPrize::GetTodayIndex() const {
     return open == rates.end() ? -1 : int(open - rates.begin());
 }
 
+const Prize& SevenDayPrize::GetLastPrize() const {
+    const int next = std::max(GetTodayIndex(), 0); // after the last day comes the first one
+    return Prizes[(next + DayCount - 1) % DayCount];
+}
+
 // Not on the very first visit, and after a start of the game only when the player comes home from a level, while there is
 // one to play. Phones may keep a game for days, so another day is another visit as well.
 bool SevenDayPrize::CanSignToday() {

@@ -22,9 +22,10 @@ public:
     void Init();
     void AddMapEntryCount() { ++mMapEntryCount; }
 
-    bool CanSignToday();        // begins the next seven days when it is time
-    int GetTodayIndex() const;  // the day that comes next, or -1 when all are claimed
-    Prize ClaimToday(int rate); // 2 doubles it; empty when today's is claimed already
+    bool CanSignToday();               // begins the next seven days when it is time
+    int GetTodayIndex() const;         // the day that comes next, or -1 when all are claimed
+    Prize ClaimToday(int rate);        // 2 doubles it; empty when today's is claimed already
+    const Prize& GetLastPrize() const; // that was claimed
 
     // For each day 0, or the rate at which it was claimed.
     std::vector<int> GetClaimRates() const;

@@ -25,9 +25,9 @@ void SevenDayPrizeWindow::OnCreated() {
 void SevenDayPrizeWindow::OnShown() {
     Dialog::OnShown();
     NativeBridge::SetAdjustEvent("sign_in_shown");
-    sToday = GetPrizes().GetTodayIndex();
+    mToday = GetPrizes().GetTodayIndex();
     const std::vector<int> rates = GetPrizes().GetClaimRates();
-    for (std::size_t day = 0; day < mElementList.size(); ++day) mElementList[day]->Show(sToday, rates[day] != 0);
+    for (std::size_t day = 0; day < mElementList.size(); ++day) mElementList[day]->Show(mToday, rates[day] != 0);
     EnableClaimAfterDelay();
 }
 
@@ -41,7 +41,7 @@ Routine SevenDayPrizeWindow::EnableClaimAfterDelay() {
 
 Routine SevenDayPrizeWindow::Claim() {
     mButtonClaim->ignoresTaps = true;
-    if (sToday >= 0) mElementList[std::size_t(sToday)]->Stamp();
+    if (mToday >= 0) mElementList[std::size_t(mToday)]->Stamp();
     co_await Seconds(0.7f);
     if (OfferDouble()) {
         mUI->SetActive(false);
@@ -55,25 +55,21 @@ Routine SevenDayPrizeWindow::Claim() {
 }
 
 bool SevenDayPrizeWindow::OfferDouble() {
-    if (sToday < 0 || FeatureAndStrategyManager::IsActive(StrategyId::no_ads_double)) return false;
+    if (mToday < 0 || FeatureAndStrategyManager::IsActive(StrategyId::no_ads_double)) return false;
     const bool isNew = ProgressManager::GetInstance().mCurrentLevel < 5 || GetPrizes().GetTotalSignCount() < 3;
-    return mDoubleWidget->Show(ListPrize(SevenDayPrize::Prizes[sToday]), VideoRewardKind::signInPrizeDouble,
+    return mDoubleWidget->Show(ListPrize(SevenDayPrize::Prizes[mToday]), VideoRewardKind::signInPrizeDouble,
                                {this, &SevenDayPrizeWindow::OnNoThanks}, isNew ? 0 : 1.5f);
 }
 
 // Who has refused before the video came gets the prize once more.
 void SevenDayPrizeWindow::OnAdRewarded() {
-    if (sInstance && sInstance->mDoubleWidget->GetObject().IsShown()) return sInstance->ClaimDoubled();
-    if (sToday < 0) return;
-    const Prize& prize = SevenDayPrize::Prizes[sToday];
-    GrantPrize(prize);
-    ShowRewards(ListPrize(prize));
-}
-
-void SevenDayPrizeWindow::ClaimDoubled() {
-    const Callback<> closed = std::exchange(mOnClosed, {});
-    const Prize prize = GetPrizes().ClaimToday(2);
-    GetObject().SetActive(false);
+    Callback<> closed;
+    if (sInstance && sInstance->mDoubleWidget->GetObject().IsShown()) {
+        closed = std::exchange(sInstance->mOnClosed, {});
+        sInstance->GetObject().SetActive(false);
+    }
+    Prize prize = GetPrizes().ClaimToday(2);
+    if (prize.IsEmpty()) GrantPrize(prize = GetPrizes().GetLastPrize());
     ShowRewards(ListPrize(prize), closed);
 }
 

@@ -22,9 +22,9 @@ private:
     Routine EnableClaimAfterDelay();
     Routine Claim();
     bool OfferDouble();
-    void ClaimDoubled();
     void OnNoThanks();
 
     static inline Ref<SevenDayPrizeWindow> sInstance;
-    static inline int sToday = -1; // the day whose prize it shows
+
+    int mToday = -1;
 };

@@ -7,10 +7,15 @@
 #include "game/app/player/PlayerDataManager.h"
 #include "game/app/sound/AudioManager.h"
 #include "game/app/windows/PanelHelper.h"
+#include "game/levelflow/start/StartBoosters.h"
 #include "game/shop/videos/VideoGiftWindow.h"
 
 COMPONENT(FailWindow);
-ENTER(FailWindow, OnAdRewarded);
+static const Entry failRewarded("FailWindow.OnAdRewarded", GiveVideoPrize<FailWindow>);
+static const Entry freeBoosterRewarded("FreeBoosterWindow.OnAdRewarded", [] {
+    if (VideoGiftWindow* const window = VideoGiftWindow::Find("FreeBoosterWindow")) window->OnAdRewarded();
+    else KeepVideoPrize();
+});
 
 void FailWindow::OnCreated() {
     Dialog::OnCreated();

@@ -5,7 +5,6 @@
 #include "game/app/levels/CurrentLevel.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/app/player/PlayerDataManager.h"
-#include "game/app/player/Prize.h"
 #include "game/app/player/ShowRewards.h"
 #include "game/app/sound/AudioManager.h"
 #include "game/app/store/Commodities.h"
@@ -147,12 +146,11 @@ void MovesUseOutWindow::OnCashClick() {
     if (mIsOpen) GameInterfaceManager::GetInstance().BuyCommodity(Commodities::FiveMoves);
 }
 
-// When the game was closed before the store had answered, no level waits for them: then they become what they cost.
+// When the game was closed before the store had answered or the advert was over, no level waits for them: then they become
+// what they cost.
 void MovesUseOutWindow::OnMovesPurchased() {
     if (sInstance && sInstance->GrantMoves()) return;
-    const Prize worth{.Coins = 100};
-    GrantPrize(worth);
-    ShowRewards(ListPrize(worth));
+    Award({.Coins = 100});
 }
 
 void MovesUseOutWindow::OnVideoClick() {
@@ -165,7 +163,8 @@ void MovesUseOutWindow::OnVideoClick() {
 
 void MovesUseOutWindow::OnAdRewarded() {
     NativeBridge::SetAdjustEvent("moves_video_rewarded");
-    if (sInstance && sInstance->GrantMoves()) AddMoves::GetInstance().AddVideoCount();
+    AddMoves::GetInstance().AddVideoCount();
+    OnMovesPurchased();
 }
 
 // Play goes on when the window has gone.

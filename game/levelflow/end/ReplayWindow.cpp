@@ -3,9 +3,10 @@
 
 #include "game/app/Named.h"
 #include "game/app/levels/CurrentLevel.h"
+#include "game/levelflow/start/StartBoosters.h"
 
 COMPONENT(ReplayWindow);
-ENTER(ReplayWindow, OnAdRewarded);
+static const Entry replayRewarded("ReplayWindow.OnAdRewarded", GiveVideoPrize<ReplayWindow>);
 
 void ReplayWindow::OnCreated() {
     Dialog::OnCreated();

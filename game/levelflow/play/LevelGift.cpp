@@ -88,4 +88,4 @@ void LevelGift::SendBooster() {
 static const Entry finding("GameWindow.ShowGiftBoxFound", named::Method<LevelGift>(&LevelGift::ShowGiftBoxFound));
 static const Entry hiding("GameWindow.HideGiftBox", named::Method<LevelGift>(&LevelGift::HideGiftBox));
 static const Entry asking("GameWindow.IsGiftShown", named::Method<LevelGift>(&LevelGift::IsGiftShown));
-static const Entry rewarding("GameWindow.OnAdRewarded", named::Method<LevelGift>(&LevelGift::OnAdRewarded));
+static const Entry rewarding("GameWindow.OnAdRewarded", GiveVideoPrize<LevelGift>);

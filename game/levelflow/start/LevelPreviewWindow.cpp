@@ -16,7 +16,7 @@
 #include <algorithm>
 
 COMPONENT(LevelPreviewWindow);
-ENTER(LevelPreviewWindow, OnAdRewarded);
+static const Entry previewRewarded("LevelPreviewWindow.OnAdRewarded", GiveVideoPrize<LevelPreviewWindow>);
 
 void LevelPreviewWindow::OnCreated() {
     Dialog::OnCreated();

@@ -4,6 +4,7 @@
 #include "engine/device/Store.h"
 #include "game/app/levels/CurrentLevel.h"
 #include "game/app/player/Lots.h"
+#include "game/app/player/ShowRewards.h"
 
 CloudCount PlayerData::*GetStartBoosterCount(PrizeType booster) {
     switch (booster) {
@@ -39,3 +40,5 @@ void AddVideoPrize() {
         CurrentLevel::mStartBoosters.push_back({StartBoosterKinds[prize], true, false});
     else CurrentLevel::mAdStartBoosterPending = true;
 }
+
+void KeepVideoPrize() { Award(MakePrize(StartBoosterKinds[GetLots().Range(0, 3)], 1)); }

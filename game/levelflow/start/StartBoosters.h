@@ -15,3 +15,12 @@ EItemType GetStartBoosterPiece(PrizeType booster);               // what it beco
 
 // The prize of a video before a level: one more booster, or three more moves.
 void AddVideoPrize();
+void KeepVideoPrize(); // a booster for later: no level is there to begin with it
+
+// The video of this window has been watched.
+template <class Window>
+void GiveVideoPrize() {
+    Window* const window = Window::GetInstance();
+    if (window && window->GetObject().IsShown()) window->OnAdRewarded();
+    else KeepVideoPrize();
+}

@@ -20,6 +20,7 @@ COMPONENT(GoldLevelVictoryWindow);
 ENTER(GoldLevelVictoryWindow, OnAdRewarded);
 
 static constexpr char placement[] = "tryagain";
+static Stored<int> wonGold("GoldLevelVictoryWindow_Won");
 
 void GoldLevelVictoryWindow::OnCreated() { sInstance = this; }
 
@@ -49,9 +50,9 @@ void GoldLevelVictoryWindow::OnShown() {
     mButtonAds->SetActive(hasVideo);
     if (hasVideo) NativeBridge::SetAdjustEvent("gold_double_offered");
     mStars->Play(3);
-    mWonGold = GetWonGold();
+    wonGold = GetWonGold();
     mShownGold = 0;
-    KeepGold(mWonGold);
+    KeepGold(wonGold);
     if (AudioManager* const audio = AudioManager::GetInstance()) audio->StopMusic();
     AudioManager::PlaySound("qv_game_win");
     if (!GamePlay::mLevelInfo) return;
@@ -71,10 +72,16 @@ void GoldLevelVictoryWindow::KeepGold(int gold) {
 }
 
 void GoldLevelVictoryWindow::OnAdRewarded() {
+    NativeBridge::SetAdjustEvent("gold_double_rewarded");
+    if (sInstance && sInstance->GetObject().IsShown()) return sInstance->ShowDoubled();
+    GoldLevelManager& golds = GoldLevelManager::GetInstance();
+    golds.SetGoldCount(golds.GetGoldCount() + wonGold);
+}
+
+void GoldLevelVictoryWindow::ShowDoubled() {
     mButtonAds->SetActive(false);
     AudioManager::PlaySound("qv_sound_gold_collect");
-    NativeBridge::SetAdjustEvent("gold_double_rewarded");
-    KeepGold(2 * mWonGold);
+    KeepGold(2 * wonGold);
 }
 
 void GoldLevelVictoryWindow::GoHome(bool playsOn) {

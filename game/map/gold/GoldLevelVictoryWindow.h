@@ -9,7 +9,7 @@ public:
     static GoldLevelVictoryWindow* GetInstance() { return sInstance; }
 
     static int GetWonGold();
-    void OnAdRewarded();
+    static void OnAdRewarded(); // also when it is gone
 
 private:
     PART(VictoryStars, mStars);
@@ -21,10 +21,10 @@ private:
     void OnStarted() override;
     void OnShown() override;
     void KeepGold(int gold);
+    void ShowDoubled();
     void GoHome(bool playsOn);
 
     static inline Ref<GoldLevelVictoryWindow> sInstance;
 
-    int mWonGold = 0;
     float mShownGold = 0;
 };

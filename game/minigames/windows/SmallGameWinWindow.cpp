@@ -4,6 +4,7 @@
 #include "engine/base/Strings.h"
 #include "engine/scene/Tween.h"
 #include "game/app/Named.h"
+#include "game/app/Stored.h"
 #include "game/app/levels/CurrentLevel.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/loading/LevelManager.h"
@@ -19,6 +20,7 @@ COMPONENT(SmallGameWinWindow);
 ENTER(SmallGameWinWindow, GrantDoubleReward);
 
 static constexpr const char* placement = "tryagain";
+static Stored<int> wonPrize("SmallGameWinWindow_Won");
 
 void SmallGameWinWindow::OnCreated() {
     sInstance = this;
@@ -34,8 +36,8 @@ void SmallGameWinWindow::OnShown() {
 
 void SmallGameWinWindow::Refresh() {
     mShownInfo = SmallGameManager::GetInstance().GetCurrentInfo();
-    mWonPrize = mShownInfo ? mShownInfo->mPrizeCoins : 0;
-    ShowPrize(float(mWonPrize));
+    wonPrize = mShownInfo ? mShownInfo->mPrizeCoins : 0;
+    ShowPrize(float(wonPrize));
     OfferVideo(NativeBridge::IsRewardedVideoReady(placement));
 }
 
@@ -58,9 +60,7 @@ void SmallGameWinWindow::OnDoubleClicked() {
 }
 
 void SmallGameWinWindow::GrantDoubleReward() {
-    const SmallGameInfo* const game = SmallGameManager::GetInstance().GetCurrentInfo();
-    if (!game) return;
-    const Prize prize{.Coins = game->mPrizeCoins};
+    const Prize prize{.Coins = wonPrize};
     GrantPrize(prize);
     NativeBridge::SetAdjustEvent("minigame_double_granted");
     if (sInstance && sInstance->mButtonAds->IsShown()) sInstance->ShowDoubled();
@@ -69,7 +69,7 @@ void SmallGameWinWindow::GrantDoubleReward() {
 
 void SmallGameWinWindow::ShowDoubled() {
     OfferVideo(false);
-    NumberTo(this, mShownPrize, 2 * float(mWonPrize), 1, [this](float coins) { ShowPrize(coins); });
+    NumberTo(this, mShownPrize, 2 * float(wonPrize), 1, [this](float coins) { ShowPrize(coins); });
     AudioManager::PlaySound("qv_sound_gold_collect");
 }
 

@@ -32,7 +32,6 @@ private:
 
     static inline Ref<SmallGameWinWindow> sInstance;
 
-    int mWonPrize = 0;
     float mShownPrize = 0;
     const SmallGameInfo* mShownInfo = nullptr;
 };

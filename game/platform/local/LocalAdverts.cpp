@@ -24,11 +24,16 @@ void LocalAdverts::Show(AdvertFormat format) {
     const bool isVideo = format == AdvertFormat::rewarded;
     if (isVideo) GameInterfaceManager::GetInstance().Receive("ShowVideo_Num_Add", "local");
     mWorld.Choose(mWorld.answers.video, isVideo ? "LocalVideoPanel" : "LocalInterstitialPanel",
-                  [this, format](LocalChoice choice) { Finish(format, choice == LocalChoice::yes); });
+                  [this, format, isVideo](LocalChoice choice) {
+                      mReport({format, AdvertEvent::revenuePaid, 0.001, "local", "", ""});
+                      if (isVideo && choice == LocalChoice::yes) Reward();
+                      else mReport({format, AdvertEvent::hidden});
+                  });
 }
 
-void LocalAdverts::Finish(AdvertFormat format, bool isWatched) const {
-    mReport({format, AdvertEvent::revenuePaid, 0.001, "local", "", ""});
-    if (isWatched && format == AdvertFormat::rewarded) mReport({format, AdvertEvent::rewardReceived});
-    mReport({format, AdvertEvent::hidden});
+void LocalAdverts::Reward() const {
+    mReport({AdvertFormat::rewarded, AdvertEvent::rewardReceived});
+    mWorld.Choose(mWorld.answers.video, "LocalEndCard", [this](LocalChoice) {
+        mReport({AdvertFormat::rewarded, AdvertEvent::hidden});
+    });
 }

@@ -17,7 +17,7 @@ public:
     void Show(AdvertFormat format) override;
 
 private:
-    void Finish(AdvertFormat format, bool isWatched) const;
+    void Reward() const;
 
     const LocalWorld& mWorld;
     std::function<void(const AdvertReport&)> mReport;

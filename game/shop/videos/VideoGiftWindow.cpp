@@ -71,7 +71,3 @@ VideoGiftWindow* VideoGiftWindow::Find(const std::string& name) {
     Object* const window = PanelHelper::IsShown(name) ? PanelHelper::GetInstance()->GetWindow(name) : nullptr;
     return window ? window->Get<VideoGiftWindow>() : nullptr;
 }
-
-static const Entry booster("FreeBoosterWindow.OnAdRewarded", [] {
-    if (VideoGiftWindow* const window = VideoGiftWindow::Find("FreeBoosterWindow")) window->OnAdRewarded();
-});

@@ -14,6 +14,7 @@
 
 COMPONENT(GiftWindow);
 static constexpr char placement[] = "smasheggs";
+static Stored<std::string> watchedFor("GiftWindow_WatchedFor"); // the event's manager
 
 GiftManager& GiftWindow::Manager() const { return *FindEvent<GiftManager>(*mManager); }
 
@@ -87,7 +88,7 @@ void GiftWindow::ShowOffer(bool isShown) {
 void GiftWindow::OnVideoClicked() {
     NativeBridge::SetAdjustEvent(*mMilestone + "_video_clicked");
     sWindow = this;
-    sManager = *mManager;
+    watchedFor = *mManager;
     GameInterfaceManager& platform = GameInterfaceManager::GetInstance();
     platform.SetVideoRewardKind(VideoRewardKind(*mVideoKind));
     platform.PlayVideo(placement);
@@ -98,7 +99,7 @@ void GiftWindow::OnAdRewarded() {
     if (sWindow && sWindow->mButtonAds->IsShown()) {
         sWindow->ShowOffer(false);
         sWindow->OpenOthers();
-    } else if (GiftManager* const gifts = FindEvent<GiftManager>(sManager)) {
+    } else if (GiftManager* const gifts = FindEvent<GiftManager>(watchedFor.Get())) {
         Prize all;
         for (const Prize& prize : gifts->ClaimPrizes()) all += prize;
         if (!all.IsEmpty()) ShowRewards(ListPrize(all));

@@ -55,5 +55,4 @@ private:
 
     // Who has asked for the video.
     static inline Ref<GiftWindow> sWindow;
-    static inline std::string sManager;
 };
