@@ -1,8 +1,9 @@
-// The preview of the level that the player has reached, and what follows a level that was left.
+// The preview of the level that the player has reached, what follows a level that was left, and lessons.
 #include "engine/scene/Object.h"
 #include "game/app/developer/WindowSample.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/windows/PanelHelper.h"
+#include "game/board/GamePlay.h"
 #include "game/levelflow/play/QuitConfirmWindow.h"
 #include "game/levelflow/start/LevelPreviewWindow.h"
 
@@ -15,3 +16,22 @@ static const WindowSample preview("LevelPreviewWindow", [](Object& window) {
 static const WindowSample quit("QuitConfirmWindow", [](Object& window) {
     window.Get<QuitConfirmWindow>()->SetQuitAction({&window, [] { PanelHelper::Open("ReplayWindow"); }});
 });
+
+// Whatever level is played: there is a group to tap.
+static void TeachAboutGroup(Object&) {
+    if (!GamePlay::GetInstance()) return;
+    GamePlay& game = *GamePlay::GetInstance();
+    game.UpdateGroups(false);
+    std::vector<CellPos>& cells = GamePlay::mGameStatus.mGuideCells;
+    cells.clear();
+    for (const ItemData* const cube : game.GetElementsOfKind(EItemType::cube, false, false, false)) {
+        const std::vector<int>* const group = game.GetGroupOf(cube->mIndex);
+        if (!group || group->size() <= cells.size()) continue;
+        cells.clear();
+        for (const int index : *group) cells.push_back({game.GetItemData(index)->mX, game.GetItemData(index)->mY});
+    }
+}
+static const WindowSample lessons[] = {{"Guide_1_Window", TeachAboutGroup},    {"Guide_2_Window", TeachAboutGroup},
+                                       {"Guide_3_Window", TeachAboutGroup},    {"Guide_4_Window", TeachAboutGroup},
+                                       {"Guide_5_Window", TeachAboutGroup},    {"GuideWindow_Balloon", TeachAboutGroup},
+                                       {"GuideWindow_Bubble", TeachAboutGroup}};

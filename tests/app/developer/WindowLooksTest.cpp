@@ -101,7 +101,6 @@ StagedGame::StagedGame() : AppTest({{"gameServer", "server.json"}}) {
     board.Add<GamePlay>().LoadLevel(
         DrawLevel("at 0 0\nmoves 20\nscores 100 200 300\ngoal box 5\ndrop cube red 1\nboard\n"
                   "r r b b r r\nr r b b r r\nr r b b r r\nr r b b r r\n"));
-    GamePlay::mGameStatus.mGuideCells = {{1, 2}, {2, 2}};
 }
 
 // All windows that show anything. In the file each has a line, and each row of its fields is a word.
