@@ -7,6 +7,7 @@
 #include "game/app/player/PlayerDataManager.h"
 #include "game/app/player/ShowRewards.h"
 #include "game/app/sound/AudioManager.h"
+#include "game/app/store/Commodities.h"
 #include "game/app/widgets/PointerListener.h"
 #include "game/platform/GameInterfaceManager.h"
 #include "game/platform/VideoReadyCache.h"
@@ -19,7 +20,7 @@ COMPONENT(BuyLiveWindow);
 ENTER(BuyLiveWindow, OnAdRewarded);
 
 static constexpr const char* AdsName = "addlife";
-static constexpr int refillPrice = 100, refillLives = 5, lifePack = 20;
+static constexpr int refillPrice = 100, refillLives = 5;
 
 void BuyLiveWindow::OnCreated() {
     Dialog::OnCreated();
@@ -30,7 +31,7 @@ void BuyLiveWindow::OnCreated() {
     OnClick(mButtonContinue, {this, &BuyLiveWindow::Close});
     OnClick(mButtonAds, {this, &BuyLiveWindow::OnAdsClicked});
     OnClick(mButtonReFill, {this, &BuyLiveWindow::OnRefillClicked});
-    OnClick(mButtonBuyLive, {this, [] { GameInterfaceManager::GetInstance().BuyCommodity(lifePack); }});
+    OnClick(mButtonBuyLive, {this, [] { GameInterfaceManager::GetInstance().BuyCommodity(Commodities::LifePack); }});
 }
 
 static bool LacksLives() {
@@ -44,7 +45,7 @@ void BuyLiveWindow::OnShown() {
     Dialog::OnShown();
     NativeBridge::SetAdjustEvent("lives_shown");
     VideoReadyCache::GetInstance().CheckVideoReady(AdsName);
-    mText_Cash->text = CommodityManager::GetInstance().GetPriceText(lifePack);
+    mText_Cash->text = CommodityManager::GetInstance().GetPriceText(Commodities::LifePack);
     mItem_2->SetActive(!mText_Cash->text.empty());
     mUI->SetSize(GetPanelSize(LacksLives()));
     KeepUpdating();

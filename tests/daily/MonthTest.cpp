@@ -3,6 +3,7 @@
 #include "game/app/Only.h"
 #include "game/app/boot/StartOrder.h"
 #include "game/app/player/AppOpenCountManager.h"
+#include "game/app/store/Commodities.h"
 #include "game/app/texts/LanguageManager.h"
 #include "game/board/GamePlay.h"
 #include "game/daily/sign/SevenDayPrize.h"
@@ -204,7 +205,7 @@ TEST_F(MonthTest, EachDayBringsWhatTheTablesSay) {
             }
         }
         if (day == 6) {
-            GameInterfaceManager::GetInstance().BuyCommodity(WeekSignManager::Commodity);
+            GameInterfaceManager::GetInstance().BuyCommodity(Commodities::MonthSign);
             Run(1);
             hasPass = true;
         }

@@ -5,6 +5,7 @@
 #include "game/app/player/PlayerDataManager.h"
 #include "game/app/player/ShowRewards.h"
 #include "game/app/sound/AudioManager.h"
+#include "game/app/store/Commodities.h"
 #include "game/app/widgets/PointerListener.h"
 #include "game/platform/GameInterfaceManager.h"
 #include "game/shop/packs/CommodityManager.h"
@@ -25,7 +26,7 @@ static bool IsPassSold() {
 
 void MonthSignWidget::OnCreated() {
     PlayerDataManager::GetInstance().onBought.Add({this, &MonthSignWidget::Refresh});
-    OnClick(mButtonBuy, {this, [] { GameInterfaceManager::GetInstance().BuyCommodity(WeekSignManager::Commodity); }});
+    OnClick(mButtonBuy, {this, [] { GameInterfaceManager::GetInstance().BuyCommodity(Commodities::MonthSign); }});
     for (int day = 0; day < int(mElementList.size()); ++day) {
         MonthSignElement& row = *mElementList[std::size_t(day)];
         row.onClaimFree = {this, [this, day] { ShowPrize(GetWeekSign().ClaimFree(day)); }};
@@ -45,7 +46,7 @@ void MonthSignWidget::Refresh() {
     mText_BeforeBuy->SetActive(!hasBought);
     mButtonBuy->SetActive(IsPassSold());
     mText_AfterBuy->SetActive(hasBought);
-    mTextPrice->text = CommodityManager::GetInstance().GetPriceText(WeekSignManager::Commodity);
+    mTextPrice->text = CommodityManager::GetInstance().GetPriceText(Commodities::MonthSign);
     for (int day = 0; day < int(mElementList.size()); ++day) mElementList[std::size_t(day)]->Show(day);
 }
 

@@ -17,7 +17,7 @@ struct WeekSignPrize {
 
 class WeekSignManager {
 public:
-    static constexpr int DayCount = 5, Commodity = 34;
+    static constexpr int DayCount = 5;
 
     // One half of the pass.
     struct Track {

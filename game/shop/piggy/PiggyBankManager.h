@@ -16,7 +16,7 @@ struct PiggyBankLevelInfo {
 
 class PiggyBankManager {
 public:
-    static constexpr int CoinsPerStar = 15, Commodity = 19;
+    static constexpr int CoinsPerStar = 15;
 
     static PiggyBankManager& GetInstance();
 

@@ -7,6 +7,7 @@
 #include "game/app/Named.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/app/player/ShowRewards.h"
+#include "game/app/store/Commodities.h"
 #include "game/app/widgets/PointerListener.h"
 #include "game/app/windows/PanelHelper.h"
 #include "game/platform/GameInterfaceManager.h"
@@ -51,7 +52,7 @@ void PiggyBankWindow::Refresh() {
     mButtonBuy->SetActive(canBuy);
     mButtonContinue->SetActive(!canBuy);
     if (isFree) Label::On(mButtonBuy).Show("{Free}");
-    else Label::On(mButtonBuy).text = CommodityManager::GetInstance().GetPriceText(PiggyBankManager::Commodity);
+    else Label::On(mButtonBuy).text = CommodityManager::GetInstance().GetPriceText(Commodities::PiggyBank);
 }
 
 Routine PiggyBankWindow::CountDown() {
@@ -64,7 +65,7 @@ Routine PiggyBankWindow::CountDown() {
 void PiggyBankWindow::OnBuyClicked() {
     if (!GetPiggy().CanBuy()) return; // it was opened a moment ago
     if (GetPiggy().IsFree()) return GetPiggy().Claim();
-    if (!HasThiefFilledIt()) return GameInterfaceManager::GetInstance().BuyCommodity(PiggyBankManager::Commodity);
+    if (!HasThiefFilledIt()) return GameInterfaceManager::GetInstance().BuyCommodity(Commodities::PiggyBank);
     GetPiggy().Claim();
     Tell("CatchThiefManager.ResetPiggyBankProgress");
 }
