@@ -1,6 +1,6 @@
 // Callbacks of everybody who wants to know, called in the order in which they joined.
 //
-//     LanguageManager::GetInstance().onLanguageChanged.Add({this, &ShopWindow::ApplyTexts});
+//     LanguageManager::GetInstance().onLanguageChanged.Add({this, &GameWindow::RefreshTexts});
 //
 // One of them may join others, who are called from the next time on, or clear the list: then the rest isn't called.
 #pragma once

@@ -1,6 +1,6 @@
 // Posts and downloads that never hold up the game.
 //
-//     mRequest = Http::GetInstance().Post(address, {{"fbid", id}, {"count", "50"}}, {this, &CloudData::OnRank});
+//     mRequest = Http::GetInstance().Post(address, {{"fbid", id}, {"count", "50"}}, {this, &CloudData::OnFriendsRanked});
 //     Http::GetInstance().Get(address, {this, [this](const HttpAnswer& answer) { ShowPicture(answer.body); }});
 //
 // Any number may run at once. The answers come at the begin of a tick, in the order in which they arrive.
