@@ -161,7 +161,7 @@ private:
         const bool isRoomy = mLoose.size() <= 10;
         const int columns = isRoomy ? 5 : 6, rows = isRoomy ? 2 : 3;
         const float scale = isRoomy ? 0.6f : 0.48f;
-        const Vec2 middle = mBoard->GetContent().FromCanvas(mList->ToCanvas()), room = mList->GetSize();
+        const Vec2 middle = mBoard->GetContent().FromCanvas(mList->ToCanvas()), room = mList->GetSize() - Vec2{24, 16};
         for (std::size_t i = 0; i < mLoose.size(); ++i) {
             const int column = int(i) % columns, row = int(i) / columns;
             const Vec2 slot{(float(column) + 0.5f) / float(columns) - 0.5f, 0.5f - (float(row) + 0.5f) / float(rows)};
