@@ -62,10 +62,16 @@ void MovesUseOutWindow::OnCreated() {
     OnClick(mButtonSeeTheBoard, {this, &MovesUseOutWindow::OnSeeBoardClick});
 }
 
+// The hint below the offer stands in their place.
+static void ShowTools(bool isShown) {
+    if (GameWindow* const display = GameWindow::GetInstance()) display->ShowTools(isShown);
+}
+
 void MovesUseOutWindow::OnShown() {
     NativeBridge::SetAdjustEvent("moves_offer_shown");
     mIsOpen = true;
     mIsTurning = false;
+    ShowTools(false);
     mMask->color.a = maskAlpha;
     for (Object* hint : {mButtonSeeTheBoard.Get(), mTextSeeTheBoard.Get(), mTextClickToBack.Get()})
         hint->SetActive(false);
@@ -241,14 +247,9 @@ void MovesUseOutWindow::GiveUp() {
     GameStatus::sCurrent.mResultShown = false;
 }
 
-static void ShowTools(bool isShown) {
-    if (GameWindow* const display = GameWindow::GetInstance()) display->ShowTools(isShown);
-}
-
 void MovesUseOutWindow::OnSeeBoardClick() {
     if (std::exchange(mIsTurning, true)) return;
     const bool reveals = mUI->IsActive();
-    ShowTools(!reveals); // the hint stands in their place
     if (reveals) {
         mUI->SetActive(false);
         mTextSeeTheBoard->SetActive(false);
