@@ -73,7 +73,7 @@ void ItemElement::UpdateFall() {
     else mShownUntil = 0;
 }
 
-// Many that fall together would look like a bar. So each column is seen to fall a few ticks late, while its pieces are
+// Many that fall together would look like a bar. So each path is seen to fall a few ticks late, while its pieces are
 // where they are: the picture hangs back by what they have fallen in these ticks.
 void ItemElement::FollowLate(float fallen) {
     if (!mGroup) return;
