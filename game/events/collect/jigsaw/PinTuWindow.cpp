@@ -256,6 +256,8 @@ class PuzzleListWindow : public Dialog {
             if (i < pictures.size()) mElementList[i]->SetPicture(*pictures[i]);
         }
         mUnknown->SetActive(pictures.empty());
+        const std::size_t rows = (pictures.size() + 2) / 3;
+        mUI->SetSize({680, rows > 0 ? 290 + 250 * float(rows) : 700});
     }
 
     bool mIsCovered = false;
