@@ -5,11 +5,12 @@
 #include <cstdlib>
 #include <filesystem>
 #include <fstream>
+#include <future>
+#include <map>
+#include <semaphore>
+#include <thread>
 
 namespace fs = std::filesystem;
-
-class Runs : public testing::TestWithParam<const char*> {};
-INSTANTIATE_TEST_SUITE_P(ByChance, Runs, testing::Values("random_player"));
 
 // Gives what the game has said when it ended early, and otherwise nothing.
 static std::string Play(const std::string& run, const char* order = "") {
@@ -26,16 +27,37 @@ static std::string Play(const std::string& run, const char* order = "") {
     return said.str().substr(said.str().size() - std::min<std::size_t>(said.str().size(), 1000));
 }
 
-TEST_P(Runs, GoAsWritten) { EXPECT_EQ(Play(GetParam()), ""); }
+// They are played side by side, one on each processor.
+class Runs : public testing::TestWithParam<const char*> {
+protected:
+    static void SetUpTestSuite() {
+        static std::counting_semaphore processors(std::ptrdiff_t(std::max(std::thread::hardware_concurrency(), 1u)));
+        const testing::TestSuite& all = *testing::UnitTest::GetInstance()->current_test_suite();
+        for (int i = 0; i < all.total_test_count(); ++i) {
+            const std::string name = all.GetTestInfo(i)->name(), run = name.substr(name.find('/') + 1);
+            if (!all.GetTestInfo(i)->should_run()) continue;
+            played[run] = std::async(std::launch::async, [run] {
+                processors.acquire();
+                const std::string fault = Play(run);
+                processors.release();
+                return fault;
+            });
+        }
+    }
+    static inline std::map<std::string, std::future<std::string>> played;
+};
+
+TEST_P(Runs, GoAsWritten) { EXPECT_EQ(played[GetParam()].get(), ""); }
+
+INSTANTIATE_TEST_SUITE_P(Game, Runs,
+                         testing::Values("first_levels", "lost_level", "left_level", "small_games_won",
+                                         "small_games_lost", "small_games_left", "small_game_unlocked", "home_again",
+                                         "lobby", "daily_gifts", "events", "series_levels", "snowman", "shop", "jigsaw",
+                                         "tournament", "texts", "random_player"),
+                         [](const auto& run) { return std::string(run.param); });
 
 TEST(LevelEditor, LeadsFromTheFirstCellToTheGame) { EXPECT_EQ(Play("level_editor", " --editor"), ""); }
 
 TEST(RandomPlayer, FindsThatTapsAreBlocked) {
     EXPECT_NE(Play("blocked_taps").find("nobody takes taps in"), std::string::npos);
 }
-
-INSTANTIATE_TEST_SUITE_P(Game, Runs,
-                         testing::Values("first_levels", "lost_level", "left_level", "small_games_won",
-                                         "small_games_lost", "small_games_left", "small_game_unlocked", "home_again",
-                                         "lobby", "daily_gifts", "events", "series_levels", "snowman", "shop", "jigsaw",
-                                         "tournament", "texts"));

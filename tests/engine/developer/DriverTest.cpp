@@ -13,17 +13,20 @@ namespace fs = std::filesystem;
 
 class DriverTest : public testing::Test {
 protected:
-    DriverTest() { fs::create_directories(folder); }
     ~DriverTest() override { fs::remove_all(folder); }
 
-    // Gives all that it prints; its exit status comes last.
-    std::string Drive(const std::string& script) {
-        std::ofstream(folder / "script") << script;
-        const std::string command = "cd " + folder.string() +
+    // Each run has a folder of its own, so they may go on side by side.
+    std::FILE* Start(const std::string& run, const std::string& script) {
+        fs::create_directories(folder / run);
+        std::ofstream(folder / run / "script") << script;
+        const std::string command = "cd " + (folder / run).string() +
                                     " && ASAN_OPTIONS=detect_leaks=0 " + // of the graphics driver
                                     (fs::read_symlink("/proc/self/exe").parent_path() / "tileblast").string() +
                                     " --offscreen --data data --drive script 2>&1";
-        std::FILE* const program = popen(command.c_str(), "r");
+        return popen(command.c_str(), "r");
+    }
+    // Gives all that it prints; its exit status comes last.
+    static std::string Finish(std::FILE* program) {
         std::string printed;
         for (int c; (c = std::fgetc(program)) != EOF;) printed += char(c);
         return printed + std::to_string(WEXITSTATUS(pclose(program)));
@@ -36,14 +39,15 @@ protected:
 TEST_F(DriverTest, TakesTheSamePictureEveryTime) {
     const std::string script =
         "size 450 600\nclock 2026-01-02 10:00:00\nseed 7\nwait 1\ntree\nshot 1.png\nquit\nnever read";
-    const std::string printed = Drive(script);
-    EXPECT_NE(printed.find("root at 480 640, 960 x 1280\n"), std::string::npos) << printed; // three to four
-    EXPECT_EQ(printed.back(), '0');
-    const std::string picture = Read("1.png");
-    fs::remove_all(folder / "data");
-    Drive(script);
+    std::FILE* const programs[] = {Start("first", script), Start("second", script)};
+    for (std::FILE* const program : programs) {
+        const std::string printed = Finish(program);
+        EXPECT_NE(printed.find("root at 480 640, 960 x 1280\n"), std::string::npos) << printed; // three to four
+        EXPECT_EQ(printed.back(), '0');
+    }
+    const std::string picture = Read("first/1.png");
     EXPECT_FALSE(picture.empty());
-    EXPECT_EQ(picture, Read("1.png"));
+    EXPECT_EQ(picture, Read("second/1.png"));
 }
 
 TEST_F(DriverTest, EndsAtTheFirstFaultyLine) {
@@ -56,8 +60,10 @@ TEST_F(DriverTest, EndsAtTheFirstFaultyLine) {
         {"clock noon", "line 1: the time is written \"2026-01-02 10:00:00\"\n1"},
         {"shot nowhere/1.png", "line 1: there is no picture\n1"},
     };
-    for (const auto& [script, fault] : cases) {
-        const std::string printed = Drive(script);
-        EXPECT_TRUE(printed.ends_with(fault)) << printed;
+    std::vector<std::FILE*> programs;
+    for (const auto& [script, fault] : cases) programs.push_back(Start(std::to_string(programs.size()), script));
+    for (std::size_t i = 0; i < programs.size(); ++i) {
+        const std::string printed = Finish(programs[i]);
+        EXPECT_TRUE(printed.ends_with(cases[i].fault)) << printed;
     }
 }
