@@ -75,6 +75,7 @@ void Animator::OnCreated() {
     if (!mFirst.empty()) Play(mFirst);
 }
 
+// What has ended would stand at its end.
 void Animator::OnShown() {
     const Movement* const first = Find(mFirst);
     if (!first || first->clip.loops || !IsPlaying(mFirst)) return;

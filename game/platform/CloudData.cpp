@@ -249,7 +249,7 @@ void CloudData::OnUserAdded(const HttpAnswer& answer) {
     if (text.find("\"status\":true") != text.npos) {
         if (GetCopyState() == CopyState::waiting) SimpleInfoTipWindow::Open(Localize("{ProgressSaved}").value_or(""));
         SetCopyState(CopyState::joined);
-        return GoOn();
+        return OnTaken();
     }
     if (answer.error.empty() && mRegistrationRetries < 2) {
         ++mRegistrationRetries;
@@ -289,9 +289,9 @@ static bool IsTaken(const HttpAnswer& answer) {
 
 void CloudData::OnUserUpdated(const HttpAnswer& answer) {
     if (!IsTaken(answer) || !IsSameUser()) return AskAgain();
-    GoOn();
+    OnTaken();
 }
-void CloudData::GoOn() {
+void CloudData::OnTaken() {
     CommonValues::OnTaken(mUser);
     mFailures = mRequest = 0;
     if (!mChanges.empty()) ReadCopy();

@@ -54,7 +54,7 @@ private:
     Http::Request PostForUser(std::string_view operation, Http::Form form, Handler handler);
     void ReadCopy();
     void SendChanges();
-    void GoOn();
+    void OnTaken();
     bool IsSameUser() const;
     void AskAgain();
     int GetRankId(int level, RankBoardKind board) const;

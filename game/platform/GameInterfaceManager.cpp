@@ -42,7 +42,7 @@ static Stored<stored::Words> boughtEarly("GameInterfaceManager_BoughtEarly");
 // What videos were watched for whose adverts haven't closed yet. On their last picture many players end the game.
 static Stored<stored::Numbers> earnedVideos("GameInterfaceManager_EarnedVideos");
 
-void GameInterfaceManager::Wait(std::string_view method, const std::string& text) {
+void GameInterfaceManager::LetWait(std::string_view method, const std::string& text) {
     if (method != "BuyCoinsOk_CallBack") return void(mWaitingAnswers.emplace_back(method, text));
     boughtEarly.Add(text);
     Store::Get().SavePurchase();
@@ -56,7 +56,7 @@ void GameInterfaceManager::TakeWaitingAnswers() {
 }
 
 void GameInterfaceManager::Receive(std::string_view method, const std::string& text) {
-    if (!PlayerDataManager::GetInstance().IsLoaded()) return Wait(method, text);
+    if (!PlayerDataManager::GetInstance().IsLoaded()) return LetWait(method, text);
     using Answer = std::function<void(GameInterfaceManager&, const std::string&)>;
     using Self = GameInterfaceManager;
     static const auto ignore = [](Self&, const std::string&) {};

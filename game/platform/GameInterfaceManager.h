@@ -48,7 +48,7 @@ public:
     void UpdateStarRankScore(const std::vector<RankField>& rows, int ownRank);
 
 private:
-    void Wait(std::string_view method, const std::string& text);
+    void LetWait(std::string_view method, const std::string& text);
     void GrantVideoReward();
     static void PayVideo(VideoRewardKind kind);
     void OnPurchased(const std::string& commodity);

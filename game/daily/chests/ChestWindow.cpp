@@ -9,7 +9,7 @@
 void ChestWindow::OnCreated() {
     for (Object* const part : {mButtonOpen.Get(), mPlace.Get()})
         OnClick(part, {this, [this] {
-                           MayOpen(false);
+                           AllowOpening(false);
                            DealCards();
                        }});
     OnClick(mButtonClaim, {this, [this] { Leave(); }});
@@ -19,17 +19,17 @@ void ChestWindow::OnShown() {
     mCards.clear();
     for (const auto& card : mCardList) card->GetObject().SetActive(false);
     mButtonClaim->SetActive(false);
-    MayOpen(false);
+    AllowOpening(false);
     KillTweens(mBG);
     mBG->color.a = 0;
     FadeTo(mBG, 0.85f, 0.3f);
     DropIn();
 }
 
-void ChestWindow::MayOpen(bool mayOpen) {
-    if (mayOpen) ShowButton(mButtonOpen);
+void ChestWindow::AllowOpening(bool isAllowed) {
+    if (isAllowed) ShowButton(mButtonOpen);
     else mButtonOpen->SetActive(false);
-    mPlace->catchesTaps = mayOpen;
+    mPlace->catchesTaps = isAllowed;
 }
 
 Routine ChestWindow::DropIn() {
@@ -39,7 +39,7 @@ Routine ChestWindow::DropIn() {
     co_await Seconds(0.2f);
     AudioManager::PlaySound("qv_sound_boxDropDown");
     co_await Seconds(0.7f);
-    MayOpen(true);
+    AllowOpening(true);
 }
 
 void ChestWindow::ShowButton(Object* button) {

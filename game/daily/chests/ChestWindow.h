@@ -35,7 +35,7 @@ protected:
     static void ShowButton(Object* button);
 
 private:
-    void MayOpen(bool mayOpen);
+    void AllowOpening(bool isAllowed);
     Routine DropIn();
     Routine Reveal();
     Routine Leave();
