@@ -1,16 +1,17 @@
 // Pieces for won levels, from a day of the spring festival on.
 #include "game/events/collect/jigsaw/PuzzleActivityManager.h"
-#include "tests/app/AppTest.h"
+#include "game/levelflow/end/WinStrip.h"
+#include "tests/app/WindowTest.h"
 
-struct JigsawTest : AppTest {
+struct JigsawTest : WindowTest {
     JigsawTest() {
         Store::Get().OpenInMemory(); // who comes after a festival never sees its picture
         DateTime::SetNow(*DateTime::Parse("2021-01-26 10:00:00"));
         LoadManagers();
         level = 100;
-        Open();
+        Begin();
     }
-    void Open() {
+    void Begin() {
         manager.Init();
         manager.CheckExpiry();
         manager.TryOpen();
@@ -25,7 +26,7 @@ TEST_F(JigsawTest, EverySecondWinBringsAPieceAndTheSecondOneAPrize) {
     EXPECT_FALSE(manager.ClaimPrize(0).IsEmpty());
     const std::vector<int> pieces = manager.GetCurrentPicture()->GetGotPieces();
     manager.GetCurrentPicture()->PlacePiece(pieces[1]);
-    Open(); // the next start
+    Begin(); // the next start
     EXPECT_TRUE(manager.ClaimPrize(0).IsEmpty());
     EXPECT_EQ(manager.GetCurrentPicture()->GetGotPieces(), pieces);
     EXPECT_EQ(manager.GetCurrentPicture()->GetPlacedPieces(), std::vector{pieces[1]});
@@ -34,15 +35,26 @@ TEST_F(JigsawTest, EverySecondWinBringsAPieceAndTheSecondOneAPrize) {
 // Its festival may be over by then.
 TEST_F(JigsawTest, APictureIsFinishedWithLaterWins) {
     DateTime::SetNow(*DateTime::Parse("2021-03-01 10:00:00"));
-    Open();
+    Begin();
     EXPECT_EQ(manager.GetCurrentPicture(), nullptr);
     for (int win = 0; win < 2 * Puzzle::PieceCount; ++win) manager.AddLevelWin();
     EXPECT_TRUE(manager.GetPictures().back()->IsAllGot());
     EXPECT_FALSE(manager.AddLevelWin() || manager.AddLevelWin());
 }
 
+// He taps to lay it down.
+TEST_F(JigsawTest, TheLastPieceLeadsToItsPicture) {
+    for (int win = 0; win < 2 * Puzzle::PieceCount; ++win) manager.AddLevelWin();
+    Object& strip = *Template::Get("GetPuzzleWidget")->Make(world.GetRoot());
+    strip.SetActive(true);
+    strip.Get<WinStrip>()->PlayWon();
+    Run(4);
+    Tap(strip, "0/2");
+    EXPECT_TRUE(Get("PinTuWindow").IsShown());
+}
+
 TEST_F(JigsawTest, DamagedListsKeepTheirSoundPieces) {
     Store::Get().SetString("PuzzleSpringFestival_HasGet", "3,3,-1,16,5,");
-    Open();
+    Begin();
     EXPECT_EQ(manager.GetCurrentPicture()->GetGotPieces(), (std::vector{3, 5}));
 }

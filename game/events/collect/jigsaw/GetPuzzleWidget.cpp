@@ -4,7 +4,6 @@
 #include "game/app/texts/LanguageManager.h"
 #include "game/app/widgets/FlyIn.h"
 #include "game/app/widgets/PointerListener.h"
-#include "game/app/windows/PanelHelper.h"
 #include "game/events/collect/jigsaw/PuzzleActivityManager.h"
 
 #include <fmt/format.h>
@@ -12,20 +11,20 @@
 COMPONENT(GetPuzzleWidget);
 
 void GetPuzzleWidget::OnCreated() {
-    OnClick(mButtonPuzzle, {this, [] {
-                                Puzzle* const picture = PuzzleActivityManager::GetInstance().GetUnfinishedPicture();
-                                if (picture) OpenPuzzle(*picture);
-                                else PanelHelper::Open("PuzzleListWindow");
-                            }});
+    OnClick(mButtonPuzzle, {this, [this] { OpenPuzzle(*mPicture); }});
 }
 
 void GetPuzzleWidget::OnShown() {
     const PuzzleActivityManager& manager = PuzzleActivityManager::GetInstance();
-    const Puzzle* const picture = manager.GetUnfinishedPicture();
-    mButtonPuzzle->SetActive(picture != nullptr);
     mPuzzlePiece->SetActive(false);
-    if (picture) mIcon->picture = picture->GetPicture();
+    ShowPicture(manager.GetUnfinishedPicture());
     SetCountText(manager.GetWinCount());
+}
+
+void GetPuzzleWidget::ShowPicture(Puzzle* picture) {
+    mPicture = picture;
+    mButtonPuzzle->SetActive(picture);
+    if (picture) mIcon->picture = picture->GetPicture();
 }
 
 void GetPuzzleWidget::SetCountText(int count) {
@@ -34,8 +33,10 @@ void GetPuzzleWidget::SetCountText(int count) {
         wins == 1 ? LanguageManager::GetInstance().GetText("Puzzle").value_or("") : fmt::format("{}/{}", count, wins);
 }
 
+// With its last piece a picture isn't the unfinished one any more, but the player wants to lay it down.
 void GetPuzzleWidget::PlayWon() {
-    mButtonPuzzle->SetActive(true); // also for the last one of all
-    SetCountText(PuzzleActivityManager::GetInstance().GetWinsPerPiece());
-    FlyIn(mPuzzlePiece, mT_Puzzle, {this, &GetPuzzleWidget::OnShown});
+    const PuzzleActivityManager& manager = PuzzleActivityManager::GetInstance();
+    ShowPicture(manager.GetLatestPicture());
+    SetCountText(manager.GetWinsPerPiece());
+    FlyIn(mPuzzlePiece, mT_Puzzle, {this, [this, &manager] { SetCountText(manager.GetWinCount()); }});
 }

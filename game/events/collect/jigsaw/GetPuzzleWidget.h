@@ -6,6 +6,8 @@
 #include "engine/text/Text.h"
 #include "game/levelflow/end/WinStrip.h"
 
+class Puzzle;
+
 class GetPuzzleWidget : public WinStrip {
 public:
     void PlayWon() override; // the last win has brought one
@@ -19,5 +21,8 @@ private:
 
     void OnCreated() override;
     void OnShown() override;
+    void ShowPicture(Puzzle* picture);
     void SetCountText(int count);
+
+    Puzzle* mPicture = nullptr; // a tap opens it
 };

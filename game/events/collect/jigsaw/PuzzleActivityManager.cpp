@@ -127,6 +127,7 @@ PuzzleActivityManager::PuzzleActivityManager()
 // Who came after a festival never sees its picture.
 void PuzzleActivityManager::Init() {
     mPictures.clear();
+    mLatest = nullptr;
     const DateTime firstRun = AppOpenCountManager::GetInstance().GetFirstRunTime();
     for (const Puzzle::Info& info : infos)
         if (Days(info.first, info.last, "").end >= firstRun) mPictures.push_back(std::make_unique<Puzzle>(info));
@@ -161,8 +162,8 @@ bool PuzzleActivityManager::AddLevelWin() {
     mWinCount += mRate;
     if (mWinCount < 2) return false;
     mWinCount = 0;
-    Puzzle* const picture = GetUnfinishedPicture();
-    return picture && picture->GivePiece();
+    mLatest = GetUnfinishedPicture();
+    return mLatest && mLatest->GivePiece();
 }
 
 const Prize& PuzzleActivityManager::GetPrize(int step) {

@@ -52,7 +52,8 @@ public:
     const std::vector<std::unique_ptr<Puzzle>>& GetPictures() const { return mPictures; }
     Puzzle* GetPicture(int id) const;
     Puzzle* GetCurrentPicture() const { return IsValid() ? GetPicture(mActivityId) : nullptr; }
-    Puzzle* GetUnfinishedPicture() const; // which the next piece belongs to
+    Puzzle* GetUnfinishedPicture() const;                // which the next piece belongs to
+    Puzzle* GetLatestPicture() const { return mLatest; } // which the last one belongs to
 
     bool AddLevelWin() override; // true when it brought a piece
     int GetWinCount() const { return mWinCount; }
@@ -71,6 +72,7 @@ private:
     void OnExpired() override { mActivityId = -1; }
 
     std::vector<std::unique_ptr<Puzzle>> mPictures;
+    Puzzle* mLatest = nullptr;
     Stored<int> mActivityId{Key("CurActivityID"), -1};
     Stored<std::vector<int>> mClaimed{Key("GetPrizeStatus")};
     Stored<int> mRate{Key("CountRate"), 1}; // near the last level each win brings a piece
