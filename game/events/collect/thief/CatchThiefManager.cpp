@@ -74,7 +74,7 @@ Prize CatchThiefManager::ClaimCatchPrize() {
     using enum PrizeType;
     Prize prize{.Coins = 25, .Lives = 1};
     prize += MakePrize(StartBoosterKinds[GetLots().Range(0, 3)], 1);
-    GrantPrize(prize);
+    GrantPrize(prize, GetPlatformLifeCap());
     mIsValid = false;
     mPiggyProgress += 1;
     NativeBridge::SetAdjustEvent("thief_caught");
