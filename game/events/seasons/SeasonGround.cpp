@@ -1,16 +1,22 @@
 // The ground of a season behind a whole window. It covers any screen, and its figures stay above the window's panel. It
-// comes and goes softly with the "page" beside it, which pops in and out before it, if there is one.
+// comes and goes softly with the "page" beside it, which pops in and out before it, if there is one. Players in the US may
+// see another one.
 #include "engine/picture/Image.h"
 #include "engine/scene/Object.h"
+#include "engine/scene/Part.h"
 #include "engine/scene/Template.h"
+#include "game/app/player/SummerDayActivityManager.h"
 
 #include <algorithm>
 
 namespace {
 
 class SeasonGround : public Image {
+    VALUE(std::string, usPicture, "");
+
     void OnShown() override {
         Image::OnShown();
+        if (!usPicture->empty() && SummerDayActivityManager::IsUsaPlayer()) picture = *usPicture;
         color.a = 0;
     }
 
