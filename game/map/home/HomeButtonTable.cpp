@@ -6,6 +6,7 @@
 #include "game/app/Named.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/player/PlayerDataManager.h"
+#include "game/app/player/SummerDayActivityManager.h"
 #include "game/app/widgets/Label.h"
 #include "game/app/windows/EventWindow.h"
 #include "game/app/windows/PanelHelper.h"
@@ -114,6 +115,10 @@ static std::string PackCaption(const Info& button) { return button.Ask("IsValid"
 
 static std::string SeriesCaption(const Info& button) {
     return button.Ask("IsValid") || IsAnnounced(button) ? "{Levels}" : "";
+}
+
+static std::string SummerPicture(const Info& button) {
+    return SummerDayActivityManager::IsUsaPlayer() ? "star_hat" : button.picture;
 }
 
 // What a pack costs less.
@@ -322,6 +327,7 @@ std::span<const HomeButtonInfo> GetHomeButtons() {
          .window = "SummerDayCopyEntryWindow",
          .manager = "SummerDayCopyManager",
          .caption = SeriesCaption,
+         .look = SummerPicture,
          .tapped = OpenSeries},
 
         {.name = "Sign",
