@@ -1,4 +1,4 @@
-// How hard the colours of the running level are mixed: 1 as it was made, less is easier.
+// How often new cubes of the running level take a colour that lies beside them: 1 as it was made, more is easier.
 #pragma once
 
 class DifficultyAdjustmentManager {
