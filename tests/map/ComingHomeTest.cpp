@@ -70,7 +70,8 @@ TEST_F(ComingHomeTest, WhatBeginsHasItsButtonWithAllOthers) {
         gift{"SevenDayPrize.CanSignToday", [&] { return hasCome; }},
         flight{"KeyActivityManager.HasUnshownProgress", [] { return true; }};
     ComeHome(60, 0.1f);
-    EXPECT_TRUE(world.GetRoot().GetAll<HomeButtons>().front()->Find("Sign")->GetObject().IsShown());
+    for (const char* const button : {"Sign", "FreeReward"})
+        EXPECT_TRUE(world.GetRoot().GetAll<HomeButtons>().front()->Find(button)->GetObject().IsShown()) << button;
 }
 
 TEST_F(ComingHomeTest, ANewDayBeginsWhenTheTasksOfTheOldOneHaveEnded) {

@@ -12,6 +12,7 @@ inline constexpr std::string_view MapRefresh[] = {
     "EveryDayActivityManager.TryStartToday",
     "KeyActivityManager.CheckExpiry",
     "KeyActivityManager.TryOpen",
+    "FreeRewardManager.RollOverDay",
     "WeekSignManager.CheckExpiry",
     "WeekSignManager.TryOpen",
     "WeekSignManager.SignToday",
