@@ -5,6 +5,7 @@
 #include "game/app/Only.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/app/player/IconNames.h"
+#include "game/app/player/Lots.h"
 
 #include <fmt/format.h>
 
@@ -99,7 +100,7 @@ WeekSignPrize WeekSignManager::Claim(Track& track, int day) {
     claimed[std::size_t(day)] = 1;
     track.claimed = claimed;
     const WeekSignPrize& prize = track.prizes[day];
-    GrantPrize(prize.GetSum(), track.lifeCap);
+    GrantPrize(prize.GetSum(), track.isPaid ? LifeCap::five : GetPlatformLifeCap());
     return prize;
 }
 

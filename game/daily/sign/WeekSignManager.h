@@ -23,7 +23,6 @@ public:
     struct Track {
         const WeekSignPrize prizes[DayCount];
         const bool isPaid;
-        const LifeCap lifeCap;
         Stored<std::vector<int>> claimed;
     };
 
@@ -68,7 +67,6 @@ private:
                  {{.RandomPosBall = 2}},
                  {{.InfiniteLifeMinutes = 60}}},
                 false,
-                LifeCap::none,
                 Stored<std::vector<int>>("qv_KeyGetPrize_Free_WeekSignManager")};
     Track mPaid{{{{.Coins = 75, .HammerNum = 2}},
                  {{.Coins = 75}, 75},
@@ -76,6 +74,5 @@ private:
                  {{.Coins = 75}, 75},
                  {{.Coins = 75, .FerrisWheelNum = 2}}},
                 true,
-                LifeCap::five,
                 Stored<std::vector<int>>("qv_KeyGetPrize_Cash_WeekSignManager")};
 };
