@@ -81,8 +81,12 @@ protected:
         player.Gold = coins;
         players.Save();
     }
+    // The server answers in real time, however busy the machine is. Meanwhile the player's clock stands, or an answer
+    // would seem to come late.
     void Pass() {
+        const DateTime now = DateTime::Now();
         world.Tick();
+        DateTime::SetNow(now);
         usleep(1000);
     }
 
@@ -263,7 +267,6 @@ TEST_F(CloudDataTest, ANewPhoneTakesTheSavedRecordEvenIfItsFirstAnswerIsCutOff) 
     SetCoins(120);
     WaitFor(2);
     EXPECT_EQ(cloud.players["123"]["GoldCount"], 9000);
-    Run(60);
     WaitFor(3);
     EXPECT_EQ(player.Gold, 9000);
     SetCoins(8900);
@@ -277,7 +280,6 @@ TEST_F(CloudDataTest, ANewPlayerIsRegisteredWithAllThatChangedMeanwhile) {
     SetCoins(150);
     WaitFor(1);
     EXPECT_EQ(cloud.players["123"], nullptr);
-    Run(60);
     SetCoins(170);
     WaitFor(3);
     EXPECT_EQ(cloud.players["123"]["GoldCount"], 170);
