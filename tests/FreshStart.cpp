@@ -6,6 +6,7 @@
 #include "game/app/Only.h"
 #include "game/app/levels/CurrentLevel.h"
 #include "game/board/GameStatus.h"
+#include "game/events/series/packs/HolidayPacks.h"
 #include "game/levelflow/play/PropElement.h"
 #include "game/shop/window/ShopWindow.h"
 
@@ -21,4 +22,5 @@ void ForgetLastGame() {
     PropElement::mCurCanUseProp = PrizeType::autoMax;
     SetFirstSeed(1);
     ShopWindow::SetUIType(ShopTab::shop);
+    HolidayPacks::christmas = HolidayPacks::halloween = {}; // which samples of windows fill
 }

@@ -11,7 +11,6 @@ struct PackWindowsTest : WindowTest {
         player.Gold = 0;
         panels.GetObject().SetSize({720, 1280});
     }
-    ~PackWindowsTest() override { HolidayPacks::christmas = HolidayPacks::halloween = {}; }
 
     static CommodityPack Pack(int commodity) { return {.CommodityId = commodity, .Coins = 1000}; }
     void Buy(Object& window, const std::string& price) {
