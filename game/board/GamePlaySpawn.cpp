@@ -29,9 +29,7 @@ void GamePlay::DrawOpenValues(ItemData& item) {
         case EItemType::timeBomb:
             if (item.mColor == EColorType::autoMax) item.mColor = ChooseDropColor();
             break;
-        case EItemType::magicPotion:
-            if (item.mColor == EColorType::none || item.mColor == EColorType::autoMax) item.mColor = ChooseDropColor();
-            break;
+        case EItemType::magicPotion: item.mColor = ChooseDropColor(); break; // whatever its row says
         case EItemType::compass: {
             const auto compasses = GetElementsOfKind(EItemType::compass, true, true, true);
             item.mDir = compasses.empty() ? EDir::up : compasses.front()->mDir;

@@ -7,6 +7,8 @@
 
 #include <gtest/gtest.h>
 
+#include <set>
+
 using Kind = EItemType;
 using Hue = EColorType;
 
@@ -78,6 +80,22 @@ TEST(Drops, AFactorDrawsNewCubesTowardsTheirNeighbours) {
     EXPECT_NEAR(countRed(1), 500, 60);
     EXPECT_GT(countRed(2), 600);
     EXPECT_LT(countRed(0.2f), 250);
+}
+
+TEST(Drops, PotionsFallInWithTheColoursOfCubes) {
+    BoardScene scene(R"(
+        goal magicPotion autoMax 99
+        drop cube red 1
+        drop cube blue 1
+        drop magicPotion green 98
+        board
+        . . . . . .
+        . . . . . .)");
+    scene.Tick();
+    std::set<EColorType> colors;
+    for (const ItemData* const potion : scene.game.GetElementsOfKind(Kind::magicPotion, true, true, true))
+        colors.insert(potion->mColor);
+    EXPECT_EQ(colors, (std::set{Hue::red, Hue::blue}));
 }
 
 TEST(Drops, PotionsGoThroughTheColoursThatAreThere) {
