@@ -25,7 +25,7 @@ struct Language {
 inline constexpr Language Languages[] = {
     {"en", "English", "English"},
     {"zh-Hans", "SimplifiedChinese", "中文简体"},
-    {"zh-Hant", "ChineseTraditional", "中文繁體"},
+    {"zh-Hant", "ChineseTraditional", "中文繁体"},
     {"fr", "French", "Français"},
     {"de", "German", "Deutsch"},
     {"ru", "Russian", "Русский"},
