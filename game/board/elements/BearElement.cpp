@@ -24,7 +24,7 @@ void BearElement::ShowData() {
 
 void BearElement::Wave() {
     const float now = GetWorld().GetSeconds();
-    mNextWave = now + LookRandom().Range(4.0f, 8.0f);
+    mNextWave = now + 4;
     const CellData* const cell = GamePlay::GetInstance()->GetCell(mData->mX, mData->mY);
     if (IsFalling() || (cell && cell->mCage > 0)) return;
     mWaveEnd = now + 1.1f;
