@@ -31,7 +31,7 @@ void BubbleBox_2_2_Element::JumpOut() {
     Object& hippo = mHippo->GetObject().CopyLooks(*game.mContent);
     hippo.position = mData->GetLocalPosition() + Vec2{0, 0.2f};
     hippo.Get<Sprite>()->sortingOrder = 3;
-    const float side = 2 * mData->mX < game.mBorder.mMinX + game.mBorder.mMaxX ? 1 : -1;
+    const float side = 2 * mData->mX + 1 < game.mBorder.mMinX + game.mBorder.mMaxX ? 1 : -1;
     JumpTo(&hippo, hippo.position + Vec2{side * 2, -1}, 1.4f, 1, 0.9f, Ease::Linear).Then({&hippo, [&hippo] {
                                                                                                hippo.Destroy();
                                                                                            }});
