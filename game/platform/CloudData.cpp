@@ -11,10 +11,8 @@
 #include "game/app/Named.h"
 #include "game/app/Only.h"
 #include "game/app/Stored.h"
-#include "game/app/dialogs/SimpleInfoTipWindow.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/app/player/PlayerDataManager.h"
-#include "game/app/widgets/Label.h"
 #include "game/platform/CloudSave.h"
 #include "game/platform/CommonValues.h"
 #include "game/platform/GameInterfaceManager.h"
@@ -247,7 +245,6 @@ void CloudData::OnUserAdded(const HttpAnswer& answer) {
     std::erase_if(text,
                   [](char letter) { return letter == ' ' || letter == '\t' || letter == '\r' || letter == '\n'; });
     if (text.find("\"status\":true") != text.npos) {
-        if (GetCopyState() == CopyState::waiting) SimpleInfoTipWindow::Open(Localize("{ProgressSaved}").value_or(""));
         SetCopyState(CopyState::joined);
         return OnTaken();
     }
