@@ -80,6 +80,17 @@ TEST_F(LevelFlowTest, ALevelOfAnEventIsNotTheOneOfTheGameWithItsNumber) {
     }
 }
 
+TEST_F(LevelFlowTest, AVideoStartsItsLevelAlsoWhenThePreviewWasClosed) {
+    LevelManager::SetToScene(SceneType::level_Main);
+    LevelInfo& level = *ProgressManager::GetInstance().GetLevel(3);
+    Open("LevelPreviewWindow").Get<LevelPreviewWindow>()->SetLevel(level);
+    PanelHelper::Close("LevelPreviewWindow");
+    Tell("LevelPreviewWindow.OnAdRewarded");
+    EXPECT_EQ(LevelManager::GetToScene(), SceneType::level_GamePlay);
+    EXPECT_EQ(CurrentLevel::mLevelInfo, &level);
+    EXPECT_TRUE(std::exchange(CurrentLevel::mAdStartBoosterPending, false)); // the first prize: three moves
+}
+
 TEST_F(LevelFlowTest, WithoutALifeNoLevelStarts) {
     player.Live = 0;
     Object& window = Open("FailWindow");

@@ -16,7 +16,13 @@
 #include <algorithm>
 
 COMPONENT(LevelPreviewWindow);
-static const Entry previewRewarded("LevelPreviewWindow.OnAdRewarded", GiveVideoPrize<LevelPreviewWindow>);
+
+// On the map the level starts also when its preview was closed before the advert came.
+static const Entry previewRewarded("LevelPreviewWindow.OnAdRewarded", [] {
+    LevelPreviewWindow* const preview = LevelPreviewWindow::GetInstance();
+    if (preview && LevelManager::GetToScene() == SceneType::level_Main) preview->OnAdRewarded();
+    else GiveVideoPrize<LevelPreviewWindow>();
+});
 
 void LevelPreviewWindow::OnCreated() {
     Dialog::OnCreated();
