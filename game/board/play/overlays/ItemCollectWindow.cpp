@@ -51,8 +51,10 @@ Tween ItemCollectWindow::FlyInBow(Object& flying, Vec2 from, const CollectIcon& 
         Sequence(&flying)
             .Append(ScaleTo(&flying, icon.GetCounterScale() * icon.pop, seconds / 2, Ease::OutQuad))
             .Append(ScaleTo(&flying, icon.GetCounterScale(), seconds / 2, Ease::InQuad));
-    // Seen, they follow each other on bows that stay on the screen.
-    return FlyTo(flying, {Lerp(from.x, seen.x, 0.25f), lowest - 400}, seen, seconds, Ease::OutQuad);
+    // Seen, no bow leaves the screen.
+    constexpr float deepest = -1100;
+    const Vec2 seenControl{Lerp(from.x, seen.x, 0.25f), std::max(control.y, deepest)};
+    return FlyTo(flying, seenControl, seen, seconds, Ease::OutQuad);
 }
 
 // A hop towards the side of the counter, a rest, and then straight on. Rings also tumble.
