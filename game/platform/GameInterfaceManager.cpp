@@ -175,6 +175,8 @@ void GameInterfaceManager::BuyCommodity(int commodity, const std::string& source
     if (!sourceTag.empty()) PurchaseContext::GetInstance().SetSourceTag(sourceTag);
     if (!NativeBridge::Enabled || !Plugin::Get() || PanelHelper::IsShown("BuyBlockWindow")) return;
     PanelHelper::Open("BuyBlockWindow");
+    mPatience = std::make_shared<char>();
+    InitDataManager::CallLater(30, mPatience, [] { PanelHelper::Close("BuyBlockWindow"); });
     NativeBridge::BuyCoins(commodity, PurchaseContext::GetInstance().BuildContext());
 }
 

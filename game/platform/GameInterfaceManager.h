@@ -6,6 +6,7 @@
 #include "game/platform/RankList.h"
 #include "game/platform/VideoRewardKind.h"
 
+#include <memory>
 #include <string>
 #include <string_view>
 #include <utility>
@@ -27,8 +28,8 @@ public:
     void KeepVideoReward(); // it is earned, and paid when the advert has closed
     void PayEarnedVideos(); // those whose advert nobody has closed before the game ended
 
-    // In the store. Nothing else can be tapped until it has answered, so nobody buys twice. The tag tells it in which
-    // offer the player was; without one, the earlier tag stays.
+    // In the store. Nothing else can be tapped until it has answered, so nobody buys twice; or for half a minute, if the
+    // answer gets lost. The tag tells it in which offer the player was; without one, the earlier tag stays.
     void BuyCommodity(int commodity, const std::string& sourceTag = "");
 
     // The social network
@@ -61,6 +62,7 @@ private:
     void OnSplashAdvert();
 
     std::vector<std::pair<std::string, std::string>> mWaitingAnswers;
+    std::shared_ptr<const void> mPatience; // with the store, in the latest purchase
     std::string mFacebookId, mFacebookName;
     std::vector<FriendScore> mFriendScores;
     VideoRewardKind mVideoRewardKind = VideoRewardKind::autoMax; // until it is given

@@ -72,6 +72,12 @@ TEST_F(PurchaseTest, WhateverTheStoreAnswersThePlayerCanGoOn) {
         GameInterfaceManager::GetInstance().Receive(method, text);
         EXPECT_FALSE(PanelHelper::IsShown("BuyBlockWindow")) << method << text;
     }
+    this->answers.delay = 3600;
+    Buy(7);
+    Run(29);
+    EXPECT_TRUE(PanelHelper::IsShown("BuyBlockWindow"));
+    Run(1);
+    EXPECT_FALSE(PanelHelper::IsShown("BuyBlockWindow")) << "nor if it never answers";
 }
 
 TEST_F(PurchaseTest, BooksMovesAlsoWhenTheirWindowHasGone) {
