@@ -2,7 +2,6 @@
 // and home can be tapped again.
 #include "game/app/Only.h"
 #include "game/app/boot/StartOrder.h"
-#include "game/app/player/AppOpenCountManager.h"
 #include "game/app/store/Commodities.h"
 #include "game/app/texts/LanguageManager.h"
 #include "game/board/GamePlay.h"
@@ -176,7 +175,6 @@ protected:
 
 TEST_F(MonthTest, EachDayBringsWhatTheTablesSay) {
     const DateTime first = *DateTime::Parse("2026-03-02 20:00:00"); // a Monday
-    AppOpenCountManager::GetInstance().ArriveOn(first);
     int signedDays = 0;
     bool hasPass = false;
     for (int day = 0; day < 30; ++day) {

@@ -6,7 +6,6 @@
 #include "game/app/Only.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/native/NativeBridge.h"
-#include "game/app/player/AppOpenCountManager.h"
 
 #include <fmt/format.h>
 
@@ -39,15 +38,13 @@ const Prize& SevenDayPrize::GetLastPrize() const {
     return Prizes[(next + DayCount - 1) % DayCount];
 }
 
-// Not on the very first visit, and after a start of the game only when the player comes home from a level, while there is
-// one to play. Phones may keep a game for days, so another day is another visit as well.
+// Not in the very first run of the game, and after each start only when the player comes home from a level, while there
+// is one to play.
 bool SevenDayPrize::CanSignToday() {
     const int unlockLevel = GameConfigManager::GetInstance().GetUnlockLevels().SevenDaySignLevel;
     const DateTime now = DateTime::Now(), last = mLastPrizeTime;
-    const bool isFirstVisit =
-        mAppOpenCount < 2 && AppOpenCountManager::GetInstance().GetFirstRunTime().Date() == now.Date();
     const int entries = HasWonAllLevels() ? 1 : 2;
-    if (isFirstVisit || mMapEntryCount < entries || GetReachedLevel() < unlockLevel) return false;
+    if (mAppOpenCount < 2 || mMapEntryCount < entries || GetReachedLevel() < unlockLevel) return false;
     if (now.Date() == last.Date()) return false;
     if (GetTodayIndex() < 0) mClaimRates = std::vector<int>(DayCount);
     if (BeginsNewDay(mPopCountResetTime)) mPopCount = 0;
