@@ -48,12 +48,14 @@ TEST_F(DailyManagersTest, SignInWaitsForTheSecondVisitAndTheSecondEntry) {
     EXPECT_EQ(sign.GetTodayIndex(), 0);
 }
 
-TEST_F(DailyManagersTest, WhoHasWonAllLevelsGetsHisGiftAtOnceAndNoTask) {
+TEST_F(DailyManagersTest, WhoHasWonAllLevelsPlaysForHisGiftAndHasNoTask) {
     SetLevel(ProgressManager::LevelCount);
     SevenDayPrize& sign = SevenDayPrize::GetInstance();
     sign.Init();
     sign.Init();
     sign.AddMapEntryCount();
+    EXPECT_FALSE(sign.CanSignToday());
+    sign.AddMapEntryCount(); // levels can be played again
     EXPECT_TRUE(sign.CanSignToday());
     EveryDayActivityManager& tasks = EveryDayActivityManager::GetInstance();
     tasks.Init();

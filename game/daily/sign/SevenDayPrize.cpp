@@ -38,13 +38,11 @@ const Prize& SevenDayPrize::GetLastPrize() const {
     return Prizes[(next + DayCount - 1) % DayCount];
 }
 
-// Not in the very first run of the game, and after each start only when the player comes home from a level, while there
-// is one to play.
+// Not in the very first run of the game, and after each start only when the player comes home from a level.
 bool SevenDayPrize::CanSignToday() {
     const int unlockLevel = GameConfigManager::GetInstance().GetUnlockLevels().SevenDaySignLevel;
     const DateTime now = DateTime::Now(), last = mLastPrizeTime;
-    const int entries = HasWonAllLevels() ? 1 : 2;
-    if (mAppOpenCount < 2 || mMapEntryCount < entries || GetReachedLevel() < unlockLevel) return false;
+    if (mAppOpenCount < 2 || mMapEntryCount < 2 || GetReachedLevel() < unlockLevel) return false;
     if (now.Date() == last.Date()) return false;
     if (GetTodayIndex() < 0) mClaimRates = std::vector<int>(DayCount);
     if (BeginsNewDay(mPopCountResetTime)) mPopCount = 0;
