@@ -51,5 +51,4 @@ void ShopElement::SetPack(const CommodityPack& pack) {
     if (mHot) mHot->SetActive(pack.IsHot);
     if (mFree) mFree->SetActive(pack.IsFree);
     if (mGoods) mGoods->Show(pack);
-    if (mAd) mAd->SetActive(!NativeBridge::IsAdsRemoved());
 }

@@ -24,7 +24,6 @@ private:
     OPTIONAL_PART(Object, mFree);
     OPTIONAL_PART(Object, mLife); // unlimited lives, hidden when the pack has none
     OPTIONAL_PART(PackGoods, mGoods);
-    OPTIONAL_PART(Object, mAd);        // says that it ends the adverts, too, to who still has any
     VALUE(std::string, mLevelTag, ""); // tells the store in which offer of a level it was bought
 
     void OnCreated() override;
