@@ -54,6 +54,6 @@ Routine MultiItemGetWindow::HideNextTick() {
 
 // Some windows that cover the home screen keep its counter out of sight.
 bool MultiItemGetWindow::CanFlyCoins() {
-    static constexpr const char* covers[] = {"FatherDayCopyWindow", "PinTuWindow", "SnowmanActivityWindow"};
+    static constexpr const char* covers[] = {"FatherDayCopyWindow", "PinTuWindow"};
     return std::ranges::none_of(covers, PanelHelper::IsShown) && IsCounterShown();
 }
