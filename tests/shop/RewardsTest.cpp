@@ -2,6 +2,7 @@
 #include "engine/host/Host.h"
 #include "game/app/player/ShowRewards.h"
 #include "game/board/records/EveryDayTaskType.h"
+#include "game/platform/GameInterfaceManager.h"
 #include "game/shop/rewards/CollectWindow.h"
 #include "game/shop/rewards/PropCollectWindow.h"
 #include "tests/app/WindowTest.h"
@@ -121,6 +122,14 @@ TEST_F(RewardsTest, MarkersFlyIntoTheirButtonOrEndAtOnce) {
     EXPECT_EQ(ends, 3);
     EXPECT_EQ(shown, 11);
     EXPECT_FALSE(PanelHelper::IsShown("EveryDayCollectWindow"));
+}
+
+TEST_F(RewardsTest, WhoFollowsOurPageGetsHisPrizeAlsoWhenItsWindowIsClosed) {
+    Open("FaceBookPrizeWindow");
+    PanelHelper::Close("FaceBookPrizeWindow");
+    for (int report = 0; report < 2; ++report) GameInterfaceManager::GetInstance().Receive("FaceBookPrize_CallBack");
+    EXPECT_TRUE(PanelHelper::IsShown("MultiItemGetWindow"));
+    EXPECT_EQ(player.RandomPosBomb, 3);
 }
 
 TEST_F(RewardsTest, WithoutAScreenNobodyWaits) {

@@ -17,7 +17,6 @@ void FaceBookPrizeWindow::OnCreated() {
 }
 
 void FaceBookPrizeWindow::GrantPrize() {
-    if (!GetObject().IsShown()) return;
     GetObject().SetActive(false);
     const Callback<> closed = std::exchange(mOnClosed, {});
     const auto prize = Ask<Prize>("FaceBookPrize.GrantPrize");
