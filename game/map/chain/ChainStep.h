@@ -16,7 +16,6 @@ struct ChainStep {
     const char* afterwards = nullptr;   // told to it when the window has closed, and the next one has opened
     const char* usWindow = nullptr;     // in its place, for players in the US
     const char* notice = nullptr;       // in its place, for who hasn't taken part yet
-    const char* present = nullptr;      // in its place, while "CanClaimPrize" holds
     const char* bar = nullptr;          // a progress bar of the home screen that this may change: "Key"
 
     // Most steps open nothing once two windows have come; some can't wait.

@@ -31,7 +31,6 @@ void ChainStep::Tell(const char* operation) const {
 
 std::string ChainStep::Choose() const {
     if (choose) return choose(*this);
-    if (present && AskManager(*this, "CanClaimPrize")) return present;
     if (!AskManager(*this, due) && !AskManager(*this, alsoDue)) return "";
     return usWindow && SummerDayActivityManager::IsUsaPlayer() ? usWindow : window;
 }
@@ -249,25 +248,20 @@ std::span<const ChainStep> GetChainSteps() {
          .choose = ChooseTournament},
         {.manager = "MotherDayPackManager", .window = "MotherDayPackWindow"},
         {.manager = "MotherDayGiftManager", .window = "MotherDayGiftWindow"},
-        {.manager = "MotherDayCopyManager",
-         .window = "MotherDayCopyEntryWindow",
-         .present = "MotherDayCopyGetPrizeWindow"},
+        {.manager = "MotherDayCopyManager", .window = "MotherDayCopyEntryWindow"},
         {.manager = "FatherDayPackManager", .window = "FatherDayPackWindow"},
         {.manager = "ThanksgivingPackManager", .window = "ThanksgivingPackWindow"},
         {.manager = "FatherDayGiftManager", .window = "FatherDayGiftWindow"},
         {.manager = "ThanksgivingGiftManager", .window = "ThanksgivingGiftWindow"},
         {.manager = "FatherDayCopyNoticeManager", .window = "FatherDayCopyNoticeWindow"},
-        {.manager = "FatherDayCopyManager",
-         .window = "FatherDayCopyEntryWindow",
-         .present = "FatherDayCopyGetPrizeWindow"},
+        {.manager = "FatherDayCopyManager", .window = "FatherDayCopyEntryWindow"},
         {.manager = "SummerDayPackManager", .window = "SummerDayPackWindow", .usWindow = "IndependencePackWindow"},
         {.manager = "SummerDayCopyNoticeManager",
          .window = "SummerDayCopyNoticeWindow",
          .usWindow = "IndependenceCopyNoticeWindow"},
         {.manager = "SummerDayCopyManager",
          .window = "SummerDayCopyEntryWindow",
-         .usWindow = "IndependenceCopyEntryWindow",
-         .present = "SummerDayCopyGetPrizeWindow"},
+         .usWindow = "IndependenceCopyEntryWindow"},
         {.manager = "PuzzleActivityNoticeManager",
          .window = "PuzzleNoticeWindow",
          .choose = ChoosePuzzleNotice,

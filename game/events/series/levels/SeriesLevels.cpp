@@ -69,7 +69,6 @@ SeriesLevels::SeriesLevels(EventRow row, Series rules) : DatedEvent(std::move(ro
     Enter("SetLevelStars", [this](int index, int stars) { SetLevelStars(index, stars); });
     Enter("ReportFirstFail", [this](int index) { ReportFirstFail(index); });
     Enter("GetWindow", [this] { return GetWindow(); });
-    Enter("CanClaimPrize", [this] { return CanClaimPrize(); });
 }
 
 std::string SeriesLevels::GetWindow() const {
@@ -164,7 +163,6 @@ Prize SeriesLevels::ClaimPrize() {
     GrantPrize(prize);
     mPrizeCount += 1;
     if (mSeries.endsWithPrize) Close();
-    else CheckExpiry(); // it may have waited for this claim alone
     NativeBridge::SetAdjustEvent(fmt::format("{}_prize_{}", mSeries.milestones, mPrizeCount.Get()));
     return prize;
 }

@@ -43,7 +43,6 @@ public:
 
 private:
     void OnOpened(const EventPeriod&) override;
-    bool IsHeldOpen() const override { return CanClaimPrize(); }
     void ShowStars();
     int GetPrizeIndex(int level) const;
 

@@ -86,6 +86,5 @@ Prize LevelPath::ClaimPrize() {
     mPrizeCount += 1;
     if (!mPath.milestone.empty())
         NativeBridge::SetAdjustEvent(fmt::format("{}_{}", mPath.milestone, mPrizeCount.Get()));
-    CheckExpiry(); // it may have waited for this claim alone
     return prize;
 }

@@ -31,7 +31,6 @@ public:
 
 private:
     void OnOpened(const EventPeriod&) override;
-    bool IsHeldOpen() const override { return CanClaimPrize(); }
     int GetStep(int step) const;
     int GetDueLevel(int step) const { return GetTarget(step) - (mPath.endsBeforeTarget ? 1 : 0); }
 
