@@ -15,7 +15,13 @@ TEST(SpinMotionTest, AlwaysStopsOnTheDrawnSlot) {
             const int slot = spin * 5 % 8;
             motion.Start(slot, 600 + float(spin % 201));
             int ticks = 1;
-            while (!motion.Advance(1 / 60.f) && ticks < 6000) ++ticks;
+            float slowly = 0; // below 150 degrees a second at the end
+            for (float angle = motion.GetAngle(); !motion.Advance(1 / 60.f) && ticks < 6000; ++ticks) {
+                const float step = std::fmod(motion.GetAngle() - std::exchange(angle, motion.GetAngle()) + 360, 360.f);
+                if (ticks > 60 && step < 2.5f) slowly += step;
+            }
+            ASSERT_GT(slowly, (float(slot) + offset) * 45 > 360 ? 22 : 0)
+                << "a slot beyond a full turn isn't hit at once";
             ASSERT_GT(ticks, 200);
             ASSERT_LT(ticks, 3000) << spin;
             ASSERT_FLOAT_EQ(motion.GetAngle(), std::fmod((float(slot) + offset) * 45, 360.f)) << spin;

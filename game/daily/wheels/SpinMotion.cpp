@@ -16,7 +16,8 @@ void SpinMotion::Start(int slot, float topSpeed) {
 
 void SpinMotion::Turn(float angle) { mAngle = std::fmod(mAngle + angle, FullTurn); }
 
-float SpinMotion::GetTarget() const { return std::fmod((float(mSlot) + mOffset) * SlotAngle, FullTurn); }
+// From the last full turn, or beyond the next one.
+float SpinMotion::GetTarget() const { return (float(mSlot) + mOffset) * SlotAngle; }
 
 // Where it already points to the slot, it makes another turn.
 void SpinMotion::PlanStop() {
@@ -54,6 +55,6 @@ bool SpinMotion::Advance(float seconds) {
 }
 
 void SpinMotion::Finish() {
-    mAngle = GetTarget();
+    mAngle = std::fmod(GetTarget(), FullTurn);
     mState = SpinState::none;
 }
