@@ -1,6 +1,7 @@
 // A chest costs its stars once, whatever comes out of it, and also when a video opens another one.
 #include "game/app/native/NativeBridge.h"
 #include "game/daily/chests/ChestPrizes.h"
+#include "game/daily/chests/PrizeCard.h"
 #include "game/map/chest/TreasureChestManager.h"
 #include "game/platform/local/LocalPlugin.h"
 #include "game/platform/local/LocalServer.h"
@@ -70,6 +71,11 @@ TEST_F(ChestsTest, ANewPhoneDoesntGetTheStarsOfAnOpenedChest) {
 
 TEST_F(ChestsTest, AChestOnTheMapLeadsToTheNextOne) {
     OpenChest(0);
+    Run(0.5f);
+    std::vector<int> places;
+    for (const PrizeCard* card : Get("TreasureChestWindow").GetAll<PrizeCard>())
+        places.push_back(int(card->GetObject().position.x));
+    EXPECT_EQ(places, (std::vector{-225, 0, 225}));
     TapOpen("Claim");
     Run(3);
     EXPECT_EQ(player.ProgressPrizeLevel, 9);

@@ -57,17 +57,13 @@ void ChestWindow::DealCards() {
     Reveal();
 }
 
-// Each turns over in the middle, so whoever lies there comes last.
-static float GetCardPlace(std::size_t card, std::size_t count) {
-    static constexpr float ofTwo[] = {-150, 150}, ofThree[] = {-225, 225, 0};
-    return count == 2 ? ofTwo[card] : count == 3 ? ofThree[card] : 0;
-}
-
 Routine ChestWindow::Reveal() {
     AudioManager::PlaySound("sound_chest_open");
     for (std::size_t i = 0; i < mCards.size(); ++i) {
+        const float distance = mCards.size() > 2 ? 225 : 300;
+        const Vec2 to{distance * (float(i) - float(mCards.size() - 1) / 2), 215};
         mChest->Play(i == 0 ? "open" : "next");
-        mCardList[i]->FlyOut(mPos_Start->position, {GetCardPlace(i, mCards.size()), 215});
+        mCardList[i]->FlyOut(mPos_Start->position, to);
         co_await Seconds(1);
     }
     co_await Seconds(0.25f);
