@@ -5,6 +5,8 @@
 // and on which days there is one; with counts="true" also how long it goes on while it runs:
 //
 //     <EventDays of="SnowmanManager" size="200 40" fontSize="30"/>       12.21~1.3
+//
+// When its time is over and a prize still waits, they say 00:00, or what stands in end="{Finished}".
 #include "game/app/CommonHelper.h"
 #include "game/app/Named.h"
 #include "game/app/widgets/Label.h"
@@ -19,12 +21,13 @@ namespace {
 class Countdown : public Label {
 protected:
     VALUE(std::string, of, "");
+    VALUE(std::string, end, "");
 
     bool IsOpen() const { return Ask<bool>(*of + ".IsValid"); }
 
     virtual std::string GetTime() const {
         const int seconds = std::max(Ask<int>(*of + ".GetRemainingSeconds"), 0);
-        if (seconds == 0 && IsOpen()) return "{Finished}"; // only a prize still waits
+        if (seconds == 0 && IsOpen() && !end->empty()) return *end;
         return CommonHelper::FormatRest("EventLasts", seconds);
     }
 
