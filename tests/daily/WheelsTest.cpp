@@ -71,7 +71,7 @@ TEST_F(WheelsTest, AfterThreeVideosEachOneWaitsAndSixAreEnough) {
     EXPECT_FALSE(wheel.IsAdLimitReached());
 }
 
-TEST_F(WheelsTest, ATicketLeavesTheVideoSpin) {
+TEST_F(WheelsTest, ATicketLeavesTheVideoSpinWhichComesOnceUntilTheWindowOpensAgain) {
     StartAdverts();
     LuckDrawManager& draw = LuckDrawManager::GetInstance();
     const int unlockLevel = std::exchange(draw.GetRow().unlockLevel, 0);
@@ -84,6 +84,12 @@ TEST_F(WheelsTest, ATicketLeavesTheVideoSpin) {
     PanelHelper::Close("MultiItemGetWindow");
     EXPECT_EQ(draw.GetTicketCount(), 0);
     Tap(window, "Free");
+    Run(60);
+    Wait(3600);
+    draw.SetTicketCount(1);
+    Tap(window, "Spin!");
+    Run(60);
+    for (const Text* text : window.GetAll<Text>()) EXPECT_FALSE(text->text == "Free" && text->GetObject().IsShown());
     draw.GetRow().unlockLevel = unlockLevel;
 }
 

@@ -86,6 +86,7 @@ void LuckDrawWindow::OnVideoClicked() {
 // While the wheel turns for a ticket or isn't seen, the prize comes without it.
 void LuckDrawWindow::OnAdRewarded() {
     GetDraw().AddAdSpin();
+    if (sInstance) sInstance->mButtonAds->SetActive(false);
     if (sInstance && sInstance->mWheel->IsFree()) return sInstance->StartSpin();
     const int slot = LuckDrawManager::PickPrizeSlot();
     LuckDrawManager::GrantPrize(slot);
@@ -97,16 +98,21 @@ void LuckDrawWindow::StartSpin() {
     const RewardItem prize = LuckDrawManager::GetPrizes()[std::size_t(mSlot)];
     PaidSpin::Begin(prize.PrizeType, prize.Count);
     mWheel->Spin(mSlot, {this, &LuckDrawWindow::OnSpinFinished});
-    for (Object* button : {&mButtonTurn->GetObject(), &*mButtonAds}) button->SetActive(false);
+    AllowSpins(false);
     for (Object* button : mButtonClose) button->SetActive(false);
+}
+
+void LuckDrawWindow::AllowSpins(bool areAllowed) {
+    for (Object* button : {&mButtonTurn->GetObject(), &*mButtonAds}) button->catchesTaps = areAllowed;
+    for (Object* cover : mBlackList) cover->SetActive(!areAllowed);
 }
 
 // Also when the window was hidden meanwhile: the spin is paid.
 void LuckDrawWindow::OnSpinFinished() {
     LuckDrawManager::GrantPrize(mSlot);
     PaidSpin::End();
+    AllowSpins(true);
     for (Object* button : mButtonClose) BounceIn(button);
     if (!GetObject().IsShown()) return;
-    ShowSpinButtons(GetDraw().CanWatchAdSpin());
     ShowRewards({LuckDrawManager::GetPrizes()[std::size_t(mSlot)]});
 }

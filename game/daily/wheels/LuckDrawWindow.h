@@ -21,6 +21,7 @@ private:
     PART(Object, mButtonContinue);
     PART(Image, mButtonTurn);
     PART(Object, mButtonAds);
+    PARTS(Object, mBlackList); // over both
     PART(Label, mTextTicketNum);
     PART(Object, mWayToTicket); // for whoever has none
     PART(Label, mTextWay);
@@ -33,6 +34,7 @@ private:
     void OnSpinClicked();
     void OnVideoClicked();
     void StartSpin();
+    void AllowSpins(bool areAllowed);
     void OnSpinFinished();
 
     static inline Ref<LuckDrawWindow> sInstance;
