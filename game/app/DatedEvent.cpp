@@ -109,13 +109,13 @@ bool DatedEvent::HasBegunTooEarly() const {
     return mEndTime.Get() - latest > 60;
 }
 
-// What began too early may begin again in its time.
+// What began too early may begin again in its time, unless it has given all that it gives.
 void DatedEvent::CheckExpiry() {
     const DateTime now = DateTime::Now();
     const bool isOver = mRow.end == EventRow::End::reached ? now >= mEndTime : now > mEndTime;
     const bool isTooEarly = HasBegunTooEarly();
     if (!mIsValid || (!isOver && !isTooEarly) || IsHeldOpen()) return;
-    if (const auto period = isTooEarly ? FindPeriod(GetEndTime().AddSeconds(-1)) : std::nullopt)
+    if (const auto period = isTooEarly && !HasPaid() ? FindPeriod(GetEndTime().AddSeconds(-1)) : std::nullopt)
         mOpened.Remove(period->id);
     mIsValid = false;
     if (mRow.keepsActivityId) mActivityId = "";

@@ -107,6 +107,7 @@ protected:
     virtual void OnOpened(const EventPeriod&) {}  // counters begin anew
     virtual void OnExpired() {}
     virtual bool IsHeldOpen() const { return false; } // past its end, by a prize that waits
+    virtual bool HasPaid() const { return false; }    // the prize of a period that has only one
 
     DateTime GetEndTime() const { return mEndTime; }
     bool HasBegunTooEarly() const;     // while the clock was ahead

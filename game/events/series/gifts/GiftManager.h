@@ -14,6 +14,7 @@ public:
 
 private:
     void OnOpened(const EventPeriod&) override;
+    bool HasPaid() const override { return mClaims > 0; }
     Prize DrawPrize();
 
     Stored<DateTime> mStartTime{Key("StartTime")};
