@@ -25,10 +25,8 @@ void PlantTreeManager::OnOpened(const EventPeriod&) {
     for (Stored<int>* counter : {&mTreeProgress, &mLevelProgress, &mHasGrownUp, &mPrizeCount}) *counter = 0;
 }
 
-// Who has earned the water but didn't come home that day finds the tree watered.
 void PlantTreeManager::ResetDailyPopCount() {
     if (!IsUnlocked() || !IsValid() || IsPrizeTaken() || !BeginsNewDay(mPopCountResetTime)) return;
-    Water();
     for (Stored<int>* counter : {&mPopCount, &mLevelProgress, &mHasGrownUp}) *counter = 0;
 }
 

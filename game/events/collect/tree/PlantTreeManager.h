@@ -32,7 +32,7 @@ public:
 private:
     PlantTreeManager();
     void OnOpened(const EventPeriod&) override;
-    bool IsHeldOpen() const override { return CanClaimPrize() || (CanWater() && !IsPrizeTaken()); }
+    bool IsHeldOpen() const override { return CanClaimPrize(); }
 
     Stored<int> mTreeProgress{Key("TreeProgress")};
     Stored<int> mLevelProgress{Key("LevelProgress")};
