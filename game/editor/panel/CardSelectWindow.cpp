@@ -30,7 +30,6 @@ void CardSelectWindow::SelectCard(const CardInfo& card) {
     mSelectedId = card.mId == mSelectedId ? -1 : card.mId;
     LevelEditorManager::GetInstance()->mSelectElement = mSelectedId < 0 ? nullptr : &card;
     for (CardSelectElement* const row : mContent->GetAll<CardSelectElement>()) row->RefreshSelectStatus(mSelectedId);
-    if (mSelectedId >= 0 && mButtonDown->IsActive()) Unfold(false); // the board lies below
 }
 
 void CardSelectWindow::Unfold(bool isExpanded) {
