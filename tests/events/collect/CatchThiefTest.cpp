@@ -56,7 +56,7 @@ TEST_F(CatchThiefTest, HisCoinsFlyHomeBeforeAnythingElseComes) {
     int ends = 0;
     Open("CatchThiefEndWindow").Get<BaseWindow>()->SetOnClosed({&panels, [&] { ++ends; }});
     Run(1);
-    Tap(Get("CatchThiefEndWindow"), "Continue");
+    Tap(Get("CatchThiefEndWindow"), "Tap to continue");
     Run(0.5f);
     EXPECT_EQ(ends, 0);
     Run(3);
