@@ -7,8 +7,7 @@
 
 COMPONENT(PrizeList);
 
-int PrizeList::Show(const Prize& prize) {
-    const std::vector<RewardItem> lines = ListPrize(prize, LifeTime::largestUnit);
+int PrizeList::Show(const std::vector<RewardItem>& lines) {
     for (std::size_t i = 0; i < mItemList.size(); ++i) {
         mItemList[i]->GetObject().SetActive(i < lines.size());
         if (i < lines.size()) mItemList[i]->SetItem(lines[i].IconName, lines[i].CountText);

@@ -9,7 +9,8 @@
 
 class PrizeList : public Component {
 public:
-    int Show(const Prize& prize);                                               // gives the number of things
+    int Show(const Prize& prize) { return Show(ListPrize(prize, LifeTime::largestUnit)); }
+    int Show(const std::vector<RewardItem>& lines);                             // gives the number of things
     Vec2 GetFirstPlace() const { return mItemList[0]->GetObject().ToCanvas(); } // where coins lie, if there are any
 
     static int GetColumns(int count) { return count > 4 ? (count + 1) / 2 : count; } // in a grid

@@ -3,6 +3,7 @@
 
 #include "game/app/windows/BaseWindow.h"
 #include "game/platform/strategy/FeatureAndStrategyManager.h"
+#include "game/shop/packs/ShopItemElement.h"
 #include "tests/app/WindowTest.h"
 
 struct CatchThiefTest : WindowTest {
@@ -54,7 +55,14 @@ TEST_F(CatchThiefTest, HisCoinsFlyHomeBeforeAnythingElseComes) {
     manager.TryStart();
     level = 110;
     int ends = 0;
-    Open("CatchThiefEndWindow").Get<BaseWindow>()->SetOnClosed({&panels, [&] { ++ends; }});
+    Object& window = Open("CatchThiefEndWindow");
+    window.Get<BaseWindow>()->SetOnClosed({&panels, [&] { ++ends; }});
+    std::string rows;
+    for (ShopItemElement* const place : window.GetAll<ShopItemElement>()) {
+        Object& row = place->GetObject();
+        rows += row.GetAll<Image>()[0]->picture + row.GetAll<Text>()[0]->text + " ";
+    }
+    EXPECT_TRUE(rows.starts_with("coin×25 heart×1 ")) << rows;
     Run(1);
     Tap(Get("CatchThiefEndWindow"), "Tap to continue");
     Run(0.5f);

@@ -27,9 +27,17 @@ class CatchThiefEndWindow : public Dialog {
         AudioManager::PlaySound("sound_thief_caught");
         ShowProgress(false); // as it was before
         const Prize prize = mManager.ClaimCatchPrize();
-        mPrizes->Show(prize);
+        mPrizes->Show(ListRows(prize));
         mCoins = prize.Coins;
         CallLater(0.5f, {this, [this] { ShowProgress(true); }});
+    }
+
+    // The life comes right after the coins.
+    static std::vector<RewardItem> ListRows(const Prize& prize) {
+        std::vector<RewardItem> rows = ListPrize(prize);
+        if (rows.size() > 1) std::rotate(rows.begin() + 1, rows.end() - 1, rows.end());
+        for (RewardItem& row : rows) row.CountText = "×" + row.CountText;
+        return rows;
     }
 
     void ShowProgress(bool isAnimated) {
