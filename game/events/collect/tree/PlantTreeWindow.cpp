@@ -68,21 +68,21 @@ class PlantTreeWindow : public ClaimWindow {
     }
 
     Routine Water() {
-        co_await Seconds(0.5f);
+        co_await Seconds(0.2f);
         mWateringCan->Play("pour");
         co_await Seconds(0.4f);
         mWater->SetActive(true);
         AudioManager::PlaySound("sound_watering");
         co_await Seconds(1);
         mWater->SetActive(false);
-        co_await Seconds(0.5f);
+        co_await Seconds(0.6f);
         const int coins = mManager.GetPrizeCoins(), tree = GetTree();
         mManager.Water();
         if (GetTree() != tree) Grow();
         AudioManager::PlaySound("qv_sound_gold_collect");
         NumberTo(this, float(coins), float(mManager.GetPrizeCoins()), 0.5f,
                  [this](float shown) { mTextGold->text = std::to_string(int(shown)); });
-        co_await Seconds(1);
+        co_await Seconds(0.5f);
         mBlock->SetActive(false);
         Refresh();
         ShowButtons();
@@ -93,8 +93,10 @@ class PlantTreeWindow : public ClaimWindow {
         Animator* const tree = mTreeList[std::size_t(GetTree() - 1)];
         tree->Play(fmt::format("tree{}", GetTree()));
         tree->Queue(fmt::format("tree{}_idle", GetTree()));
-        mGrowUpEffect->SetActive(true);
-        AudioManager::PlaySound("qv_sound_create");
+        CallLater(0.3f, {this, [this] {
+                             mGrowUpEffect->SetActive(true);
+                             AudioManager::PlaySound("qv_sound_create");
+                         }});
     }
 
     bool CanClaim() const override { return mManager.CanClaimPrize(); }
