@@ -123,7 +123,9 @@ using Write = std::function<std::string(const std::string& bytes, std::string& f
 
 Conversion Convert(std::string_view kind, const char* folder, Rename rename, const Write& write) {
     Conversion done;
-    for (const std::filesystem::path& file : LevelFolder::List(kind)) {
+    const auto files = LevelFolder::List(kind);
+    LogInfo("{0}转换，{0}数量：{1}", kind == LevelFolder::guides ? "引导文件" : "关卡文件", files.size());
+    for (const std::filesystem::path& file : files) {
         ++done.listed;
         const std::optional<std::string> bytes = ReadFile(file);
         if (!bytes) continue;
