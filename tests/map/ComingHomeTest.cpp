@@ -26,6 +26,13 @@ protected:
     }
 };
 
+TEST_F(ComingHomeTest, AStartKeepsNobodyWaiting) {
+    ComeHome(0, 0);
+    int ticks = 0;
+    while (!IsFree() && ticks < 300) ++ticks;
+    EXPECT_NEAR(float(ticks) / 60, 0.5f, 0.1f);
+}
+
 TEST_F(ComingHomeTest, WaitsForAFlightAsLongAsItMayStillEnd) {
     const Entry news{"KeyActivityManager.HasUnshownProgress", [] { return true; }};
     const Entry way{"MainWindow.GetKeyFlyTargets", [] { return std::vector<Vec2>(3); }};
@@ -34,7 +41,7 @@ TEST_F(ComingHomeTest, WaitsForAFlightAsLongAsItMayStillEnd) {
         for (int ticks = 0; !PanelHelper::IsShown("KeyActivityCollectWindow") && ticks < 300; ++ticks) world.Tick();
         EXPECT_FALSE(IsFree());
         if (!arrives) PanelHelper::GetInstance()->DestroyWindow("KeyActivityCollectWindow"); // nobody will call
-        Run(arrives ? 3 : 1.5f);
+        Run(arrives ? 3 : 1);
         EXPECT_TRUE(IsFree());
     }
 }

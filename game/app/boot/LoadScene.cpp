@@ -95,7 +95,7 @@ void LoadScene::LoadFirstScene() {
     FillTo(mProgressFG, 1, 3, Ease::Linear).Then({this, &LoadScene::GiveWay});
 }
 
-// A picture of this scene fades away over the next one.
+// A picture of this scene fades away over the next one, before anything opens there.
 void LoadScene::GiveWay() {
     mSceneLoad->mayShow = true;
     Object& picture = GetObject().CopyLooks(*GetObject().GetParent());
@@ -103,7 +103,7 @@ void LoadScene::GiveWay() {
     GetWorld().GetScenes().Keep(picture);
     constexpr float loading = 0.2f;
     Texture::LoadBehindCover(GetWorld(), loading);
-    FadeTo(&picture.Add<Group>(), 0, 0.5f, Ease::InOutSine).Delay(loading).Then({&picture, [&picture] {
+    FadeTo(&picture.Add<Group>(), 0, 0.3f, Ease::InOutSine).Delay(loading).Then({&picture, [&picture] {
                                                                                      picture.Destroy();
                                                                                  }});
 }

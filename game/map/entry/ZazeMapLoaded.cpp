@@ -200,8 +200,7 @@ Routine ZazeMapLoaded::SettleRoutine() {
     CurrentLevel::mMapFromLevel = CurrentLevel::mMapToLevel;
     MainWindow::GetInstance()->RefreshStarPrize();
     mMap->RefreshLevelPoints();
-    const bool isStart = mWaitTime <= 0;
-    co_await Seconds(isStart ? 1 : 0.5f); // the title fades over the map, and no window should open under it
+    co_await Seconds(0.5f); // then the title of a start has gone, too
     const std::vector<RewardItem> unseen = TakeUnseenRewards();
     if (unseen.empty()) co_return BeginChain();
     ShowRewards(unseen, Then(&ZazeMapLoaded::BeginChain));
