@@ -162,6 +162,17 @@ TEST_F(PopupChainTest, TwoWindowsAreEnoughButFourCantWait) {
     }
 }
 
+TEST_F(PopupChainTest, TheDaysFreeGiftsBeginWhenItIsTheirTurn) {
+    const auto close = [](const std::string& window) { PanelHelper::Close(window); };
+    int days = 0;
+    const Entry day{"FreeRewardManager.RollOverDay", [&] { ++days; }};
+    for (const char* const manager : {"SevenDayPrize", "GiftPackage"}) MakeDue(manager);
+    ComeHome(close);
+    EXPECT_EQ(days, 0);
+    ComeHome(close);
+    EXPECT_EQ(days, 1);
+}
+
 TEST_F(PopupChainTest, BringsTheBarOfATaskUpToDateAroundItsWindow) {
     std::string calls;
     const Entry bar{"MainWindow.RefreshEveryDayProgress", [&](bool) { calls += "bar "; }};

@@ -120,6 +120,11 @@ static std::string ChooseTree(const ChainStep& step) {
               step);
 }
 
+static std::string ChooseFreeReward(const ChainStep& step) {
+    step.Tell("RollOverDay");
+    return If(AskManager(step, "CanAutoPop"), step);
+}
+
 static void OpenFreeReward(const ChainStep& step, const std::string& window, const Callback<>& next) {
     NativeBridge::SetAdjustEvent("free_reward_shown");
     if (AskCount(step, "GetLockSeconds") < 0) NativeBridge::SetAdjustEvent("free_reward_offered");
@@ -231,7 +236,10 @@ std::span<const ChainStep> GetChainSteps() {
          .notice = "ThanksgivingCollectNoticeWindow",
          .choose = ChooseTournament},
         {.manager = "ChristmasPackManager", .window = "ChristmasPackWindow"},
-        {.manager = "FreeRewardManager", .window = "FreeRewardWindow", .open = OpenFreeReward},
+        {.manager = "FreeRewardManager",
+         .window = "FreeRewardWindow",
+         .choose = ChooseFreeReward,
+         .open = OpenFreeReward},
         {.manager = "HalloweenPackManager", .window = "HallowPackWindow", .booked = "MarkPopped"},
         {.manager = "HallowCollectManager",
          .window = "HallowCollectWindow",

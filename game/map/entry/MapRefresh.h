@@ -12,7 +12,6 @@ inline constexpr std::string_view MapRefresh[] = {
     "EveryDayActivityManager.TryStartToday",
     "KeyActivityManager.CheckExpiry",
     "KeyActivityManager.TryOpen",
-    "FreeRewardManager.RollOverDay",
     "WeekSignManager.CheckExpiry",
     "WeekSignManager.TryOpen",
     "WeekSignManager.SignToday",
