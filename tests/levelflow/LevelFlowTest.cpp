@@ -276,6 +276,19 @@ TEST_F(OutOfMovesTest, TheOfferWaitsForTheStore) {
     EXPECT_FLOAT_EQ(player.UserTotalCash, 0.99f);
 }
 
+// With the coins from the shop he may still choose.
+TEST_F(OutOfMovesTest, TheOfferStaysAsItIsWhileThePlayerShops) {
+    panels.CloseWindow("MovesUseOutWindow");
+    player.Gold = 0;
+    ShowOffer(1);
+    players.GrantPurchase(7);
+    Run(1);
+    EXPECT_GE(player.Gold, 100);
+    EXPECT_TRUE(Shows(*window, "USD 0.99"));
+    Tap(*window, "100");
+    EXPECT_EQ(status.mMoveLimit, 25);
+}
+
 TEST_F(OutOfMovesTest, AGiftBundleBringsTheCoinsThatLack) {
     panels.CloseWindow("MovesUseOutWindow");
     player.Gold = 0;

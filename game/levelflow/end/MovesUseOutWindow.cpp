@@ -54,10 +54,7 @@ void MovesUseOutWindow::OnCreated() {
     OnClick(mButtonCash, {this, &MovesUseOutWindow::OnCashClick});
     OnClick(mButtonFreeGet, {this, &MovesUseOutWindow::OnVideoClick});
     for (Object* button : mButtonClose) OnClick(button, {this, &MovesUseOutWindow::OnCloseClick});
-    mReliveGiftPack->SetCallback({this, &MovesUseOutWindow::Refresh});
-    PlayerDataManager::GetInstance().onBought.Add({this, [this] {
-                                                       if (mIsOpen) Refresh();
-                                                   }});
+    mReliveGiftPack->SetCallback({this, &MovesUseOutWindow::MakeRoomForPack});
     PointerListener::Get(mButtonSeeTheBoard, false); // it is as large as the screen
     OnClick(mButtonSeeTheBoard, {this, &MovesUseOutWindow::OnSeeBoardClick});
 }
@@ -113,8 +110,10 @@ void MovesUseOutWindow::Refresh() {
     mText_1->Show(offers[GetOfferIndex()].text);
     ShowMissing();
     mLosses->Refresh();
-    ShowGiftPack();
-    ShowBoardHint();
+    GiftPackage& bundles = GiftPackage::GetInstance();
+    bundles.ResetDailyCounters(1);
+    mReliveGiftPack->GetObject().SetActive(GetPlayer().Gold < GetPrice() && bundles.GetRemainingSeconds() > 0);
+    MakeRoomForPack();
 }
 
 // Often it is a single piece.
@@ -127,13 +126,10 @@ void MovesUseOutWindow::ShowMissing() {
     }
 }
 
-// It lies below the offer, which makes room for it.
-void MovesUseOutWindow::ShowGiftPack() {
-    GiftPackage& bundles = GiftPackage::GetInstance();
-    bundles.ResetDailyCounters(1);
-    const bool isOffered = GetPlayer().Gold < GetPrice() && bundles.GetRemainingSeconds() > 0;
-    mReliveGiftPack->GetObject().SetActive(isOffered);
-    MoveYTo(mUI, isOffered ? 70 : 0, GetObject().IsShown() ? 0.2f : 0);
+// It lies below the offer, until it is bought. Whatever else is bought meanwhile, the offer stays as it is.
+void MovesUseOutWindow::MakeRoomForPack() {
+    MoveYTo(mUI, mReliveGiftPack->GetObject().IsActive() ? 70 : 0, GetObject().IsShown() ? 0.2f : 0);
+    ShowBoardHint();
 }
 
 void MovesUseOutWindow::OnBuyClick() {

@@ -46,7 +46,7 @@ private:
     void Refresh();
     void ShowMissing();
     void ShowBoardHint();
-    void ShowGiftPack();
+    void MakeRoomForPack();
     void OnBuyClick();
     void OnCashClick();
     void OnVideoClick();
