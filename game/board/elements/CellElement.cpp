@@ -40,11 +40,11 @@ Sprite& CellElement::AddSprite(Object& parent, const std::string& picture, Vec2 
 }
 
 void CellElement::ShowGround() {
-    AddSprite((mData->mX + mData->mY) % 2 ? "cell_alt" : "cell", {}, groundOrder);
-    mFrame = &GetObject().AddChild("frame");
+    mGround = &GetObject().AddChild("ground");
+    AddSprite(*mGround, (mData->mX + mData->mY) % 2 ? "cell_alt" : "cell", {}, groundOrder);
     const auto hasCell = [](CellPos cell) { return GamePlay::GetInstance()->GetCell(cell) != nullptr; };
     for (const BorderPiece& piece : GetBorder(hasCell, {mData->mX, mData->mY}))
-        AddSprite(*mFrame, piece.picture, piece.position, frameOrder).GetObject().scale = piece.scale;
+        AddSprite(*mGround, piece.picture, piece.position, frameOrder).GetObject().scale = piece.scale;
 }
 
 // Pieces fall in at the lower edge, and come out at the upper one.

@@ -17,7 +17,7 @@ public:
     void Refresh();
     void RefreshChainNetLinks();
 
-    Object* GetFrame() const { return mFrame; } // the parts of the board's frame that stand around it
+    Object* GetGround() const { return mGround; } // with the parts of the board's frame that stand around it
 
     // Answers to a tap or to pieces that fall past. They come at most every 0.75 s.
     void PlayClickShake();
@@ -39,7 +39,7 @@ private:
     void Sway(Cover cover, float delay, float degrees);
     bool IsRested();
 
-    Ref<Object> mFrame;
+    Ref<Object> mGround;
     std::array<Ref<Object>, coverCount> mCovers;
     std::vector<Ref<Object>> mLinks;
     float mLastReaction = -1;

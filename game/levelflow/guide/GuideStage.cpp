@@ -15,12 +15,12 @@ static void LetTap(const CellElement* view, bool takesTaps) {
     if (Object* const collider = view->GetObject().Find("collider")) collider->SetActive(takesTaps);
 }
 
-// The frame belongs to the whole board: beside a single cell its parts would look broken off.
-static void TintCell(const CellData& cell, Color color, bool withFrame) {
+// A lesson is about pieces and their covers: the ground stays dark below them.
+static void TintCell(const CellData& cell, Color color, bool withGround) {
     const GamePlay& game = *GamePlay::GetInstance();
     if (const CellElement* const view = game.GetCellView(cell))
         for (const auto& part : view->GetObject().GetChildren())
-            if (withFrame || part.get() != view->GetFrame()) CommonHelper::SetSpriteColor(part.get(), color);
+            if (withGround || part.get() != view->GetGround()) CommonHelper::SetSpriteColor(part.get(), color);
     if (const ItemElement* const view = game.GetItemView(cell.mItemIndex))
         CommonHelper::SetSpriteColor(&view->GetObject(), color);
 }

@@ -2,6 +2,7 @@
 #include "game/levelflow/guide/LevelGuide.h"
 
 #include "engine/base/Assets.h"
+#include "engine/picture/Sprite.h"
 #include "engine/scene/Template.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/board/GamePlay.h"
@@ -86,4 +87,6 @@ TEST(LevelGuide, LightsAllThatALargePieceCovers) {
             lit += fmt::format("{} {}, ", cell.mX, cell.mY);
     });
     EXPECT_EQ(lit, "1 1, 1 2, 2 1, 2 2, ");
+    const CellElement* const view = scene.game.GetCellView(*scene.game.GetCell(2, 2));
+    EXPECT_LT(view->GetGround()->GetAll<Sprite>().front()->color.r, 0.5f); // which isn't what it is about
 }
