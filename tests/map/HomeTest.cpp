@@ -104,6 +104,21 @@ TEST_F(HomeTest, OnlyWhatAsksForNothingIsRed) {
     EXPECT_EQ(GetMark(home, "TurnTable"), "badge_alert");
 }
 
+TEST_F(HomeTest, AWheelThatIsReadyMovesSoonAndThenEveryTenSeconds) {
+    ProgressManager::GetInstance().mCurrentLevel = 40;
+    const Entry spins{"TurnTableManager.GetFreeSpinCount", [] { return 1; }};
+    Object& home = Open("MainWindow");
+    const std::vector<Image*> images = home.GetAll<Image>();
+    const auto wheel = std::ranges::find(images, "prize_wheel", [](const Image* image) { return image->picture; });
+    std::vector<int> moves;
+    for (int second = 0; second < 20; ++second) {
+        Run(0.2f);
+        if ((*wheel)->GetObject().rotation != 0) moves.push_back(second);
+        Run(0.8f);
+    }
+    EXPECT_EQ(moves, (std::vector{4, 14}));
+}
+
 TEST_F(HomeTest, TheEndOfATournamentIsMarkedForThoseWhoTookPart) {
     ProgressManager::GetInstance().mCurrentLevel = 40;
     int stars = 0;

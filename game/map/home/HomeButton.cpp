@@ -38,8 +38,12 @@ bool HomeButton::Refresh() {
     mTag->picture = isFree ? "badge_red" : "badge_brown";
     mBadge->SetActive(tag.empty() && isFree);
     mVideo->SetActive(tag.empty() && isForVideo);
-    if ((isFree || isForVideo) && mInfo->waves > 0 && ++mRefreshCount % mInfo->waves == 0) Wave();
+    mIsWaiting = isFree || isForVideo;
     return true;
+}
+
+void HomeButton::CountSecond() {
+    if (mInfo->waves > 0 && ++mSeconds % mInfo->waves == 0 && mIsWaiting) Wave();
 }
 
 void HomeButton::Wave() {

@@ -16,6 +16,7 @@ public:
     const HomeButtonInfo& GetInfo() const { return *mInfo; }
 
     bool Refresh(); // whether there is a reason to show it
+    void CountSecond();
     void RefreshProgress(bool animated);
     void Shake(); // something has arrived
 
@@ -37,6 +38,7 @@ private:
     void Wave();
 
     const HomeButtonInfo* mInfo = nullptr;
-    int mRefreshCount = 0; // with something to take or to watch
+    bool mIsWaiting = false; // with something to take or to watch
+    int mSeconds = 5;        // it needn't wait long before it moves for the first time
     Tween mShake;
 };

@@ -22,6 +22,7 @@ Routine HomeButtons::KeepFresh() {
         Refresh();
         if (mKeepsUp)
             for (HomeButton* const button : mButtons) button->RefreshProgress(false);
+        for (HomeButton* const button : mButtons) button->CountSecond();
         co_await Seconds(1);
         mIsNew = false;
     }
