@@ -140,6 +140,21 @@ TEST_F(ComingHomeTest, AChestThatWasOpenedLeavesTheMap) {
     EXPECT_EQ(countChests(), before - 1);
 }
 
+// Those of levels that aren't reached yet only stand there.
+TEST_F(ComingHomeTest, AChestLeadsIntoItsLevel) {
+    const Entry gold{"GoldLevelActivityManager.IsValid", [] { return true; }}; // no chest opens by itself
+    Tell("TreasureChestManager.Init");
+    world.GetRoot().SetSize({720, 1280});
+    ComeHome(10);
+    std::vector<Object*> chests;
+    for (Image* image : world.GetRoot().GetAll<Image>())
+        if (image->picture == "chest_blue" && image->GetObject().IsShown() && image->GetObject().catchesTaps)
+            chests.push_back(&image->GetObject());
+    ASSERT_EQ(chests.size(), 1u);
+    chests[0]->Get<PointerListener>()->onClick(chests[0]);
+    EXPECT_TRUE(PanelHelper::IsShown("LevelPreviewWindow"));
+}
+
 TEST_F(ComingHomeTest, ALoginThatLeadsFurtherBringsWhatIsOpenThere) {
     ComeHome(2);
     const auto hasTask = [] { return Ask<int>("EveryDayActivityManager.GetRemainingSeconds") > 0; };

@@ -20,7 +20,10 @@ int LevelPoint::GetShownLevel() {
                                                                     : ProgressManager::GetInstance().mCurrentLevel;
 }
 
-void LevelPoint::OnCreated() { ::OnClick(&mBG->GetObject(), {this, &LevelPoint::OnClick}); }
+void LevelPoint::OnCreated() {
+    for (Object* const button : {&mBG->GetObject(), mTreasureBox.Get()})
+        ::OnClick(button, {this, &LevelPoint::OnClick});
+}
 
 void LevelPoint::OnClick() {
     if (mTreasureBox->IsActive()) return OpenLevelOrGold(*mLevel);
@@ -64,7 +67,7 @@ void LevelPoint::RefreshLook() {
     const bool isLocked = !mLevel || mLevel->mIndex > GetShownLevel();
     mTextName->text = mLevel ? mLevel->mLevelText : "";
     mBG->picture = isLocked ? "node_locked" : GetPicture(mLevel->mDifficulty, mLevel->mIndex == current);
-    mBG->GetObject().catchesTaps = !isLocked;
+    mBG->GetObject().catchesTaps = mTreasureBox->catchesTaps = !isLocked;
     const int prizeLevel = PlayerDataManager::GetInstance().GetPlayerData().ProgressPrizeLevel;
     mTreasureBox->SetActive(mLevel && mLevel->mHasChest && prizeLevel < mLevel->mIndex);
 }
