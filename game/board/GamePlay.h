@@ -284,7 +284,6 @@ private:
     bool TakeHit(ItemData& item);
     void HitElement(ItemData& item, const Hit& hit);
     bool HitMachine(ItemData& item); // false when it is none
-    void ShowRefusal(const ItemData& item);
     void ChangeAfterHit(ItemData& item, const Hit& hit);
     void RemoveHitElement(ItemData& item);
 

@@ -27,19 +27,17 @@ TEST(Board, LooksChangeNothing) {
     }
 }
 
-TEST(Board, WhatABlastCantHarmSways) {
+TEST(Board, NothingMovesThatABlastCantHarm) {
     Template::LoadAll("game");
     for (const char* const piece : {"horse", "box blue", "penguin close", "cube red net 1"}) {
         SCOPED_TRACE(piece);
         BoardScene scene(std::string("goal cube red 9\nH = ") + piece + "\nboard\nH r r\n", 1, true);
         scene.Tap(1, 0);
         scene.Tick(3);
-        bool isTilted = false;
-        const auto look = [&](const Object& object) { isTilted |= object.rotation != 0; };
+        const auto look = [](const Object& object) { EXPECT_EQ(object.rotation, 0); };
         const CellData& cell = *scene.game.GetCell(0, 0);
         scene.game.GetItemView(cell.mItemIndex)->GetObject().ForEach(look);
         scene.game.GetCellView(cell)->GetObject().ForEach(look);
-        EXPECT_TRUE(isTilted);
     }
 }
 

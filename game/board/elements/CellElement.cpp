@@ -108,7 +108,13 @@ bool CellElement::IsRested() {
 
 void CellElement::Sway(Cover cover, float delay, float degrees) {
     Object* const object = mCovers[cover];
-    if (object && object->IsActive()) ItemElement::Sway(*object, degrees, delay);
+    if (!object || !object->IsActive()) return;
+    Sequence(object)
+        .Wait(delay)
+        .Append(RotateTo(object, degrees, 0.1f))
+        .Append(RotateTo(object, -degrees * 0.7f, 0.15f, Ease::InOutSine))
+        .Append(RotateTo(object, degrees * 0.3f, 0.15f, Ease::InOutSine))
+        .Append(RotateTo(object, 0, 0.15f, Ease::InOutSine));
 }
 
 void CellElement::PlayGrassShake(int index) {

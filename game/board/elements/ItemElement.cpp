@@ -281,19 +281,6 @@ void ItemElement::PlayClickShake() {
     PlaySound("qv_sound_button_clicked");
 }
 
-Tween ItemElement::Sway(Object& object, float degrees, float delay) {
-    return Sequence(&object)
-        .Wait(delay)
-        .Append(RotateTo(&object, degrees, 0.1f))
-        .Append(RotateTo(&object, -degrees * 0.7f, 0.15f, Ease::InOutSine))
-        .Append(RotateTo(&object, degrees * 0.3f, 0.15f, Ease::InOutSine))
-        .Append(RotateTo(&object, 0, 0.15f, Ease::InOutSine));
-}
-
-void ItemElement::PlayRefusal() {
-    if (mSpriteGroup && !mClickTween.IsRunning()) mClickTween = Sway(*mSpriteGroup, 8);
-}
-
 void ItemElement::PlayWiggleLoop() {
     Sequence(this)
         .Append(RotateTo(mSpriteGroup, 15, 0.033f))

@@ -22,8 +22,7 @@ public:
 
     ItemData* mData = nullptr; // lives as long as the level
 
-    static float GetDepth(int x, int y);                               // lower and left-hand pieces lie in front
-    static Tween Sway(Object& object, float degrees, float delay = 0); // to and fro, and to rest
+    static float GetDepth(int x, int y); // lower and left-hand pieces lie in front
 
     void SetData(ItemData& data);
     virtual void Refresh(); // the board calls it after every change of its record
@@ -40,7 +39,6 @@ public:
     void PlayHitShake();
     void PlaySynthesizeEffect(float delay);
     void PlayClickShake();
-    void PlayRefusal();    // a blast beside it does no harm
     void PlayWiggleLoop(); // until it goes: a colour ball is about to take it
     void DestroyAfter(float seconds);
 

@@ -39,9 +39,8 @@ void GamePlay::HitNeighbours(int x, int y, EColorType color) {
             continue;
         }
         ItemData* const item = GetItemData(cell->mItemIndex); // chains don't shield it
-        if (!item || item->mIsMoving) continue;
-        if (cell->mChainNet <= 0) HitElement(*item, {1, color, GetDirection(place, {x, y})});
-        else if (CellElement* const view = GetCellView(*cell)) view->PlayChainNetClick();
+        if (item && !item->mIsMoving && cell->mChainNet <= 0)
+            HitElement(*item, {1, color, GetDirection(place, {x, y})});
     }
 }
 
@@ -81,11 +80,10 @@ void GamePlay::HitElement(ItemData& item, const Hit& hit) {
     if (HitMachine(item)) return;
     const bool isOpen = (item.mItemType != penguin && item.mItemType != mouse) || item.mOpenStatus == EOpenStatus::open;
     const bool canBeHit = hit.IsFromSide() ? item.mHitBySideBlast : item.mIsHitTarget;
-    const bool isOtherColor = hit.IsFromSide() && item.mColor != EColorType::none && item.mColor != hit.color;
-    if (item.mHitGuardFrame >= mFrame) return;
-    if (!canBeHit || !isOpen || isOtherColor) return ShowRefusal(item);
+    if (!canBeHit || !isOpen || item.mHitGuardFrame >= mFrame) return;
+    if (hit.IsFromSide() && item.mColor != EColorType::none && item.mColor != hit.color) return;
     const int strength = IsIceBreaker(item.mItemType) ? 1 : hit.strength;
-    if (!HitParts(*this, item, {strength, hit.color, hit.from})) return ShowRefusal(item);
+    if (!HitParts(*this, item, {strength, hit.color, hit.from})) return;
 
     TakeHit(item);
     item.mLevel = std::max(0, item.mLevel - strength);
@@ -97,13 +95,6 @@ void GamePlay::HitElement(ItemData& item, const Hit& hit) {
     if (item.mLevel <= 0) return RemoveHitElement(item);
     ChangeAfterHit(item, hit);
     RefreshElementView(item.mIndex);
-}
-
-// So that nobody takes for a fault what needs a booster, another color or another moment.
-void GamePlay::ShowRefusal(const ItemData& item) {
-    ItemElement* const view =
-        item.mIsHitTarget && item.mItemType != EItemType::cube ? GetItemView(item.mIndex) : nullptr;
-    if (view) view->PlayRefusal();
 }
 
 // What a piece that survives becomes.
