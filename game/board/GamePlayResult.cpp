@@ -28,7 +28,6 @@ void GamePlay::LoseLevel() {
     if (IsLevelKind(LevelKind::gold_level)) {
         PutToolBack();
         TellGame("PlayerDataManager.SetPlayerInGame", false); // nothing is lost by closing the game now
-        TellGame("GameWindow.RaiseMascotMood", MascotMood::victory);
         return ShowWindow("GoldLevelVictoryWindow");
     }
     if (status.mMovesOutOfferDone) {
