@@ -95,7 +95,6 @@ const Burst bursts[] = {
     {{rocketBox}, 1, "mEffect_RocketBox_Destroy", "qv_sound_box"},
     {{chainNet}, any, "mEffect_ChainNet", "qv_sound_chain_destroy"},
     {{gold_element}, any, "", "sound_gold_element_collect"},
-    {{ball_basket}, any, "mEffect_Box_None", ""},
     {{grass_generator}, any, "mEffect_Grass_Generator_Destroy", "qv_sound_box"},
     {{gold_box}, 0, "mEffect_GoldBox_Destroy", ""},
     {{gold_box}, 6, "mEffect_GoldBox_Cover_Destroy", ""},
