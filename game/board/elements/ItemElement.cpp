@@ -11,13 +11,11 @@
 
 #include <algorithm>
 #include <cmath>
-#include <numeric>
 
 COMPONENT(ItemElement);
 
-static constexpr std::array lateTicks{0, 3, 1, 4, 2}; // of one path after the other
-static constexpr float gateDepth = 0.9f * cellSize;   // so far a piece sinks into a gate, and comes out of the next
-static constexpr int behindPieces = -1;               // a sorting order
+static constexpr float gateDepth = 0.9f * cellSize; // so far a piece sinks into a gate, and comes out of the next
+static constexpr int behindPieces = -1;             // a sorting order
 
 void ItemElement::SetData(ItemData& data) {
     mData = &data;
@@ -59,7 +57,6 @@ void ItemElement::StartFall() {
     if (!mData) return;
     GetWorld().StayAwake();
     if (mState != FallState::falling) mLandingTween.Kill();
-    if (mFallen == decltype(mFallen)()) mLate = lateTicks[std::size_t(mData->mPathIndex) % lateTicks.size()];
     mState = FallState::falling;
     if (std::exchange(mData->mGroupSize, 0) > 0) Refresh(); // its hint goes
     else UpdateDepth();
@@ -68,33 +65,20 @@ void ItemElement::StartFall() {
 void ItemElement::UpdateFall() {
     if (!mData) return;
     if (mState == FallState::toDestPos) Land();
-    if (mState == FallState::falling) FollowLate(Fall());
-    else if (mShownUntil > 0 && GetWorld().GetTick() < mShownUntil) FollowLate(0);
-    else mShownUntil = 0;
-}
-
-// Many that fall together would look like a bar. So each path is seen to fall a few ticks late, while its pieces are
-// where they are: the picture hangs back by what they have fallen in these ticks.
-void ItemElement::FollowLate(float fallen) {
-    if (!mGroup) return;
-    std::ranges::rotate(mFallen, mFallen.end() - 1);
-    mFallen[0] = fallen;
-    mGroup->position.y = std::accumulate(mFallen.begin(), mFallen.begin() + mLate, 0.f);
+    if (mState != FallState::falling) return;
+    Fall();
     if (mIsInGate) LeaveGate();
 }
 
 // What lies above an exit covers it until it has come out.
 void ItemElement::LeaveGate() {
-    const CellPos cell = GamePlay::mGameStatus.mFallPaths[mData->mPathIndex][mLastWarpStep];
-    const float exit = GetCorner(cell.mX, cell.mY).y - GetObject().position.y;
-    mGroup->position.y = std::min(mGroup->position.y, exit + gateDepth);
-    if (mGroup->position.y > exit) return;
+    const CellPos exit = GamePlay::mGameStatus.mFallPaths[mData->mPathIndex][mLastWarpStep];
+    if (GetObject().position.y > GetCorner(exit.mX, exit.mY).y) return;
     mIsInGate = false;
     LiftOverBoard(false);
 }
 
-// Gives how far it has come.
-float ItemElement::Fall() {
+void ItemElement::Fall() {
     const float speed = mSpeed + acceleration * TickSeconds;
     mSpeed = std::clamp(speed, 0.f, maxSpeed);
     const int next = mData->mViewStep + 1;
@@ -109,13 +93,12 @@ float ItemElement::Fall() {
     const float before = height, floor = GetCorner(cell.mX, cell.mY).y;
     height -= speed * TickSeconds;
     if (isOnPath) StayAboveNext(before);
-    if (floor <= height) return before - height;
+    if (floor <= height) return;
     ++mData->mViewStep;
-    if (mData->mViewStep < mData->mPathStep) return before - height;
+    if (mData->mViewStep < mData->mPathStep) return;
     height = floor;
     mData->mIsMoving = false;
     mState = FallState::toDestPos;
-    return before - height;
 }
 
 // Who falls for longer is faster, but can't fall through the one below.
@@ -141,10 +124,10 @@ void ItemElement::CrossGate(int step) {
     const auto& path = GamePlay::mGameStatus.mFallPaths[mData->mPathIndex];
     Object& object = GetObject();
     if (mGroup) {
-        const Vec2 entry = GetCorner(path[step - 1].mX, path[step - 1].mY);
+        const CellPos entry = path[step - 1];
         Object& copy = object.CopyLooks(*object.GetParent());
         for (Drawable* look : copy.GetAll<Drawable>()) look->sortingOrder = behindPieces;
-        copy.Add<WarpCopyEffect>().Fall(mSpeed, entry - Vec2{0, gateDepth + mGroup->position.y});
+        copy.Add<WarpCopyEffect>().Fall(mSpeed, GetCorner(entry.mX, entry.mY) - Vec2{0, gateDepth});
         for (Drawable* look : object.GetAll<Drawable>()) look->sortingOrder = behindPieces;
         mIsInGate = true;
     }
@@ -159,9 +142,7 @@ void ItemElement::Land() {
     const float seconds = std::sqrt(2 * height / maxSpeed);
     mSpeed = startSpeed;
     const Vec2 away = GetVector(GamePlay::mGameStatus.mGravity) * -height;
-    mShownUntil = GetWorld().GetTick() + std::ssize(mFallen);
     mLandingTween = Sequence(this)
-                        .Wait(float(mLate) * TickSeconds)
                         .Append(MoveTo(mGroup, away, seconds, Ease::OutQuad))
                         .Append(MoveTo(mGroup, {0, 0}, seconds, Ease::InQuad));
 }

@@ -10,8 +10,6 @@
 #include "engine/scene/Tween.h"
 #include "game/board/records/ItemData.h"
 
-#include <array>
-
 class Sprite;
 
 enum class FallState { unStart, startFall, falling, toDestPos, endFall };
@@ -63,9 +61,8 @@ protected:
 
 private:
     void UpdateFall();
-    float Fall();
+    void Fall();
     void StayAboveNext(float before);
-    void FollowLate(float fallen);
     void Land();
     void CrossGate(int step);
     void LeaveGate();
@@ -79,10 +76,7 @@ private:
     FallState mState = FallState::unStart;
     float mSpeed = startSpeed; // board units a second
     int mLastWarpStep = -1;
-    bool mIsInGate = false;         // seen to come out of it
-    int mLate = 0;                  // by so many ticks its picture falls later
-    std::array<float, 4> mFallen{}; // in each of the last ticks
-    std::int64_t mShownUntil = 0;   // then the picture has landed too
-    bool mIsChangingPlace = false;  // and so holds GameStatus::mMovingCount
+    bool mIsInGate = false;        // seen to come out of it
+    bool mIsChangingPlace = false; // and so holds GameStatus::mMovingCount
     Tween mLandingTween, mClickTween, mHitShakeTween;
 };
