@@ -26,7 +26,7 @@ void IceBreakerElement::Refresh() {
     if (mIsFree) mHold.BeginEndHold(); // it counts only when it has gone
     SoundThrottle::GetInstance().Play("sound_ice_break", 0.1f);
     GamePlay::GetInstance()->PlayEffect("mEffect_Ice_Broken", mData->GetLocalPosition(), 2);
-    Shake();
+    PlayClick();
 }
 
 // Once the last ice is in, it goes on by one more cell: its own.
@@ -93,17 +93,14 @@ void IceBreakerElement::ShowTrack() {
 }
 
 // The more ice it holds, the less it shakes.
-void IceBreakerElement::Shake() {
-    if (!mSpriteGroup) return;
-    const float degrees = 6 / float(std::max(1, mData->mLevel));
-    Sequence(mSpriteGroup)
-        .Append(RotateTo(mSpriteGroup, degrees, 0.033f))
-        .Append(RotateTo(mSpriteGroup, -degrees, 0.08f))
-        .Append(RotateTo(mSpriteGroup, 0, 0.033f))
-        .Loop(2);
-}
-
 void IceBreakerElement::PlayClick() {
-    Shake();
     PlaySound("qv_sound_button_clicked");
+    if (!mSpriteGroup) return;
+    const float degrees = 2 / float(std::max(1, mData->mLevel));
+    mShakeTween.Kill();
+    mShakeTween = Sequence(mSpriteGroup)
+                      .Append(RotateTo(mSpriteGroup, degrees, 0.033f))
+                      .Append(RotateTo(mSpriteGroup, -degrees, 0.08f))
+                      .Append(RotateTo(mSpriteGroup, 0, 0.033f))
+                      .Loop(2);
 }

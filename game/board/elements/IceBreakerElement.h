@@ -23,12 +23,12 @@ private:
 
     void BuildTrack();
     void ShowTrack();
-    void Shake();
 
     int mHeld = -1;       // cells that it still holds
     float mLength = 0;    // of the ice, in cells
     bool mIsFree = false; // all was hit
     TurnHold mHold;
+    Tween mShakeTween;
 
     std::vector<Ref<Object>> mLane, mIce; // by their distance, from 1
 };
