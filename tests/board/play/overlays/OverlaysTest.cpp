@@ -46,7 +46,7 @@ TEST(Overlays, MachinesDoTheirWork) {
 
 TEST(Overlays, AnIconIsSeenToLeaveFromThePartThatWasTaken) {
     Template::LoadAll("game");
-    for (const std::string goal : {"huoJian autoMax", "paint_box autoMax", "bowling"}) {
+    for (const std::string goal : {"huoJian autoMax", "dieHanTa autoMax", "paint_box autoMax", "bowling"}) {
         const std::string machine = goal.substr(0, goal.find(' '));
         BoardScene board("goal " + goal + " 4\ndrop cube green 1\nM = " + machine + " size 2 level 4\nboard\n. .\nM .",
                          1, true);
