@@ -64,7 +64,7 @@ TEST(Board, FallingPiecesDontCoverEachOther) {
 
 static std::string FindWrongLook(const GamePlay& game, const ItemData& item) {
     using enum EItemType;
-    if (item.mItemType == bear || item.mItemType == helicopter || item.mItemType == big_rocket) return ""; // they move
+    if (item.mItemType == bear || item.mItemType == big_rocket) return ""; // they move
     Object& piece = game.GetItemView(item.mIndex)->GetObject();
     const Sprite& look = *piece.GetAll<Sprite>().front();
     const Object& picture = look.GetObject();

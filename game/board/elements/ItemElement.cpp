@@ -185,6 +185,7 @@ void ItemElement::PlayStepMove() {
     if (!mData) return;
     BeginMove();
     MoveTo(this, GetCorner(mData->mX, mData->mY), 0.2f, Ease::OutSine).Delay(0.1f).Then({this, &ItemElement::EndMove});
+    if (Animator* const animator = mSpriteGroup ? mSpriteGroup->Get<Animator>() : nullptr) animator->Play("step");
 }
 
 void ItemElement::PlayScrollMove(float seconds) {
