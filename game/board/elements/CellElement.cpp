@@ -2,7 +2,6 @@
 #include "game/board/elements/CellElement.h"
 
 #include "engine/picture/Sprite.h"
-#include "engine/scene/Tween.h"
 #include "engine/scene/World.h"
 #include "game/board/GamePlay.h"
 #include "game/board/elements/CellBorder.h"
@@ -127,10 +126,7 @@ void CellElement::PlayChainNetClick() {
     if (IsRested()) Sway(ChainNet, 0, 8);
 }
 
-void CellElement::PlayClickShake() {
-    Sway(Cage, 0, 12);
-    PlaySound("qv_sound_button_clicked");
-}
+void CellElement::PlayClickShake() { ItemElement::ShakeForTap(mClickTween, mCovers[Cage]); }
 void CellElement::PlayRopeClick() {
     Sway(Chains, 0, 12);
     PlaySound("qv_sound_button_clicked");

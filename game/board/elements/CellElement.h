@@ -3,6 +3,7 @@
 #pragma once
 
 #include "engine/scene/Part.h"
+#include "engine/scene/Tween.h"
 #include "game/board/records/CellData.h"
 
 #include <array>
@@ -42,5 +43,6 @@ private:
     Ref<Object> mGround;
     std::array<Ref<Object>, coverCount> mCovers;
     std::vector<Ref<Object>> mLinks;
+    Tween mClickTween;
     float mLastReaction = -1;
 };

@@ -248,19 +248,22 @@ void ItemElement::PlaySynthesizeEffect(float delay) {
                }});
 }
 
-void ItemElement::PlayClickShake() {
-    mClickTween.Kill();
-    const auto turn = [&](float degrees, float seconds) { return RotateTo(mSpriteGroup, degrees, seconds); };
-    mClickTween = Sequence(this)
-                      .Append(turn(15, 0.033f))
-                      .Join(ScaleTo(mSpriteGroup, 0.92f, 0.033f))
-                      .Append(turn(-15, 0.08f))
-                      .Append(turn(0, 0.033f))
-                      .Append(turn(15, 0.033f))
-                      .Append(turn(-15, 0.08f))
-                      .Append(turn(0, 0.033f))
-                      .Join(ScaleTo(mSpriteGroup, 1, 0.033f));
+void ItemElement::PlayClickShake() { ShakeForTap(mClickTween, mSpriteGroup); }
+
+void ItemElement::ShakeForTap(Tween& shake, Object* object) {
     PlaySound("qv_sound_button_clicked");
+    if (!object) return;
+    shake.Kill();
+    const auto turn = [&](float degrees, float seconds) { return RotateTo(object, degrees, seconds); };
+    shake = Sequence(object)
+                .Append(turn(15, 0.033f))
+                .Join(ScaleTo(object, 0.92f, 0.033f))
+                .Append(turn(-15, 0.08f))
+                .Append(turn(0, 0.033f))
+                .Append(turn(15, 0.033f))
+                .Append(turn(-15, 0.08f))
+                .Append(turn(0, 0.033f))
+                .Join(ScaleTo(object, 1, 0.033f));
 }
 
 void ItemElement::PlayWiggleLoop() {

@@ -20,7 +20,8 @@ public:
 
     ItemData* mData = nullptr; // lives as long as the level
 
-    static float GetDepth(int x, int y); // lower and left-hand pieces lie in front
+    static float GetDepth(int x, int y);                   // lower and left-hand pieces lie in front
+    static void ShakeForTap(Tween& shake, Object* object); // what a tap doesn't clear; `shake` is its last one
 
     void SetData(ItemData& data);
     virtual void Refresh(); // the board calls it after every change of its record
