@@ -80,6 +80,8 @@ bool GamePlay::RemoveMachines(EItemType machine, EItemType goal, const std::stri
 void GamePlay::HandleOutOfMoves() {
     GameStatus& status = mGameStatus;
     if (status.mMovesUsed < status.mMoveLimit || status.mResultShown) return;
+    RemoveFinishedGroups(); // a shelf put out in the last tick may have been the last goal
+    if (AreAllTargetsMet()) return;
     // A bread that has a cube to fall on may still win the level.
     const BreadDropWindow* const breads = BreadDropWindow::GetInstance();
     if (breads && breads->HasAnyPendingBread() && !GetElementsOfKind(EItemType::cube, true, false, false).empty())
