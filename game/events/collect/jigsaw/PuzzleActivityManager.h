@@ -68,7 +68,6 @@ public:
 private:
     PuzzleActivityManager();
     void OnOpened(const EventPeriod& period) override;
-    bool IsHeldOpen() const override { return CanClaimPrize() && !FindPeriod(DateTime::Now()); } // until the next one
     void OnExpired() override { mActivityId = -1; }
 
     std::vector<std::unique_ptr<Puzzle>> mPictures;
