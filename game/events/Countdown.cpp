@@ -1,6 +1,6 @@
 // How long an event goes on, on its window or on a button:
 //
-//     <Countdown of="SnowmanManager" size="200 40" fontSize="30"/>       13d 4h
+//     <Countdown of="SnowmanManager" size="200 40" fontSize="30"/>       13d 4h, or 316:00:59 with inHours="true"
 //
 // and on which days there is one; with counts="true" also how long it goes on while it runs:
 //
@@ -22,13 +22,14 @@ class Countdown : public Label {
 protected:
     VALUE(std::string, of, "");
     VALUE(std::string, end, "");
+    VALUE(bool, inHours, false);
 
     bool IsOpen() const { return Ask<bool>(*of + ".IsValid"); }
 
     virtual std::string GetTime() const {
         const int seconds = std::max(Ask<int>(*of + ".GetRemainingSeconds"), 0);
         if (seconds == 0 && IsOpen() && !end->empty()) return *end;
-        return CommonHelper::FormatRest("EventLasts", seconds);
+        return *inHours ? CommonHelper::FormatTime(seconds) : CommonHelper::FormatRest("EventLasts", seconds);
     }
 
 private:

@@ -38,3 +38,12 @@ TEST_F(TournamentWindowTest, APrizeWaitsForTheLastAnswer) {
     Tap(window, "Claim");
     EXPECT_EQ(player.Gold, 100 + 250);
 }
+
+TEST_F(TournamentWindowTest, TellsTheTimeOfThreeDaysInHours) {
+    Store::Get().OpenInMemory();
+    DateTime::SetNow(*DateTime::Parse("2026-01-09 10:00:00")); // a Friday
+    stars.Init();
+    Object& window = Open("StarCollectActivityWindow");
+    const auto texts = window.GetAll<Text>();
+    EXPECT_TRUE(std::ranges::any_of(texts, [](const Text* text) { return text->text == "61:59:00"; }));
+}
