@@ -1,8 +1,11 @@
-// What a tournament's window offers while its list is on the way.
+// What a tournament's window offers while its list is on the way, and how it shows the list.
 #include "game/events/collect/tournament/Tournament.h"
 
 #include "engine/host/Host.h"
+#include "engine/layout/ScrollView.h"
 #include "tests/app/WindowTest.h"
+
+#include <fmt/format.h>
 
 struct TournamentWindowTest : WindowTest {
     TournamentWindowTest() {
@@ -37,6 +40,27 @@ TEST_F(TournamentWindowTest, APrizeWaitsForTheLastAnswer) {
     EXPECT_TRUE(canClaim());
     Tap(window, "Claim");
     EXPECT_EQ(player.Gold, 100 + 250);
+}
+
+TEST_F(TournamentWindowTest, WhoHasReadTheRulesSeesTheListFromItsTop) {
+    std::vector<RankField> rivals;
+    for (int i = 0; i < 40; ++i) rivals.push_back({fmt::format("{}", 100 + i), "Rival", 50 + i});
+    TournamentRanking::AllowRequests();
+    Object& window = Open("StarCollectActivityWindow");
+    stars.GetRanking().MergeServerRanking(rivals, 0);
+    Run(1);
+    Object& list = *window.GetAll<ScrollView>()[0]->GetContent();
+    list.position.y += 900;
+    Run(0.1f);
+    ASSERT_GT(list.GetAnchoredPosition().y, 800);
+    for (PointerListener* button : window.GetAll<PointerListener>())
+        if (Object& object = button->GetObject();
+            object.GetAll<Text>().size() == 1 && object.GetAll<Text>()[0]->text == "?") {
+            button->onClick(&object);
+            Tap(*object.GetParent(), "Continue");
+        }
+    Run(0.1f);
+    EXPECT_EQ(list.GetAnchoredPosition().y, 0);
 }
 
 TEST_F(TournamentWindowTest, TellsTheTimeOfThreeDaysInHours) {

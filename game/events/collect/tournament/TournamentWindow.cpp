@@ -72,6 +72,10 @@ COMPONENT(TournamentList);
 
 // A question mark, and the panel that answers it.
 class TournamentRules : public Component {
+public:
+    Callback<> onRead;
+
+private:
     PART(Object, mButtonRules);
     PART(Object, mPanel);
     PART(Object, mButtonContinue);
@@ -82,6 +86,7 @@ class TournamentRules : public Component {
         OnClick(mButtonContinue, {this, [this] {
                                       mPanel->SetActive(false);
                                       FindEvent<Tournament>(*mManager)->AddRuleContinue();
+                                      onRead();
                                   }});
     }
     void OnHidden() override { mPanel->SetActive(false); }
@@ -126,12 +131,14 @@ class TournamentWindow : public ClaimWindow {
     OPTIONAL_PART(Image, mProgressFG);
     PART(Object, mPersonalPrizes); // holds a chest for each target, if there are any
     OPTIONAL_PART(PrizeDetail, mPrizeDetail);
+    OPTIONAL_PART(TournamentRules, mRules); // who has read them sees the list from its top
     VALUE(std::string, mManager, "StarCollectActivityManager");
 
     Tournament& Manager() const { return *FindEvent<Tournament>(*mManager); }
 
     void OnCreated() override {
         ClaimWindow::OnCreated();
+        if (mRules) mRules->onRead = {this, [this] { mShownVersion = -1; }};
         const auto& chests = mPersonalPrizes->GetChildren();
         for (std::size_t i = 0; i < chests.size(); ++i) OnClick(chests[i].get(), {this, [this, i] { ShowDetail(i); }});
     }
