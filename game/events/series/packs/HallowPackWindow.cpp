@@ -21,6 +21,9 @@ struct Offer {
 };
 constexpr Offer small{19, 19.99f, "hallow_pack_shown_free"}, large{20, 49.99f, "hallow_pack_shown_paying"};
 
+// "$4.99"; what the store sells for other money stays as it says.
+std::string InDollars(const std::string& price) { return Replace(price, "USD ", "$"); }
+
 class HallowPackWindow : public Dialog {
 public:
     // The window makes room, and whoever waits for it goes on after the reward.
@@ -64,9 +67,9 @@ private:
         if (!mPack) return;
         mGoods->Show(*mPack);
         mTextGold->text = std::to_string(mPack->Coins);
-        mTextPrice_Now->text = CommodityManager::GetInstance().GetPriceText(mPack->CommodityId);
-        mTextPrice_Original->text = CommodityInfo{-1, "", "USD", offer.fullPrice * 1000000}.GetPriceInfo();
-        mTextPrice_Original->GetObject().SetActive(mTextPrice_Now->text.starts_with("USD"));
+        mTextPrice_Now->text = InDollars(CommodityManager::GetInstance().GetPriceText(mPack->CommodityId));
+        mTextPrice_Original->text = InDollars(CommodityInfo{-1, "", "USD", offer.fullPrice * 1000000}.GetPriceInfo());
+        mTextPrice_Original->GetObject().SetActive(mTextPrice_Now->text.starts_with("$"));
     }
 
     const CommodityPack* mPack = nullptr;

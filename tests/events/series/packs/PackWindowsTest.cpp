@@ -51,8 +51,8 @@ TEST_F(PackWindowsTest, HalloweenMakesRoomForWhatWasBought) {
     int ends = 0;
     Object& window = Open("HallowPackWindow");
     window.Get<BaseWindow>()->SetOnClosed({&panels, [&] { ++ends; }});
-    EXPECT_TRUE(Says(window, "USD 4.99")); // what the store asks for it
-    EXPECT_TRUE(Says(window, "USD 19.99"));
+    EXPECT_TRUE(Says(window, "$4.99")); // what the store asks for it
+    EXPECT_TRUE(Says(window, "$19.99"));
     PurchaseGrant::ShowPurchasedItems(HolidayPacks::halloween[0]);
     Run(2);
     EXPECT_FALSE(window.IsActive());
