@@ -58,3 +58,15 @@ TEST_F(JigsawTest, DamagedListsKeepTheirSoundPieces) {
     Begin();
     EXPECT_EQ(manager.GetCurrentPicture()->GetGotPieces(), (std::vector{3, 5}));
 }
+
+TEST_F(JigsawTest, EightMorePicturesAreStillToCome) {
+    Object& window = Open("PuzzleListWindow");
+    Run(1);
+    std::vector<PointerListener*> cards;
+    for (const Text* text : window.GetAll<Text>())
+        if (text->text == "New pictures are on their way!" && text->GetObject().IsShown())
+            cards.push_back(text->GetObject().GetAbove<PointerListener>());
+    ASSERT_EQ(cards.size(), 8u);
+    cards[7]->onClick(&cards[7]->GetObject());
+    EXPECT_TRUE(PanelHelper::IsShown("SimpleInfoTipWindow"));
+}

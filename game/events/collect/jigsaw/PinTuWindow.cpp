@@ -6,6 +6,7 @@
 #include "game/app/player/ShowRewards.h"
 #include "game/app/sound/AudioManager.h"
 #include "game/app/widgets/DragListener.h"
+#include "game/app/widgets/LongList.h"
 #include "game/app/widgets/PointerListener.h"
 #include "game/app/widgets/ShowEffect.h"
 #include "game/app/windows/Dialog.h"
@@ -205,17 +206,16 @@ private:
     std::vector<Object*> mLoose;
 };
 
-// All pictures, with the pieces that lie on them. One whose festival is still to come is a secret.
+// A picture with the pieces that lie on it, or one that is still to come.
 class PuzzleListElement : public Component {
 public:
-    void SetPicture(Puzzle& puzzle) {
-        mPuzzle = &puzzle;
-        const bool isOpen = puzzle.IsUnlocked();
-        mBoard->GetObject().SetActive(isOpen);
-        mUnknow->SetActive(!isOpen);
-        mTextName->Show(isOpen ? fmt::format("{{{}}}", puzzle.GetTitle()) : "?");
-        mTextProgress->text = isOpen ? fmt::format("{}/{}", puzzle.GetGotPieces().size(), Puzzle::PieceCount) : "";
-        if (isOpen) mBoard->Show(puzzle);
+    void SetPicture(Puzzle* puzzle) {
+        mPuzzle = puzzle && puzzle->IsUnlocked() ? puzzle : nullptr;
+        mBoard->GetObject().SetActive(mPuzzle);
+        mUnknow->SetActive(!mPuzzle);
+        mTextName->Show(mPuzzle ? fmt::format("{{{}}}", mPuzzle->GetTitle()) : "");
+        mTextProgress->text = mPuzzle ? fmt::format("{}/{}", mPuzzle->GetGotPieces().size(), Puzzle::PieceCount) : "";
+        if (mPuzzle) mBoard->Show(*mPuzzle);
     }
 
 private:
@@ -226,7 +226,7 @@ private:
 
     void OnCreated() override {
         OnClick(&GetObject(), {this, [this] {
-                                   if (mPuzzle->IsUnlocked()) OpenPuzzle(*mPuzzle);
+                                   if (mPuzzle) OpenPuzzle(*mPuzzle);
                                    else SimpleInfoTipWindow::Open(Localize("{StayTuned}").value_or(""));
                                }});
     }
@@ -234,30 +234,40 @@ private:
     Puzzle* mPuzzle = nullptr;
 };
 
+// All pictures, and places for more, three in a row.
 class PuzzleListWindow : public Dialog {
-    PARTS(PuzzleListElement, mElementList);
-    PART(Object, mUnknown); // what is still to come
+    PART(LongList, mWarpContent);
+
+    static constexpr int Columns = 3, StillToCome = 8;
+
+    void OnCreated() override {
+        Dialog::OnCreated();
+        mWarpContent->SetRows({this, &PuzzleListWindow::FillRow});
+    }
 
     void OnShown() override {
         Dialog::OnShown();
-        Refresh();
+        Refresh(true);
     }
 
     // A board that was open over it has changed.
     void OnUpdate() override {
         const bool isCovered = PanelHelper::IsShown("PinTuWindow");
-        if (std::exchange(mIsCovered, isCovered) && !isCovered) Refresh();
+        if (std::exchange(mIsCovered, isCovered) && !isCovered) Refresh(false);
     }
 
-    void Refresh() {
+    void Refresh(bool toTop) { mWarpContent->SetCount((CountPlaces() + Columns - 1) / Columns, toTop); }
+
+    static int CountPlaces() { return int(PuzzleActivityManager::GetInstance().GetPictures().size()) + StillToCome; }
+
+    void FillRow(Object* row, int index) {
         const auto& pictures = PuzzleActivityManager::GetInstance().GetPictures();
-        for (std::size_t i = 0; i < mElementList.size(); ++i) {
-            mElementList[i]->GetObject().SetActive(i < pictures.size());
-            if (i < pictures.size()) mElementList[i]->SetPicture(*pictures[i]);
+        int place = index * Columns;
+        for (PuzzleListElement* const element : row->GetAll<PuzzleListElement>()) {
+            element->GetObject().SetActive(place < CountPlaces());
+            element->SetPicture(place < int(pictures.size()) ? pictures[std::size_t(place)].get() : nullptr);
+            ++place;
         }
-        mUnknown->SetActive(pictures.empty());
-        const std::size_t rows = (pictures.size() + 2) / 3;
-        mUI->SetSize({680, rows > 0 ? 290 + 250 * float(rows) : 700});
     }
 
     bool mIsCovered = false;
