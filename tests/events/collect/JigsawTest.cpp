@@ -1,4 +1,5 @@
-// Pieces for won levels, from a day of the spring festival on.
+// Pieces for won levels, from a day of the spring festival on, and how they are laid down.
+#include "game/app/widgets/DragListener.h"
 #include "game/events/collect/jigsaw/PuzzleActivityManager.h"
 #include "game/levelflow/end/WinStrip.h"
 #include "tests/app/WindowTest.h"
@@ -69,4 +70,29 @@ TEST_F(JigsawTest, EightMorePicturesAreStillToCome) {
     ASSERT_EQ(cards.size(), 8u);
     cards[7]->onClick(&cards[7]->GetObject());
     EXPECT_TRUE(PanelHelper::IsShown("SimpleInfoTipWindow"));
+}
+
+// Only what is pulled up leaves the strip.
+TEST_F(JigsawTest, APieceIsPulledUpAndTheStripSideways) {
+    for (const auto& [way, isPicked] : {std::pair(Vec2{15, 6}, true), {Vec2{21, 6}, false}}) {
+        Store::Get().SetString("PuzzleSpringFestival_HasGet", "6,0,1,2,3,4,5,");
+        Store::Get().SetString("PuzzleSpringFestival_HasPlace", "");
+        Begin();
+        Object& window = Open("PinTuWindow");
+        Run(1);
+        DragListener& listener = *window.GetAll<DragListener>()[0];
+        Object& piece = listener.GetObject();
+        const auto images = window.GetAll<Image>();
+        const Image* const board =
+            *std::ranges::find(images, Vec2{520, 520}, [](const Image* image) { return image->GetObject().GetSize(); });
+        const Vec2 from = piece.ToCanvas(), place = board->GetObject().ToCanvas({-65, 65});
+        listener.beginDrag(&piece, {PointerKind::BeginDrag, from, {}});
+        listener.onDrag(&piece, {PointerKind::Drag, from + way, way});
+        listener.onDrag(&piece, {PointerKind::Drag, place, place - from - way});
+        listener.endDrag(&piece, {PointerKind::EndDrag, place, {}});
+        Run(1);
+        EXPECT_EQ(manager.GetCurrentPicture()->GetPlacedPieces().size(), std::size_t(isPicked)) << way.x;
+        PanelHelper::Close("PinTuWindow");
+        Run(1);
+    }
 }

@@ -1,4 +1,5 @@
 // The board of a jigsaw, the pieces that aren't on it yet, and the prizes for how many there are.
+#include "engine/layout/ScrollView.h"
 #include "engine/picture/Image.h"
 #include "engine/picture/Mask.h"
 #include "engine/scene/Tween.h"
@@ -84,8 +85,8 @@ public:
 
 private:
     PART(PuzzleBoard, mBoard);
-    PART(Object, mEffects); // over the board
-    PART(Object, mList);    // where the loose ones lie
+    PART(Object, mEffects);        // over the board
+    PART(ScrollView, mScrollRect); // the strip in which the loose ones lie side by side
     PARTS(PrizeChest, mPrizeObj_List);
     PARTS(Text, mProgress_List);
     PART(PrizeDetail, mPrizeDetail);
@@ -109,72 +110,121 @@ private:
     }
 
     void ShowPieces() {
-        mLoose.clear();
+        GetStrip().DestroyChildren();
         if (!mPuzzle) return;
         mTextTitle->Show(fmt::format("{{{}}}", mPuzzle->GetTitle()));
         mBoard->Show(*mPuzzle);
         const std::vector<int> placed = mPuzzle->GetPlacedPieces();
         for (const int piece : mPuzzle->GetGotPieces())
             if (std::ranges::find(placed, piece) == placed.end()) MakeLoose(piece);
-        ArrangeList(false);
+        SizeStrip();
+        GetStrip().SetAnchoredPosition({});
+    }
+
+    // The strip
+
+    static constexpr float slot = 125, listScale = 0.6f;
+
+    Object& GetStrip() const { return *mScrollRect->GetContent(); }
+    bool IsInStrip(const Object& piece) const { return piece.GetParent() == &GetStrip(); }
+    bool IsOverStrip(Vec2 point) const {
+        const Object& view = mScrollRect->GetObject();
+        return view.GetRect().Contains(view.FromCanvas(point));
+    }
+    static Vec2 GetSlot(std::size_t index) { return {(float(index) + 0.5f) * slot, 0}; }
+
+    void SizeStrip() {
+        Object& strip = GetStrip();
+        strip.SetSize({slot * float(strip.GetChildren().size()), strip.GetSize().y});
     }
 
     void MakeLoose(int piece) {
         Object& made = mBoard->MakePiece(*mPuzzle, piece);
+        made.SetParent(GetStrip(), false);
+        made.SetAnchors({0, 0.5f}, {0, 0.5f}); // it stays there when the strip grows
+        made.position = GetSlot(GetStrip().GetChildren().size() - 1);
+        made.scale = {listScale, listScale};
         made.catchesTaps = true;
-        mLoose.push_back(&made);
         DragListener& listener = DragListener::Get(&made);
-        listener.beginDrag = {this, [](Object* object, const PointerEvent&) {
-                                  object->depth = 1; // over the others
-                                  ScaleTo(object, 1, 0.2f);
-                              }};
-        listener.onDrag = {this, [this](Object* object, const PointerEvent& event) {
-                               object->position = mBoard->GetContent().FromCanvas(event.position);
-                           }};
-        listener.endDrag = {this, [this](Object* object, const PointerEvent&) { Drop(*object); }};
+        listener.beginDrag = {this, &PinTuWindow::BeginDrag};
+        listener.onDrag = {this, &PinTuWindow::Drag};
+        listener.endDrag = {this, &PinTuWindow::Drop};
+    }
+
+    // All move up, but for the one under the finger: the others make room around it.
+    void ArrangeStrip(const Object* dragged = nullptr) {
+        SizeStrip();
+        std::vector<Object*> pieces;
+        for (const auto& piece : GetStrip().GetChildren()) pieces.push_back(piece.get());
+        std::ranges::stable_sort(pieces, {}, [](const Object* piece) { return piece->position.x; });
+        for (std::size_t i = 0; i < pieces.size(); ++i)
+            if (pieces[i] != dragged) MoveTo(pieces[i], GetSlot(i), 0.2f);
+    }
+
+    void BeginDrag(Object* piece, const PointerEvent&) {
+        mDirection = DragDirection::none;
+        mDragged = {};
+        KillTweens(piece); // it may be on its way back
+        if (!IsInStrip(*piece)) ScaleTo(piece, 1, 0.2f);
+        piece->depth = 1; // over the others
+    }
+
+    // Pulled up or down a piece leaves its place. Sideways the whole strip moves.
+    bool PicksUp(const PointerEvent& event) {
+        constexpr float wayToScroll = 20, wayToPick = 5;
+        mDragged += event.delta;
+        if (mDirection == DragDirection::none && std::abs(mDragged.x) > wayToScroll) {
+            mDirection = DragDirection::horizontal;
+            mScrollRect->OnPointer({PointerKind::BeginDrag, event.position, {mDragged.x, 0}});
+        } else if (mDirection == DragDirection::none && std::abs(mDragged.y) > wayToPick) {
+            mDirection = DragDirection::vertical;
+        }
+        if (mDirection == DragDirection::horizontal) mScrollRect->OnPointer(event);
+        return mDirection == DragDirection::vertical;
+    }
+
+    void Drag(Object* piece, const PointerEvent& event) {
+        const bool wasInStrip = IsInStrip(*piece), isInStrip = IsOverStrip(event.position);
+        if (wasInStrip && !PicksUp(event)) return;
+        if (wasInStrip != isInStrip) {
+            if (wasInStrip) mLeftAt = piece->position;
+            piece->SetParent(isInStrip ? GetStrip() : mBoard->GetContent());
+            ScaleTo(piece, isInStrip ? listScale : 1, 0.2f);
+        }
+        piece->SetCanvasPosition(event.position);
+        if (wasInStrip || isInStrip) ArrangeStrip(piece);
     }
 
     // It snaps into its place from anywhere on that cell, and from beyond the board's edge on that side.
-    void Drop(Object& object) {
-        object.depth = 0;
-        const int piece = object.Get<PuzzlePiece>()->GetPiece();
-        const bool isInList = mList->GetRect().Contains(mList->FromCanvas(object.ToCanvas()));
-        if (isInList || GetCell(object.position) != piece) return ArrangeList(true);
-        std::erase(mLoose, &object);
-        object.catchesTaps = false;
+    void Drop(Object* object, const PointerEvent& event) {
+        object->depth = 0;
+        mScrollRect->OnPointer(event);
+        if (IsInStrip(*object)) return ArrangeStrip();
+        const int piece = object->Get<PuzzlePiece>()->GetPiece();
+        if (GetCell(object->position) != piece) return Return(object);
+        object->catchesTaps = false;
         mPuzzle->PlacePiece(piece);
         AudioManager::PlaySound("sound_puzzle_snap");
-        MoveTo(&object, PlaceOf(piece), 0.2f).Then({this, [this, piece] {
-                                                        ShowEffect(*mEffect_Collect, *mEffects, PlaceOf(piece));
-                                                        if (mPuzzle->IsAllPlaced()) Celebrate();
-                                                    }});
-        ArrangeList(true);
+        MoveTo(object, PlaceOf(piece), 0.2f).Then({this, [this, piece] {
+                                                       ShowEffect(*mEffect_Collect, *mEffects, PlaceOf(piece));
+                                                       if (mPuzzle->IsAllPlaced()) Celebrate();
+                                                   }});
+    }
+
+    // To where it came from.
+    void Return(Object* piece) {
+        MoveTo(piece, mBoard->GetContent().FromCanvas(GetStrip().ToCanvas(mLeftAt)), 0.2f, Ease::OutSine)
+            .Then({this, [this, piece] {
+                       piece->SetParent(GetStrip());
+                       ArrangeStrip();
+                   }});
+        ScaleTo(piece, listScale, 0.2f);
     }
 
     void Celebrate() {
         ShowPieces(); // all in colour
         ShowEffect(*mEffect_Complete, *mEffects);
         AudioManager::PlaySound("qv_sound_create");
-    }
-
-    // The fewer there are, the larger.
-    void ArrangeList(bool isAnimated) {
-        const bool isRoomy = mLoose.size() <= 10;
-        const int columns = isRoomy ? 5 : 6, rows = isRoomy ? 2 : 3;
-        const float scale = isRoomy ? 0.6f : 0.48f;
-        const Vec2 middle = mBoard->GetContent().FromCanvas(mList->ToCanvas()), room = mList->GetSize() - Vec2{24, 16};
-        for (std::size_t i = 0; i < mLoose.size(); ++i) {
-            const int column = int(i) % columns, row = int(i) / columns;
-            const Vec2 slot{(float(column) + 0.5f) / float(columns) - 0.5f, 0.5f - (float(row) + 0.5f) / float(rows)};
-            const Vec2 place = middle + Vec2{slot.x * room.x, slot.y * room.y};
-            if (!isAnimated) {
-                mLoose[i]->position = place;
-                mLoose[i]->scale = {scale, scale};
-            } else {
-                MoveTo(mLoose[i], place, 0.2f, Ease::OutSine);
-                ScaleTo(mLoose[i], scale, 0.2f);
-            }
-        }
     }
 
     // They belong to the picture of the present festival. Each counts the pieces since the one before.
@@ -202,8 +252,12 @@ private:
         CallLater(PrizeChest::OpeningTime, {this, [prize] { ShowRewards(ListPrize(prize, LifeTime::largestUnit)); }});
     }
 
+    enum class DragDirection { none, horizontal, vertical };
+
     Puzzle* mPuzzle = nullptr;
-    std::vector<Object*> mLoose;
+    DragDirection mDirection = DragDirection::none;
+    Vec2 mDragged; // since the drag began
+    Vec2 mLeftAt;  // where in the strip the last piece was picked up
 };
 
 // A picture with the pieces that lie on it, or one that is still to come.
