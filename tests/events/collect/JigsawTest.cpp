@@ -1,5 +1,6 @@
 // Pieces for won levels, from a day of the spring festival on, and how they are laid down.
 #include "game/app/widgets/DragListener.h"
+#include "game/events/PrizeChest.h"
 #include "game/events/collect/jigsaw/PuzzleActivityManager.h"
 #include "game/levelflow/end/WinStrip.h"
 #include "tests/app/WindowTest.h"
@@ -70,6 +71,22 @@ TEST_F(JigsawTest, EightMorePicturesAreStillToCome) {
     ASSERT_EQ(cards.size(), 8u);
     cards[7]->onClick(&cards[7]->GetObject());
     EXPECT_TRUE(PanelHelper::IsShown("SimpleInfoTipWindow"));
+}
+
+TEST_F(JigsawTest, AChestIsGoneOnceItsPrizeIsTaken) {
+    for (int win = 0; win < 4; ++win) manager.AddLevelWin();
+    Object& window = Open("PinTuWindow");
+    Run(1);
+    const auto countChests = [&] {
+        const auto chests = window.GetAll<PrizeChest>();
+        return std::ranges::count_if(chests, [](const PrizeChest* chest) { return chest->GetObject().IsShown(); });
+    };
+    EXPECT_EQ(countChests(), 3);
+    Object& chest = window.GetAll<PrizeChest>()[0]->GetObject();
+    for (int tap = 0; tap < 2; ++tap) chest.Get<PointerListener>()->onClick(&chest);
+    Run(1);
+    EXPECT_TRUE(PanelHelper::IsShown("MultiItemGetWindow"));
+    EXPECT_EQ(countChests(), 2);
 }
 
 // Only what is pulled up leaves the strip.

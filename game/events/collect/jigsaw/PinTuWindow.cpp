@@ -227,29 +227,33 @@ private:
         AudioManager::PlaySound("qv_sound_create");
     }
 
-    // They belong to the picture of the present festival. Each counts the pieces since the one before.
+    // They belong to the picture of the present festival, and are gone once they are taken. Each counts the pieces since
+    // the one before.
     void ShowPrizes() {
         const int got = mPuzzle ? int(mPuzzle->GetGotPieces().size()) : 0;
         for (int step = 0, before = 0; step < int(mPrizeObj_List.size()); ++step) {
             PrizeChest& chest = *mPrizeObj_List[std::size_t(step)];
-            chest.GetObject().SetActive(mPuzzle && mPuzzle == mManager.GetCurrentPicture());
-            chest.Show(mManager.IsPrizeTaken(step), mManager.CanClaimStep(step));
+            const bool isOffered = mPuzzle && mPuzzle == mManager.GetCurrentPicture() && !mManager.IsPrizeTaken(step);
+            chest.GetObject().SetActive(isOffered);
+            chest.Show(false, mManager.CanClaimStep(step));
             const int target = PuzzleActivityManager::Steps[std::size_t(step)], needed = target - before;
-            const bool isCounted = chest.GetObject().IsActive() && got >= before;
             mProgress_List[std::size_t(step)]->text =
-                isCounted ? fmt::format("{}/{}", std::min(got - before, needed), needed) : "";
+                isOffered && got >= before ? fmt::format("{}/{}", std::min(got - before, needed), needed) : "";
             before = target;
         }
     }
 
     void OnPrizeTapped(int step) {
+        if (mManager.IsPrizeTaken(step)) return; // it is just opening
         const Prize prize = mManager.ClaimPrize(step);
         if (prize.IsEmpty())
             return mPrizeDetail->ShowDetail(PuzzleActivityManager::GetPrize(step),
                                             mPrizeObj_List[std::size_t(step)]->GetObject());
-        ShowPrizes();
         mPrizeObj_List[std::size_t(step)]->Open();
-        CallLater(PrizeChest::OpeningTime, {this, [prize] { ShowRewards(ListPrize(prize, LifeTime::largestUnit)); }});
+        CallLater(PrizeChest::OpeningTime, {this, [this, prize] {
+                                                ShowPrizes();
+                                                ShowRewards(ListPrize(prize, LifeTime::largestUnit));
+                                            }});
     }
 
     enum class DragDirection { none, horizontal, vertical };
