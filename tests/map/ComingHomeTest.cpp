@@ -46,27 +46,18 @@ TEST_F(ComingHomeTest, WaitsForAFlightAsLongAsItMayStillEnd) {
     }
 }
 
-TEST_F(ComingHomeTest, WhoComesBackOnAnotherDayFindsWhatItBrings) {
+// What a day brings waits until he comes home from somewhere.
+TEST_F(ComingHomeTest, MidnightOpensNothingForWhoStays) {
+    DateTime::SetNow(*DateTime::Parse("2026-01-01 23:59:50"));
     ComeHome();
     int visits = 0;
     const Entry visit{"SevenDayPrize.AddMapEntryCount", [&] { ++visits; }};
-    const auto leave = [&](int seconds) {
-        Host::GetInstance().onPause();
-        Wait(seconds);
-        Host::GetInstance().onResume();
-        Run(8);
-    };
-    leave(3600);
-    EXPECT_EQ(visits, 0);
-    Open("SettingWindow");
-    leave(86400);
-    EXPECT_EQ(visits, 0);
-    PanelHelper::Close("SettingWindow");
+    Run(40);
+    Host::GetInstance().onPause();
+    Wait(86400);
+    Host::GetInstance().onResume();
     Run(8);
-    EXPECT_EQ(visits, 1);
-    Wait(86400); // he has never left
-    Run(8);
-    EXPECT_EQ(visits, 2);
+    EXPECT_EQ(visits, 0);
     EXPECT_TRUE(IsFree());
 }
 
@@ -78,15 +69,6 @@ TEST_F(ComingHomeTest, WhatBeginsHasItsButtonWithAllOthers) {
         flight{"KeyActivityManager.HasUnshownProgress", [] { return true; }};
     ComeHome(60, 0.1f);
     EXPECT_TRUE(world.GetRoot().GetAll<HomeButtons>().front()->Find("Sign")->GetObject().IsShown());
-}
-
-TEST_F(ComingHomeTest, ANewDayBeginsWhenTheTasksOfTheOldOneHaveEnded) {
-    DateTime::SetNow(*DateTime::Parse("2026-01-01 23:59:50"));
-    ComeHome();
-    std::string time;
-    const Entry visit{"SevenDayPrize.AddMapEntryCount", [&] { time = DateTime::Now().ToString(); }};
-    Run(40);
-    EXPECT_GE(time, "2026-01-02 00:00:09");
 }
 
 TEST_F(ComingHomeTest, APurchaseThatComesDuringTheStartIsShownOnTheMap) {

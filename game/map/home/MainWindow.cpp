@@ -6,7 +6,6 @@
 #include "game/app/Named.h"
 #include "game/app/levels/CurrentLevel.h"
 #include "game/app/levels/ProgressManager.h"
-#include "game/app/loading/LevelManager.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/app/player/PlayerDataManager.h"
 #include "game/app/screen/SafeAreaManager.h"
@@ -78,7 +77,6 @@ void MainWindow::OnShown() {
     VideoReadyCache::GetInstance().CheckVideoReady("freerewards");
     RefreshAll();
     SlideIn();
-    WaitForNextDay();
 }
 
 // Everything comes in from its edge, when the way home has just opened.
@@ -106,26 +104,6 @@ void MainWindow::RefreshLevel() {
     const LevelInfo* const level = progress.GetLevel(progress.mCurrentLevel);
     mButtonPlay->SetActive(level);
     if (level) Label::On(mButtonPlay).Show("{Level} " + level->mLevelText);
-}
-
-bool MainWindow::IsIdle() const {
-    const bool isLeaving = LevelManager::GetToScene() != SceneType::level_Main;
-    return !mBlock->IsActive() && !isLeaving && PanelHelper::IsOnTop(GetObject());
-}
-
-// The gifts and tasks of a day end some seconds after midnight.
-static DateTime GetDay() { return DateTime::Now().AddSeconds(-9).Date(); }
-
-// Who is here on another day, or comes back then, enters the map anew, so that he finds what the day has brought. What he
-// is at, he ends first, and one window may follow another.
-Routine MainWindow::WaitForNextDay() {
-    constexpr int quiet = 3;
-    const DateTime today = GetDay();
-    for (int seconds = 0; seconds < quiet;) {
-        co_await Seconds(1);
-        seconds = GetDay() != today && IsIdle() ? seconds + 1 : 0;
-    }
-    LevelManager::SwitchScene(SceneType::level_Main, SceneType::level_Main);
 }
 
 void MainWindow::OpenCurrentLevel() { ::OpenCurrentLevel(); }

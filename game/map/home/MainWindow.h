@@ -2,7 +2,6 @@
 // while the player is elsewhere.
 #pragma once
 
-#include "engine/scene/Routine.h"
 #include "game/app/windows/BaseWindow.h"
 #include "game/map/home/HomeButtons.h"
 #include "game/shop/TopBarWidget.h"
@@ -46,8 +45,6 @@ private:
     void OnStarted() override;
     void ApplySafeArea();
     void SlideIn();
-    bool IsIdle() const;
-    Routine WaitForNextDay();
     void RefreshLevel();
 
     static inline Ref<MainWindow> sInstance;
