@@ -128,8 +128,17 @@ void GiftWindow::PlayOpening(std::size_t egg) {
 void GiftWindow::Reveal(std::size_t egg, const Prize& prize) {
     AudioManager::PlaySound(*mOpeningSound);
     mCoins += prize.Coins;
-    mElementList[egg]->GetObject().SetActive(true);
+    Object* const shown = &mElementList[egg]->GetObject();
+    shown->SetActive(true);
     mElementList[egg]->SetData(ListPrize(prize).front(), 0);
+    if (*mDrops) RiseFromBox(shown);
+}
+
+void GiftWindow::RiseFromBox(Object* prize) {
+    constexpr float place = 20, depth = 90;
+    prize->position.y = place - depth;
+    prize->scale = {0.5f, 0.5f};
+    Sequence(prize).Append(MoveYTo(prize, place, 0.2f, Ease::OutSine)).Append(ScaleTo(prize, 1, 0.2f, Ease::OutBack));
 }
 
 void GiftWindow::OnClose() {

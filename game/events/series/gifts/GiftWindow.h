@@ -46,6 +46,7 @@ private:
     void PlayOpening(std::size_t egg);
     void ShowOffer(bool isShown);
     void Reveal(std::size_t egg, const Prize& prize);
+    static void RiseFromBox(Object* prize);
     void OnVideoClicked();
     void OnClose();
 
