@@ -114,13 +114,13 @@ bool Tournament::CanClaimRankingPrize() const {
 }
 
 // A list from after the end decides, but the server may be out of reach just now. After a day without it an older one
-// holds. Stars without any list wait as long as the server keeps it, and where there is no server yet, until there is one;
-// bells don't, for the next tournament has prizes that need no list.
+// holds. Stars without any list wait as long as the server keeps it; bells don't, for the next tournament has prizes that
+// need no list. Where there is no server, nobody has a place.
 bool Tournament::IsPlaceUnknown() const {
     constexpr int daysKept = 15;
-    if (!IsTimeUp() || mProgress <= 0 || mRanking.HasAnswer(GetEndTime())) return false;
+    if (!IsTimeUp() || mProgress <= 0 || mRanking.HasAnswer(GetEndTime()) || !CloudData::GetInstance().HasServer())
+        return false;
     const bool canWait = mRanking.GetEntries().empty() && mRules.targets.empty();
-    if (!CloudData::GetInstance().HasServer()) return canWait;
     return DateTime::Now() < GetEndTime().AddDays(canWait ? daysKept : 1);
 }
 
