@@ -3,18 +3,31 @@
 
 #include "engine/scene/Tween.h"
 #include "engine/scene/World.h"
+#include "game/app/CommonHelper.h"
 #include "game/app/widgets/PointerListener.h"
 
 #include <algorithm>
 
 COMPONENT(PrizeDetail);
 
+// "×200", and unlimited lives as "×3h" or "×2d".
+static std::vector<RewardItem> ListContents(const Prize& prize) {
+    std::vector<RewardItem> lines = ListPrize(prize);
+    for (RewardItem& line : lines) {
+        if (line.PrizeType == PrizeType::live_Infinite && line.Count >= 60)
+            line.CountText = CommonHelper::FormatSpan(line.Count < 1440 ? "PackHours" : "PackDays", 60 * line.Count);
+        line.CountText = "×" + line.CountText;
+    }
+    return lines;
+}
+
 void PrizeDetail::OnCreated() { OnClick(mBlock, {this, &PrizeDetail::HideDetail}); }
 
 void PrizeDetail::ShowDetail(const Prize& prize, const Object& box) {
     mBlock->SetActive(true);
     mDetailObj->SetActive(true);
-    const int count = mPrizes->Show(prize), columns = PrizeList::GetColumns(count), rows = (count + 3) / 4;
+    const int count = mPrizes->Show(ListContents(prize)), columns = PrizeList::GetColumns(count),
+              rows = (count + 3) / 4;
     const Vec2 size{float(columns) * 128 + 44, float(rows) * 92 + 46};
     const Vec2 middle = GetObject().FromCanvas(box.ToCanvas()), half = box.GetSize() * 0.5f;
     const float room = 344 - size.x / 2, tail = 34; // 16 remain to the edge of the screen
