@@ -39,7 +39,6 @@ static const PropOfferInfo propOffers[] = {
 
 void BuyPropWindow::OnCreated() {
     Dialog::OnCreated();
-    sInstance = this;
     OnClick(mButtonBuy, {this, &BuyPropWindow::OnBuyClicked});
 }
 

@@ -7,8 +7,6 @@
 
 class BuyPropWindow : public Dialog {
 public:
-    static BuyPropWindow* GetInstance() { return sInstance; }
-
     // The outcome is told once: what was bought, or none when the player closes the window.
     void SetProp(PrizeType prop, Callback<PrizeType> outcome);
 
@@ -21,8 +19,6 @@ private:
     void OnCreated() override;
     void OnShown() override;
     void OnBuyClicked();
-
-    static inline Ref<BuyPropWindow> sInstance;
 
     const struct PropOfferInfo* mOffer = nullptr;
     Callback<PrizeType> mOutcome;
