@@ -6,12 +6,9 @@
 
 struct HomeButtonInfo {
     const char* name; // "Key": others fly things to it by MainWindow.GetKeyFlyTargets
-    const char* picture;
-    const char* window;  // without this template the button stays hidden
-    const char* manager; // who is asked, by name: "KeyActivityManager"
-
-    // Those that are there for good have a place of their own; the others take what is left, the first ones first.
-    enum class Stay { ForGood, Comes, NeverSeen } stay = Stay::Comes;
+    const char* picture = "";
+    const char* window = "";  // without this template the button stays hidden
+    const char* manager = ""; // who is asked, by name: "KeyActivityManager"
 
     // One line under the picture, with words in braces; without one there is no button. Usually a countdown.
     std::string (*caption)(const HomeButtonInfo&) = nullptr;

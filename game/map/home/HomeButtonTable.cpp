@@ -142,7 +142,6 @@ static float GetPart(int progress, int target) {
     return target > 0 ? float(progress) / float(target) * 0.9f + 0.05f : 0;
 }
 static float KeyProgress(const Info& button) { return GetPart(button.GetCount("GetShownProgress"), 10); }
-static float SeriesProgress(const Info& button) { return GetPart(button.GetCount("GetShownProgress"), 5); }
 static float TaskProgress(const Info& button) {
     return GetPart(button.GetCount("GetShownProgress"), button.GetCount("GetFinalTarget"));
 }
@@ -205,16 +204,6 @@ static void OpenSeries(const Info& button) {
     else ShowUnlockTip(unlockLevel);
 }
 
-static void OpenMotherStreak(const Info& button) {
-    if (button.Ask("IsValid")) OpenWithPlay(button.window);
-    else if (Ask<bool>("MotherDayPushLvNoticeManager.IsValid")) EventWindow::Open("MotherDayPushLvNoticeWindow");
-}
-
-static void OpenJigsaw(const Info& button) {
-    if (button.Ask("IsValid")) OpenAlone(button);
-    else if (Ask<bool>("PuzzleActivityNoticeManager.IsValid")) EventWindow::Open("PuzzleNoticeWindow");
-}
-
 static bool HasPrize(const Info& button) { return button.Ask("HasPrizeToClaim") || button.Ask("CanClaimPrize"); }
 static bool HasResult(const Info& tournament) {
     return TakesPart(tournament) && (tournament.Ask("HasEndToShow") || HasPrize(tournament));
@@ -222,13 +211,10 @@ static bool HasResult(const Info& tournament) {
 static bool Always(const Info&) { return true; }
 
 std::span<const HomeButtonInfo> GetHomeButtons() {
-    using enum HomeButtonInfo::Stay;
     static const HomeButtonInfo buttons[] = {
         {.name = "StarPrize",
          .picture = "chest_wood",
          .window = "StarRewardTipWindow",
-         .manager = "",
-         .stay = ForGood,
          .caption = StarPrizeCaption,
          .badge = IsStarPrizeFull,
          .tag = [](const Info& prize) -> std::string { return IsStarPrizeFull(prize) ? "{Open}" : ""; },
@@ -237,21 +223,17 @@ std::span<const HomeButtonInfo> GetHomeButtons() {
         {.name = "Ranking",
          .picture = "trophy",
          .window = "RankingWindow",
-         .manager = "",
-         .stay = ForGood,
          .caption = RankingCaption,
          .tapped = OpenAlone},
         {.name = "PushLv",
          .picture = "crown_3",
          .window = "PushLvTipWindow_Prize",
          .manager = "PushLevelManager",
-         .stay = ForGood,
          .caption = StreakCaption},
         {.name = "TurnTable",
          .picture = "prize_wheel",
          .window = "TurnTableWindow",
          .manager = "TurnTableManager",
-         .stay = ForGood,
          .caption = WheelCaption,
          .badge = HasFreeSpin,
          .video = HasVideoSpin,
@@ -261,7 +243,6 @@ std::span<const HomeButtonInfo> GetHomeButtons() {
          .picture = "piggy_bank",
          .window = "PiggyBankWindow",
          .manager = "PiggyBankManager",
-         .stay = ForGood,
          .caption = CountdownInDays,
          .tag = [](const Info& piggy) { return std::to_string(piggy.GetCount("GetSavedCoins")); },
          .sleeps = [](const Info& piggy) { return !piggy.Ask("CanBuy"); },
@@ -270,7 +251,6 @@ std::span<const HomeButtonInfo> GetHomeButtons() {
          .picture = "medal_1",
          .window = "StarCollectActivityWindow",
          .manager = "StarCollectActivityManager",
-         .stay = ForGood,
          .caption = CountdownOrFinished,
          .badge = HasResult,
          .tapped = OpenTournament},
@@ -381,48 +361,14 @@ std::span<const HomeButtonInfo> GetHomeButtons() {
          .caption = SocialPrizeCaption,
          .tapped = OpenAndCount},
 
-        {.name = "Snowman",
-         .picture = "snowman_1",
-         .window = "SnowmanActivityWindow",
-         .manager = "SnowmanManager",
-         .stay = NeverSeen},
-        {.name = "SeriesPushLv",
-         .picture = "crown_3",
-         .window = "SeriesPushLvWindow",
-         .manager = "SeriesPushLvManager",
-         .stay = NeverSeen,
-         .progress = SeriesProgress},
-        {.name = "MotherDayPushLv",
-         .picture = "bouquet",
-         .window = "MotherDayPushLvWindow",
-         .manager = "MotherDayPushLvManager",
-         .stay = NeverSeen,
-         .tapped = OpenMotherStreak},
-        {.name = "FatherDayPack",
-         .picture = "gift",
-         .window = "FatherDayPackWindow",
-         .manager = "FatherDayPackManager",
-         .stay = NeverSeen,
-         .tapped = OpenAlone},
-        {.name = "Puzzle",
-         .picture = "puzzle",
-         .window = "PinTuWindow",
-         .manager = "PuzzleActivityManager",
-         .stay = NeverSeen,
-         .tapped = OpenJigsaw},
-        {.name = "SummerDayPack",
-         .picture = "sun_hat",
-         .window = "SummerDayPackWindow",
-         .manager = "SummerDayPackManager",
-         .stay = NeverSeen,
-         .tapped = [](const Info&) {}},
+        // Never seen. What flies to them by name goes to the season's panel, or arrives at once.
+        {.name = "Snowman"},
+        {.name = "SeriesPushLv"},
     };
     return buttons;
 }
 
-std::string HomeButtonInfo::GetCaption() const {
-    return stay != Stay::NeverSeen && caption && Template::Get(window) ? caption(*this) : "";
-}
+std::string HomeButtonInfo::GetCaption() const { return caption && Template::Get(window) ? caption(*this) : ""; }
 
 void HomeButtonInfo::Tap() const {
     if (tapped) tapped(*this);
