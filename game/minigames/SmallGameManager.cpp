@@ -7,7 +7,7 @@
 #include "game/app/Stored.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/native/NativeBridge.h"
-#include "game/app/player/PlayerDataManager.h"
+#include "game/app/player/Prize.h"
 #include "game/app/windows/PanelHelper.h"
 #include "game/minigames/timed/TimeLimitedLevelManager.h"
 
@@ -111,9 +111,7 @@ LevelInfo* SmallGameManager::ChooseFile(const std::string& name) {
 
 void SmallGameManager::FinishCurrent() {
     if (mCurrentId < 0 || std::ranges::count(mHasDoneIds, mCurrentId)) return;
-    PlayerDataManager& players = PlayerDataManager::GetInstance();
-    if (const SmallGameInfo* const game = GetCurrentInfo()) players.GetPlayerData().Gold += game->mPrizeCoins;
-    players.SetPlayerData(players.GetPlayerData());
+    if (const SmallGameInfo* const game = GetCurrentInfo()) GrantPrize({.Coins = game->mPrizeCoins});
     if (const auto found = std::ranges::find(mUnDoneIds, mCurrentId); found != mUnDoneIds.end())
         mUnDoneIds.erase(found);
     mHasDoneIds.push_back(mCurrentId);

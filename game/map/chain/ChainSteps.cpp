@@ -2,8 +2,6 @@
 #include "game/app/Named.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/native/NativeBridge.h"
-#include "game/app/player/IconNames.h"
-#include "game/app/player/PlayerDataManager.h"
 #include "game/app/player/RewardItem.h"
 #include "game/app/player/ShowRewards.h"
 #include "game/app/player/SummerDayActivityManager.h"
@@ -63,12 +61,10 @@ static std::string ChooseGoldCoins(const ChainStep& step) { return If(AskCount(s
 
 // They are the player's before he sees them.
 static void PayGoldCoins(const ChainStep& step, const std::string&, const Callback<>& next) {
-    const int coins = AskCount(step, "GetGoldCount");
-    PlayerDataManager& players = PlayerDataManager::GetInstance();
-    players.GetPlayerData().Gold += coins;
-    players.SetPlayerData(players.GetPlayerData());
+    const Prize prize{.Coins = AskCount(step, "GetGoldCount")};
+    GrantPrize(prize);
     GoldLevelManager::GetInstance().SetGoldCount(0);
-    ShowRewards({{0, PrizeType::gold, coins, IconNames::Coin, std::to_string(coins)}}, next);
+    ShowRewards(ListPrize(prize), next);
 }
 
 static std::string ChooseStreakTip(const ChainStep& step) {

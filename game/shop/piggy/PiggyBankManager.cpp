@@ -7,7 +7,6 @@
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/app/player/IconNames.h"
-#include "game/app/player/PlayerDataManager.h"
 #include "game/app/player/RewardItem.h"
 #include "game/app/player/ShowRewards.h"
 #include "game/app/texts/LanguageManager.h"
@@ -114,9 +113,7 @@ bool PiggyBankManager::IsFull() const { return IsUnlocked() && mIsValid && mSave
 
 void PiggyBankManager::Claim() {
     const int coins = mSaved;
-    PlayerData& player = PlayerDataManager::GetInstance().GetPlayerData();
-    player.Gold += coins;
-    PlayerDataManager::GetInstance().SetPlayerData(player);
+    GrantPrize({.Coins = coins});
     mIsValid = false;
     SetSavedCoins(0);
     mEndTime = DateTime::Now().AddSeconds(-1);
