@@ -1,23 +1,16 @@
 // How each type is kept.
 #include "game/app/Stored.h"
 
-#include <charconv>
+#include "engine/base/Strings.h"
+
 #include <string_view>
 
 namespace stored {
 
-static Words Split(std::string_view text) {
-    Words items;
-    for (std::size_t end; (end = text.find(',')) != text.npos; text.remove_prefix(end + 1))
-        items.emplace_back(text.substr(0, end));
-    if (!text.empty()) items.emplace_back(text);
-    return items;
-}
-
-static int ToNumber(const std::string& text) {
-    int number = 0;
-    const char* const end = text.data() + text.size();
-    return std::from_chars(text.data(), end, number).ptr == end ? number : 0;
+static Words ReadItems(const std::string& text) {
+    std::vector<std::string_view> items = Split(std::string_view(text), ',');
+    if (items.back().empty()) items.pop_back(); // a comma follows each
+    return {items.begin(), items.end()};
 }
 
 void Read(const Store& store, const std::string& key, int& value) { value = store.GetInt(key, value); }
@@ -27,13 +20,13 @@ void Read(const Store& store, const std::string& key, DateTime& value) { value =
 void Read(const Store& store, const std::string& key, std::string& value) { value = store.GetString(key, value); }
 
 void Read(const Store& store, const std::string& key, Words& value) {
-    if (store.Has(key)) value = Split(store.GetString(key));
+    if (store.Has(key)) value = ReadItems(store.GetString(key));
 }
 
 void Read(const Store& store, const std::string& key, Numbers& value) {
     if (!store.Has(key)) return;
     value.clear();
-    for (const std::string& item : Split(store.GetString(key))) value.push_back(ToNumber(item));
+    for (const std::string& item : ReadItems(store.GetString(key))) value.push_back(ParseInt(item).value_or(0));
 }
 
 void Write(Store& store, const std::string& key, int value) { store.SetInt(key, value); }

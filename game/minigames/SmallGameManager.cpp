@@ -1,6 +1,7 @@
 // The table of games, and what is stored of them.
 #include "game/minigames/SmallGameManager.h"
 
+#include "engine/base/Strings.h"
 #include "engine/device/Store.h"
 #include "game/app/Named.h"
 #include "game/app/Only.h"
@@ -14,8 +15,6 @@
 #include <fmt/ranges.h>
 
 #include <algorithm>
-#include <charconv>
-#include <sstream>
 
 static constexpr const char *unDoneKey = "qv_KeyUnDone_SmallGameManager",
                             *hasDoneKey = "qv_KeyHasDone_SmallGameManager";
@@ -28,23 +27,13 @@ ENTER(SmallGameManager, IsUnlockedAtLevel);
 
 SmallGameManager& SmallGameManager::GetInstance() { return Only<SmallGameManager>(); }
 
-// Stored as "0,1,".
+// What is no number is left out.
 static std::vector<int> ReadIds(const char* key) {
-    std::vector<int> ids;
-    std::istringstream stored(Store::Get().GetString(key));
-    for (std::string piece; std::getline(stored, piece, ',');) {
-        int id = 0;
-        const char* const end = piece.data() + piece.size();
-        const auto [last, fault] = std::from_chars(piece.data(), end, id);
-        if (fault == std::errc() && last == end) ids.push_back(id);
-    }
-    return ids;
-}
-
-static void WriteIds(const char* key, const std::vector<int>& ids) {
-    std::string text;
-    for (const int id : ids) text += std::to_string(id) + ",";
-    Store::Get().SetString(key, text);
+    const std::string ids = Store::Get().GetString(key);
+    std::vector<int> read;
+    for (const std::string_view id : Split(ids, ','))
+        if (const auto number = ParseInt(id)) read.push_back(*number);
+    return read;
 }
 
 static void SendEvent(const char* milestone, int id) {
@@ -81,7 +70,7 @@ void SmallGameManager::UpdateUnlocked() {
         SendEvent("unlocked", id);
         mUnDoneIds.push_back(id);
     }
-    WriteIds(unDoneKey, mUnDoneIds);
+    stored::Write(Store::Get(), unDoneKey, mUnDoneIds);
     Store::Get().Save();
 }
 
@@ -115,8 +104,8 @@ void SmallGameManager::FinishCurrent() {
     if (const auto found = std::ranges::find(mUnDoneIds, mCurrentId); found != mUnDoneIds.end())
         mUnDoneIds.erase(found);
     mHasDoneIds.push_back(mCurrentId);
-    WriteIds(unDoneKey, mUnDoneIds);
-    WriteIds(hasDoneKey, mHasDoneIds);
+    stored::Write(Store::Get(), unDoneKey, mUnDoneIds);
+    stored::Write(Store::Get(), hasDoneKey, mHasDoneIds);
     SendEvent("finished", mCurrentId);
     Store::Get().Save();
 }

@@ -4,6 +4,7 @@
 #include "engine/base/Strings.h"
 #include "engine/scene/Template.h"
 #include "game/app/Named.h"
+#include "game/app/Stored.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/player/PlayerDataManager.h"
 #include "game/app/player/SummerDayActivityManager.h"
@@ -125,8 +126,7 @@ void FeatureAndStrategyManager::SendNewRules() {
 }
 
 void FeatureAndStrategyManager::SaveSentRules() const {
-    Store::Get().SetString(sentRulesKey,
-                           fmt::format("{}{}", fmt::join(mSentRules, ","), mSentRules.empty() ? "" : ","));
+    stored::Write(Store::Get(), sentRulesKey, mSentRules);
     Store::Get().Save();
 }
 
