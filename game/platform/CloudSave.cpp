@@ -161,7 +161,7 @@ static std::vector<int> ListOwn() {
     const PlayerDataManager& players = PlayerDataManager::GetInstance();
     const ProgressManager& progress = ProgressManager::GetInstance();
     std::vector<int> own{progress.mCurrentLevel, progress.GetTotalStars(), players.HasInfiniteLives(),
-                         PlayerDataManager::GetInstance().GetPlayerData().CollectStarNum};
+                         players.GetPlayerData().CollectStarNum};
     for (const CloudCount* const count : GetCounts()) own.push_back(*count);
     return own;
 }

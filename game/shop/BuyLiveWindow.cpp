@@ -60,7 +60,7 @@ Routine BuyLiveWindow::KeepUpdating() {
 
 void BuyLiveWindow::UpdateLives() {
     const PlayerDataManager& players = PlayerDataManager::GetInstance();
-    const int lives = PlayerDataManager::GetInstance().GetPlayerData().Live;
+    const int lives = players.GetPlayerData().Live;
     const bool isUnlimited = players.HasInfiniteLives(), isFull = lives >= PlayerDataManager::MaxLive;
     const std::int64_t unlimited = players.GetInfiniteLifeEndTime() - DateTime::Now();
     const std::int64_t waited = DateTime::Now() - players.GetLiveRestoreTime();

@@ -55,7 +55,7 @@ void TopBarWidget::Refresh() {
 
 void TopBarWidget::RefreshLives() {
     const PlayerDataManager& players = PlayerDataManager::GetInstance();
-    const int lives = PlayerDataManager::GetInstance().GetPlayerData().Live;
+    const int lives = players.GetPlayerData().Live;
     const bool isUnlimited = players.HasInfiniteLives(), isFull = lives >= PlayerDataManager::MaxLive;
     mTimeIsInfinite->SetActive(false);
     mAdd_Live->SetActive(!isUnlimited && !isFull);

@@ -20,6 +20,7 @@ public:
     void Save() const;
 
     PlayerData& GetPlayerData() { return mPlayerData; }
+    const PlayerData& GetPlayerData() const { return mPlayerData; }
     void SetPlayerData(const PlayerData& data); // saves it too
     void AddCollectedStars(int count);
     bool IsNonPayingUser() const { return mPlayerData.UserTotalCash <= 0.1f; }

@@ -24,7 +24,7 @@ void ShopItemWidget::OnShown() {
 
 void ShopItemWidget::Refresh() {
     const PlayerDataManager& players = PlayerDataManager::GetInstance();
-    const PlayerData& player = PlayerDataManager::GetInstance().GetPlayerData();
+    const PlayerData& player = players.GetPlayerData();
     for (std::size_t i = 0; i < mElementList.size() && i < std::size(CommodityPacks::Shop); ++i)
         mElementList[i]->SetPack(CommodityPacks::Shop[i]);
     for (int i = 0; i < bundleCount; ++i)
