@@ -21,7 +21,11 @@ public:
     void Receive(std::string_view method, const std::string& text = "");
     void TakeWaitingAnswers();
 
-    // Rewarded videos: say what for, then play one.
+    // Rewarded videos: what for, and which
+    void PlayVideo(VideoRewardKind kind, std::string_view placement) {
+        SetVideoRewardKind(kind);
+        PlayVideo(placement);
+    }
     void SetVideoRewardKind(VideoRewardKind kind) { mVideoRewardKind = kind; }
     VideoRewardKind GetVideoRewardKind() const { return mVideoRewardKind; }
     void PlayVideo(std::string_view placement);

@@ -86,9 +86,7 @@ void BuyLiveWindow::ShowOffers(bool areShown) {
 
 void BuyLiveWindow::OnAdsClicked() {
     NativeBridge::SetAdjustEvent("lives_video_clicked");
-    GameInterfaceManager& platform = GameInterfaceManager::GetInstance();
-    platform.SetVideoRewardKind(VideoRewardKind::watchAdsToAddLive);
-    platform.PlayVideo(AdsName);
+    GameInterfaceManager::GetInstance().PlayVideo(VideoRewardKind::watchAdsToAddLive, AdsName);
 }
 
 void BuyLiveWindow::OnAdRewarded() {

@@ -33,9 +33,8 @@ void TreasureChestWindow::OnCreated() {
     sInstance = this;
     OnClick(mButtonAds, {this, [this] {
                              NativeBridge::SetAdjustEvent(IsStarChest() ? "star_chest_clicked" : "level_chest_clicked");
-                             GameInterfaceManager& platform = GameInterfaceManager::GetInstance();
-                             platform.SetVideoRewardKind(VideoRewardKind::treasureBoxAds);
-                             platform.PlayVideo(GetAdsName(IsStarChest()));
+                             GameInterfaceManager::GetInstance().PlayVideo(VideoRewardKind::treasureBoxAds,
+                                                                           GetAdsName(IsStarChest()));
                          }});
 }
 

@@ -78,9 +78,7 @@ void LuckDrawWindow::OnSpinClicked() {
 }
 
 void LuckDrawWindow::OnVideoClicked() {
-    GameInterfaceManager& platform = GameInterfaceManager::GetInstance();
-    platform.SetVideoRewardKind(VideoRewardKind::luckDraw_Ads);
-    platform.PlayVideo(LuckDrawManager::AdsName);
+    GameInterfaceManager::GetInstance().PlayVideo(VideoRewardKind::luckDraw_Ads, LuckDrawManager::AdsName);
 }
 
 // While the wheel turns for a ticket or isn't seen, the prize comes without it.

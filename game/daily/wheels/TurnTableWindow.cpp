@@ -64,9 +64,7 @@ void TurnTableWindow::RefreshButtons() {
 void TurnTableWindow::OnVideoClicked() {
     if (GetTurnTable().GetFreeSpinCount() > 0) return StartSpin(SpinSource::free);
     NativeBridge::SetAdjustEvent("wheel_video_clicked");
-    GameInterfaceManager& platform = GameInterfaceManager::GetInstance();
-    platform.SetVideoRewardKind(VideoRewardKind::turnTableAds);
-    platform.PlayVideo(AdsName);
+    GameInterfaceManager::GetInstance().PlayVideo(VideoRewardKind::turnTableAds, AdsName);
 }
 
 // While the wheel turns for coins or isn't seen, the prize comes without it.

@@ -158,9 +158,7 @@ void MovesUseOutWindow::OnMovesPurchased() {
 void MovesUseOutWindow::OnVideoClick() {
     if (!mIsOpen) return;
     NativeBridge::SetAdjustEvent("moves_video_clicked");
-    GameInterfaceManager& platform = GameInterfaceManager::GetInstance();
-    platform.SetVideoRewardKind(VideoRewardKind::watchAdsToAddMoves);
-    platform.PlayVideo(ReviveVideo);
+    GameInterfaceManager::GetInstance().PlayVideo(VideoRewardKind::watchAdsToAddMoves, ReviveVideo);
 }
 
 void MovesUseOutWindow::OnAdRewarded() {

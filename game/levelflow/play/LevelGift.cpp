@@ -43,9 +43,7 @@ void LevelGift::ShowGiftBoxFound(int x, int y) {
 
 void LevelGift::OnGiftButton() {
     NativeBridge::SetAdjustEvent("level_gift_tapped");
-    GameInterfaceManager& platform = GameInterfaceManager::GetInstance();
-    platform.SetVideoRewardKind(VideoRewardKind::giftBoxInGame_Prop);
-    platform.PlayVideo("gameinggift");
+    GameInterfaceManager::GetInstance().PlayVideo(VideoRewardKind::giftBoxInGame_Prop, "gameinggift");
 }
 
 void LevelGift::OnAdRewarded() {

@@ -47,9 +47,7 @@ void LevelStartWindow::OnPlayButton() {
 void LevelStartWindow::OnVideoButton() {
     if (!HasLife()) return PanelHelper::Open("BuyLiveWindow");
     SendEvent("video_clicked");
-    GameInterfaceManager& platform = GameInterfaceManager::GetInstance();
-    platform.SetVideoRewardKind(mVideo);
-    platform.PlayVideo(TryAgainVideo);
+    GameInterfaceManager::GetInstance().PlayVideo(mVideo, TryAgainVideo);
 }
 
 void LevelStartWindow::Start(bool withPrize) {

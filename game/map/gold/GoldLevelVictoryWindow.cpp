@@ -29,9 +29,8 @@ void GoldLevelVictoryWindow::OnStarted() {
     for (Object* button : mButtonClose) OnClick(button, {this, [this] { GoHome(false); }});
     OnClick(mButtonAds, {this, [] {
                              NativeBridge::SetAdjustEvent("gold_double_clicked");
-                             GameInterfaceManager& game = GameInterfaceManager::GetInstance();
-                             game.SetVideoRewardKind(VideoRewardKind::gold_level_double);
-                             game.PlayVideo(placement);
+                             GameInterfaceManager::GetInstance().PlayVideo(VideoRewardKind::gold_level_double,
+                                                                           placement);
                          }});
 }
 

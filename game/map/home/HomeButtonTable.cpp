@@ -178,9 +178,7 @@ static void OpenPumpkins(const Info& button) {
 static void OpenFreeReward(const Info& button) {
     button.Tell("AddPopCount");
     if (button.GetCount("GetClaimedCount") > 0) return OpenAlone(button);
-    GameInterfaceManager& game = GameInterfaceManager::GetInstance();
-    game.SetVideoRewardKind(VideoRewardKind::free_reward);
-    game.PlayVideo("freerewards");
+    GameInterfaceManager::GetInstance().PlayVideo(VideoRewardKind::free_reward, "freerewards");
 }
 
 static bool TakesPart(const Info& tournament) {

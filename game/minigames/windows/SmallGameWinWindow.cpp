@@ -55,8 +55,7 @@ void SmallGameWinWindow::ShowPrize(float coins) {
 
 void SmallGameWinWindow::OnDoubleClicked() {
     NativeBridge::SetAdjustEvent("minigame_double_clicked");
-    GameInterfaceManager::GetInstance().SetVideoRewardKind(VideoRewardKind::mini_game_double);
-    GameInterfaceManager::GetInstance().PlayVideo(placement);
+    GameInterfaceManager::GetInstance().PlayVideo(VideoRewardKind::mini_game_double, placement);
 }
 
 void SmallGameWinWindow::GrantDoubleReward() {

@@ -49,9 +49,7 @@ void VideoOffer::OnHidden() {
 
 void VideoOffer::OnVideoClicked() {
     NativeBridge::SetAdjustEvent(*mMilestone + "_clicked");
-    GameInterfaceManager& platform = GameInterfaceManager::GetInstance();
-    platform.SetVideoRewardKind(mKind);
-    platform.PlayVideo(*mPlacement);
+    GameInterfaceManager::GetInstance().PlayVideo(mKind, *mPlacement);
 }
 
 void VideoOffer::FlyCoins(const Callback<>& landed) const {

@@ -8,11 +8,8 @@
 COMPONENT(FreeRewardElement);
 
 void FreeRewardElement::OnCreated() {
-    OnClick(mButtonGet, {this, [] {
-                             GameInterfaceManager& platform = GameInterfaceManager::GetInstance();
-                             platform.SetVideoRewardKind(VideoRewardKind::free_reward);
-                             platform.PlayVideo("freerewards");
-                         }});
+    OnClick(mButtonGet,
+            {this, [] { GameInterfaceManager::GetInstance().PlayVideo(VideoRewardKind::free_reward, "freerewards"); }});
 }
 
 void FreeRewardElement::UpdateState(int claimed, int lockSeconds) {

@@ -38,13 +38,11 @@ void VideoGiftWindow::SetCallbacks(Callback<> rewarded, Callback<> closed) {
 
 void VideoGiftWindow::OnGetClicked() {
     NativeBridge::SetAdjustEvent(*mEvent + "_clicked");
-    GameInterfaceManager& platform = GameInterfaceManager::GetInstance();
-    platform.SetVideoRewardKind(GetKind(*mPlacement));
     if (mPlacement->empty()) { // its coins are paid and shown without it
         GetObject().SetActive(false);
         std::exchange(mOnClosed, {})();
     }
-    platform.PlayVideo(*mPlacement);
+    GameInterfaceManager::GetInstance().PlayVideo(GetKind(*mPlacement), *mPlacement);
 }
 
 // Between a level and its result the player sees one advert, and be it this one.

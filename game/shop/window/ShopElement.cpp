@@ -19,8 +19,7 @@ static void Buy(const CommodityPack& pack, const std::string& levelTag) {
     const bool isInLevel = LevelManager::GetToScene() == SceneType::level_GamePlay;
     if (pack.CommodityId < firstVideo) return platform.BuyCommodity(pack.CommodityId, isInLevel ? levelTag : "");
     NativeBridge::SetAdjustEvent("shop_video_clicked");
-    platform.SetVideoRewardKind(VideoRewardKind::freeCoin_ShopUI);
-    platform.PlayVideo("");
+    platform.PlayVideo(VideoRewardKind::freeCoin_ShopUI, "");
 }
 
 void ShopElement::OnCreated() {

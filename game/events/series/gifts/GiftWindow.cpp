@@ -89,9 +89,7 @@ void GiftWindow::OnVideoClicked() {
     NativeBridge::SetAdjustEvent(*mMilestone + "_video_clicked");
     sWindow = this;
     watchedFor = *mManager;
-    GameInterfaceManager& platform = GameInterfaceManager::GetInstance();
-    platform.SetVideoRewardKind(VideoRewardKind(*mVideoKind));
-    platform.PlayVideo(placement);
+    GameInterfaceManager::GetInstance().PlayVideo(VideoRewardKind(*mVideoKind), placement);
 }
 
 // What a video was watched for is given, even if it ends when the window is gone.
