@@ -8,43 +8,26 @@
 #include "game/app/developer/BadLooks.h"
 #include "game/app/developer/GameCommand.h"
 #include "game/app/developer/Stage.h"
-#include "game/app/developer/WindowSample.h"
 #include "game/app/levels/CurrentLevel.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/loading/SceneType.h"
 #include "game/app/player/PlayerDataManager.h"
 #include "game/app/screen/SafeAreaManager.h"
 #include "game/app/texts/LanguageManager.h"
-#include "game/app/windows/BaseWindow.h"
 #include "game/app/windows/PanelHelper.h"
 
 #include <algorithm>
 #include <cstdlib>
-#include <functional>
 #include <map>
 
 using Words = DriverCommand::Words;
 
-// Any template will do, in whatever scene is shown. Scenes replace it; that of a level begins with the one that the player
-// has reached.
-static std::string OpenWindow(World& world, const Words& words) {
-    const Template* const window = Template::Get(words[0]);
-    if (!window) return "there is no template " + words[0];
-    if (words[0] == GetTemplateName(SceneType::level_GamePlay)) CurrentLevel::mLevelInfo = nullptr;
-    if (words[0].ends_with("Scene")) return world.GetScenes().Load(words[0]), "";
-    const auto sample = WindowSample::GetAll().find(words[0]);
-    PanelHelper::GetInstance()->OpenWindow(window, [&](Object& opened) {
-        if (sample != WindowSample::GetAll().end()) sample->second(opened);
-    });
-    return PanelHelper::IsShown(words[0]) ? "" : words[0] + " can't be shown";
-}
-
 // What makes no sense where the player is may do so on the map.
 static std::string OpenAnywhere(World& world, const Words& words) {
-    if (OpenWindow(world, words).empty()) return "";
+    if (OpenTemplate(world, words[0]).empty()) return "";
     world.GetScenes().Load(GetTemplateName(SceneType::level_Main));
     for (int tick = 0; tick < 60; ++tick) world.Tick();
-    return OpenWindow(world, words);
+    return OpenTemplate(world, words[0]);
 }
 
 static std::string CloseWindow(World& world, const Words& words) {
@@ -52,31 +35,6 @@ static std::string CloseWindow(World& world, const Words& words) {
     PanelHelper::Close(words[0]);
     for (int tick = 0; tick < 30; ++tick) world.Tick(); // until the screen is bright again
     return "";
-}
-
-void HidePopupsBut(const Object* shown) {
-    const Object& windows = PanelHelper::GetInstance()->GetObject();
-    std::vector<Object*> popups; // their order may change while they go
-    for (const auto& window : windows.GetChildren()) {
-        const BaseWindow* const base = window->Get<BaseWindow>();
-        if (window.get() != shown && (!base || base->GetLayer() == WindowLayer::Popup)) popups.push_back(window.get());
-    }
-    for (Object* const popup : popups) popup->SetActive(false);
-    if (Object* const veil = windows.Find("Veil")) veil->SetActive(false); // nor does any darkness stay
-}
-
-// Afterwards only what belongs to the scene stays, since others may need it.
-bool Stage(World& world, const std::string& name, const std::function<void(Object&)>& look) {
-    HidePopupsBut(nullptr);
-    const bool isOfScene = PanelHelper::IsShown(name);
-    if (!OpenWindow(world, {name}).empty()) return false;
-    for (int tick = 0; tick < 90; ++tick) world.Tick(); // until it stands
-    Object* const window = PanelHelper::GetInstance()->GetWindow(name);
-    HidePopupsBut(window); // where one was hidden, another may have come
-    if (!window) return false;
-    look(*window);
-    if (!isOfScene) window->Destroy();
-    return true;
 }
 
 static std::string LookAt(World& world, const Words& words) {

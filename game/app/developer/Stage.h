@@ -1,4 +1,4 @@
-// For whoever looks at one window at a time.
+// For whoever looks at one window at a time. Any template can be shown, with what it needs (see WindowSample.h).
 #pragma once
 
 #include <functional>
@@ -7,8 +7,9 @@
 class Object;
 class World;
 
-// Shows it while `look` runs: others are out of its way, and what it needs has been handed to it (see WindowSample.h).
-// False when it can't be shown.
+std::string OpenTemplate(World& world, const std::string& name); // gives what went wrong, or nothing
+
+// Shows it while `look` runs, with all others out of its way. False when it can't be shown.
 bool Stage(World& world, const std::string& name, const std::function<void(Object&)>& look);
 
 void HidePopupsBut(const Object* shown); // of the scene that is shown; where one goes, another may come

@@ -1,0 +1,48 @@
+// How a window is opened for somebody who looks, and what goes out of its way.
+#include "game/app/developer/Stage.h"
+
+#include "engine/scene/Template.h"
+#include "engine/scene/World.h"
+#include "game/app/developer/WindowSample.h"
+#include "game/app/levels/CurrentLevel.h"
+#include "game/app/loading/SceneType.h"
+#include "game/app/windows/BaseWindow.h"
+#include "game/app/windows/PanelHelper.h"
+
+// Scenes replace the one that is shown; that of a level begins with the one that the player has reached.
+std::string OpenTemplate(World& world, const std::string& name) {
+    const Template* const found = Template::Get(name);
+    if (!found) return "there is no template " + name;
+    if (name == GetTemplateName(SceneType::level_GamePlay)) CurrentLevel::mLevelInfo = nullptr;
+    if (name.ends_with("Scene")) return world.GetScenes().Load(name), "";
+    const auto sample = WindowSample::GetAll().find(name);
+    PanelHelper::GetInstance()->OpenWindow(found, [&](Object& opened) {
+        if (sample != WindowSample::GetAll().end()) sample->second(opened);
+    });
+    return PanelHelper::IsShown(name) ? "" : name + " can't be shown";
+}
+
+void HidePopupsBut(const Object* shown) {
+    const Object& windows = PanelHelper::GetInstance()->GetObject();
+    std::vector<Object*> popups; // their order may change while they go
+    for (const auto& window : windows.GetChildren()) {
+        const BaseWindow* const base = window->Get<BaseWindow>();
+        if (window.get() != shown && (!base || base->GetLayer() == WindowLayer::Popup)) popups.push_back(window.get());
+    }
+    for (Object* const popup : popups) popup->SetActive(false);
+    if (Object* const veil = windows.Find("Veil")) veil->SetActive(false); // nor does any darkness stay
+}
+
+// Afterwards only what belongs to the scene stays, since others may need it.
+bool Stage(World& world, const std::string& name, const std::function<void(Object&)>& look) {
+    HidePopupsBut(nullptr);
+    const bool isOfScene = PanelHelper::IsShown(name);
+    if (!OpenTemplate(world, name).empty()) return false;
+    for (int tick = 0; tick < 90; ++tick) world.Tick(); // until it stands
+    Object* const window = PanelHelper::GetInstance()->GetWindow(name);
+    HidePopupsBut(window); // where one was hidden, another may have come
+    if (!window) return false;
+    look(*window);
+    if (!isOfScene) window->Destroy();
+    return true;
+}
