@@ -20,11 +20,9 @@ shift $((OPTIND - 1))
 [ $# -gt 0 ] || { sed -n '2,9s/^#//p' "$0" >&2; exit 2; }
 page=$(realpath -m "$1")
 shift
-[ "$languages" != all ] ||
-    languages="English German French Italian Spanish Russian SimplifiedChinese ChineseTraditional Japanese Korean"
-[ "$sizes" != all ] || sizes="720x1280 720x1600 960x1280"
-
 source "$(dirname "$0")/build.sh"
+[ "$languages" != all ] || languages=$(grep -oP '^    \{"[\w-]+", "\K\w+' game/app/texts/LanguageType.h | xargs)
+[ "$sizes" != all ] || sizes="720x1280 720x1600 960x1280"
 source tools/windowlist.sh
 mapfile -t windows < <(if [ $# -gt 0 ]; then printf '%s\n' "$@"; else ListWindows | sort; fi)
 Build dev tileblast assets >&2
