@@ -8,6 +8,8 @@
 #include "game/app/windows/PanelHelper.h"
 #include "tests/app/AppTest.h"
 
+#include <algorithm>
+
 class WindowTest : public AppTest {
 protected:
     WindowTest() { Template::LoadAll("game"); }
@@ -23,6 +25,11 @@ protected:
         return *window;
     }
 
+    static bool Says(Object& window, const std::string& words) { // for all to see
+        return std::ranges::any_of(window.GetAll<Text>(), [&](const Text* text) {
+            return text->text == words && text->GetObject().IsShown();
+        });
+    }
     static void Tap(Object& window, const std::string& label) { // the button that says so
         for (PointerListener* button : window.GetAll<PointerListener>())
             for (const Text* text : button->GetObject().GetAll<Text>())

@@ -12,13 +12,8 @@ TEST_F(MonthSignWidgetTest, ThePassOfLastWeekIsNotSoldOnMonday) {
     pass.SignToday();
     ShopWindow::SetUIType(ShopTab::monthSign);
     Object& shop = Open("ShopWindow");
-    const auto isSold = [&] {
-        for (const Text* text : shop.GetAll<Text>())
-            if (text->text == "USD 1.99" && text->GetObject().IsShown()) return true;
-        return false;
-    };
     Run(2);
-    EXPECT_TRUE(isSold());
+    EXPECT_TRUE(Says(shop, "USD 1.99"));
     Run(10);
-    EXPECT_FALSE(isSold());
+    EXPECT_FALSE(Says(shop, "USD 1.99"));
 }

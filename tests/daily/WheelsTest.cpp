@@ -89,7 +89,7 @@ TEST_F(WheelsTest, ATicketLeavesTheVideoSpinWhichComesOnceUntilTheWindowOpensAga
     draw.SetTicketCount(1);
     Tap(window, "Spin!");
     Run(60);
-    for (const Text* text : window.GetAll<Text>()) EXPECT_FALSE(text->text == "Free" && text->GetObject().IsShown());
+    EXPECT_FALSE(Says(window, "Free"));
     draw.GetRow().unlockLevel = unlockLevel;
 }
 

@@ -1,17 +1,20 @@
-// What the clock of an event says when its time is over, and a prize still waits.
+// What the windows of events say when their time is over and only a prize still waits.
 #include "tests/app/WindowTest.h"
-
-#include <algorithm>
 
 struct CountdownTest : WindowTest {};
 
-TEST_F(CountdownTest, OnlyATournamentIsCalledFinished) {
-    const std::pair<const char*, const char*> ends[] = {{"SeriesPushLv", "00:00"}, {"CollectActivity", "Finished"}};
-    for (const auto& [event, end] : ends) {
-        const Entry isOpen(event + std::string("Manager.IsValid"), [] { return true; });
-        Object& window = Open(event + std::string("Window"));
-        Run(0.1f);
-        EXPECT_TRUE(std::ranges::any_of(window.GetAll<Text>(), [&](const Text* text) { return text->text == end; }))
-            << event;
+TEST_F(CountdownTest, EachEventEndsInItsOwnWords) {
+    const struct {
+        std::string manager, window, end;
+    } cases[] = {
+        {"ThanksgivingSeriesManager", "ThanksgivingSeriesWindow", "00:00"},
+        {"StarCollectActivityManager", "StarCollectActivityWindow", "Finished"},
+        {"CollectActivityManager", "CollectActivityWindow", "Finished"},
+        {"CatchThiefManager", "CatchThiefStartWindow", " "},
+    };
+    for (const auto& [manager, window, end] : cases) {
+        const Entry open(manager + ".IsValid", [] { return true; });
+        EXPECT_TRUE(Says(Open(window), end)) << window;
+        PanelHelper::Close(window);
     }
 }

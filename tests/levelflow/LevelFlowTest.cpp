@@ -207,10 +207,6 @@ protected:
         Run(1.1f);
         window = &Get("MovesUseOutWindow");
     }
-    static bool Shows(Object& place, const std::string& words) {
-        return std::ranges::any_of(
-            place.GetAll<Text>(), [&](const Text* text) { return text->text == words && text->GetObject().IsShown(); });
-    }
     Object* window = nullptr;
 };
 
@@ -222,9 +218,9 @@ TEST_F(OutOfMovesTest, TwoTapsPayOnceAndClosingThenLosesNothing) {
     EXPECT_EQ(player.Gold, 250);
     EXPECT_EQ(status.mMoveLimit, 25);
     Run(0.5f);
-    EXPECT_TRUE(Shows(display, "20")); // the others are still flying there
+    EXPECT_TRUE(Says(display, "20")); // the others are still flying there
     Run(0.7f);
-    EXPECT_TRUE(Shows(display, "25"));
+    EXPECT_TRUE(Says(display, "25"));
     EXPECT_FALSE(PanelHelper::IsShown("MovesUseOutWindow"));
     EXPECT_FALSE(status.mResultShown);
     EXPECT_FALSE(status.mMovesOutOfferDone);
@@ -284,7 +280,7 @@ TEST_F(OutOfMovesTest, TheOfferStaysAsItIsWhileThePlayerShops) {
     players.GrantPurchase(7);
     Run(1);
     EXPECT_GE(player.Gold, 100);
-    EXPECT_TRUE(Shows(*window, "USD 0.99"));
+    EXPECT_TRUE(Says(*window, "USD 0.99"));
     Tap(*window, "100");
     EXPECT_EQ(status.mMoveLimit, 25);
 }
@@ -295,11 +291,11 @@ TEST_F(OutOfMovesTest, AGiftBundleBringsTheCoinsThatLack) {
     ProgressManager::GetInstance().mCurrentLevel = 30;
     for (int start = 0; start < 2; ++start) Tell("GiftPackage.Init");
     ShowOffer(1);
-    EXPECT_FALSE(Shows(*window, "See the board")); // the bundle lies there
+    EXPECT_FALSE(Says(*window, "See the board")); // the bundle lies there
     Tap(*window, "USD 1.99");
     Run(1);
     EXPECT_TRUE(PanelHelper::IsShown("MultiItemGetWindow"));
-    EXPECT_TRUE(Shows(*window, "See the board"));
+    EXPECT_TRUE(Says(*window, "See the board"));
     Tap(*window, "100");
     EXPECT_EQ(player.Gold, 250);
     EXPECT_EQ(status.mMoveLimit, 25);

@@ -6,9 +6,7 @@ TEST_F(WindowTest, SettingsOfferToDeleteAnAccount) {
     Object& settings = Open("SettingWindow");
     const auto offers = [&] {
         Run(1.1f);
-        for (const Text* const text : settings.GetAll<Text>())
-            if (text->text == "Delete account" && text->GetObject().IsShown()) return true;
-        return false;
+        return Says(settings, "Delete account");
     };
     EXPECT_FALSE(offers());
     AccountDeletionManager::GetInstance().SetUserId("7");

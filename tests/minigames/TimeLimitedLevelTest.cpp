@@ -25,19 +25,13 @@ struct TimeLimitedLevelTest : WindowTest {
         GamePlay::hasLooks = true;
         GamePlay::mLevelInfo = nullptr;
     }
-
-    bool Shows(const std::string& time) const {
-        for (const Text* text : window->GetAll<Text>())
-            if (text->text == time) return true;
-        return false;
-    }
 };
 
 TEST_F(TimeLimitedLevelTest, RunsOut) {
-    EXPECT_TRUE(Shows("01:00"));
-    EXPECT_TRUE(Shows("0/3"));
+    EXPECT_TRUE(Says(*window, "01:00"));
+    EXPECT_TRUE(Says(*window, "0/3"));
     Run(60);
-    EXPECT_TRUE(Shows("00:00"));
+    EXPECT_TRUE(Says(*window, "00:00"));
     EXPECT_FALSE(PanelHelper::IsShown("SmallGameFailWindow"));
     Run(2);
     EXPECT_TRUE(PanelHelper::IsShown("SmallGameFailWindow"));
@@ -53,7 +47,7 @@ TEST_F(TimeLimitedLevelTest, StandsStillWhenAllIsReached) {
     Run(10);
     game->mTargetList[0].mCount = 3;
     Run(20);
-    EXPECT_TRUE(Shows("00:50"));
+    EXPECT_TRUE(Says(*window, "00:50"));
     TimeLimitedLevelGamingWindow::GetInstance()->EnableStopButton();
     EXPECT_EQ(player.Gold, 150) << "he has won, whatever comes";
     Tap(*window, "Stop!");
@@ -67,7 +61,7 @@ TEST_F(TimeLimitedLevelTest, StandsStillWhenAllIsReached) {
 TEST_F(TimeLimitedLevelTest, WhoLeavesDuringItsLessonFindsHisToolsElsewhere) {
     Open("GuideWindow_Simple");
     Run(1);
-    EXPECT_TRUE(Shows("01:00")) << "the clock waits";
+    EXPECT_TRUE(Says(*window, "01:00")) << "the clock waits";
     EXPECT_EQ(PropElement::mCurCanUseProp, PrizeType::none);
     panels.GetObject().Destroy(); // with the scene
     world.Tick();

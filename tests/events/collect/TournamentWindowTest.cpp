@@ -27,17 +27,10 @@ TEST_F(TournamentWindowTest, APrizeWaitsForTheLastAnswer) {
     TournamentRanking::AllowRequests();
     Object& window = Open("StarCollectActivityWindow");
     Run(1);
-    const auto canClaim = [&] {
-        const auto buttons = window.GetAll<PointerListener>();
-        return std::ranges::any_of(buttons, [](PointerListener* button) {
-            const auto texts = button->GetObject().GetAll<Text>();
-            return button->GetObject().IsShown() && !texts.empty() && texts[0]->text == "Claim";
-        });
-    };
-    EXPECT_FALSE(canClaim());
+    EXPECT_FALSE(Says(window, "Claim"));
     stars.GetRanking().MergeServerRanking({{"77", "Ann", 10}, {"78", "Bob", 90}}, 1);
     Run(0.1f);
-    EXPECT_TRUE(canClaim());
+    EXPECT_TRUE(Says(window, "Claim"));
     Tap(window, "Claim");
     EXPECT_EQ(player.Gold, 100 + 250);
 }
@@ -68,6 +61,5 @@ TEST_F(TournamentWindowTest, TellsTheTimeOfThreeDaysInHours) {
     DateTime::SetNow(*DateTime::Parse("2026-01-09 10:00:00")); // a Friday
     stars.Init();
     Object& window = Open("StarCollectActivityWindow");
-    const auto texts = window.GetAll<Text>();
-    EXPECT_TRUE(std::ranges::any_of(texts, [](const Text* text) { return text->text == "61:59:00"; }));
+    EXPECT_TRUE(Says(window, "61:59:00"));
 }

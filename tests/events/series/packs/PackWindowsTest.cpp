@@ -18,11 +18,6 @@ struct PackWindowsTest : WindowTest {
         Tap(window, price);
         Run(1);
     }
-    static bool Says(Object& window, const std::string& wanted) {
-        for (const Text* text : window.GetAll<Text>())
-            if (text->text == wanted && text->GetObject().IsShown()) return true;
-        return false;
-    }
 };
 
 TEST_F(PackWindowsTest, TheSummerIsSoldUnderOtherNumbersInTheUs) {
