@@ -26,6 +26,7 @@ protected:
         for (std::int64_t ticks = World::ToTicks(seconds); ticks > 0; --ticks) world.Tick();
     }
     void Wait(std::int64_t seconds) { DateTime::SetNow(DateTime::Now().AddSeconds(seconds)); } // without ticks
+    static void SetTime(std::string_view text) { DateTime::SetNow(*DateTime::Parse(text)); }
 
     const DateTime noon = DateTime::From({2026, 1, 1, 12});
     World world;

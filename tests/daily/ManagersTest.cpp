@@ -14,7 +14,6 @@ struct DailyManagersTest : AppTest {
     ~DailyManagersTest() override { GamePlay::mLevelInfo = nullptr; }
 
     static void SetLevel(int level) { ProgressManager::GetInstance().mCurrentLevel = level; }
-    static void SetTime(const char* text) { DateTime::SetNow(*DateTime::Parse(text)); }
 };
 
 TEST_F(DailyManagersTest, SignInWaitsForTheSecondVisitAndTheSecondEntry) {

@@ -7,7 +7,7 @@ struct MonthSignWidgetTest : WindowTest {};
 
 TEST_F(MonthSignWidgetTest, ThePassOfLastWeekIsNotSoldOnMonday) {
     WeekSignManager& pass = WeekSignManager::GetInstance();
-    DateTime::SetNow(*DateTime::Parse("2026-01-04 23:59:50")); // a Sunday
+    SetTime("2026-01-04 23:59:50"); // a Sunday
     pass.TryOpen();
     pass.SignToday();
     ShopWindow::SetUIType(ShopTab::monthSign);

@@ -75,7 +75,7 @@ TEST_F(WheelsTest, ATicketLeavesTheVideoSpinWhichComesOnceUntilTheWindowOpensAga
     StartAdverts();
     LuckDrawManager& draw = LuckDrawManager::GetInstance();
     const int unlockLevel = std::exchange(draw.GetRow().unlockLevel, 0);
-    DateTime::SetNow(*DateTime::Parse("2021-07-03 10:00:00"));
+    SetTime("2021-07-03 10:00:00");
     draw.TryOpen();
     draw.SetTicketCount(1);
     Object& window = Open("LuckDrawWindow");

@@ -16,8 +16,6 @@ struct DatedEventTest : AppTest {
                  .unlockLevel = 30,
                  .openedSuffix = "_1"};
 
-    static void SetTime(const char* text) { DateTime::SetNow(*DateTime::Parse(text)); }
-
     // A map that is entered at that time, after a fresh start of the game.
     std::string Enter(const char* time) const {
         SetTime(time);

@@ -41,7 +41,7 @@ protected:
         if (action == "start" || action == "home" || action == "return") {
             std::string time;
             words >> time;
-            DateTime::SetNow(*DateTime::Parse(what + " " + time));
+            SetTime(what + " " + time);
             if (action != "return") Start(name);
             const std::string windows = action == "start" ? "" : ComeHome();
             return (Find(name).IsValid() ? "open" : "closed") + windows;

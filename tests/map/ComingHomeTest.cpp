@@ -48,7 +48,7 @@ TEST_F(ComingHomeTest, WaitsForAFlightAsLongAsItMayStillEnd) {
 
 // What a day brings waits until he comes home from somewhere.
 TEST_F(ComingHomeTest, MidnightOpensNothingForWhoStays) {
-    DateTime::SetNow(*DateTime::Parse("2026-01-01 23:59:50"));
+    SetTime("2026-01-01 23:59:50");
     ComeHome();
     int visits = 0;
     const Entry visit{"SevenDayPrize.AddMapEntryCount", [&] { ++visits; }};

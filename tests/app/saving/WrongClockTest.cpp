@@ -5,7 +5,7 @@
 
 struct WrongClockTest : AppTest {
     void Visit(const char* time) { // starts the game, and enters the map
-        DateTime::SetNow(*DateTime::Parse(time));
+        SetTime(time);
         TellAll(StartOrder);
         TellAll(MapRefresh);
     }

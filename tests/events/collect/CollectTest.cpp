@@ -12,7 +12,6 @@ struct CollectTest : AppTest {
         for (DatedEvent* event : opened) event->GetRow().unlockLevel = std::numeric_limits<int>::max();
     }
 
-    static void SetTime(const char* time) { DateTime::SetNow(*DateTime::Parse(time)); }
     void EnterMap(DatedEvent& event, const char* time) {
         event.GetRow().unlockLevel = 0;
         opened.push_back(&event);

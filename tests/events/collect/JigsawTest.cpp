@@ -8,7 +8,7 @@
 struct JigsawTest : WindowTest {
     JigsawTest() {
         Store::Get().OpenInMemory(); // who comes after a festival never sees its picture
-        DateTime::SetNow(*DateTime::Parse("2021-01-26 10:00:00"));
+        SetTime("2021-01-26 10:00:00");
         LoadManagers();
         level = 100;
         Begin();
@@ -36,7 +36,7 @@ TEST_F(JigsawTest, EverySecondWinBringsAPieceAndTheSecondOneAPrize) {
 
 // Its festival may be over by then.
 TEST_F(JigsawTest, APictureIsFinishedWithLaterWins) {
-    DateTime::SetNow(*DateTime::Parse("2021-03-01 10:00:00"));
+    SetTime("2021-03-01 10:00:00");
     Begin();
     EXPECT_EQ(manager.GetCurrentPicture(), nullptr);
     for (int win = 0; win < 2 * Puzzle::PieceCount; ++win) manager.AddLevelWin();

@@ -14,7 +14,7 @@ struct SnowmanTest : WindowTest {
     SnowmanTest() {
         world.SetCanvasSize({720, 1280});
         snowman.GetRow().unlockLevel = 0;
-        DateTime::SetNow(*DateTime::Parse("2020-12-22 12:00:00"));
+        SetTime("2020-12-22 12:00:00");
         snowman.TryOpen();
         GamePlay::mLevelInfo = nullptr;
         GamePlay::mGameStatus = {};

@@ -17,7 +17,7 @@ struct TournamentServerTest : AppTest {
     TournamentServerTest() {
         CloudData::GetInstance().SetAddress(server.address);
         ProgressManager::GetInstance().mCurrentLevel = 60;
-        DateTime::SetNow(*DateTime::Parse("2026-01-05 10:00:30"));
+        SetTime("2026-01-05 10:00:30");
         Tell("RandomNameManager.Init");
         stars.Init();
     }
@@ -73,7 +73,7 @@ TEST_F(TournamentServerTest, TheListOutlivesBadAnswersAndRestarts) {
             stars.Init(); // the next start
             EXPECT_EQ(Describe(), list) << answer;
         }
-        DateTime::SetNow(*DateTime::Parse(next));
+        SetTime(next);
         stars.Init();
         EXPECT_TRUE(stars.ClaimPrizes().IsEmpty()) << "others may have gone on until the end";
         Visit();
@@ -86,7 +86,7 @@ TEST_F(TournamentServerTest, TheListOutlivesBadAnswersAndRestarts) {
 
 TEST_F(TournamentServerTest, APrizeWaitsForAServerThatIsAway) {
     Tell("StarCollectActivityManager.AddStars", 20);
-    DateTime::SetNow(*DateTime::Parse("2026-01-07 09:00:00"));
+    SetTime("2026-01-07 09:00:00");
     EXPECT_TRUE(stars.HasEndToShow());
     Visit("HTTP/1.1 500 Oh\r\n\r\n");
     stars.CheckExpiry(); // the window was closed
@@ -97,7 +97,7 @@ TEST_F(TournamentServerTest, APrizeWaitsForAServerThatIsAway) {
 
     Tell("StarCollectActivityManager.AddStars", 20);
     for (const auto& [time, progress] : {std::pair("2026-01-20 09:00:00", 20), {"2026-01-25 09:00:00", 0}}) {
-        DateTime::SetNow(*DateTime::Parse(time));
+        SetTime(time);
         stars.CheckExpiry();
         EXPECT_EQ(stars.GetProgress(), progress) << "the server keeps a list for fifteen days";
     }
@@ -105,8 +105,8 @@ TEST_F(TournamentServerTest, APrizeWaitsForAServerThatIsAway) {
     stars.TryOpen();
     Tell("StarCollectActivityManager.AddStars", 20);
     Visit();
-    DateTime::SetNow(*DateTime::Parse("2026-01-26 09:00:00"));
+    SetTime("2026-01-26 09:00:00");
     EXPECT_FALSE(stars.CanClaimPrize());
-    DateTime::SetNow(*DateTime::Parse("2026-01-27 09:00:00"));
+    SetTime("2026-01-27 09:00:00");
     EXPECT_EQ(stars.ClaimPrizes().Coins, 250) << "an old list is better than none";
 }

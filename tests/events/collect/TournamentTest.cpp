@@ -20,7 +20,6 @@ struct TournamentTest : AppTest {
         stars.Init();
     }
 
-    static void SetTime(const char* time) { DateTime::SetNow(*DateTime::Parse(time)); }
     static std::string Id(int number) { return fmt::format("{:032}", number); }
     void Answer(const std::vector<RankField>& rows) {
         TournamentRanking::AllowRequests();

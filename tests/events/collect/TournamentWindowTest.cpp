@@ -10,13 +10,13 @@
 struct TournamentWindowTest : WindowTest {
     TournamentWindowTest() {
         ProgressManager::GetInstance().mCurrentLevel = 60;
-        DateTime::SetNow(*DateTime::Parse("2026-01-05 10:00:00"));
+        SetTime("2026-01-05 10:00:00");
         stars.Init();
         Tell("StarCollectActivityManager.AddStars", 20);
         TournamentRanking::AllowRequests();
         stars.GetRanking().RequestRanking();
         stars.GetRanking().MergeServerRanking({{"77", "Ann", 10}}, 0);
-        DateTime::SetNow(*DateTime::Parse("2026-01-07 09:00:00"));
+        SetTime("2026-01-07 09:00:00");
     }
 
     Tournament& stars = *FindEvent<Tournament>("StarCollectActivityManager");
@@ -58,7 +58,7 @@ TEST_F(TournamentWindowTest, WhoHasReadTheRulesSeesTheListFromItsTop) {
 
 TEST_F(TournamentWindowTest, TellsTheTimeOfThreeDaysInHours) {
     Store::Get().OpenInMemory();
-    DateTime::SetNow(*DateTime::Parse("2026-01-09 10:00:00")); // a Friday
+    SetTime("2026-01-09 10:00:00"); // a Friday
     stars.Init();
     Object& window = Open("StarCollectActivityWindow");
     EXPECT_TRUE(Says(window, "61:59:00"));

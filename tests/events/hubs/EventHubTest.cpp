@@ -6,7 +6,7 @@
 struct EventHubTest : WindowTest {
     EventHubTest() {
         ProgressManager::GetInstance().mCurrentLevel = 30;
-        DateTime::SetNow(*DateTime::Parse("2020-11-10 12:00:00")); // the jigsaw of Thanksgiving comes next
+        SetTime("2020-11-10 12:00:00"); // the jigsaw of Thanksgiving comes next
     }
 };
 

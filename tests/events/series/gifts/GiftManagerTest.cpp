@@ -7,7 +7,7 @@ struct GiftManagerTest : AppTest {
     GiftManager& eggs = *FindEvent<GiftManager>("EasterEggManager");
 
     void EnterMap(const char* time) {
-        DateTime::SetNow(*DateTime::Parse(time));
+        SetTime(time);
         eggs.CheckExpiry();
         eggs.TryOpen();
     }

@@ -8,7 +8,7 @@
 struct GiftWindowTest : WindowTest {
     GiftWindowTest() {
         StartAdverts();
-        DateTime::SetNow(*DateTime::Parse("2021-03-29 09:00:00"));
+        SetTime("2021-03-29 09:00:00");
         eggs.TryOpen();
         window.Get<BaseWindow>()->SetOnClosed({&panels, [this] { ++ends; }});
         Run(0.5f);

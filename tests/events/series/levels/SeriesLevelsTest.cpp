@@ -10,7 +10,7 @@ struct SeriesLevelsTest : AppTest {
         SeriesLevels& series = *FindEvent<SeriesLevels>(name);
         series.GetRow().unlockLevel = 0;
         series.Init();
-        DateTime::SetNow(*DateTime::Parse(time));
+        SetTime(time);
         series.TryOpen();
         return series;
     }

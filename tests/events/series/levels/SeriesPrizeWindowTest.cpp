@@ -16,7 +16,7 @@ struct SeriesPrizeWindowTest : WindowTest {
         SeriesLevels& series = *FindEvent<SeriesLevels>(manager);
         const int unlockLevel = std::exchange(series.GetRow().unlockLevel, 0);
         series.Init();
-        DateTime::SetNow(*DateTime::Parse(time));
+        SetTime(time);
         series.TryOpen();
         series.SetLevelStars(9, 1);
         Object& eggs = Open(window);

@@ -9,7 +9,7 @@ struct SeasonPackManagerTest : AppTest {
     SeasonPackManagerTest() { ProgressManager::GetInstance().mCurrentLevel = 30; }
 
     bool OpensOn(const char* time) {
-        DateTime::SetNow(*DateTime::Parse(time));
+        SetTime(time);
         easter.CheckExpiry();
         easter.TryOpen();
         return easter.IsValid();
@@ -37,7 +37,7 @@ TEST_F(SeasonPackManagerTest, OpensForItsDaysAndLeavesNewcomersAlone) {
     SeasonPackManager& summer = *FindEvent<SeasonPackManager>("SummerDayPackManager");
     summer.GetRow().unlockLevel = 0;
     ProgressManager::GetInstance().mCurrentLevel = 19;
-    DateTime::SetNow(*DateTime::Parse("2021-07-01 12:00:00"));
+    SetTime("2021-07-01 12:00:00");
     for (const bool isSecondStart : {false, true}) {
         Tell("AppOpenCountManager.Load");
         summer.TryOpen();

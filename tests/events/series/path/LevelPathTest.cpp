@@ -8,7 +8,7 @@ struct LevelPathTest : AppTest {
         LevelPath& path = *FindEvent<LevelPath>(name);
         path.GetRow().unlockLevel = 0;
         ProgressManager::GetInstance().mCurrentLevel = from;
-        DateTime::SetNow(*DateTime::Parse(time));
+        SetTime(time);
         path.CheckExpiry();
         path.TryOpen();
         return path;

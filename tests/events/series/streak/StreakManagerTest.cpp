@@ -11,7 +11,7 @@ struct StreakManagerTest : AppTest {
     ~StreakManagerTest() override { manager.GetRow().unlockLevel = std::numeric_limits<int>::max(); }
 
     void EnterMap(const char* time) {
-        DateTime::SetNow(*DateTime::Parse(time));
+        SetTime(time);
         manager.CheckExpiry();
         manager.TryOpen();
     }
