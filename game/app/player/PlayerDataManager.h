@@ -57,8 +57,6 @@ public:
     bool blShowGifDlgInGame = false, blShowAdGameOver = false;
 
 private:
-    friend class PurchaseGrant;
-
     void LeaveAbandonedLevel();
     void RestartLifeClock(DateTime from);
 

@@ -80,7 +80,7 @@ Routine FeatureAndStrategyManager::CountMinutes() {
 
 void FeatureAndStrategyManager::LoadTemplates() {
     if (!mFeatureData.empty() && !mStrategiesData.empty()) return;
-    const bool isUsa = SummerDayActivityManager::GetInstance().IsUsaPlayer();
+    const bool isUsa = SummerDayActivityManager::IsUsaPlayer();
     ReadRemoteTable(isUsa ? "us_featureInfo" : "global_featureInfo", "qv_KeyFeatureInfo_FeatureAndStrategyManager",
                     "platform/FeatureInfo.json", mFeatureData);
     ReadRemoteTable(isUsa ? "us_strategiesInfo" : "global_strategiesInfo",

@@ -4,7 +4,6 @@
 #include "engine/scene/Routine.h"
 #include "game/app/player/RewardItem.h"
 #include "game/app/windows/Dialog.h"
-#include "game/shop/offers/GiftBundle.h"
 
 #include <vector>
 
@@ -15,7 +14,6 @@ public:
     bool ShowGrantedGoods(const std::vector<RewardItem>& goods); // whoever waits goes on after them
 
 private:
-    PART(GiftBundle, mBundle);
     PART(Text, mTextCountDown);
 
     void OnCreated() override;

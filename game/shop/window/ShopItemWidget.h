@@ -9,7 +9,6 @@
 
 class ShopItemWidget : public Component {
     PART(ScrollView, mScrollRect);
-    PART(Object, mBundles);           // holds the first six
     PARTS(ShopElement, mElementList); // in the order of the shop's packs
     PART(Object, mSmallOffers);       // the last two
     PART(Label, mTextRemoveAdsText);
