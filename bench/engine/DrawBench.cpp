@@ -1,8 +1,8 @@
 // What the processor has to do for pictures that are really drawn. Without a graphics chip that includes every pixel.
 #include "engine/host/Window.h"
 #include "engine/picture/Frame.h"
+#include "engine/picture/Image.h"
 #include "engine/picture/Pictures.h"
-#include "engine/picture/Sprite.h"
 #include "engine/scene/World.h"
 #include "engine/text/Text.h"
 

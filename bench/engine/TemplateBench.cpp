@@ -1,5 +1,4 @@
 // Making a window's 30 objects from its template, and clearing them away.
-#include "engine/base/Log.h"
 #include "engine/scene/Template.h"
 #include "engine/scene/World.h"
 

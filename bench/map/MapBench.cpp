@@ -5,10 +5,9 @@
 #include "engine/scene/Scenes.h"
 #include "engine/scene/Template.h"
 #include "engine/scene/World.h"
+#include "game/app/levels/CurrentLevel.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/texts/LanguageManager.h"
-#include "game/board/GamePlay.h"
-#include "game/map/level/ZazeMap.h"
 
 #include <benchmark/benchmark.h>
 

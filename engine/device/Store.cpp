@@ -6,11 +6,9 @@
 #include <sqlite3.h>
 #include <sys/file.h>
 
-#include <algorithm>
 #include <cerrno>
 #include <cmath>
 #include <fstream>
-#include <limits>
 #include <system_error>
 
 namespace fs = std::filesystem;

@@ -5,7 +5,6 @@
 #include "engine/scene/World.h"
 
 #include <algorithm>
-#include <array>
 #include <cmath>
 #include <numbers>
 

@@ -2,7 +2,6 @@
 #include "engine/scene/Template.h"
 #include "engine/scene/Tween.h"
 #include "engine/scene/World.h"
-#include "game/board/FallPaths.h"
 #include "game/board/GamePlay.h"
 #include "game/board/elements/BoardMask.h"
 #include "game/board/elements/ElementTemplates.h"

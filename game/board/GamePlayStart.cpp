@@ -1,5 +1,4 @@
 // From "play this level" to the first tap, and the end of it all.
-#include "engine/base/Log.h"
 #include "engine/device/Store.h"
 #include "game/app/windows/BaseWindow.h"
 #include "game/app/windows/PanelHelper.h"

@@ -1,7 +1,6 @@
 // The twelve facts.
 #include "game/platform/PurchaseContext.h"
 
-#include "engine/base/DateTime.h"
 #include "engine/base/Log.h"
 #include "game/app/GameConfigManager.h"
 #include "game/app/Only.h"

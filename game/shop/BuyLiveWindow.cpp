@@ -14,8 +14,6 @@
 #include "game/shop/OpenShop.h"
 #include "game/shop/packs/CommodityManager.h"
 
-#include <fmt/format.h>
-
 COMPONENT(BuyLiveWindow);
 ENTER(BuyLiveWindow, OnAdRewarded);
 

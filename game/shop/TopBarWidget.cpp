@@ -9,8 +9,6 @@
 #include "game/shop/OpenShop.h"
 #include "game/shop/rewards/PropCollectWindow.h"
 
-#include <fmt/format.h>
-
 #include <algorithm>
 
 COMPONENT(TopBarWidget);

@@ -1,8 +1,6 @@
 // Nothing of the player's gets lost, and lives come back as they should.
 #include "tests/app/AppTest.h"
 
-#include "game/app/GameConfigManager.h"
-
 #include <string>
 #include <vector>
 

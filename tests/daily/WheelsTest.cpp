@@ -2,7 +2,6 @@
 #include "game/daily/wheels/LuckDrawManager.h"
 #include "game/daily/wheels/SpinMotion.h"
 #include "game/daily/wheels/TurnTableManager.h"
-#include "game/platform/GameInterfaceManager.h"
 #include "tests/app/WindowTest.h"
 
 #include <array>

@@ -1,7 +1,6 @@
 // The order of a start.
 #include "game/app/boot/LoadScene.h"
 
-#include "engine/device/Store.h"
 #include "engine/picture/Group.h"
 #include "engine/picture/Pictures.h"
 #include "engine/scene/Tween.h"

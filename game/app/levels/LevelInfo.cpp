@@ -3,8 +3,6 @@
 
 #include "game/app/levels/LevelFiles.h"
 
-#include <algorithm>
-
 std::string LevelInfo::ChooseLevelFile() const {
     for (auto threshold = mVariantThresholds.rbegin(); threshold != mVariantThresholds.rend(); ++threshold) {
         const std::string variant = mFileName + "_" + std::to_string(*threshold);

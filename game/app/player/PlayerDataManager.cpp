@@ -14,7 +14,6 @@
 
 #include <algorithm>
 #include <cmath>
-#include <limits>
 
 static constexpr std::string_view restoreTimeKey = "pimMap_KeyLiveRestoreTime";
 static constexpr std::string_view infiniteStartKey = "wq_KeyLiveInfiniteStartTime_PlayerDataManager";

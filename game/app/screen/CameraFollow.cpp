@@ -1,7 +1,6 @@
 // Leads the camera of a mini-game to its first view, and then lets the player begin.
 #include "engine/picture/Camera.h"
 #include "engine/scene/Part.h"
-#include "engine/scene/Routine.h"
 #include "engine/scene/Tween.h"
 #include "game/app/Named.h"
 

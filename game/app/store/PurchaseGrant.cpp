@@ -1,7 +1,6 @@
 // Commodities are packs, or one of three that others pay out.
 #include "game/app/store/PurchaseGrant.h"
 
-#include "engine/base/Callback.h"
 #include "engine/base/Log.h"
 #include "engine/device/Store.h"
 #include "game/app/CommonHelper.h"

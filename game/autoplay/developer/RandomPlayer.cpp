@@ -8,7 +8,6 @@
 //
 // tells what was done before each fault, and before a crash, and at the end how often it saw which window.
 #include "engine/base/Choose.h"
-#include "engine/base/Log.h"
 #include "engine/base/Random.h"
 #include "engine/device/Store.h"
 #include "engine/host/Host.h"

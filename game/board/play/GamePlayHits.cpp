@@ -3,7 +3,6 @@
 #include "game/board/GamePlay.h"
 #include "game/board/play/HitParts.h"
 #include "game/board/play/overlays/BreadDropWindow.h"
-#include "game/board/records/ItemKinds.h"
 #include "game/board/records/ItemTraits.h"
 
 #include <algorithm>

@@ -10,8 +10,6 @@
 #include "game/platform/GameInterfaceManager.h"
 #include "game/shop/packs/CommodityManager.h"
 
-#include <fmt/format.h>
-
 #include <algorithm>
 
 COMPONENT(MonthSignWidget);

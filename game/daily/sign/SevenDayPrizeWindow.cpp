@@ -1,7 +1,6 @@
 // From the tap to the prize. It is the player's at the end of each way, and never twice.
 #include "game/daily/sign/SevenDayPrizeWindow.h"
 
-#include "engine/scene/Tween.h"
 #include "game/app/Named.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/native/NativeBridge.h"

@@ -2,10 +2,8 @@
 #include "engine/scene/Part.h"
 #include "engine/scene/Routine.h"
 #include "engine/scene/Tween.h"
-#include "game/app/widgets/Label.h"
+#include "engine/text/Text.h"
 #include "game/daily/wheels/LuckDrawManager.h"
-
-#include <array>
 
 namespace {
 

@@ -4,7 +4,6 @@
 #include "engine/picture/Sprite.h"
 #include "game/board/elements/CellBorder.h"
 #include "game/board/records/BoardSpace.h"
-#include "game/board/records/ItemPictures.h"
 #include "game/board/records/ItemTraits.h"
 #include "game/editor/board/PieceLook.h"
 #include "game/editor/model/EditorBoard.h"

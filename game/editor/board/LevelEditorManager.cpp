@@ -2,7 +2,7 @@
 #include "game/editor/board/LevelEditorManager.h"
 
 #include "engine/base/File.h"
-#include "engine/picture/Sprite.h"
+#include "engine/picture/Image.h"
 #include "engine/scene/World.h"
 #include "game/app/Named.h"
 #include "game/app/dialogs/SimpleInfoTipWindow.h"

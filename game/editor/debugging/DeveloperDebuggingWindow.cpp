@@ -2,7 +2,6 @@
 #include "game/editor/debugging/DeveloperDebuggingWindow.h"
 
 #include "engine/scene/Template.h"
-#include "game/app/CommonHelper.h"
 #include "game/app/GameConfigManager.h"
 #include "game/app/dialogs/SimpleInfoTipWindow.h"
 #include "game/app/levels/ProgressManager.h"
@@ -11,6 +10,7 @@
 #include "game/app/widgets/FPSManager.h"
 #include "game/app/widgets/PointerListener.h"
 #include "game/app/windows/PanelHelper.h"
+#include "game/app/windows/WindowMotion.h"
 #include "game/editor/debugging/DebuggingActions.h"
 #include "game/editor/panel/EditorNumber.h"
 #include "game/events/collect/jigsaw/PuzzleActivityManager.h"

@@ -1,13 +1,13 @@
 // Outside editor mode its buttons do nothing.
 #include "game/editor/debugging/EditorAssistWindow.h"
 
-#include "game/app/CommonHelper.h"
 #include "game/app/levels/LevelFiles.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/loading/LevelManager.h"
 #include "game/app/player/PlayerDataManager.h"
 #include "game/app/widgets/PointerListener.h"
 #include "game/app/windows/PanelHelper.h"
+#include "game/app/windows/WindowMotion.h"
 #include "game/editor/debugging/DebuggingActions.h"
 #include "game/editor/panel/EditorNumber.h"
 

@@ -1,11 +1,7 @@
 // The lists that designers choose from. Their order is what they know by heart.
 #include "game/editor/model/CardInfo.h"
 
-#include "game/board/records/ItemKinds.h"
-
 #include <fmt/format.h>
-
-#include <iterator>
 
 namespace {
 

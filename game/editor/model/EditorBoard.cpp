@@ -2,7 +2,6 @@
 #include "game/editor/model/EditorBoard.h"
 
 #include "game/board/level/LevelCheck.h"
-#include "game/board/records/ItemKinds.h"
 #include "game/board/records/ItemTraits.h"
 #include "game/editor/InChinese.h"
 

@@ -1,7 +1,6 @@
 // It looks like what it places.
 #include "game/editor/panel/CardSelectElement.h"
 
-#include "engine/picture/Sprite.h"
 #include "game/app/widgets/PointerListener.h"
 #include "game/editor/board/PieceLook.h"
 #include "game/editor/panel/CardSelectWindow.h"

@@ -3,7 +3,6 @@
 
 #include "engine/base/Assets.h"
 #include "engine/base/File.h"
-#include "engine/base/Log.h"
 #include "game/app/levels/LevelFiles.h"
 #include "game/app/levels/LevelTables.h"
 #include "game/app/levels/ProgressManager.h"
@@ -13,6 +12,8 @@
 #include "game/editor/LevelFolder.h"
 #include "game/editor/tools/DifficultyReviseTable.h"
 #include "game/levelflow/guide/LevelGuide.h"
+
+#include <fmt/format.h>
 
 #include <algorithm>
 #include <map>

@@ -1,5 +1,4 @@
 // For designers: a picture of each level as players see it, on the real board with its display.
-#include "engine/scene/World.h"
 #include "game/app/Named.h"
 #include "game/app/levels/LevelFiles.h"
 #include "game/app/levels/ProgressManager.h"

@@ -5,7 +5,6 @@
 #include "game/app/native/NativeBridge.h"
 #include "game/app/player/PlayerDataManager.h"
 #include "game/app/widgets/PointerListener.h"
-#include "game/app/windows/PanelHelper.h"
 
 COMPONENT(RatingWindow);
 

@@ -12,8 +12,6 @@
 #include "game/map/gold/GoldLevelManager.h"
 #include "game/platform/GameInterfaceManager.h"
 
-#include <fmt/format.h>
-
 #include <algorithm>
 
 COMPONENT(GoldLevelVictoryWindow);

@@ -4,7 +4,6 @@
 #include "engine/picture/Painter.h"
 #include "engine/picture/Pictures.h"
 #include "engine/scene/Element.h"
-#include "engine/scene/Object.h"
 #include "engine/scene/Template.h"
 
 #include <algorithm>

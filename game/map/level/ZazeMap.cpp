@@ -1,7 +1,6 @@
 // What is in view, and the ways to a level.
 #include "game/map/level/ZazeMap.h"
 
-#include "engine/base/Assets.h"
 #include "engine/picture/Pictures.h"
 #include "engine/scene/Template.h"
 #include "game/app/Named.h"
@@ -10,7 +9,6 @@
 #include "game/app/player/PlayerDataManager.h"
 #include "game/app/sound/AudioManager.h"
 #include "game/app/widgets/PointerListener.h"
-#include "game/map/LevelEntry.h"
 #include "game/map/home/TelescopicStrip.h"
 
 #include <algorithm>

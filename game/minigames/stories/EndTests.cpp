@@ -1,7 +1,6 @@
 // When each story is won or lost. They look every tick, and the first result ends the story.
 #include "engine/scene/Routine.h"
 #include "game/app/sound/AudioManager.h"
-#include "game/minigames/Link.h"
 #include "game/minigames/scene/SmallGameRunningManager.h"
 #include "game/minigames/stories/ActorDefault.h"
 #include "game/minigames/stories/ActorDog.h"

@@ -1,7 +1,6 @@
 // The prize, and the way on.
 #include "game/minigames/windows/SmallGameWinWindow.h"
 
-#include "engine/base/Strings.h"
 #include "engine/scene/Tween.h"
 #include "game/app/Named.h"
 #include "game/app/Stored.h"

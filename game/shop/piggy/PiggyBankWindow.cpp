@@ -1,8 +1,6 @@
 // What it shows, and what a tap on the hammer leads to.
 #include "game/shop/piggy/PiggyBankWindow.h"
 
-#include "engine/device/Store.h"
-#include "engine/scene/Tween.h"
 #include "game/app/CommonHelper.h"
 #include "game/app/Named.h"
 #include "game/app/native/NativeBridge.h"
@@ -13,8 +11,6 @@
 #include "game/platform/GameInterfaceManager.h"
 #include "game/shop/packs/CommodityManager.h"
 #include "game/shop/piggy/PiggyBankManager.h"
-
-#include <fmt/format.h>
 
 COMPONENT(PiggyBankWindow);
 ENTER(PiggyBankWindow, Refresh);

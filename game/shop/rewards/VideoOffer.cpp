@@ -1,11 +1,9 @@
 // In which order it appears.
 #include "game/shop/rewards/VideoOffer.h"
 
-#include "engine/scene/Tween.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/app/player/ShowRewards.h"
 #include "game/app/widgets/PointerListener.h"
-#include "game/app/windows/PanelHelper.h"
 #include "game/app/windows/WindowMotion.h"
 #include "game/platform/GameInterfaceManager.h"
 

@@ -1,7 +1,6 @@
 // What differs between them, and the names by which a watched video finds its window.
 #include "game/shop/videos/VideoGiftWindow.h"
 
-#include "game/app/Named.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/app/player/PlayerDataManager.h"
 #include "game/app/player/ShowRewards.h"

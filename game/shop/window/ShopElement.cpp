@@ -8,8 +8,6 @@
 #include "game/platform/GameInterfaceManager.h"
 #include "game/shop/packs/CommodityManager.h"
 
-#include <fmt/format.h>
-
 COMPONENT(ShopElement);
 
 static constexpr int firstVideo = 100; // from this number on the price is a video

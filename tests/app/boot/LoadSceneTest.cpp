@@ -2,7 +2,6 @@
 #include "game/app/boot/LoadScene.h"
 
 #include "engine/scene/Template.h"
-#include "game/app/native/NativeBridge.h"
 #include "game/app/widgets/PointerListener.h"
 #include "game/board/GamePlay.h"
 #include "tests/app/AppTest.h"

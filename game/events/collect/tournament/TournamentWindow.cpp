@@ -5,7 +5,6 @@
 #include "game/app/widgets/AvatarImage.h"
 #include "game/app/widgets/PinnedList.h"
 #include "game/app/widgets/PointerListener.h"
-#include "game/app/windows/PanelHelper.h"
 #include "game/events/ClaimWindow.h"
 #include "game/events/PrizeChest.h"
 #include "game/events/PrizeDetail.h"
