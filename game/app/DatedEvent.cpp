@@ -91,7 +91,7 @@ void DatedEvent::Refresh() {
     ResetDailyPopCount();
 }
 
-bool DatedEvent::IsUnlocked() const { return ProgressManager::GetInstance().mCurrentLevel >= mRow.unlockLevel; }
+bool DatedEvent::IsUnlocked() const { return GetReachedLevel() >= mRow.unlockLevel; }
 
 std::optional<EventPeriod> DatedEvent::FindPeriod(DateTime now) const {
     const auto found = std::find_if(mRow.periods.begin(), mRow.periods.end(),

@@ -49,6 +49,6 @@ void OpenCurrentLevel() {
 }
 
 void OpenGoldLevel() {
-    if (FindOpenGold(ProgressManager::GetInstance().mCurrentLevel)) OpenCurrentLevel();
+    if (FindOpenGold(GetReachedLevel())) OpenCurrentLevel();
     else EventWindow::Open(GetGoldWindow(), {PanelHelper::GetInstance(), &OpenCurrentLevel});
 }

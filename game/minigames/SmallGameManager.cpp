@@ -62,7 +62,7 @@ const SmallGameInfo* SmallGameManager::GetInfo(int id) const {
 }
 
 void SmallGameManager::UpdateUnlocked() {
-    const int level = ProgressManager::GetInstance().mCurrentLevel;
+    const int level = GetReachedLevel();
     for (const SmallGameInfo& game : mGameTable) {
         const int id = game.mGameId;
         if (game.mUnlockLevel > level || std::ranges::count(mUnDoneIds, id) || std::ranges::count(mHasDoneIds, id))
@@ -77,7 +77,7 @@ void SmallGameManager::UpdateUnlocked() {
 void SmallGameManager::Announce() {
     static Stored<int> isAnnounced("SmallGameManager_IsAnnounced");
     const SmallGameInfo* const first = GetInfo(0);
-    if (!first || ProgressManager::GetInstance().mCurrentLevel >= first->mUnlockLevel || isAnnounced) return;
+    if (!first || GetReachedLevel() >= first->mUnlockLevel || isAnnounced) return;
     isAnnounced = 1;
     PanelHelper::Open("SmallGameNoticeWindow");
 }

@@ -306,7 +306,7 @@ void GameInterfaceManager::UpdateFBRankScore(const RankList& ranking) {
     for (const RankField& row : ranking.list) mFriendScores.push_back({row.fbid, row.fbname, row.score});
     Tell("LevelRankingDataManager.SetRankingList", mFriendScores);
     if (ranking.list.empty()) return;
-    const FriendScore own{GetFacebookId(), GetOwnName(), ProgressManager::GetInstance().mCurrentLevel};
+    const FriendScore own{GetFacebookId(), GetOwnName(), GetReachedLevel()};
     Tell("LevelRankingDataManager.SetOwnEntry", own, ranking.rank);
 }
 

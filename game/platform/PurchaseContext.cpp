@@ -24,7 +24,7 @@ std::string PurchaseContext::BuildContext() const {
     const bool isOnMap = LevelManager::GetToScene() == SceneType::level_Main;
     const LevelInfo* const level = isOnMap ? nullptr : CurrentLevel::mLevelInfo;
 
-    const int levelNumber = isOnMap ? ProgressManager::GetInstance().mCurrentLevel : level ? level->mIndex + 1 : 0;
+    const int levelNumber = isOnMap ? GetReachedLevel() : level ? level->mIndex + 1 : 0;
     const int lives = players.HasInfiniteLives() ? 99 : player.Live;
     const std::string source = !mSourceTag.empty() ? mSourceTag : isOnMap ? "L" : "G";
     const std::string context = fmt::format(

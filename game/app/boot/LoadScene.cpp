@@ -69,7 +69,7 @@ void LoadScene::AskForConsent() {
 void LoadScene::StartManagers() {
     TellAll(StartOrder);
     Tell("GameInterfaceManager.TakeWaitingAnswers");
-    const int level = ProgressManager::GetInstance().mCurrentLevel;
+    const int level = GetReachedLevel();
     CurrentLevel::mMapFromLevel = CurrentLevel::mMapToLevel = level;
     NativeBridge::SetAdjustEventOnce("first_launch", "1_loadsuc_enter_lv");
     NativeBridge::SetLevel(level + 1);
@@ -78,8 +78,7 @@ void LoadScene::StartManagers() {
 }
 
 bool LoadScene::ShouldEnterFirstLevel() {
-    return mEnterFirstLvWhileZero && NativeBridge::CanEnterFirstLevel() &&
-           ProgressManager::GetInstance().mCurrentLevel == 0;
+    return mEnterFirstLvWhileZero && NativeBridge::CanEnterFirstLevel() && GetReachedLevel() == 0;
 }
 
 // It takes over when it is made and the bar is full, whichever comes last.

@@ -90,7 +90,7 @@ void SelfMaxSDK::LoadRewardedAd() {
 
 // Every second request shows one. A request that finds none loaded asks for it at once and leaves the turn to the next.
 void SelfMaxSDK::ShowInterstitial(std::string_view) {
-    const int level = ProgressManager::GetInstance().mCurrentLevel + 1;
+    const int level = GetReachedLevel() + 1;
     if (!IsSupportedPlatform() || !mIsInitialized || level < firstLevelWithInterstitials) return;
     ++mInterstitialRequests;
     if (!AdvertSdk::Get()->IsReady(AdvertFormat::interstitial) || mInterstitialRequests < 2) return LoadInterstitial();

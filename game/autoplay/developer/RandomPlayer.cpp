@@ -154,8 +154,8 @@ void RandomPlayer::LookAround() {
 }
 
 std::string RandomPlayer::DescribeState() const {
-    std::string state = fmt::format("{}, level {}, {} moves used", fmt::join(mPlace, " "),
-                                    ProgressManager::GetInstance().mCurrentLevel + 1, GameStatus::sCurrent.mMovesUsed);
+    std::string state = fmt::format("{}, level {}, {} moves used", fmt::join(mPlace, " "), GetReachedLevel() + 1,
+                                    GameStatus::sCurrent.mMovesUsed);
     for (const auto& [name, key, count] : mBelongings) state += fmt::format(", {} {}", count, name);
     return state;
 }

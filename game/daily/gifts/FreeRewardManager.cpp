@@ -36,8 +36,7 @@ static constexpr int giftCount = int(std::size(gifts));
 FreeRewardManager& FreeRewardManager::GetInstance() { return Only<FreeRewardManager>(); }
 
 static bool HasFreeRewards() {
-    return ProgressManager::GetInstance().mCurrentLevel >=
-           GameConfigManager::GetInstance().GetUnlockLevels().FreeRewardLevel;
+    return GetReachedLevel() >= GameConfigManager::GetInstance().GetUnlockLevels().FreeRewardLevel;
 }
 
 void FreeRewardManager::RollOverDay() {

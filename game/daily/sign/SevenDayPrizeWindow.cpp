@@ -55,7 +55,7 @@ Routine SevenDayPrizeWindow::Claim() {
 
 bool SevenDayPrizeWindow::OfferDouble() {
     if (mToday < 0 || FeatureAndStrategyManager::IsActive(StrategyId::no_ads_double)) return false;
-    const bool isNew = ProgressManager::GetInstance().mCurrentLevel < 5 || GetPrizes().GetTotalSignCount() < 3;
+    const bool isNew = GetReachedLevel() < 5 || GetPrizes().GetTotalSignCount() < 3;
     return mDoubleWidget->Show(ListPrize(SevenDayPrize::Prizes[mToday]), VideoRewardKind::signInPrizeDouble,
                                {this, &SevenDayPrizeWindow::OnNoThanks}, isNew ? 0 : 1.5f);
 }

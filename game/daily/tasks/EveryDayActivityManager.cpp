@@ -49,8 +49,7 @@ static constexpr EveryDayTask tasks[] = {
 EveryDayActivityManager& EveryDayActivityManager::GetInstance() { return Only<EveryDayActivityManager>(); }
 
 static bool HasTasks() {
-    return ProgressManager::GetInstance().mCurrentLevel >=
-           GameConfigManager::GetInstance().GetUnlockLevels().EveryDayActivityLevel;
+    return GetReachedLevel() >= GameConfigManager::GetInstance().GetUnlockLevels().EveryDayActivityLevel;
 }
 
 // A task's day ends some seconds after midnight.
@@ -145,7 +144,7 @@ void EveryDayActivityManager::AddLevelCount(EveryDayTaskType type, int amount, i
     const EveryDayTask* const task = GetCurrentTask();
     const LevelInfo* const level = GamePlay::mLevelInfo;
     if (!task || task->TaskType != type || !level || level->mKind != LevelKind::normal) return;
-    if (type != getStar_3 && level->mIndex < ProgressManager::GetInstance().mCurrentLevel) return;
+    if (type != getStar_3 && level->mIndex < GetReachedLevel()) return;
     mLevelCount += amount;
     const GamePlay* const game = GamePlay::GetInstance();
     const AchievementTipKind tip = GetTipKind(type);

@@ -34,7 +34,7 @@ void LuckDrawManager::Clear() {
     mTicketNum = 0;
 }
 
-int LuckDrawManager::GetWinsPerTicket() { return ProgressManager::GetInstance().mCurrentLevel < 200 ? 5 : 3; }
+int LuckDrawManager::GetWinsPerTicket() { return GetReachedLevel() < 200 ? 5 : 3; }
 
 bool LuckDrawManager::AddWin() {
     if (!IsValid()) return false;

@@ -20,7 +20,7 @@ void PushLevelManager::Init() {
 
 int PushLevelManager::GetRemainingSeconds() const {
     const int unlockLevel = GameConfigManager::GetInstance().GetUnlockLevels().PushLvLevel;
-    return ProgressManager::GetInstance().mCurrentLevel < unlockLevel ? -1 : 100;
+    return GetReachedLevel() < unlockLevel ? -1 : 100;
 }
 
 void PushLevelManager::AddLevelWin() { SetWinCount(GetRemainingSeconds() > 0 ? mWinCount + 1 : 0); }

@@ -46,8 +46,7 @@ static bool BookSeriesWin(const LevelInfo& level, int stars) {
 static void CollectStars(int newStars) {
     PlayerDataManager& players = PlayerDataManager::GetInstance();
     const bool collects = players.GetPlayerData().CollectStarNum < PlayerDataManager::StarPrizeRequireNum &&
-                          ProgressManager::GetInstance().mCurrentLevel >=
-                              GameConfigManager::GetInstance().GetUnlockLevels().StarPrizeLevel;
+                          GetReachedLevel() >= GameConfigManager::GetInstance().GetUnlockLevels().StarPrizeLevel;
     if (collects) players.AddCollectedStars(newStars);
     CurrentLevel::mNewStars = collects ? newStars : 0;
 }

@@ -21,9 +21,7 @@ void RetryWindow::OnShown() {
     Refresh();
 }
 
-bool RetryWindow::CanOfferVideo() {
-    return ProgressManager::GetInstance().mCurrentLevel >= videoLevel && IsVideoReady();
-}
+bool RetryWindow::CanOfferVideo() { return GetReachedLevel() >= videoLevel && IsVideoReady(); }
 
 void RetryWindow::Refresh() {
     LevelStartWindow::Refresh();

@@ -59,8 +59,7 @@ void VictoryWindow::MakeRoomForSnowman() {
 // Later on, coins for the piggy bank tell more than goals that are reached anyway.
 void VictoryWindow::ShowPiggyBank() {
     const int firstLevel = GameConfigManager::GetInstance().GetUnlockLevels().VictoryPiggyLevel;
-    const bool showsPiggy =
-        GamePlay::IsLevelKind(LevelKind::normal) && ProgressManager::GetInstance().mCurrentLevel >= firstLevel;
+    const bool showsPiggy = GamePlay::IsLevelKind(LevelKind::normal) && GetReachedLevel() >= firstLevel;
     mTargetGroup->SetActive(!showsPiggy);
     mPiggyGroup->SetActive(showsPiggy);
 }

@@ -85,7 +85,7 @@ static constexpr const char* knowsGoldLevels = "has_guide_gold_level";
 
 static bool MayShowFile(const LevelInfo& level) {
     if (EditorModeSwitch::IsEditorMode) return true;
-    const bool isReached = level.mIndex == ProgressManager::GetInstance().mCurrentLevel;
+    const bool isReached = level.mIndex == GetReachedLevel();
     switch (level.mKind) {
         case LevelKind::time_limited_level: return true;
         case LevelKind::normal: return isReached;

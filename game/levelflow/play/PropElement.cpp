@@ -26,7 +26,7 @@ static bool IsAnotherTool(Value chosen, Value own, Value PropElement::Tool::*val
 
 void PropElement::Refresh(const Tool& tool) {
     const int count = PlayerDataManager::GetInstance().GetPlayerData().*tool.count;
-    const bool isLocked = ProgressManager::GetInstance().mCurrentLevel < tool.unlockLevel;
+    const bool isLocked = GetReachedLevel() < tool.unlockLevel;
     const PropMode inHand = GameStatus::sCurrent.mPropMode;
     const bool showsCount = !isLocked && inHand == PropMode::none;
     mTextNum->text = showsCount && count > 0 ? std::to_string(count) : "";

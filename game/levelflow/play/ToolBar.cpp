@@ -91,8 +91,7 @@ void ToolBar::UseBooster(PropMode mode, Vec2 point, CellPos cell) {
 
 // The first use, in the level that teaches it, is free.
 static bool IsFree(const PropElement::Tool& tool) {
-    return ProgressManager::GetInstance().mCurrentLevel == tool.unlockLevel && GamePlay::IsCurrentLevel() &&
-           PanelHelper::IsShown(tool.tutorial);
+    return GetReachedLevel() == tool.unlockLevel && GamePlay::IsCurrentLevel() && PanelHelper::IsShown(tool.tutorial);
 }
 
 void ToolBar::Pay(const PropElement::Tool& tool) {

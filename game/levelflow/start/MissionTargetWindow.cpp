@@ -51,7 +51,7 @@ void MissionTargetWindow::Darken() {
 
 // Nobody skips the goals of the very first level.
 void MissionTargetWindow::OnSpeedUpClick() {
-    if (ProgressManager::GetInstance().mCurrentLevel <= 0) return;
+    if (GetReachedLevel() <= 0) return;
     StopRoutines();
     Leave(Ease::OutSine);
 }

@@ -28,7 +28,7 @@ void StartBoosterSlot::Reset(PrizeType booster) {
 }
 
 void StartBoosterSlot::Refresh() {
-    const bool isOpen = ProgressManager::GetInstance().mCurrentLevel >= StartBoostersLevel;
+    const bool isOpen = GetReachedLevel() >= StartBoostersLevel;
     const int owned = CountOwned(mBooster);
     GetObject().catchesTaps = isOpen;
     mLock->SetActive(!isOpen);

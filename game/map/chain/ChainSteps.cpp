@@ -43,9 +43,7 @@ static std::string If(bool isDue, const ChainStep& step) { return isDue ? step.w
 // The next chest stands at a level; 0 means that there is none.
 static std::string ChooseChest(const ChainStep& step) {
     const int level = AskCount(step, "GetNextChestLevel");
-    return If(!Ask<bool>("GoldLevelActivityManager.IsValid") && level > 0 &&
-                  ProgressManager::GetInstance().mCurrentLevel >= level,
-              step);
+    return If(!Ask<bool>("GoldLevelActivityManager.IsValid") && level > 0 && GetReachedLevel() >= level, step);
 }
 
 // Once it is open, it no longer stands on the map.

@@ -114,7 +114,7 @@ Routine ZazeMapLoaded::EntryRoutine() {
 void ZazeMapLoaded::FlyStars() {
     const int stars = CurrentLevel::mNewStars;
     const int unlockLevel = GameConfigManager::GetInstance().GetUnlockLevels().StarPrizeLevel;
-    if (stars <= 0 || ProgressManager::GetInstance().mCurrentLevel < unlockLevel) return void(FlyTaskItems());
+    if (stars <= 0 || GetReachedLevel() < unlockLevel) return void(FlyTaskItems());
     PanelHelper::Open("StarCollectWindow", [&](Object& window) {
         window.Get<StarCollectWindow>()->Setup(stars, Then(&ZazeMapLoaded::EndStars));
     });
@@ -170,7 +170,7 @@ void ZazeMapLoaded::OpenForThief(const std::string& window, const Callback<>& ne
 // The thief runs ahead of the player, who catches him by winning levels.
 void ZazeMapLoaded::StartThief() {
     if (!Template::Get("CatchThiefStartWindow") || !Ask<bool>("CatchThiefManager.CanStart")) return RunThief();
-    mMap->ScrollToLevel(ProgressManager::GetInstance().mCurrentLevel);
+    mMap->ScrollToLevel(GetReachedLevel());
     Tell("CatchThiefManager.TryStart");
     OpenForThief("CatchThiefStartWindow", Then(&ZazeMapLoaded::RunThief));
 }

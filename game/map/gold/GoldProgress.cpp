@@ -13,7 +13,7 @@ COMPONENT(GoldProgress);
 static constexpr int distance = 10;
 
 int GoldProgress::GetLevelsLeft() {
-    const int current = ProgressManager::GetInstance().mCurrentLevel;
+    const int current = GetReachedLevel();
     return std::max(GoldLevelManager::GetInstance().GetNextLevel(current) - current, 0);
 }
 

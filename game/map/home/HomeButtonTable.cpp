@@ -22,7 +22,7 @@
 
 using Info = HomeButtonInfo;
 
-static bool HasReached(int level) { return ProgressManager::GetInstance().mCurrentLevel >= level; }
+static bool HasReached(int level) { return GetReachedLevel() >= level; }
 
 static void OpenWithPlay(const std::string& window) {
     EventWindow::Open(window, {MainWindow::GetInstance(), &MainWindow::OpenCurrentLevel});

@@ -28,7 +28,7 @@ void TelescopicStrip::OnCreated() {
     PlayerDataManager::GetInstance().mAc_Refresh.Add({this, &TelescopicStrip::OnShown});
 }
 
-void TelescopicStrip::OnShown() { mGroup->SetActive(ProgressManager::GetInstance().mCurrentLevel >= UnlockLevel); }
+void TelescopicStrip::OnShown() { mGroup->SetActive(GetReachedLevel() >= UnlockLevel); }
 
 static void OpenStreak() {
     Tell("PushLevelManager.SetHasTip");
@@ -46,7 +46,7 @@ void TelescopicStrip::OnStarted() {
 
 void TelescopicStrip::BindFeature(Object* button, int unlockLevel, void (*open)()) {
     OnClick(button, {this, [=] {
-                         if (ProgressManager::GetInstance().mCurrentLevel >= unlockLevel) open();
+                         if (GetReachedLevel() >= unlockLevel) open();
                          else ShowUnlockTip(unlockLevel);
                      }});
 }

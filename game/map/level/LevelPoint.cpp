@@ -16,8 +16,7 @@
 COMPONENT(LevelPoint);
 
 int LevelPoint::GetShownLevel() {
-    return CurrentLevel::mMapFromLevel != CurrentLevel::mMapToLevel ? CurrentLevel::mMapFromLevel
-                                                                    : ProgressManager::GetInstance().mCurrentLevel;
+    return CurrentLevel::mMapFromLevel != CurrentLevel::mMapToLevel ? CurrentLevel::mMapFromLevel : GetReachedLevel();
 }
 
 void LevelPoint::OnCreated() {
@@ -63,7 +62,7 @@ void LevelPoint::PlaceNumber() {
 
 void LevelPoint::RefreshLook() {
     PlaceNumber();
-    const int current = ProgressManager::GetInstance().mCurrentLevel;
+    const int current = GetReachedLevel();
     const bool isLocked = !mLevel || mLevel->mIndex > GetShownLevel();
     mTextName->text = mLevel ? mLevel->mLevelText : "";
     mBG->picture = isLocked ? "node_locked" : GetPicture(mLevel->mDifficulty, mLevel->mIndex == current);
@@ -73,7 +72,7 @@ void LevelPoint::RefreshLook() {
 }
 
 void LevelPoint::RefreshStars() {
-    const int current = ProgressManager::GetInstance().mCurrentLevel;
+    const int current = GetReachedLevel();
     const bool isLocked = !mLevel || mLevel->mIndex > GetShownLevel();
     for (std::size_t i = 0; i < mStarList.size(); ++i) {
         mStarList[i]->SetActive(!isLocked && int(i) < mLevel->mStars);

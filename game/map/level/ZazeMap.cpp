@@ -143,7 +143,7 @@ void ZazeMap::ScrollTo(int level, bool animated) {
 void ZazeMap::ScrollToTargetLevel(bool animated) { ScrollTo(CurrentLevel::mMapToLevel, animated); }
 
 void ZazeMap::GoHome() {
-    CurrentLevel::mMapFromLevel = CurrentLevel::mMapToLevel = ProgressManager::GetInstance().mCurrentLevel;
+    CurrentLevel::mMapFromLevel = CurrentLevel::mMapToLevel = GetReachedLevel();
     ScrollToTargetLevel(true);
 }
 
@@ -165,7 +165,7 @@ void ZazeMap::MoveAvatarToLevel(Callback<> arrived) {
 // In the last round of landscapes that the player has reached; the first one has room for him, too.
 static int GetSnowmanLevel() {
     const int levelsInCycle = 108;
-    return std::max(62, ProgressManager::GetInstance().mCurrentLevel / levelsInCycle * levelsInCycle - 46);
+    return std::max(62, GetReachedLevel() / levelsInCycle * levelsInCycle - 46);
 }
 
 void ZazeMap::ScrollToSnowman() { ScrollToLevel(GetSnowmanLevel()); }

@@ -34,7 +34,7 @@ void HomeSubUI::OnStarted() {
 
 void HomeSubUI::Refresh() {
     if (PanelHelper::IsShown("StarCollectWindow")) return ShowCrown("idle");
-    const int level = ProgressManager::GetInstance().mCurrentLevel;
+    const int level = GetReachedLevel();
     mShownStreak = Ask<int>("PushLevelManager.GetWinCount");
     if (std::exchange(mIsWinBack, false)) {
         ShowLevel(level - 1);
@@ -53,7 +53,7 @@ Routine HomeSubUI::PlayWinBack() {
     AudioManager::PlaySound("qv_sound_button_clicked");
     if (mShownStreak >= 1 && Ask<int>("PushLevelManager.GetRemainingSeconds") >= 1)
         AudioManager::PlaySound("qv_sound_StarArrival");
-    ShowLevel(ProgressManager::GetInstance().mCurrentLevel);
+    ShowLevel(GetReachedLevel());
     Tell("WinPrizeWidget.RefreshProgress", 0.2f);
 }
 

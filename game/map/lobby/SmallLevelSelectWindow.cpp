@@ -52,13 +52,13 @@ void SmallLevelSelectWindow::OnShown() {
 
 void SmallLevelSelectWindow::OnDestroyed() {
     if (GetObject().IsActive() && LevelManager::GetToScene() == SceneType::level_GamePlay)
-        sLeftAtLevel = ProgressManager::GetInstance().mCurrentLevel;
+        sLeftAtLevel = GetReachedLevel();
 }
 
 void SmallLevelSelectWindow::Return() {
     const int left = std::exchange(sLeftAtLevel, -1);
     if (left < 0) return;
-    HomeSubUI::mIsWinBack = left < ProgressManager::GetInstance().mCurrentLevel;
+    HomeSubUI::mIsWinBack = left < GetReachedLevel();
     PanelHelper::Open("SmallLevelSelectWindow");
 }
 

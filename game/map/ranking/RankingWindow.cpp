@@ -23,7 +23,7 @@ void RankingWindow::OnCreated() {
 
 void RankingWindow::OnShown() {
     Dialog::OnShown();
-    mTextLevelNum->text = std::to_string(ProgressManager::GetInstance().mCurrentLevel);
+    mTextLevelNum->text = std::to_string(GetReachedLevel());
     LevelRankingDataManager::GetInstance().RequestRanking();
     mLoading->SetActive(LevelRankingDataManager::GetInstance().IsWaiting());
     RefreshLoginState();

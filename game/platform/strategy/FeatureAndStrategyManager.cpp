@@ -155,7 +155,7 @@ int FeatureAndStrategyManager::GetDifficultyId() const {
 // After an eased level the next ones are as hard as ever, until the player has won or failed a few times.
 void FeatureAndStrategyManager::StartDifficultyInterval() {
     if (!IsReduced(mDifficultyId) || mDifficultyInterval > 0) return;
-    const int level = ProgressManager::GetInstance().mCurrentLevel;
+    const int level = GetReachedLevel();
     SetDifficultyInterval(level < 500 ? 2 : level < 1000 ? 3 : 4);
 }
 
@@ -206,7 +206,7 @@ std::string FeatureAndStrategyManager::GetDebugText() const {
     add("连胜次数：", mUserInfo.Get(winStreak));
     add("连败次数：", mUserInfo.Get(failStreak));
     add("A B Test：", mUserInfo.GetTestAB());
-    add("当前关卡：", ProgressManager::GetInstance().mCurrentLevel);
+    add("当前关卡：", GetReachedLevel());
     add("心流：", mUserInfo.GetFlow());
     return text + "\r\n";
 }

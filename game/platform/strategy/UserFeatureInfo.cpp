@@ -54,7 +54,7 @@ std::optional<double> UserFeatureInfo::Measure(FeatureType type) const {
         case FeatureType::logIn_num_on_average: return perDay(logins);
         case FeatureType::passLv_num_on_average: return perDay(wins);
         case FeatureType::play_time_on_average: return perDay(minutes);
-        case FeatureType::current_progress: return ProgressManager::GetInstance().mCurrentLevel;
+        case FeatureType::current_progress: return GetReachedLevel();
         case FeatureType::current_gold_num: return int(player.Gold);
         case FeatureType::chaPing_num_on_average: return perDay(interstitials);
         case FeatureType::video_num_on_average: return perDay(videos);

@@ -40,8 +40,7 @@ void GiftPackage::ResetDailyCounters(int opens) {
 }
 
 bool GiftPackage::IsUnlocked() {
-    return ProgressManager::GetInstance().mCurrentLevel >=
-           GameConfigManager::GetInstance().GetUnlockLevels().GiftPackageLevel;
+    return GetReachedLevel() >= GameConfigManager::GetInstance().GetUnlockLevels().GiftPackageLevel;
 }
 
 void GiftPackage::Offer(int index, DateTime appearTime) {

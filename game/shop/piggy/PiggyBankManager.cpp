@@ -51,8 +51,7 @@ int PiggyBankManager::GetLevelIndex() const {
 }
 
 bool PiggyBankManager::IsUnlocked() {
-    return ProgressManager::GetInstance().mCurrentLevel >=
-           GameConfigManager::GetInstance().GetUnlockLevels().PiggyBankLevel;
+    return GetReachedLevel() >= GameConfigManager::GetInstance().GetUnlockLevels().PiggyBankLevel;
 }
 
 void PiggyBankManager::Init() {

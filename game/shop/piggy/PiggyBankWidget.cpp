@@ -17,7 +17,7 @@ static PiggyBankManager& GetBank() { return PiggyBankManager::GetInstance(); }
 
 void PiggyBankWidget::OnShown() {
     const int firstLevel = GameConfigManager::GetInstance().GetUnlockLevels().PiggyBankLevel + 1;
-    const bool isUnlocked = ProgressManager::GetInstance().mCurrentLevel >= firstLevel;
+    const bool isUnlocked = GetReachedLevel() >= firstLevel;
     const bool hasBank = isUnlocked && GetBank().IsValid();
     mTextGoldNum->GetObject().SetActive(hasBank);
     mTextDesc->GetObject().SetActive(!hasBank);

@@ -51,13 +51,12 @@ static void CountBooster() {
 }
 
 static bool CanShowInGame() {
-    return ProgressManager::GetInstance().mCurrentLevel > 19 && inGame.IsDue(2 * 60) &&
-           NativeBridge::IsRewardedVideoReady("gameinggift");
+    return GetReachedLevel() > 19 && inGame.IsDue(2 * 60) && NativeBridge::IsRewardedVideoReady("gameinggift");
 }
 
 static bool CanShowOnMap() {
     const int unlockLevel = GameConfigManager::GetInstance().GetUnlockLevels().FreeRewardLevel;
-    return TimeMark::HasPassed30Seconds() && ProgressManager::GetInstance().mCurrentLevel >= unlockLevel &&
+    return TimeMark::HasPassed30Seconds() && GetReachedLevel() >= unlockLevel &&
            PlayerDataManager::GetInstance().IsNonPayingUser() && onMap.IsDue(15 * 60) &&
            NativeBridge::IsRewardedVideoReady("returnmain");
 }

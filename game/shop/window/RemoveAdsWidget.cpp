@@ -13,9 +13,7 @@ static constexpr int removeAds = 0, lastLevelWithout = 20;
 
 static bool AreAdsRemoved() { return PlayerDataManager::GetInstance().GetPlayerData().RemoveAds; }
 
-bool RemoveAdsWidget::IsOffered() {
-    return !AreAdsRemoved() && ProgressManager::GetInstance().mCurrentLevel > lastLevelWithout;
-}
+bool RemoveAdsWidget::IsOffered() { return !AreAdsRemoved() && GetReachedLevel() > lastLevelWithout; }
 
 void RemoveAdsWidget::OnShown() {
     mPack->SetPack(*CommodityPacks::Find(CommodityPacks::Shop, removeAds));

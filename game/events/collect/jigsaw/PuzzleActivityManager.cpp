@@ -143,7 +143,7 @@ void PuzzleActivityManager::OnOpened(const EventPeriod& period) {
     const int lastLevel = int(ProgressManager::GetInstance().GetLevels().size()) - 50;
     mActivityId = std::stoi(period.id);
     mClaimed = {};
-    mRate = ProgressManager::GetInstance().mCurrentLevel < lastLevel ? 1 : 2;
+    mRate = GetReachedLevel() < lastLevel ? 1 : 2;
     mWinCount = 0;
     NativeBridge::SetAdjustEvent("puzzle_opened");
 }

@@ -39,7 +39,7 @@ bool HallowCollectManager::MayOpen() const {
 }
 
 void HallowCollectManager::OnOpened(const EventPeriod&) {
-    mIsShort = ProgressManager::GetInstance().mCurrentLevel >= 100;
+    mIsShort = GetReachedLevel() >= 100;
     Restart();
 }
 

@@ -55,7 +55,7 @@ void SnowmanManager::SetStageProgress(int count) {
 int SnowmanManager::GetStageTarget() const {
     static constexpr int targets[2][StageCount] = {{3, 5, 10, 15, 20, 25, 25, 30, 30, 35},
                                                    {3, 5, 8, 10, 10, 10, 10, 15, 15, 15}};
-    const bool hasComeFar = ProgressManager::GetInstance().mCurrentLevel >= 1100;
+    const bool hasComeFar = GetReachedLevel() >= 1100;
     const int stage = mStage;
     return targets[hasComeFar][stage >= 0 && stage < StageCount ? stage : StageCount - 1];
 }

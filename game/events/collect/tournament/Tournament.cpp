@@ -74,7 +74,7 @@ void Tournament::Add(int count, int level) {
 }
 
 void Tournament::OnLoggedIn() {
-    const int level = ProgressManager::GetInstance().mCurrentLevel;
+    const int level = GetReachedLevel();
     if (IsValid() && mProgress > 0) CloudData::GetInstance().MoveActivityData(mProgress, level, mRules.board);
 }
 
@@ -161,7 +161,7 @@ BellTournament::BellTournament(EventRow row, Rules rules) : Tournament(std::move
 void BellTournament::AddLevelCollect(CollectItemType item, int count, int x, int y) {
     const LevelInfo* const level = GamePlay::mLevelInfo;
     if (!IsValid() || item != CollectItemType::bell || !level) return;
-    if (level->mIndex < ProgressManager::GetInstance().mCurrentLevel) return;
+    if (level->mIndex < GetReachedLevel()) return;
     mLevelCount += count;
     if (const GamePlay* const game = GamePlay::GetInstance())
         AchievementTipWindow::ShowTip(

@@ -36,7 +36,7 @@ bool TournamentRanking::RequestRanking() {
     if (std::exchange(mRequest, sVisit) == sVisit) return false;
     mIsWaiting = true;
     mRequestTime = DateTime::Now();
-    CloudData::GetInstance().PullActivityData(ProgressManager::GetInstance().mCurrentLevel, mBoard);
+    CloudData::GetInstance().PullActivityData(GetReachedLevel(), mBoard);
     return true;
 }
 

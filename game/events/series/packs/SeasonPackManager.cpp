@@ -43,7 +43,7 @@ SeasonPackManager::SeasonPackManager(EventRow row, const Offer& offer) : DatedEv
 bool SeasonPackManager::MayOpen() const {
     const AppOpenCountManager& starts = AppOpenCountManager::GetInstance();
     const bool isNew = starts.GetFirstRunTime() > DateTime::Parse(mOffer.begin).value_or(DateTime());
-    return !isNew || starts.GetOpenCount() >= 2 || ProgressManager::GetInstance().mCurrentLevel > mOffer.newcomerLevel;
+    return !isNew || starts.GetOpenCount() >= 2 || GetReachedLevel() > mOffer.newcomerLevel;
 }
 
 const CommodityPack& SeasonPackManager::GetPackForPlayer() const {
