@@ -5,6 +5,7 @@
 #include "game/board/FallPaths.h"
 #include "game/board/GamePlay.h"
 #include "game/board/play/overlays/BoardOverlay.h"
+#include "game/board/records/ItemKinds.h"
 #include "game/board/records/ItemTraits.h"
 #include "game/board/records/Targets.h"
 
@@ -38,10 +39,10 @@ void GamePlay::LoadLevel(LevelFile level) {
         TellGame("PlayerDataManager.SetPlayerInGame", true); // those cost no life
     TakeSettings(level);
 
-    // Some kinds have one strength only, and one kind has replaced another.
+    // Some kinds have one strength only.
     std::vector<LevelFileCell> cells;
     for (LevelFileCell& cell : level.mCells) {
-        if (cell.GetItemType() == EItemType::smallChicken) cell.mItemType = int(EItemType::cakeBox);
+        ReplaceFormerKind(cell);
         if (const int strength = GetFixedLevel(cell.GetItemType())) cell.mLevel = std::uint8_t(strength);
         (cell.mOnBoard == 1 ? cells : mGameStatus.mOffBoardCells).push_back(cell);
     }

@@ -146,6 +146,12 @@ int GetFixedLevel(EItemType kind) {
     }
 }
 
+void ReplaceFormerKind(LevelFileCell& cell) {
+    if (cell.GetItemType() != smallChicken) return;
+    cell.mItemType = int(cakeBox);
+    cell.mLevel = std::uint8_t(GetFixedLevel(cakeBox));
+}
+
 BoardBorder GetFootprint(EItemType kind, int x, int y, int size, int level, EDir dir) {
     switch (kind) {
         case ice_breaker_up: return {x, x, y - level, y};

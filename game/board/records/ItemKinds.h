@@ -13,6 +13,7 @@ ItemData CreateItem(const LevelFileCell& cell); // what the level leaves open st
 bool IsPiece(EItemType kind); // it stands on a board; the others are covers, goals or combinations of boosters
 
 int GetFixedLevel(EItemType kind); // the strength that some kinds always begin with, whatever the level says; or 0
+void ReplaceFormerKind(LevelFileCell& cell); // older levels mean the cake box by smallChicken
 
 // The cells that a piece covers. A big rocket is two cells long, an ice breaker holds its whole track.
 BoardBorder GetFootprint(EItemType kind, int x, int y, int size, int level, EDir dir);

@@ -2,6 +2,7 @@
 #include "game/editor/model/EditorBoard.h"
 
 #include "game/board/level/LevelCheck.h"
+#include "game/board/records/ItemKinds.h"
 #include "game/board/records/ItemTraits.h"
 #include "game/editor/InChinese.h"
 
@@ -81,10 +82,7 @@ std::string EditorBoard::TakeLevel(const LevelFile& level) {
     ResetLevel();
     int lowest = INT_MAX, highest = INT_MIN;
     for (LevelFileCell cell : level.mCells) {
-        if (cell.GetItemType() == EItemType::smallChicken) {
-            cell.mItemType = int(EItemType::cakeBox);
-            cell.mLevel = 4;
-        }
+        ReplaceFormerKind(cell);
         cell.mEditorPos = {};
         *GetCell(cell.mX, cell.mY) = cell;
         lowest = std::min(lowest, cell.mY);

@@ -54,8 +54,7 @@ void CheckLevelFile::CheckFile(const std::filesystem::path& file) {
     std::string fault;
     std::optional<LevelFile> level = ReadLevelFile(*bytes, fault);
     if (!level) return mFaults.push_back(name + ": " + fault);
-    for (LevelFileCell& cell : level->mCells)
-        if (cell.GetItemType() == EItemType::smallChicken) cell.mItemType = int(EItemType::cakeBox);
+    for (LevelFileCell& cell : level->mCells) ReplaceFormerKind(cell);
     std::erase_if(level->mTargets, [](const LevelTarget& target) { // asks for nothing, and nobody misses it
         return target.mRequired <= 0 && target.mItemType == EItemType::grass;
     });

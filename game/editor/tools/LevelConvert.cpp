@@ -8,6 +8,7 @@
 #include "game/board/level/ByteBuffer.h"
 #include "game/board/level/GuideInfo.h"
 #include "game/board/level/LevelFile.h"
+#include "game/board/records/ItemKinds.h"
 #include "game/editor/LevelFolder.h"
 
 #include <algorithm>
@@ -145,11 +146,7 @@ Conversion ConvertLevels(const char* folder, Rename rename, std::string (*write)
     return Convert(LevelFolder::levels, folder, rename, [write](const std::string& bytes, std::string& fault) {
         std::optional<LevelFile> level = ReadLevelFile(bytes, fault, GoalLines::All);
         if (!level) return std::string();
-        for (LevelFileCell& cell : level->mCells) {
-            if (cell.GetItemType() != EItemType::smallChicken) continue;
-            cell.mItemType = int(EItemType::cakeBox);
-            cell.mLevel = 4;
-        }
+        for (LevelFileCell& cell : level->mCells) ReplaceFormerKind(cell);
         return write(*std::move(level), fault);
     });
 }
