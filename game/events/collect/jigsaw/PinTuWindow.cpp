@@ -1,83 +1,23 @@
 // The board of a jigsaw, the pieces that aren't on it yet, and the prizes for how many there are.
 #include "engine/layout/ScrollView.h"
-#include "engine/picture/Image.h"
-#include "engine/picture/Mask.h"
 #include "engine/scene/Tween.h"
-#include "game/app/dialogs/SimpleInfoTipWindow.h"
 #include "game/app/player/ShowRewards.h"
 #include "game/app/sound/AudioManager.h"
 #include "game/app/widgets/DragListener.h"
-#include "game/app/widgets/LongList.h"
 #include "game/app/widgets/PointerListener.h"
 #include "game/app/widgets/ShowEffect.h"
 #include "game/app/windows/Dialog.h"
 #include "game/app/windows/PanelHelper.h"
 #include "game/events/PrizeChest.h"
 #include "game/events/PrizeDetail.h"
-#include "game/events/collect/jigsaw/PuzzleActivityManager.h"
+#include "game/events/collect/jigsaw/PuzzleBoard.h"
 
 #include <fmt/format.h>
 
 #include <algorithm>
+#include <utility>
 
 namespace {
-
-constexpr float tile = 130;
-
-// On the board, from its middle.
-Vec2 PlaceOf(int piece) {
-    constexpr float half = float(Puzzle::Side - 1) / 2;
-    return Vec2{float(piece / Puzzle::Side) - half, float(piece % Puzzle::Side) - half} * tile;
-}
-
-// The cell below a point; what lies beyond an edge counts as the cell there.
-int GetCell(Vec2 point) {
-    const auto count = [](float way) { return std::clamp(int(way / tile + Puzzle::Side / 2.f), 0, Puzzle::Side - 1); };
-    return count(point.x) * Puzzle::Side + count(point.y);
-}
-
-// A piece shows its part of the whole picture through its outline.
-class PuzzlePiece : public Component {
-public:
-    void SetPiece(const Puzzle& puzzle, int piece) {
-        mPiece = piece;
-        mMask->picture = fmt::format("jigsaw_{}", puzzle.GetInfo().outlines[std::size_t(piece)]);
-        mImage->picture = puzzle.GetPicture();
-        mImage->GetObject().position = Vec2{} - PlaceOf(piece);
-    }
-    int GetPiece() const { return mPiece; }
-
-private:
-    PART(Mask, mMask);
-    PART(Image, mImage);
-
-    int mPiece = 0;
-};
-
-// The picture, grey until its last piece lies on it.
-class PuzzleBoard : public Component {
-public:
-    void Show(const Puzzle& puzzle) {
-        mContent->DestroyChildren();
-        mImageDecolor->picture = puzzle.GetPicture();
-        mImageDecolor->grey = puzzle.IsAllPlaced() ? 0 : 1;
-        if (puzzle.IsAllPlaced()) return;
-        for (const int piece : puzzle.GetPlacedPieces()) MakePiece(puzzle, piece).position = PlaceOf(piece);
-    }
-
-    Object& MakePiece(const Puzzle& puzzle, int piece) {
-        Object& made = *(*mPieceTemplate)->Make(*mContent);
-        made.Get<PuzzlePiece>()->SetPiece(puzzle, piece);
-        made.SetActive(true);
-        return made;
-    }
-    Object& GetContent() const { return *mContent; }
-
-private:
-    PART(Image, mImageDecolor);
-    PART(Object, mContent); // holds the pieces, its middle is that of the board
-    VALUE(const Template*, mPieceTemplate);
-};
 
 class PinTuWindow : public Dialog {
 public:
@@ -201,14 +141,15 @@ private:
         mScrollRect->OnPointer(event);
         if (IsInStrip(*object)) return ArrangeStrip();
         const int piece = object->Get<PuzzlePiece>()->GetPiece();
-        if (GetCell(object->position) != piece) return Return(object);
+        if (PuzzleBoard::GetCell(object->position) != piece) return Return(object);
         object->catchesTaps = false;
         mPuzzle->PlacePiece(piece);
         AudioManager::PlaySound("sound_puzzle_snap");
-        MoveTo(object, PlaceOf(piece), 0.2f).Then({this, [this, piece] {
-                                                       ShowEffect(*mEffect_Collect, *mEffects, PlaceOf(piece));
-                                                       if (mPuzzle->IsAllPlaced()) Celebrate();
-                                                   }});
+        const Vec2 place = PuzzleBoard::GetPlace(piece);
+        MoveTo(object, place, 0.2f).Then({this, [this, place] {
+                                              ShowEffect(*mEffect_Collect, *mEffects, place);
+                                              if (mPuzzle->IsAllPlaced()) Celebrate();
+                                          }});
     }
 
     // To where it came from.
@@ -264,78 +205,7 @@ private:
     Vec2 mLeftAt;  // where in the strip the last piece was picked up
 };
 
-// A picture with the pieces that lie on it, or one that is still to come.
-class PuzzleListElement : public Component {
-public:
-    void SetPicture(Puzzle* puzzle) {
-        mPuzzle = puzzle && puzzle->IsUnlocked() ? puzzle : nullptr;
-        mBoard->GetObject().SetActive(mPuzzle);
-        mUnknow->SetActive(!mPuzzle);
-        mTextName->Show(mPuzzle ? fmt::format("{{{}}}", mPuzzle->GetTitle()) : "");
-        mTextProgress->text = mPuzzle ? fmt::format("{}/{}", mPuzzle->GetGotPieces().size(), Puzzle::PieceCount) : "";
-        if (mPuzzle) mBoard->Show(*mPuzzle);
-    }
-
-private:
-    PART(PuzzleBoard, mBoard);
-    PART(Object, mUnknow);
-    PART(Label, mTextName);
-    PART(Text, mTextProgress);
-
-    void OnCreated() override {
-        OnClick(&GetObject(), {this, [this] {
-                                   if (mPuzzle) OpenPuzzle(*mPuzzle);
-                                   else SimpleInfoTipWindow::Open(Localize("{StayTuned}").value_or(""));
-                               }});
-    }
-
-    Puzzle* mPuzzle = nullptr;
-};
-
-// All pictures, and places for more, three in a row.
-class PuzzleListWindow : public Dialog {
-    PART(LongList, mWarpContent);
-
-    static constexpr int Columns = 3, StillToCome = 8;
-
-    void OnCreated() override {
-        Dialog::OnCreated();
-        mWarpContent->SetRows({this, &PuzzleListWindow::FillRow});
-    }
-
-    void OnShown() override {
-        Dialog::OnShown();
-        Refresh(true);
-    }
-
-    // A board that was open over it has changed.
-    void OnUpdate() override {
-        const bool isCovered = PanelHelper::IsShown("PinTuWindow");
-        if (std::exchange(mIsCovered, isCovered) && !isCovered) Refresh(false);
-    }
-
-    void Refresh(bool toTop) { mWarpContent->SetCount((CountPlaces() + Columns - 1) / Columns, toTop); }
-
-    static int CountPlaces() { return int(PuzzleActivityManager::GetInstance().GetPictures().size()) + StillToCome; }
-
-    void FillRow(Object* row, int index) {
-        const auto& pictures = PuzzleActivityManager::GetInstance().GetPictures();
-        int place = index * Columns;
-        for (PuzzleListElement* const element : row->GetAll<PuzzleListElement>()) {
-            element->GetObject().SetActive(place < CountPlaces());
-            element->SetPicture(place < int(pictures.size()) ? pictures[std::size_t(place)].get() : nullptr);
-            ++place;
-        }
-    }
-
-    bool mIsCovered = false;
-};
-
-COMPONENT(PuzzlePiece);
-COMPONENT(PuzzleBoard);
 COMPONENT(PinTuWindow);
-COMPONENT(PuzzleListElement);
-COMPONENT(PuzzleListWindow);
 
 } // namespace
 
