@@ -191,7 +191,6 @@ void CloudSave::Join(const std::string& text, const std::string& user, bool isAf
     auto record = ReadRecord(text);
     if (!record) return;
     PlayerDataManager& players = PlayerDataManager::GetInstance();
-    const ProgressManager& progress = ProgressManager::GetInstance();
     const std::vector<int> before = ListOwn();
 
     TakeOverBought();
@@ -203,10 +202,10 @@ void CloudSave::Join(const std::string& text, const std::string& user, bool isAf
     const bool hasOtherStars = stars != savedStars;
     savedStars = stars;
 
-    const bool isAhead = record->numbers[9] > progress.mCurrentLevel;
+    const bool isAhead = record->numbers[9] > GetReachedLevel();
     const bool isOnMap = LevelManager::GetToScene() == SceneType::level_Main; // nobody plays below the curtain
     if (isOnMap && (isAfterLogin || isAhead)) PanelHelper::Open("RefreshUserDataWindow");
     Merge(*record);
-    if (hasOtherStars) NativeBridge::UploadProgress(progress.mCurrentLevel, stars, progress.GetTotalStars());
+    if (hasOtherStars) players.UploadProgress();
     if (ListOwn() != before) players.mAc_Refresh();
 }

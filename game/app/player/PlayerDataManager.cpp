@@ -198,8 +198,11 @@ void PlayerDataManager::MergeCloudData(const CloudValues& cloud) {
     Merge(player.RemoveAds, cloud.removeAds);
     player.CollectStarNum = std::max(player.CollectStarNum, cloud.collectedStars);
 
-    ProgressManager& progress = ProgressManager::GetInstance();
-    if (cloud.level < progress.mCurrentLevel)
-        NativeBridge::UploadProgress(progress.mCurrentLevel, player.CollectStarNum, progress.GetTotalStars());
+    if (cloud.level < GetReachedLevel()) UploadProgress();
     Save();
+}
+
+void PlayerDataManager::UploadProgress() const {
+    const ProgressManager& progress = ProgressManager::GetInstance();
+    NativeBridge::UploadProgress(progress.mCurrentLevel, mPlayerData.CollectStarNum, progress.GetTotalStars());
 }

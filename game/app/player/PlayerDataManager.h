@@ -48,6 +48,7 @@ public:
     };
     void MergeCloudData(const CloudValues& cloud);
     void MergeCloudInfiniteLifeTime(std::string_view end);
+    void UploadProgress() const; // the level that the player has reached, and his stars
 
     // Windows that show what the player has. A change of scene clears it.
     CallbackList<> mAc_Refresh;

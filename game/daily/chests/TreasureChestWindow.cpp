@@ -3,7 +3,6 @@
 
 #include "game/app/Named.h"
 #include "game/app/Stored.h"
-#include "game/app/levels/ProgressManager.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/app/player/Lots.h"
 #include "game/app/player/PlayerDataManager.h"
@@ -81,8 +80,7 @@ void TreasureChestWindow::PayForChest() {
         player.CollectStarNum = std::max(player.CollectStarNum - PlayerDataManager::StarPrizeRequireNum, 0);
     else player.ProgressPrizeLevel = TreasureChestManager::GetInstance().GetNextChestLevel();
     players.SetPlayerData(player);
-    const ProgressManager& progress = ProgressManager::GetInstance(); // or a new phone would open it again
-    NativeBridge::UploadProgress(progress.mCurrentLevel, player.CollectStarNum, progress.GetTotalStars());
+    players.UploadProgress(); // or a new phone would open it again
 }
 
 // The player may have claimed the first chest before the video came, and have the next one before him.

@@ -54,8 +54,7 @@ static void CollectStars(int newStars) {
 static void TellOfNewLevel(int from, int to, LevelWin& win) {
     CurrentLevel::mMapFromLevel = from;
     CurrentLevel::mMapToLevel = to;
-    NativeBridge::UploadProgress(to, PlayerDataManager::GetInstance().GetPlayerData().CollectStarNum,
-                                 ProgressManager::GetInstance().GetTotalStars());
+    PlayerDataManager::GetInstance().UploadProgress();
     if (win.stars == 3) Tell("EveryDayActivityManager.AddLevelCount", EveryDayTaskType::getStar_3, 1, 0, 0);
     TellAll(LevelWonListeners);
     for (DatedEvent* const event : DatedEvent::GetAll())
