@@ -103,6 +103,9 @@ namespace {
 struct RestoreRecord {
     std::array<int, 12> numbers{};
     std::string lifeTime, levels;
+
+    int& Level() { return numbers[9]; }
+    int& Stars() { return numbers[10]; }
 };
 
 } // namespace
@@ -118,7 +121,7 @@ static std::optional<RestoreRecord> ReadRecord(const std::string& text) {
         isWhole = number.has_value();
         numbers[i] = std::clamp(number.value_or(0), 0, CommonValues::Most);
     }
-    numbers[9] = std::min(numbers[9], ProgressManager::LevelCount);
+    record.Level() = std::min(record.Level(), ProgressManager::LevelCount);
     if (!isWhole) {
         LogError("RefreshProgress:the record is damaged, so nothing is taken from it");
         return {};
@@ -197,12 +200,12 @@ void CloudSave::Join(const std::string& text, const std::string& user, bool isAf
     const bool isSameAccount = CommonValues::AreOf(user, !isAfterLogin);
     AddCounts(*record, isSameAccount);
     AddLives(record->lifeTime, isSameAccount);
-    int &stars = players.GetPlayerData().CollectStarNum, &savedStars = record->numbers[10];
+    int &stars = players.GetPlayerData().CollectStarNum, &savedStars = record->Stars();
     stars = CommonValues::Add("StarNumber", stars, savedStars, isSameAccount);
     const bool hasOtherStars = stars != savedStars;
     savedStars = stars;
 
-    const bool isAhead = record->numbers[9] > GetReachedLevel();
+    const bool isAhead = record->Level() > GetReachedLevel();
     const bool isOnMap = LevelManager::GetToScene() == SceneType::level_Main; // nobody plays below the curtain
     if (isOnMap && (isAfterLogin || isAhead)) PanelHelper::Open("RefreshUserDataWindow");
     Merge(*record);
