@@ -88,11 +88,11 @@ static bool IsIndependenceDay(int id) { return id == 1 && SummerDayActivityManag
 std::string Puzzle::GetTitle() const { return IsIndependenceDay(mInfo.id) ? "IndependenceDay" : mInfo.title; }
 std::string Puzzle::GetPicture() const { return IsIndependenceDay(mInfo.id) ? "IndependenceDay_Pic" : mInfo.picture; }
 
-std::vector<int> Puzzle::Sound(std::vector<int> pieces) {
-    std::vector<int> sound;
+std::vector<int> Puzzle::KeepPieces(const std::vector<int>& pieces) {
+    std::vector<int> kept;
     for (const int piece : pieces)
-        if (piece >= 0 && piece < PieceCount && std::ranges::find(sound, piece) == sound.end()) sound.push_back(piece);
-    return sound;
+        if (piece >= 0 && piece < PieceCount && std::ranges::find(kept, piece) == kept.end()) kept.push_back(piece);
+    return kept;
 }
 
 bool Puzzle::IsUnlocked() const { return DateTime::Parse(mInfo.first) < DateTime::Now(); }
@@ -110,7 +110,7 @@ bool Puzzle::GivePiece() {
 void Puzzle::PlacePiece(int piece) {
     std::vector<int> pieces = GetPlacedPieces();
     pieces.push_back(piece);
-    mPlaced = Sound(pieces);
+    mPlaced = KeepPieces(pieces);
 }
 
 PuzzleActivityManager& PuzzleActivityManager::GetInstance() {

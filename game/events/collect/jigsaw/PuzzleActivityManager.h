@@ -27,15 +27,15 @@ public:
     bool IsUnlocked() const; // its festival has begun
 
     // Pieces by number, in the order in which they came.
-    std::vector<int> GetGotPieces() const { return Sound(mGot); }
-    std::vector<int> GetPlacedPieces() const { return Sound(mPlaced); }
+    std::vector<int> GetGotPieces() const { return KeepPieces(mGot); }
+    std::vector<int> GetPlacedPieces() const { return KeepPieces(mPlaced); }
     bool IsAllGot() const { return GetGotPieces().size() == PieceCount; }
     bool IsAllPlaced() const { return GetPlacedPieces().size() == PieceCount; }
     bool GivePiece(); // one that is still missing
     void PlacePiece(int piece);
 
 private:
-    static std::vector<int> Sound(std::vector<int> pieces); // without doubled ones, and what is no piece
+    static std::vector<int> KeepPieces(const std::vector<int>& pieces); // without doubled ones, and what is no piece
 
     const Info& mInfo;
     Stored<std::vector<int>> mGot, mPlaced;
