@@ -77,7 +77,7 @@ std::string CloudData::ToPhoneTime(std::string_view text) const { return Move(te
 
 // --- Requests --------------------------------------------------------------------------------------------------------
 
-Http::Request CloudData::Post(std::string_view operation, Http::Form form, Handler handler) {
+Http::Request CloudData::Post(std::string_view operation, const Http::Form& form, Handler handler) {
     if (!HasServer()) return (this->*handler)({"there is no game server", ""}), 0;
     const std::string address = fmt::format("{}/plumCastle/public/?s=Server_{}", GetAddress(), operation);
     return Http::GetInstance().Post(address, form, {this, [this, handler](const HttpAnswer& answer) {

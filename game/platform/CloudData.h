@@ -50,7 +50,7 @@ private:
 
     const std::string& GetAddress() const; // or the one of a server within the game
     void CompareClocks(DateTime server);
-    Http::Request Post(std::string_view operation, Http::Form form, Handler handler);
+    Http::Request Post(std::string_view operation, const Http::Form& form, Handler handler);
     Http::Request PostForUser(std::string_view operation, Http::Form form, Handler handler);
     void ReadCopy();
     void SendChanges();
