@@ -19,7 +19,7 @@ struct HomeScene {
         LanguageManager::GetInstance().Load();
         ProgressManager::GetInstance().Load();
         ProgressManager::GetInstance().mCurrentLevel = 3000;
-        CurrentLevel::mMapFromLevel = CurrentLevel::mMapToLevel = 3000;
+        CurrentLevel::StandOnMap(3000);
         world.SetCanvasSize({720, 1280});
         world.GetScenes().Load("MapScene");
         world.Tick();

@@ -147,8 +147,7 @@ static void Merge(const RestoreRecord& record) {
     players.MergeCloudData(
         {gold, rocket, bomb, ball, hammer, crossRocket, ferrisWheel, hasRate, removeAds, stars, level});
     const bool hasJustWon = CurrentLevel::mMapFromLevel < CurrentLevel::mMapToLevel; // the map still shows his way
-    if (!hasJustWon || progress.mCurrentLevel != reached)
-        CurrentLevel::mMapFromLevel = CurrentLevel::mMapToLevel = progress.mCurrentLevel;
+    if (!hasJustWon || progress.mCurrentLevel != reached) CurrentLevel::StandOnMap(progress.mCurrentLevel);
 }
 
 void CloudSave::RefreshProgress(const std::string& text) {

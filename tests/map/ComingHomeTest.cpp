@@ -13,7 +13,7 @@ protected:
         ProgressManager::GetInstance().mCurrentLevel = level;
         GamePlay::mLevelInfo = nullptr;
         GamePlay::mGameStatus = {};
-        CurrentLevel::mMapFromLevel = CurrentLevel::mMapToLevel = level;
+        CurrentLevel::StandOnMap(level);
         LevelManager::SetToScene(SceneType::level_Main);
         world.GetScenes().Load("MapScene");
         Run(seconds);

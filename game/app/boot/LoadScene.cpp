@@ -70,7 +70,7 @@ void LoadScene::StartManagers() {
     TellAll(StartOrder);
     Tell("GameInterfaceManager.TakeWaitingAnswers");
     const int level = GetReachedLevel();
-    CurrentLevel::mMapFromLevel = CurrentLevel::mMapToLevel = level;
+    CurrentLevel::StandOnMap(level);
     NativeBridge::SetAdjustEventOnce("first_launch", "1_loadsuc_enter_lv");
     NativeBridge::SetLevel(level + 1);
     NativeBridge::ShowBanner();

@@ -84,7 +84,7 @@ static std::string Win(World&, const Words& words) {
     PlayerDataManager& players = PlayerDataManager::GetInstance();
     players.GetPlayerData().ProgressPrizeLevel = std::max(0, Number(words[0]) - 10);
     players.SetPlayerData(players.GetPlayerData());
-    CurrentLevel::mMapFromLevel = CurrentLevel::mMapToLevel = progress.mCurrentLevel;
+    CurrentLevel::StandOnMap(progress.mCurrentLevel);
     return "";
 }
 

@@ -18,6 +18,7 @@ struct CurrentLevel {
     static inline int mFailStreak = 0;
     static inline int mNewStars = 0;
     static inline int mMapFromLevel = 0, mMapToLevel = -1;
+    static void StandOnMap(int level) { mMapFromLevel = mMapToLevel = level; } // and walk nowhere
     static inline bool mReturnFromWin = false;
     static inline bool mScreenshotRun = false;
     static inline StrategyId mDifficultyStrategy = StrategyId::none;

@@ -13,7 +13,7 @@
 
 void DebuggingActions::FocusMap(int level) {
     const int index = std::clamp(level, 1, ProgressManager::LevelCount) - 1;
-    CurrentLevel::mMapFromLevel = CurrentLevel::mMapToLevel = index;
+    CurrentLevel::StandOnMap(index);
     PlayerDataManager::GetInstance().mAc_Refresh();
 }
 

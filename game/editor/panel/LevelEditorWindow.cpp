@@ -143,7 +143,7 @@ static LevelInfo* PrepareLevel(int index) {
     DifficultyReviseTable::GetInstance().Save();
     progress.SetFailCount(index, LevelEditorManager::mFailNum);
     progress.LoadDifficultyRevisions();
-    CurrentLevel::mMapFromLevel = CurrentLevel::mMapToLevel = index;
+    CurrentLevel::StandOnMap(index);
     return level;
 }
 

@@ -115,7 +115,7 @@ void VictoryWindow::GoNext() {
     PanelHelper::Open("CurtainCoverWindow", [next](Object& object) {
         auto* const curtain = object.Get<CurtainCoverWindow>();
         curtain->SetOnCovered({curtain, [next] {
-                                   CurrentLevel::mMapFromLevel = CurrentLevel::mMapToLevel = next->mIndex;
+                                   CurrentLevel::StandOnMap(next->mIndex);
                                    MissionTargetWindow::RestartLevel(*next);
                                    if (GameWindow* const window = GameWindow::GetInstance()) window->RefreshTexts();
                                }});

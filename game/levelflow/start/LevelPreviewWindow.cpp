@@ -104,7 +104,7 @@ void LevelPreviewWindow::StartLevel() {
     if (!mLevel) return;
     AddStreakBombs();
     CurrentLevel::mLevelInfo = mLevel;
-    if (mLevel->mKind == LevelKind::normal) CurrentLevel::mMapFromLevel = CurrentLevel::mMapToLevel = mLevel->mIndex;
+    if (mLevel->mKind == LevelKind::normal) CurrentLevel::StandOnMap(mLevel->mIndex);
     Close();
     LevelManager::SwitchScene(SceneType::level_Main, SceneType::level_GamePlay);
 }

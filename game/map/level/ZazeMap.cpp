@@ -143,7 +143,7 @@ void ZazeMap::ScrollTo(int level, bool animated) {
 void ZazeMap::ScrollToTargetLevel(bool animated) { ScrollTo(CurrentLevel::mMapToLevel, animated); }
 
 void ZazeMap::GoHome() {
-    CurrentLevel::mMapFromLevel = CurrentLevel::mMapToLevel = GetReachedLevel();
+    CurrentLevel::StandOnMap(GetReachedLevel());
     ScrollToTargetLevel(true);
 }
 

@@ -81,6 +81,6 @@ void SmallGameWinWindow::OnCollectClicked() {
     if (!next || mShownInfo->mGameId != 0 || LevelManager::GetFromScene() != SceneType::level_GamePlay)
         return LevelManager::SwitchScene(SceneType::level_SmallGame, SceneType::level_Main);
     CurrentLevel::mLevelInfo = next;
-    CurrentLevel::mMapFromLevel = CurrentLevel::mMapToLevel = next->mIndex;
+    CurrentLevel::StandOnMap(next->mIndex);
     LevelManager::SwitchScene(SceneType::level_SmallGame, SceneType::level_GamePlay);
 }
