@@ -25,7 +25,6 @@ void PrizeCard::FlyOut(Vec2 from, Vec2 to) {
     mFront->SetActive(false);
     mBack->SetActive(true);
     mLanded->SetActive(false);
-    mTextName->GetObject().SetActive(false); // it would lie over that of the card in the middle
     Sequence(this)
         .Wait(0.2f)
         .Call({this, [] { AudioManager::PlaySound("sound_card_deal"); }})
@@ -47,7 +46,6 @@ void PrizeCard::TurnOver() {
 
 void PrizeCard::Land() {
     mLanded->SetActive(true);
-    mTextName->GetObject().SetActive(true);
     AudioManager::PlaySound("qv_sound_openCard");
 }
 

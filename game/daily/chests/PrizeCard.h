@@ -15,7 +15,7 @@ public:
 private:
     PART(Object, mFront);
     PART(Object, mBack);
-    PART(Object, mLanded); // sparks
+    PART(Object, mLanded); // sparks and the name, which would lie over that of the card in the middle
     PART(Label, mTextName);
     PART(Image, mIcon);
     PART(Text, mTextNum);
