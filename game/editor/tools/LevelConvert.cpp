@@ -123,11 +123,10 @@ using Rename = std::pair<std::string_view, std::string_view>;
 using Write = std::function<std::string(const std::string& bytes, std::string& fault)>;
 
 Conversion Convert(std::string_view kind, const char* folder, Rename rename, const Write& write) {
-    Conversion done;
     const auto files = LevelFolder::List(kind);
-    LogInfo("{0}转换，{0}数量：{1}", kind == LevelFolder::guides ? "引导文件" : "关卡文件", files.size());
+    Conversion done{int(files.size()), {}};
+    LogInfo("{0}转换，{0}数量：{1}", kind == LevelFolder::guides ? "引导文件" : "关卡文件", done.listed);
     for (const std::filesystem::path& file : files) {
-        ++done.listed;
         const std::optional<std::string> bytes = ReadFile(file);
         if (!bytes) continue;
         const std::string name = file.stem();
