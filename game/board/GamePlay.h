@@ -175,7 +175,7 @@ public:
     void HitCell(int x, int y, int strength = 1);         // covers first, then the piece; any place may be given
     void HitNeighbours(int x, int y, EColorType color);   // what a cube of this colour does to the four beside it
     void HitRing(int x, int y, float inner, float outer); // every cell from this distance up to, but not at, that one
-    void RemoveFinishedGroups();                          // shelves that have nothing left
+    bool RemoveFinishedGroups();                          // shelves that have nothing left; whether there were any
 
     // --- Changes of single cells: play/GamePlayCells.cpp -------------------------------------------------------------
     void PopBubble(int x, int y);

@@ -22,7 +22,7 @@ void GamePlay::CheckLevelEnd() {
 
     // A rocket under way may still win the level.
     if (LaunchBigRocket()) return;
-    if (RemoveMachines(EItemType::oven, EItemType::cake, "qv_sound_oven_destroy") ||
+    if (RemoveFinishedGroups() || RemoveMachines(EItemType::oven, EItemType::cake, "qv_sound_oven_destroy") ||
         RemoveMachines(EItemType::birdHouse, EItemType::flyBird, "qv_sound_birdHouse_destroy") ||
         AskGame<bool>("TimeLimitedLevelGamingWindow.HasTrailsInFlight"))
         return;
@@ -80,8 +80,6 @@ bool GamePlay::RemoveMachines(EItemType machine, EItemType goal, const std::stri
 void GamePlay::HandleOutOfMoves() {
     GameStatus& status = mGameStatus;
     if (status.mMovesUsed < status.mMoveLimit || status.mResultShown) return;
-    RemoveFinishedGroups(); // a shelf put out in the last tick may have been the last goal
-    if (AreAllTargetsMet()) return;
     // A bread that has a cube to fall on may still win the level.
     const BreadDropWindow* const breads = BreadDropWindow::GetInstance();
     if (breads && breads->HasAnyPendingBread() && !GetElementsOfKind(EItemType::cube, true, false, false).empty())

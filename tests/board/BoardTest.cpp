@@ -157,8 +157,9 @@ TEST(Board, EndsAsItShould) {
     } cases[] = {
         {"goal cube red 2\nboard\nr r b\ny b y", true, false},
         {"moves 1\ngoal cementWall 3\nW = cementWall\nboard\nr r W\ny b W\nb y W", true, false}, // the wall falls later
-        {"moves 1\ngoal shelf 2\nS = shelf level 2\nP = rocketBox level 1\nboard\nr r P y\ny b y b\nS S b y", true,
-         false}, // and so does the shelf
+        {"moves 1\ngoal shelf 2\ngoal bear 1\nS = shelf level 2\nP = rocketBox level 1\nB = bear\n"
+         "board\nr r P y\nB b y b\nS S b y",
+         true, false}, // and so does the shelf, and then the bear
         {"moves 1\ngoal cube red 9\nboard\nr r b\ny b y", false, false},
         {"goal cube red 2\nT = timeBomb timer 1\nboard\nr r b\ny b T", false, true}, // also when all is done
     };

@@ -145,8 +145,9 @@ void GamePlay::PopBubble(int x, int y) {
 }
 
 // A shelf goes as a whole once each of its parts has been emptied. Parts that something took away don't count.
-void GamePlay::RemoveFinishedGroups() {
-    if (mGameStatus.mBoardState != BoardState::running) return;
+bool GamePlay::RemoveFinishedGroups() {
+    if (mGameStatus.mBoardState != BoardState::running) return false;
+    bool isAnyFinished = false;
     for (const std::vector<int>& group : mLinkedGroups) {
         std::vector<ItemData*> parts;
         for (const int index : group)
@@ -160,5 +161,7 @@ void GamePlay::RemoveFinishedGroups() {
             RemoveElement(*part);
         }
         PlaySound("qv_sound_oven_destroy");
+        isAnyFinished = true;
     }
+    return isAnyFinished;
 }
