@@ -10,14 +10,12 @@
 
 COMPONENT(PrizeDetail);
 
-// "×200", and unlimited lives as "×3h" or "×2d".
+// Unlimited lives read "30m", "3h" or "2d".
 static std::vector<RewardItem> ListContents(const Prize& prize) {
     std::vector<RewardItem> lines = ListPrize(prize);
-    for (RewardItem& line : lines) {
+    for (RewardItem& line : lines)
         if (line.PrizeType == PrizeType::live_Infinite && line.Count >= 60)
             line.CountText = CommonHelper::FormatSpan(line.Count < 1440 ? "PackHours" : "PackDays", 60 * line.Count);
-        line.CountText = "×" + line.CountText;
-    }
     return lines;
 }
 

@@ -1,6 +1,6 @@
-// Shows what a prize holds, before it is won: up to as many things as the template has places.
+// Shows what a prize holds, each thing with its number, "×3": up to as many as the template has places.
 //
-//     <PrizeList as="mPrizes"/>            mPrizes->Show(*manager.GetPrize(2));
+//     <PrizeList as="mPrizes"/>            mPrizes->Show(ListPrize(*manager.GetPrize(2)));
 #pragma once
 
 #include "engine/scene/Part.h"
@@ -9,7 +9,6 @@
 
 class PrizeList : public Component {
 public:
-    int Show(const Prize& prize) { return Show(ListPrize(prize, LifeTime::largestUnit)); }
     int Show(const std::vector<RewardItem>& lines);                             // gives the number of things
     Vec2 GetFirstPlace() const { return mItemList[0]->GetObject().ToCanvas(); } // where coins lie, if there are any
 

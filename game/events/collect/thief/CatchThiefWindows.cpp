@@ -36,7 +36,6 @@ class CatchThiefEndWindow : public Dialog {
     static std::vector<RewardItem> ListRows(const Prize& prize) {
         std::vector<RewardItem> rows = ListPrize(prize);
         if (rows.size() > 1) std::rotate(rows.begin() + 1, rows.end() - 1, rows.end());
-        for (RewardItem& row : rows) row.CountText = "×" + row.CountText;
         return rows;
     }
 
