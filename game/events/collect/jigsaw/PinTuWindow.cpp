@@ -102,10 +102,11 @@ private:
     }
 
     void BeginDrag(Object* piece, const PointerEvent&) {
-        mDirection = DragDirection::none;
+        const bool isInStrip = IsInStrip(*piece); // or on its way back
+        mDirection = isInStrip ? DragDirection::none : DragDirection::vertical;
         mDragged = {};
-        KillTweens(piece); // it may be on its way back
-        if (!IsInStrip(*piece)) ScaleTo(piece, 1, 0.2f);
+        KillTweens(piece);
+        if (!isInStrip) ScaleTo(piece, 1, 0.2f);
         piece->depth = 1; // over the others
     }
 
@@ -127,7 +128,7 @@ private:
         const bool wasInStrip = IsInStrip(*piece), isInStrip = IsOverStrip(event.position);
         if (wasInStrip && !PicksUp(event)) return;
         if (wasInStrip != isInStrip) {
-            if (wasInStrip) mLeftAt = piece->position;
+            if (wasInStrip) mLeftAt = piece->position.x;
             piece->SetParent(isInStrip ? GetStrip() : mBoard->GetContent());
             ScaleTo(piece, isInStrip ? listScale : 1, 0.2f);
         }
@@ -154,7 +155,7 @@ private:
 
     // To where it came from.
     void Return(Object* piece) {
-        MoveTo(piece, mBoard->GetContent().FromCanvas(GetStrip().ToCanvas(mLeftAt)), 0.2f, Ease::OutSine)
+        MoveTo(piece, mBoard->GetContent().FromCanvas(GetStrip().ToCanvas({mLeftAt, 0})), 0.2f, Ease::OutSine)
             .Then({this, [this, piece] {
                        piece->SetParent(GetStrip());
                        ArrangeStrip();
@@ -201,8 +202,8 @@ private:
 
     Puzzle* mPuzzle = nullptr;
     DragDirection mDirection = DragDirection::none;
-    Vec2 mDragged; // since the drag began
-    Vec2 mLeftAt;  // where in the strip the last piece was picked up
+    Vec2 mDragged;     // since the drag began
+    float mLeftAt = 0; // the place along the strip that the last piece left
 };
 
 COMPONENT(PinTuWindow);
