@@ -35,6 +35,7 @@ static const std::vector<EColorType>& GetColors(const ItemData& item) {
     switch (item.mItemType) {
         case EItemType::windmill: return item.mWindmillColors;
         case EItemType::huoJian: return item.mHuoJianColors;
+        case EItemType::dieHanTa: return item.mDieHanTaColors;
         default: return item.mPaintBoxColors;
     }
 }
