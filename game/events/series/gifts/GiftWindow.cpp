@@ -123,6 +123,13 @@ void GiftWindow::PlayOpening(std::size_t egg) {
     mEggObjectList[egg]->Play("Open");
 }
 
+static void RiseFromBox(Object* prize) {
+    constexpr float place = 20, depth = 90;
+    prize->position.y = place - depth;
+    prize->scale = {0.5f, 0.5f};
+    Sequence(prize).Append(MoveYTo(prize, place, 0.2f, Ease::OutSine)).Append(ScaleTo(prize, 1, 0.2f, Ease::OutBack));
+}
+
 void GiftWindow::Reveal(std::size_t egg, const Prize& prize) {
     AudioManager::PlaySound(*mOpeningSound);
     mCoins += prize.Coins;
@@ -130,13 +137,6 @@ void GiftWindow::Reveal(std::size_t egg, const Prize& prize) {
     shown->SetActive(true);
     mElementList[egg]->SetData(ListPrize(prize).front(), 0);
     if (*mDrops) RiseFromBox(shown);
-}
-
-void GiftWindow::RiseFromBox(Object* prize) {
-    constexpr float place = 20, depth = 90;
-    prize->position.y = place - depth;
-    prize->scale = {0.5f, 0.5f};
-    Sequence(prize).Append(MoveYTo(prize, place, 0.2f, Ease::OutSine)).Append(ScaleTo(prize, 1, 0.2f, Ease::OutBack));
 }
 
 void GiftWindow::OnClose() {

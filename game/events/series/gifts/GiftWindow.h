@@ -46,7 +46,6 @@ private:
     void PlayOpening(std::size_t egg);
     void ShowOffer(bool isShown);
     void Reveal(std::size_t egg, const Prize& prize);
-    static void RiseFromBox(Object* prize);
     void OnVideoClicked();
     void OnClose();
 
