@@ -15,8 +15,10 @@ std::string OpenTemplate(World& world, const std::string& name) {
     if (!found) return "there is no template " + name;
     if (name == GetTemplateName(SceneType::level_GamePlay)) CurrentLevel::mLevelInfo = nullptr;
     if (name.ends_with("Scene")) return world.GetScenes().Load(name), "";
+    PanelHelper* const panels = PanelHelper::GetInstance();
+    if (!panels) return "one scene just makes way for another";
     const auto sample = WindowSample::GetAll().find(name);
-    PanelHelper::GetInstance()->OpenWindow(found, [&](Object& opened) {
+    panels->OpenWindow(found, [&](Object& opened) {
         if (sample != WindowSample::GetAll().end()) sample->second(opened);
     });
     return PanelHelper::IsShown(name) ? "" : name + " can't be shown";
