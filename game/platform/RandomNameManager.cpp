@@ -2,13 +2,15 @@
 #include "game/platform/RandomNameManager.h"
 
 #include "engine/base/Assets.h"
+#include "engine/base/ByteBuffer.h"
+#include "engine/base/File.h"
+#include "engine/base/Log.h"
 #include "engine/base/Random.h"
 #include "engine/base/Utf8.h"
 #include "engine/text/Font.h"
 #include "game/app/Named.h"
 
 #include <algorithm>
-#include <sstream>
 
 ENTER(RandomNameManager, Init);
 
@@ -19,9 +21,16 @@ RandomNameManager& RandomNameManager::GetInstance() {
 
 void RandomNameManager::Init() {
     mNames.clear();
-    std::istringstream lines(Assets::Read("platform/random_names.txt").value_or(""));
-    for (std::string name; std::getline(lines, name);)
-        if (!name.empty()) mNames.push_back(name);
+    std::optional<std::string> list = ReadFile(Assets::Find("platform/random_name_bin.bytes"));
+    if (!list) return LogError("随机名称文件 random_name_bin 读取错误，严重错误！");
+    ByteBuffer buffer;
+    buffer.SetBytes(*std::move(list));
+    int count;
+    buffer.ReadInt(count);
+    constexpr int most = ByteBuffer::EditorCapacity / 2; // each takes two bytes at least
+    mNames.resize(std::size_t(std::clamp(count, 0, most)));
+    for (std::string& name : mNames)
+        if (!buffer.ReadString(name)) break; // what a damaged list has lost stays empty
 }
 
 std::string RandomNameManager::GetRandomName() const {

@@ -1,5 +1,5 @@
 // What others are called in rankings: by their own name as far as it can be read here, or by a nickname.
-// assets/platform/random_names.txt has one a line.
+// The build makes their list from assets/platform/random_name_text.txt, which has one a line.
 #pragma once
 
 #include <string>

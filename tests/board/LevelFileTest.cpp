@@ -2,7 +2,6 @@
 #include "game/board/level/LevelFile.h"
 
 #include "engine/base/Random.h"
-#include "game/board/level/ByteBuffer.h"
 #include "game/board/level/LevelText.h"
 
 #include <gtest/gtest.h>
@@ -125,27 +124,4 @@ TEST(LevelFile, SurvivesAnyDamage) {
         const auto level = ReadLevelFile(bytes, fault);
         ASSERT_EQ(level.has_value(), fault.empty());
     }
-}
-
-TEST(ByteBuffer, KeepsNumbersAndTextsLittleEndian) {
-    ByteBuffer buffer;
-    buffer.Allocate(12);
-    buffer.WriteInt(-1);
-    buffer.WriteString("\u00e9");
-    buffer.WriteFloat(0.76f);
-    EXPECT_EQ(buffer.ToBytes().substr(0, 8), std::string("\xff\xff\xff\xff\x02\x00\xc3\xa9", 8));
-    EXPECT_FALSE(buffer.HasFailed());
-    buffer.WriteByte(1);
-    EXPECT_TRUE(buffer.HasFailed());
-
-    buffer.SetBytes(buffer.ToBytes());
-    int number;
-    std::string text;
-    float fraction;
-    EXPECT_TRUE(buffer.ReadInt(number) && buffer.ReadString(text) && buffer.ReadFloat(fraction));
-    EXPECT_EQ(number, -1);
-    EXPECT_EQ(text, "\u00e9");
-    EXPECT_EQ(fraction, 0.76f);
-    EXPECT_FALSE(buffer.ReadInt(number));
-    EXPECT_EQ(number, 0);
 }

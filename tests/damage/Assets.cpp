@@ -1,4 +1,4 @@
-// Pictures, sounds, tables, templates and texts.
+// Pictures, sounds, tables, names, templates and texts.
 #include "engine/base/Assets.h"
 #include "engine/base/DateTime.h"
 #include "engine/device/Mixer.h"
@@ -11,6 +11,7 @@
 #include "engine/text/Text.h"
 #include "game/app/levels/LevelTables.h"
 #include "game/app/texts/LanguageManager.h"
+#include "game/platform/RandomNameManager.h"
 #include "tests/damage/Reader.h"
 
 static void CheckPixels(const std::optional<Pixels>& pixels) {
@@ -78,6 +79,14 @@ static const Reader tables(
         std::vector<LevelInfo> levels(100);
         LevelTables::ReadVariants(levels);
         LevelTables::ReadHardness(levels);
+    });
+
+static const Reader names(
+    "names", [] { return std::vector<std::string>{std::string("\3\0\0\0\3\0Ann\0\0\4\0Zo\u00eb", 18)}; },
+    [](std::string_view bytes) {
+        WriteAsset("platform/random_name_bin.bytes", bytes);
+        RandomNameManager::GetInstance().Init();
+        RandomNameManager::GetInstance().GetReadableName("", "77");
     });
 
 // Players choose their names. The first byte says how the text is laid out.

@@ -1,9 +1,9 @@
 // levels make DRAWINGS FOLDER      makes the game's files of all levels from their texts (see game/board/level/LevelText.h)
 // levels draw DRAWING FILE         makes one of them
 // levels random SEED COUNT FOLDER  writes levels with anything in them, for ./play --levels
+#include "engine/base/ByteBuffer.h"
 #include "engine/base/File.h"
 #include "engine/base/Log.h"
-#include "game/board/level/ByteBuffer.h"
 #include "game/board/level/LevelText.h"
 #include "tools/levels/RandomLevel.h"
 

@@ -1,8 +1,8 @@
 // Two numbers, the cells, and the texts in the order of LanguageType.
 #include "game/board/level/GuideInfo.h"
 
+#include "engine/base/ByteBuffer.h"
 #include "game/app/widgets/Label.h"
-#include "game/board/level/ByteBuffer.h"
 
 #include <algorithm>
 #include <iterator>

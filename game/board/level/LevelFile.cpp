@@ -1,8 +1,8 @@
 // The format of level files: cell records of 44 bytes, two texts with a line a goal and a line a drop, six numbers.
 #include "game/board/level/LevelFile.h"
 
+#include "engine/base/ByteBuffer.h"
 #include "engine/base/Strings.h"
-#include "game/board/level/ByteBuffer.h"
 #include "game/board/records/ItemKinds.h"
 
 #include <fmt/format.h>

@@ -1,11 +1,11 @@
 // Each game has its own folder, names and order of fields.
 #include "game/editor/tools/LevelConvert.h"
 
+#include "engine/base/ByteBuffer.h"
 #include "engine/base/File.h"
 #include "engine/base/Log.h"
 #include "engine/base/Random.h"
 #include "game/app/widgets/Label.h"
-#include "game/board/level/ByteBuffer.h"
 #include "game/board/level/GuideInfo.h"
 #include "game/board/level/LevelFile.h"
 #include "game/board/records/ItemKinds.h"

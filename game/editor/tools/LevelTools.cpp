@@ -17,6 +17,7 @@
 #include "game/editor/tools/GameLevels.h"
 #include "game/editor/tools/LevelConvert.h"
 #include "game/editor/tools/LevelScreenshotManager.h"
+#include "game/editor/tools/RandomNameConverter.h"
 #include "game/events/series/levels/SeriesLevels.h"
 #include "game/map/gold/GoldLevelManager.h"
 #include "game/minigames/timed/TimeLimitedLevelManager.h"
@@ -39,6 +40,7 @@ constexpr const char* usage = R"(usage: ./play --tool VERB … [--data DIR]
   draw LEVEL               bring a saved level into the game, with its guide and its easier files: into assets/levels
   draw LEVEL FILE          only draw it
   pictures                 take one of each level
+  names                    make the list of random names, as the build does, in the same folder
 The editor's levels lie in DIR/LevelFile, where DIR is the folder of the game's data.
 )";
 
@@ -168,14 +170,20 @@ int TakePictures(const Words& others) {
     });
 }
 
+int ConvertNames(const Words& others) {
+    if (!others.empty()) return 2;
+    const auto count = RandomNameConverter::ConvertNames(Assets::Find("platform/random_name_text.txt"),
+                                                         LevelFolder::GetPath("random_name_bin"));
+    if (count) fmt::print("{} names\n", *count);
+    return count ? 0 : 1;
+}
+
 } // namespace
 
 int RunLevelTool(int argc, char** argv) {
-    const std::map<std::string, int (*)(const Words&)> verbs = {{"check", &Check},
-                                                                {"convert", &ConvertAll},
-                                                                {"variants", &ListVariants},
-                                                                {"draw", &Draw},
-                                                                {"pictures", &TakePictures}};
+    const std::map<std::string, int (*)(const Words&)> verbs = {{"check", &Check},           {"convert", &ConvertAll},
+                                                                {"variants", &ListVariants}, {"draw", &Draw},
+                                                                {"pictures", &TakePictures}, {"names", &ConvertNames}};
     Words words(argv + 2, argv + argc);
     std::filesystem::path folder;
     if (words.size() > 1 && words.end()[-2] == "--data") {

@@ -1,13 +1,13 @@
 // How an answer becomes the list.
 #include "game/events/collect/tournament/TournamentRanking.h"
 
+#include "engine/base/ByteBuffer.h"
 #include "engine/base/File.h"
 #include "engine/base/Random.h"
 #include "engine/host/Host.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/app/widgets/Label.h"
-#include "game/board/level/ByteBuffer.h"
 #include "game/platform/AccountDeletionManager.h"
 #include "game/platform/CloudData.h"
 #include "game/platform/GameInterfaceManager.h"

@@ -1,5 +1,5 @@
 // Bounds and texts.
-#include "game/board/level/ByteBuffer.h"
+#include "engine/base/ByteBuffer.h"
 
 #include "engine/base/Log.h"
 
