@@ -92,3 +92,13 @@ TEST_F(RankingTest, TwoAnswersDontDoubleTheFriends) {
         GameInterfaceManager::GetInstance().UpdateFBRankScore({{{"a", "Al", 30, 0}, {"b", "Bo", 10, 0}}, 1});
     EXPECT_EQ(ranking.GetEntries().size(), 3u); // with the player
 }
+
+// The window counts the levels he has passed, as the ranking does, and the lobby the one he plays.
+TEST_F(RankingTest, WithoutAnAccountThePlayerSeesHisOwnLevel) {
+    for (const auto& [name, level] : {std::pair("RankingWindow", "20"), {"RankingSubUI", "21"}}) {
+        Object& page = *Template::Get(name)->Make(world.GetRoot());
+        page.SetActive(true);
+        const auto texts = page.GetAll<Text>();
+        EXPECT_TRUE(std::ranges::any_of(texts, [&](const Text* text) { return text->text == level; })) << name;
+    }
+}

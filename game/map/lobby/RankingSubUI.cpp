@@ -19,7 +19,7 @@ Routine RankingSubUI::LoginWatchRoutine() {
     for (bool wasLoggedIn = false;;) {
         const bool isLoggedIn = NativeBridge::HasLoginFacebook();
         if (std::exchange(wasLoggedIn, isLoggedIn) != isLoggedIn) ranking.RequestRanking();
-        mTextLevelNum->text = std::to_string(GetReachedLevel());
+        mTextLevelNum->text = std::to_string(GetReachedLevel() + 1);
         mUnLogInWidget->SetActive(!isLoggedIn);
         mLoading->SetActive(isLoggedIn && ranking.IsWaiting());
         mRankingLevelWidget->SetActive(isLoggedIn && !ranking.IsWaiting());
