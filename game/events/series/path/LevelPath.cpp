@@ -23,7 +23,8 @@ static LevelPath paths[] = {
                  {0, 2, 2, 0, 2, 2, 2, 0, 0},
                  {0, 2, 2, 0, 2, 2, 2, 0, 5},
                  {0, 2, 2, 2, 2, 2, 2, 0, 5},
-                 {500, 2, 2, 2, 2, 2, 2, 0, 5}}}},
+                 {500, 2, 2, 2, 2, 2, 2, 0, 5}},
+      .places = 3}},
     {{.name = "EasterPushLvManager",
       .prefix = "pimMap",
       .periods = {Days("2021-03-29", "2021-04-11", "pimMap_EasterPushLv_2021_3_29_to_4_11")},
@@ -74,8 +75,11 @@ bool LevelPath::CanClaimStep(int step) const {
 float LevelPath::GetProgress() const {
     int from = GetStartLevel();
     for (int step = 0; step < GetStepCount(); from = GetDueLevel(step++))
-        if (GetReachedLevel() < GetDueLevel(step))
-            return float(step) + float(std::max(GetReachedLevel() - from, 0)) / float(GetDueLevel(step) - from);
+        if (GetReachedLevel() < GetDueLevel(step)) {
+            const int way = GetDueLevel(step) - from, gone = std::max(GetReachedLevel() - from, 0);
+            const int places = mPath.places == 0 ? way : step == 0 ? 1 : mPath.places;
+            return float(step) + float(gone * places / way) / float(places);
+        }
     return float(GetStepCount());
 }
 

@@ -12,6 +12,7 @@ public:
         std::vector<Prize> prizes;
         std::vector<int> laterSteps = {}; // for who has come further than level index 1399
         bool endsBeforeTarget = false;    // the target is the number of the level that is then to be played
+        int places = 0;                   // for the flag, from the first prize on to each next one; none: one a level
         std::string milestone = "";       // told with the number of each prize that is claimed
     };
     LevelPath(EventRow row, Path path);

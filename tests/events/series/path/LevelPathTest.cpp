@@ -24,17 +24,23 @@ TEST_F(LevelPathTest, PaysEachChestInItsTurn) {
     LevelPath& path = Open("MotherDayPushLvManager", "2020-10-24 12:00:00", 100);
     level = 102;
     EXPECT_FALSE(path.CanClaimPrize());
-    level = 106;
-    EXPECT_FLOAT_EQ(path.GetProgress(), 1.5f);
     level = 109; // two at once
-    EXPECT_FLOAT_EQ(path.GetProgress(), 2);
     EXPECT_EQ(path.ClaimPrize().InfiniteLifeMinutes, 60);
     EXPECT_EQ(path.ClaimPrize().HammerNum, 1);
     EXPECT_TRUE(path.ClaimPrize().IsEmpty());
     level = 1000;
     while (path.CanClaimPrize()) path.ClaimPrize();
-    EXPECT_FLOAT_EQ(path.GetProgress(), 9);
     EXPECT_EQ(path.GetPrizeCount(), 9);
+}
+
+// It has 25 places after the first, and a chest stands at every third.
+TEST_F(LevelPathTest, TheFlagGoesOnWithEverySecondLevel) {
+    const LevelPath& path = Open("MotherDayPushLvManager", "2020-10-24 12:00:00", 100);
+    for (const auto& [gone, place] :
+         {std::pair(-1, 0), {2, 0}, {3, 1}, {4, 1}, {5, 2}, {8, 3}, {9, 4}, {50, 24}, {51, 25}, {80, 25}}) {
+        level = 100 + gone;
+        EXPECT_FLOAT_EQ(path.GetProgress(), place == 0 ? 0 : 1 + float(place - 1) / 3) << gone;
+    }
 }
 
 TEST_F(LevelPathTest, IsShorterForWhoHasComeFar) {
