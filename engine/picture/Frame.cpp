@@ -136,3 +136,14 @@ void DrawFrame(const Object& root, int width, int height) {
     static FrameWalk walk;
     walk.Draw(root, width, height);
 }
+
+Pixels TakePicture(Object& object) {
+    Renderer& renderer = Renderer::GetInstance();
+    const Vec2 size = object.GetSize();
+    const float pixels = std::min({1.0f, float(renderer.GetWidth()) / size.x, float(renderer.GetHeight()) / size.y});
+    if (pixels == 0) return {};
+    const Vec2 place = std::exchange(object.position, size * object.pivot);
+    DrawFrame(object, int(size.x * pixels), int(size.y * pixels));
+    object.position = place;
+    return renderer.ReadFrame();
+}

@@ -6,6 +6,7 @@
 
 #include "engine/base/Geometry.h"
 
+struct Pixels;
 class Object;
 
 inline constexpr Vec2 SmallestCanvas{720, 1280};
@@ -15,3 +16,6 @@ Vec2 GetCanvasSize(int width, int height);
 
 // By the current renderer, which then has it ready to be presented or read.
 void DrawFrame(const Object& root, int width, int height);
+
+// Of this object alone: a pixel for each unit, or fewer where the last frame had less room. None before that frame.
+Pixels TakePicture(Object& object);

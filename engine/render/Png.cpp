@@ -30,6 +30,7 @@ static png_image Describe(int width, int height) {
     image.width = png_uint_32(width);
     image.height = png_uint_32(height);
     image.format = PNG_FORMAT_RGBA;
+    image.flags = PNG_IMAGE_FLAG_FAST; // a fifth of the time, and a tenth more bytes
     return image;
 }
 

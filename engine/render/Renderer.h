@@ -84,6 +84,8 @@ public:
     virtual Pixels ReadFrame() = 0; // the last one
 
     // Of the last frame.
+    int GetWidth() const { return mWidth; }
+    int GetHeight() const { return mHeight; }
     std::size_t GetDrawCallCount() const { return mBatches.size(); }
     std::size_t GetQuadCount() const { return mQuads.size(); }
 

@@ -31,7 +31,7 @@ void AvatarImage::ShowUser(const std::string& id) {
     if (std::exchange(mUser, id) != id) overridePicture = "";
     const std::string address = GetAddress(id);
     if (address.empty() && !id.empty()) overridePicture = GetFigure(id);
-    else if (IconContainer::GetInstance().HasAvatar(address)) overridePicture = address;
+    else if (IconContainer::GetInstance().Has(address)) overridePicture = address;
     else if (!address.empty())
         mDownload = Http::GetInstance().Get(
             address, {this, [this, address](const HttpAnswer& answer) { OnDownloaded(address, answer); }});

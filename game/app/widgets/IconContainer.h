@@ -1,5 +1,5 @@
-// Pictures that the game gets while it runs: finished jigsaws under their names, and the portraits of players under their
-// addresses. An Image shows one by that name. They stay until the game ends.
+// Pictures that the game gets while it runs: jigsaws under the names of their files, and the portraits of players under
+// their addresses. An Image shows one by that name. They stay until the game ends.
 #pragma once
 
 #include "engine/render/Renderer.h"
@@ -19,7 +19,7 @@ public:
     bool LoadPictureFile(const std::string& path); // called like the file, without its ending
 
     void SetAvatar(const std::string& address, Pixels pixels) { SetSprite(address, std::move(pixels)); }
-    bool HasAvatar(const std::string& address) const { return mPictures.contains(address); }
+    bool Has(const std::string& name) const { return mPictures.contains(name); }
 
 private:
     std::map<std::string, std::shared_ptr<const Picture>> mPictures;

@@ -1,9 +1,16 @@
 // Pieces for won levels, from a day of the spring festival on, and how they are laid down.
+#include "engine/base/File.h"
+#include "engine/host/Host.h"
+#include "engine/picture/Frame.h"
+#include "engine/picture/Pictures.h"
+#include "engine/render/Png.h"
 #include "game/app/widgets/DragListener.h"
+#include "game/app/widgets/IconContainer.h"
 #include "game/events/PrizeChest.h"
 #include "game/events/collect/jigsaw/PuzzleActivityManager.h"
 #include "game/levelflow/end/WinStrip.h"
 #include "tests/app/WindowTest.h"
+#include "tests/engine/OffscreenWindow.h"
 
 struct JigsawTest : WindowTest {
     JigsawTest() {
@@ -87,6 +94,41 @@ TEST_F(JigsawTest, AChestIsGoneOnceItsPrizeIsTaken) {
     Run(1);
     EXPECT_TRUE(PanelHelper::IsShown("MultiItemGetWindow"));
     EXPECT_EQ(countChests(), 2);
+}
+
+TEST_F(JigsawTest, TheListShowsABoardAsItWasLeft) {
+    const OffscreenWindow screen;
+    const std::string name = "SpringFestival_Pic", saved = name + ".png";
+    const std::filesystem::path file = Host::GetInstance().GetDataFolder() / saved;
+    const auto isListed = [&](const std::string& picture) {
+        const auto images = Open("PuzzleListWindow").GetAll<Image>();
+        PanelHelper::Close("PuzzleListWindow");
+        return std::ranges::any_of(images, [&](const Image* image) { return image->picture == picture; });
+    };
+    Store::Get().SetString("PuzzleSpringFestival_HasGet", "6,9,");
+    Store::Get().SetString("PuzzleSpringFestival_HasPlace", "6,");
+    WriteFile(file, "cut off");
+    Begin();
+    EXPECT_TRUE(isListed(name) && !isListed(saved));
+
+    Object& window = Open("PinTuWindow");
+    Run(1);
+    DrawFrame(world.GetRoot(), 720, 1280);
+    TapClose(window);
+    const Pixels board = DecodePicture(ReadFile(file).value()).value();
+    ASSERT_EQ(board.rgba.size(), 4u * 520 * 520);
+    const auto isGrey = [&](int x, int y) {
+        const std::uint8_t* const pixel = &board.rgba[std::size_t(4 * (y * 520 + x))];
+        return pixel[0] == pixel[1] && pixel[1] == pixel[2];
+    };
+    EXPECT_TRUE(!isGrey(195, 195) && isGrey(325, 195)); // the piece, and what lies beside it
+
+    IconContainer::GetInstance().SetSprite(saved, {1, 1, {0, 0, 0, 0}});
+    Begin(); // the next start
+    EXPECT_EQ(Pictures::GetInstance().Find(saved)->size, (Vec2{520, 520}));
+    EXPECT_TRUE(isListed(saved) && !isListed(name));
+    manager.GetCurrentPicture()->PlacePiece(9); // the game may end before the board is closed
+    EXPECT_FALSE(std::filesystem::exists(file));
 }
 
 // Only what is pulled up leaves the strip.

@@ -1,5 +1,6 @@
 // The board of a jigsaw, the pieces that aren't on it yet, and the prizes for how many there are.
 #include "engine/layout/ScrollView.h"
+#include "engine/picture/Frame.h"
 #include "engine/scene/Tween.h"
 #include "game/app/player/ShowRewards.h"
 #include "game/app/sound/AudioManager.h"
@@ -47,6 +48,14 @@ private:
         if (!mPuzzle) mPuzzle = mManager.GetCurrentPicture();
         ShowPieces();
         ShowPrizes();
+    }
+
+    void Close() override {
+        if (mPuzzle && !IsClosing()) {
+            mBoard->Show(*mPuzzle); // no piece is on its way any more
+            mPuzzle->SavePicture(TakePicture(mBoard->GetObject()));
+        }
+        Dialog::Close();
     }
 
     void ShowPieces() {

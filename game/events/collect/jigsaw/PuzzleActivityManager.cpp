@@ -1,11 +1,16 @@
 // The pictures, and how their pieces come.
 #include "game/events/collect/jigsaw/PuzzleActivityManager.h"
 
+#include "engine/base/File.h"
+#include "engine/base/Log.h"
+#include "engine/host/Host.h"
+#include "engine/render/Png.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/app/player/AppOpenCountManager.h"
 #include "game/app/player/Lots.h"
 #include "game/app/player/SummerDayActivityManager.h"
+#include "game/app/widgets/IconContainer.h"
 
 #include <fmt/format.h>
 
@@ -107,10 +112,31 @@ bool Puzzle::GivePiece() {
     return true;
 }
 
+static std::filesystem::path GetFile(const Puzzle& puzzle) {
+    return Host::GetInstance().GetDataFolder() / puzzle.GetSavedPicture();
+}
+
 void Puzzle::PlacePiece(int piece) {
     std::vector<int> pieces = GetPlacedPieces();
     pieces.push_back(piece);
     mPlaced = KeepPieces(pieces);
+    std::error_code none;
+    std::filesystem::remove(GetFile(*this), none); // the game may end before there is a new one
+}
+
+bool Puzzle::HasSavedPicture() const { return IconContainer::GetInstance().Has(GetSavedPicture()); }
+
+void Puzzle::SavePicture(Pixels board) const {
+    if (board.rgba.empty()) return;
+    SavePng(GetFile(*this), board);
+    IconContainer::GetInstance().SetSprite(GetSavedPicture(), std::move(board));
+}
+
+void Puzzle::LoadSavedPicture() const {
+    const std::optional<std::string> file = ReadFile(GetFile(*this));
+    std::optional<Pixels> board = DecodePicture(file.value_or(""));
+    if (board) IconContainer::GetInstance().SetSprite(GetSavedPicture(), std::move(*board));
+    else if (file) LogError("{} is damaged", GetSavedPicture());
 }
 
 PuzzleActivityManager& PuzzleActivityManager::GetInstance() {
@@ -131,6 +157,7 @@ void PuzzleActivityManager::Init() {
     const DateTime firstRun = AppOpenCountManager::GetInstance().GetFirstRunTime();
     for (const Puzzle::Info& info : infos)
         if (Days(info.first, info.last, "").end >= firstRun) mPictures.push_back(std::make_unique<Puzzle>(info));
+    for (const auto& picture : mPictures) picture->LoadSavedPicture();
     DatedEvent::Init();
 }
 

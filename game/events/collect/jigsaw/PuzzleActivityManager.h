@@ -2,6 +2,7 @@
 // a prize. A picture keeps its pieces when its festival is over.
 #pragma once
 
+#include "engine/render/Renderer.h"
 #include "game/app/DatedEvent.h"
 #include "game/app/player/Prize.h"
 
@@ -33,6 +34,12 @@ public:
     bool IsAllPlaced() const { return GetPlacedPieces().size() == PieceCount; }
     bool GivePiece(); // one that is still missing
     void PlacePiece(int piece);
+
+    // How its board looked when the player closed it: a file of this name in the data folder, loaded at the start.
+    std::string GetSavedPicture() const { return GetPicture() + ".png"; }
+    bool HasSavedPicture() const;
+    void SavePicture(Pixels board) const;
+    void LoadSavedPicture() const;
 
 private:
     static std::vector<int> KeepPieces(const std::vector<int>& pieces); // without doubled ones, and what is no piece

@@ -21,7 +21,7 @@ public:
         mUnknow->SetActive(!mPuzzle);
         mTextName->Show(mPuzzle ? fmt::format("{{{}}}", mPuzzle->GetTitle()) : "");
         mTextProgress->text = mPuzzle ? fmt::format("{}/{}", mPuzzle->GetGotPieces().size(), Puzzle::PieceCount) : "";
-        if (mPuzzle) mBoard->Show(*mPuzzle);
+        if (mPuzzle) mBoard->ShowSaved(*mPuzzle);
     }
 
 private:
