@@ -4,6 +4,7 @@
 #include "game/editor/tools/CheckGuideFile.h"
 #include "game/editor/tools/CheckLevelFile.h"
 #include "game/editor/tools/DifficultyReviseTable.h"
+#include "game/editor/tools/GameLevels.h"
 #include "game/editor/tools/LevelConvert.h"
 #include "tests/editor/EditorFolder.h"
 
@@ -51,6 +52,18 @@ TEST_F(LevelTools, FindEachFaultInAFileMadeForIt) {
     EXPECT_EQ(Read("方块数量较少.txt"), "\xEF\xBB\xBFqv_level_0002:6\r\n");
     EXPECT_EQ(Read("游戏目标数量太多.txt"), "\xEF\xBB\xBF游戏目标数量：4 / qv_level_0006 \r\n");
     EXPECT_NE(Read("游戏目标统计.txt").find("第15组："), std::string::npos);
+}
+
+// At such a level players would come no further.
+TEST_F(LevelTools, NameEachLevelThatTheGameNeeds) {
+    const std::size_t all = GameLevels::FindMissing().size(); // the folder is empty
+    const std::set<int> last{3550, 10030, 11030, 21002};
+    for (const int id : last) Save(LevelFolder::GetLevelName(id), DrawLevel(Draw("goal cube red 9")));
+    const std::set<int> missing = GameLevels::FindMissing();
+    EXPECT_EQ(missing.size(), all - last.size());
+    EXPECT_TRUE(missing.contains(1) && missing.contains(21001) && !missing.contains(21003));
+    EditorModeSwitch::IsEditorMode = false;
+    EXPECT_EQ(GameLevels::FindMissing(), std::set<int>()); // of the game's own
 }
 
 TEST_F(LevelTools, ListGuidesAndNameDamagedOnes) {

@@ -6,11 +6,14 @@
 #include "engine/base/Log.h"
 #include "engine/base/Strings.h"
 #include "game/app/levels/LevelFiles.h"
+#include "game/app/levels/ProgressManager.h"
 #include "game/board/level/GuideInfo.h"
 #include "game/board/level/LevelFile.h"
 #include "game/editor/LevelFolder.h"
 #include "game/editor/tools/BringIntoGame.h"
 #include "game/editor/tools/DifficultyReviseTable.h"
+#include "game/events/series/levels/SeriesLevels.h"
+#include "game/minigames/timed/TimeLimitedLevelManager.h"
 
 #include <algorithm>
 #include <map>
@@ -195,4 +198,16 @@ std::set<int> GameLevels::FindWaiting() {
         if (Get(saved, name) != Get(now, name) && !SaysTheSame(folder / (name + ".bytes"), own / name))
             levels.insert(ParseInt(GetNumber(name)).value_or(0));
     return levels;
+}
+
+bool GameLevels::Needs(int id) {
+    return (id > 0 && id <= ProgressManager::LevelCount) || SeriesLevels::HasFile(id) ||
+           TimeLimitedLevelManager::HasFile(id);
+}
+
+std::set<int> GameLevels::FindMissing() {
+    std::set<int> missing;
+    for (int id = 1; id < 100000; ++id)
+        if (Needs(id) && !LevelFiles::Has(LevelFolder::GetLevelName(id))) missing.insert(id);
+    return missing;
 }

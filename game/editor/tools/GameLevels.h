@@ -9,4 +9,7 @@ namespace GameLevels {
 void Follow();
 std::set<int> FindWaiting(); // levels of which something is saved in the folder and not in the game
 
+bool Needs(int id);          // the map, an event or a race plays it; there may be any number of gold levels
+std::set<int> FindMissing(); // that the game needs, and that have no file
+
 } // namespace GameLevels

@@ -18,9 +18,7 @@
 #include "game/editor/tools/LevelConvert.h"
 #include "game/editor/tools/LevelScreenshotManager.h"
 #include "game/editor/tools/RandomNameConverter.h"
-#include "game/events/series/levels/SeriesLevels.h"
 #include "game/map/gold/GoldLevelManager.h"
-#include "game/minigames/timed/TimeLimitedLevelManager.h"
 
 #include <fmt/ranges.h>
 
@@ -54,7 +52,10 @@ int Check(const Words&) {
     CheckLevelFile& levels = CheckLevelFile::GetInstance();
     CheckGuideFile guides;
     const bool isWritten = levels.RunCheck() & guides.RunCheck();
-    const int status = Print(levels.GetFaults()) | Print(guides.GetFaults()) | !isWritten;
+    const std::set<int> missing = GameLevels::FindMissing();
+    if (!missing.empty())
+        fmt::print("the game plays these levels, and they are missing: {}\n", fmt::join(missing, ", "));
+    const int status = Print(levels.GetFaults()) | Print(guides.GetFaults()) | !isWritten | !missing.empty();
     fmt::print("{} levels and guides; more about them lies in {}\n",
                LevelFolder::List(LevelFolder::levels).size() + LevelFolder::List(LevelFolder::guides).size(),
                LevelFolder::GetProjectPath("").string());
@@ -119,8 +120,7 @@ std::map<std::string, std::string> ReadDrawn(int id, const std::filesystem::path
 
 // On the map, in a series of events, as a gold level or as a race.
 bool IsPlayed(int id) {
-    return id <= ProgressManager::LevelCount || SeriesLevels::HasFile(id) || TimeLimitedLevelManager::HasFile(id) ||
-           GoldLevelManager::GetInstance().FindFile(LevelFolder::GetLevelName(id));
+    return GameLevels::Needs(id) || GoldLevelManager::GetInstance().FindFile(LevelFolder::GetLevelName(id));
 }
 
 // What somebody may want to mend; it hinders nobody who is still at it.
