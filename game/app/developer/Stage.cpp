@@ -8,6 +8,7 @@
 #include "game/app/loading/SceneType.h"
 #include "game/app/windows/BaseWindow.h"
 #include "game/app/windows/PanelHelper.h"
+#include "game/app/windows/Veil.h"
 
 // Scenes replace the one that is shown; that of a level begins with the one that the player has reached.
 std::string OpenTemplate(World& world, const std::string& name) {
@@ -32,7 +33,7 @@ void HidePopupsBut(const Object* shown) {
         if (window.get() != shown && (!base || base->GetLayer() == WindowLayer::Popup)) popups.push_back(window.get());
     }
     for (Object* const popup : popups) popup->SetActive(false);
-    if (Object* const veil = windows.Find("Veil")) veil->SetActive(false); // nor does any darkness stay
+    Veil::Lift(); // nor does any darkness stay
 }
 
 // Afterwards only what belongs to the scene stays, since others may need it.

@@ -28,6 +28,14 @@ bool Veil::TakeOver(const Shade& shade, float seconds) {
     return true;
 }
 
+bool Veil::Lift() {
+    const PanelHelper* const panels = PanelHelper::GetInstance();
+    Object* const veil = panels ? panels->GetObject().Find("Veil") : nullptr;
+    if (!veil || !veil->IsActive()) return false;
+    veil->SetActive(false);
+    return true;
+}
+
 void Veil::LieBelow(const Object& window, const Shade& shade, float seconds) {
     constexpr float visible = 0.1f;
     const float dark = std::max(GetObject().IsActive() ? mBG->color.a : 0, shade.GetDarkness());

@@ -14,6 +14,9 @@ public:
     // For so many seconds another window may still follow. False when there is nothing to take over.
     static bool TakeOver(const Shade& shade, float seconds);
 
+    // For who darkens the screen by other means. False when there is none.
+    static bool Lift();
+
 private:
     PART(Shade, mBG);
     PART(Object, mBackdrop);

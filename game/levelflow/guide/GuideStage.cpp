@@ -48,13 +48,13 @@ static BoardBorder GetCovered(CellPos position) {
     return covered.Contains(position.mX, position.mY) ? covered : cell;
 }
 
-void GuideStage::Light(CellPos position, bool takesTaps) {
+void GuideStage::Light(CellPos position, bool takesTaps, Color color) {
     const GamePlay& game = *GamePlay::GetInstance();
     const BoardBorder covered = GetCovered(position);
     for (int x = covered.mMinX; x <= covered.mMaxX; ++x)
         for (int y = covered.mMinY; y <= covered.mMaxY; ++y)
             if (const CellData* const cell = game.GetCell(x, y)) {
-                TintCell(*cell, {}, false);
+                TintCell(*cell, color, false);
                 LetTap(game.GetCellView(*cell), takesTaps);
             }
 }

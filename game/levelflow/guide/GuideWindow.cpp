@@ -9,6 +9,7 @@
 #include "game/app/widgets/PointerListener.h"
 #include "game/app/widgets/Tint.h"
 #include "game/app/windows/PanelHelper.h"
+#include "game/app/windows/Veil.h"
 #include "game/board/GamePlay.h"
 #include "game/board/records/BoardSpace.h"
 #include "game/board/records/ItemKinds.h"
@@ -86,11 +87,11 @@ void GuideWindow::TakeStep() {
         if (step.name == mSteps[mStep]) return (this->*step.take)();
 }
 
-// It grows dark slowly once, and stays so from step to step.
-void GuideWindow::Darken(const std::function<void()>& light) {
-    const auto show = [light](float part) {
-        GuideStage::Dim(part);
-        light();
+// It grows dark slowly once, and stays so from step to step. Where it is dark already, what the lesson is about lights up.
+void GuideWindow::Darken(const std::function<void(Color)>& light) {
+    const auto show = [light, wasDark = !mIsDark && Veil::Lift()](float part) {
+        GuideStage::Dim(wasDark ? 1 : part);
+        light(wasDark ? Lerp(CommonHelper::DimColor, Color(), part) : Color());
     };
     if (std::exchange(mIsDark, true)) return show(1);
     show(0);
@@ -108,8 +109,8 @@ static bool HasSomethingToTap(const std::vector<CellPos>& cells) {
     });
 }
 
-static void LightCells(const std::vector<CellPos>& cells, bool takeTaps) {
-    for (const CellPos cell : cells) GuideStage::Light(cell, takeTaps);
+static void LightCells(const std::vector<CellPos>& cells, bool takeTaps, Color color) {
+    for (const CellPos cell : cells) GuideStage::Light(cell, takeTaps, color);
 }
 
 // The fox speaks above what it is about, or else below, when that lies where it stands.
@@ -131,7 +132,7 @@ void GuideWindow::TeachCells() {
     ShowOnly({&mTip_1, &mHand});
     const std::vector<CellPos>& cells = GamePlay::mGameStatus.mGuideCells;
     MakeRoom(*mTip_1, cells);
-    Darken([cells] { LightCells(cells, true); });
+    Darken([cells](Color color) { LightCells(cells, true, color); });
     if (mTarget->x > 0) return PointAt({int(mTarget->x), int(mTarget->y)});
     const auto middle = std::ranges::find(cells, 50, &CellPos::mX);
     if (middle != cells.end()) PointAt(*middle);
@@ -141,7 +142,7 @@ void GuideWindow::TeachCells() {
 void GuideWindow::TeachPieces() {
     ShowOnly({&mTip_1, &mNext});
     MakeRoom(*mTip_1, GamePlay::mGameStatus.mGuideCells);
-    Darken([cells = GamePlay::mGameStatus.mGuideCells] { LightCells(cells, false); });
+    Darken([cells = GamePlay::mGameStatus.mGuideCells](Color color) { LightCells(cells, false, color); });
 }
 
 void GuideWindow::LetSettle() {
@@ -159,22 +160,22 @@ void GuideWindow::TeachBooster() {
     std::vector<CellPos> cells;
     for (const ItemData* const booster : boosters) cells.push_back({booster->mX, booster->mY});
     MakeRoom(*mTip_2, cells);
-    Darken([cells] { LightCells(cells, true); });
+    Darken([cells](Color color) { LightCells(cells, true, color); });
     PointAt(cells.front());
 }
 
 void GuideWindow::TeachGoals() {
     ShowOnly({&mTip_2, &mNext});
-    Darken([] {
-        if (GameWindow::GetInstance()) CommonHelper::TintHierarchy(GameWindow::GetInstance()->GetGoalPanel(), {});
+    Darken([](Color color) {
+        if (GameWindow::GetInstance()) CommonHelper::TintHierarchy(GameWindow::GetInstance()->GetGoalPanel(), color);
     });
 }
 
 void GuideWindow::TeachTool() {
     const PropElement::Tool& tool = PropElement::tools[mTool];
     ShowOnly({&mTip_1, &mArrow});
-    Darken([this] {
-        if (ToolBar::GetInstance()) CommonHelper::TintHierarchy(ToolBar::GetInstance()->GetTool(mTool), {});
+    Darken([this](Color color) {
+        if (ToolBar::GetInstance()) CommonHelper::TintHierarchy(ToolBar::GetInstance()->GetTool(mTool), color);
     });
     PropElement::mCurCanUseProp = tool.prize;
     PlayerDataManager& players = PlayerDataManager::GetInstance();

@@ -58,7 +58,7 @@ private:
     void TeachTarget();
     void End();
 
-    void Darken(const std::function<void()>& light); // all but what `light` lights
+    void Darken(const std::function<void(Color)>& light); // all but what `light` gives the colour
     void ShowOnly(std::initializer_list<const Part<Object>*> parts);
     void PointAt(CellPos cell);
     void MakeRoom(Object& tip, const std::vector<CellPos>& cells);

@@ -58,8 +58,7 @@ void MissionTargetWindow::OnSpeedUpClick() {
 
 void MissionTargetWindow::Leave(Ease ease) {
     mButtonSpeedUp->SetActive(false);
-    if (LevelGuide::WillTeach()) mBG->Leave(LeavingTime); // it stays dark for the lesson
-    else FadeTo(mBG, 0, LeavingTime);
+    FadeTo(mBG, LevelGuide::WillTeach() ? LevelGuide::Darkness : 0, LeavingTime);
     mSequence = MoveYTo(mUI, aboveScreen, LeavingTime, ease).Then({this, &MissionTargetWindow::Finish});
 }
 

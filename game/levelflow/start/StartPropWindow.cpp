@@ -8,7 +8,6 @@
 #include "game/app/player/AppOpenCountManager.h"
 #include "game/app/player/PlayerDataManager.h"
 #include "game/app/sound/AudioManager.h"
-#include "game/app/widgets/Tint.h"
 #include "game/board/GamePlay.h"
 #include "game/levelflow/guide/LevelGuide.h"
 #include "game/levelflow/play/GameWindow.h"
@@ -22,7 +21,7 @@ COMPONENT(StartPropWindow);
 // A lesson that follows finds it dark, unless boosters are to be seen before.
 void StartPropWindow::OnShown() {
     const bool isIdle = CurrentLevel::mStartBoosters.empty() && !CurrentLevel::mAdStartBoosterPending;
-    mBG->color.a = isIdle && LevelGuide::WillTeach() ? 1 - CommonHelper::DimColor.r : 0;
+    mBG->color.a = isIdle && LevelGuide::WillTeach() ? LevelGuide::Darkness : 0;
     Run();
 }
 
@@ -130,7 +129,7 @@ void StartPropWindow::FlyBoxItem(int item) {
 }
 
 void StartPropWindow::Finish() {
-    mBG->Leave(0);
+    mBG->Leave(0.1f); // the lesson comes in the next tick
     CallLater(0.1f, {this, [this] { GetObject().SetActive(false); }});
     GamePlay::mGameStatus.mLevelStartTime = GetWorld().GetSeconds();
     mOnClosed();
