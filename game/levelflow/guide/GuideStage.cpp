@@ -25,20 +25,23 @@ static void TintCell(const CellData& cell, Color color, bool withGround) {
         CommonHelper::SetSpriteColor(&view->GetObject(), color);
 }
 
-static void TintAll(Color color, bool takesTaps) {
-    const GamePlay& game = *GamePlay::GetInstance();
-    game.ForEachCell([&](const CellData& cell) {
-        TintCell(cell, color, true);
-        LetTap(game.GetCellView(cell), takesTaps);
-    });
+static void TintAll(Color color) {
+    GamePlay::GetInstance()->ForEachCell([&](const CellData& cell) { TintCell(cell, color, true); });
     GameWindow* const display = GameWindow::GetInstance();
     if (display) CommonHelper::TintHierarchy(&display->GetObject(), color);
     if (GamePlayLoaded::GetInstance())
         CommonHelper::TintHierarchy(GamePlayLoaded::GetInstance()->GetBackground(), color);
 }
 
-void GuideStage::Dim(float part) { TintAll(Lerp(Color(), CommonHelper::DimColor, part), false); }
-void GuideStage::Restore(bool takesTaps) { TintAll({}, takesTaps); }
+void GuideStage::Dim(float part) {
+    TintAll(Lerp(Color(), CommonHelper::DimColor, part));
+    AllowTaps(false);
+}
+
+void GuideStage::AllowTaps(bool areAllowed) {
+    const GamePlay& game = *GamePlay::GetInstance();
+    game.ForEachCell([&](const CellData& cell) { LetTap(game.GetCellView(cell), areAllowed); });
+}
 
 // A large piece is named by one of its cells, and covers others.
 static BoardBorder GetCovered(CellPos position) {

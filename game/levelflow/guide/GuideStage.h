@@ -10,7 +10,7 @@ namespace GuideStage {
 
 void Dim(float part);                                              // of the way to darkness; no cell takes taps
 void Light(CellPos cell, bool takesTaps = true, Color color = {}); // with what lies on it and covers it
-void Restore(bool takesTaps = true);
-Rect GetPlace(const std::vector<CellPos>& cells); // of all that would be lit, on the canvas
+void AllowTaps(bool areAllowed);                                   // on all cells
+Rect GetPlace(const std::vector<CellPos>& cells);                  // of all that would be lit, on the canvas
 
 } // namespace GuideStage

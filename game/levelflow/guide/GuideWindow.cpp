@@ -93,9 +93,22 @@ void GuideWindow::Darken(const std::function<void(Color)>& light) {
         GuideStage::Dim(wasDark ? 1 : part);
         light(wasDark ? Lerp(CommonHelper::DimColor, Color(), part) : Color());
     };
+    mLight = light;
     if (std::exchange(mIsDark, true)) return show(1);
     show(0);
     NumberTo(this, 0, 1, 0.25f, show, Ease::OutSine);
+}
+
+// The player goes on at once, and it is over before this window closes.
+void GuideWindow::Brighten(bool takesTaps) {
+    const auto show = [light = std::exchange(mLight, {}), takesTaps](float part) {
+        GuideStage::Dim(part);
+        if (light) light({});
+        GuideStage::AllowTaps(takesTaps);
+    };
+    if (!std::exchange(mIsDark, false)) return show(0);
+    show(1);
+    NumberTo(this, 1, 0, 0.08f, show);
 }
 
 // Whoever has drawn the level anew may have taken what the lesson is about.
@@ -147,8 +160,7 @@ void GuideWindow::TeachPieces() {
 
 void GuideWindow::LetSettle() {
     ShowOnly({});
-    GuideStage::Restore(false);
-    mIsDark = false;
+    Brighten(false);
     NextAfter(1);
 }
 
@@ -188,7 +200,10 @@ void GuideWindow::TeachTarget() {
     const auto target = ChooseTarget();
     if (!target) return End();
     ShowOnly({&mHand});
-    GuideStage::Light(*target);
+    Darken([light = mLight, cell = *target](Color color) { // besides the tool
+        if (light) light(color);
+        GuideStage::Light(cell, true, color);
+    });
     PointAt(*target);
 }
 
@@ -209,8 +224,7 @@ std::optional<CellPos> GuideWindow::ChooseTarget() const {
 void GuideWindow::End() {
     mStep = mSteps.size();
     ShowOnly({});
-    GuideStage::Restore();
-    mIsDark = false;
+    Brighten(true);
     PropElement::mCurCanUseProp = PrizeType::autoMax;
     if (GameWindow* const display = GameWindow::GetInstance()) display->AllowPause(true);
     CloseSoon();

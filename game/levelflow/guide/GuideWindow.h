@@ -59,6 +59,7 @@ private:
     void End();
 
     void Darken(const std::function<void(Color)>& light); // all but what `light` gives the colour
+    void Brighten(bool takesTaps);
     void ShowOnly(std::initializer_list<const Part<Object>*> parts);
     void PointAt(CellPos cell);
     void MakeRoom(Object& tip, const std::vector<CellPos>& cells);
@@ -67,4 +68,5 @@ private:
     Vec2 mPlace; // of the first tip, from its anchor
     std::size_t mStep = 0;
     bool mIsDark = false;
+    std::function<void(Color)> mLight; // what is bright while all else is dark
 };
