@@ -21,10 +21,17 @@ void World::SetCanvasSize(Vec2 size) {
     mRoot.SetSize(size);
 }
 
-// Whatever begins in a tick counts its time from the next one on, so it doesn't matter which step began it.
 void World::Tick() {
-    ++mTick;
     DateTime::Tick();
+    if (IsStandingStill()) mInput.Deliver(mRoot);
+    else Advance();
+    Bury();
+    Store::Get().Commit();
+}
+
+// Whatever begins in a tick counts its time from the next one on, so it doesn't matter which step began it.
+void World::Advance() {
+    ++mTick;
     Http::GetInstance().Deliver();
     RunListeners();
     mInput.Deliver(mRoot);
@@ -37,8 +44,6 @@ void World::Tick() {
     RunUpdates(mLateUpdating, &Component::LateUpdate, &Component::mLateUpdates);
     RunStarts(); // nothing is drawn before it has started
     RunTickEndCalls();
-    Bury();
-    Store::Get().Commit();
 }
 
 std::int64_t World::ToTicks(float seconds) { return std::max(1LL, std::llround(std::ceil(seconds * 60.0 - 0.001))); }

@@ -39,6 +39,10 @@ public:
     // A press and release at a point of the canvas, delivered in the next tick.
     void Tap(Vec2 point);
 
+    // Time stands still as long as the cover lives, since nobody sees what happens below. Taps and keys still arrive.
+    void StandStillBelow(Mortal::Life cover) { mCover = std::move(cover); }
+    bool IsStandingStill() const { return !mCover.expired(); }
+
     // Answers from outside arrive at the begin of a tick: `ask` is called in each, as long as the life lasts.
     void Listen(Mortal::Life life, std::function<void()> ask) {
         mListeners.push_back({std::move(life), std::move(ask)});
@@ -59,6 +63,7 @@ private:
         std::function<void()> call;
     };
 
+    void Advance();
     void RunListeners();
     void RunStarts();
     void RunUpdates(std::vector<Component*>& components, void (Component::*step)(), bool Component::*wants);
@@ -71,6 +76,7 @@ private:
     Object mRoot{*this, nullptr, "root"};
     Scenes mScenes{mRoot};
     Input mInput;
+    Mortal::Life mCover;
     std::vector<Component*> mStarting;                            // shown, but not yet started
     std::vector<Component*> mUpdating, mAnimating, mLateUpdating; // in the order in which they were made
     std::vector<std::unique_ptr<Object>> mGraveyard;

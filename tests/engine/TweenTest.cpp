@@ -91,3 +91,13 @@ TEST_F(TweenTest, EndsWhereItShould) {
 }
 
 } // namespace
+
+TEST_F(TweenTest, WaitsWhileNobodySeesIt) {
+    Move(6, 0.1f);
+    EXPECT_EQ(After(2), 2);
+    Object& cover = world.GetRoot().AddChild("cover");
+    world.StandStillBelow(cover.Add<Component>().GetLife());
+    EXPECT_EQ(After(60), 2);
+    cover.Destroy();
+    EXPECT_EQ(After(5), 6);
+}

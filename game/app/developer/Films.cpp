@@ -110,7 +110,6 @@ private:
         while (ticks-- > 0) mWorld.Tick();
     }
     bool Open() const { return DriverCommand::Do(mWorld, "open " + mWindow).empty(); }
-    bool RemovePanels() const; // of a store, or an advert; true when there were any
     void Reload(const std::string& scene) const;
     std::vector<std::string> GetPlace() const;
     std::vector<Object*> WaitForButtons() const;
@@ -127,20 +126,11 @@ void WindowFilms::Keep(const Film& film, const std::string& name) const {
         fmt::print(stderr, "{}, {}: {}\n", mWindow, name, flash);
 }
 
-bool WindowFilms::RemovePanels() const {
-    std::vector<Object*> panels;
-    mWorld.GetRoot().ForEach([&](Object& object) {
-        if (object.name.starts_with("Local") && object.name.ends_with("Panel")) panels.push_back(&object);
-    });
-    for (Object* const panel : panels) panel->Destroy();
-    return !panels.empty();
-}
-
 // Whatever a button has done, the next one begins with a fresh scene.
 void WindowFilms::Reload(const std::string& scene) const {
     Wait(120);
     for (const std::string line : {"lives 5", "coins 1250"}) DriverCommand::Do(mWorld, line);
-    RemovePanels();
+    RemovePanels(mWorld);
     DriverCommand::Do(mWorld, "open " + scene);
     Wait(480);
     for (int i = 0; i < 2; ++i) { // where one was hidden, another may have come
@@ -163,7 +153,7 @@ std::vector<Object*> WindowFilms::WaitForButtons() const {
     Object* const window = PanelHelper::GetInstance()->GetWindow(mWindow);
     if (!window) return buttons;
     HidePopupsBut(window);
-    RemovePanels();
+    RemovePanels(mWorld);
     window->ForEach([&](Object& object) {
         const Vec2 middle = object.ToCanvas(object.GetRect().Center());
         if (object.IsShown() && object.Get<PointerListener>() && mWorld.GetRoot().HitTest(middle) == &object)
@@ -190,7 +180,7 @@ void WindowFilms::FilmButton(std::size_t index) const {
         film.Take();
         if (PanelHelper::GetInstance() && GetPlace() != before && changed < 0) changed = tick;
     }
-    if (changed >= 0 && !RemovePanels()) Keep(film, name); // a phone has others
+    if (changed >= 0 && !RemovePanels(mWorld)) Keep(film, name); // a phone has others
 }
 
 void WindowFilms::Make() {

@@ -36,12 +36,24 @@ void HidePopupsBut(const Object* shown) {
     Veil::Lift(); // nor does any darkness stay
 }
 
+bool RemovePanels(World& world) {
+    std::vector<Object*> panels;
+    world.GetRoot().ForEach([&](Object& object) {
+        if (object.name.starts_with("Local") && object.name.ends_with("Panel")) panels.push_back(&object);
+    });
+    for (Object* const panel : panels) panel->Destroy();
+    return !panels.empty();
+}
+
 // Afterwards only what belongs to the scene stays, since others may need it.
 bool Stage(World& world, const std::string& name, const std::function<void(Object&)>& look) {
     HidePopupsBut(nullptr);
     const bool isOfScene = PanelHelper::IsShown(name);
     if (!OpenTemplate(world, name).empty()) return false;
-    for (int tick = 0; tick < 90; ++tick) world.Tick(); // until it stands
+    for (int tick = 0; tick < 90; ++tick) { // until it stands
+        world.Tick();
+        if (world.IsStandingStill()) RemovePanels(world);
+    }
     Object* const window = PanelHelper::GetInstance()->GetWindow(name);
     HidePopupsBut(window); // where one was hidden, another may have come
     if (!window) return false;

@@ -12,4 +12,5 @@ std::string OpenTemplate(World& world, const std::string& name); // gives what w
 // Shows it while `look` runs, with all others out of its way. False when it can't be shown.
 bool Stage(World& world, const std::string& name, const std::function<void(Object&)>& look);
 
+bool RemovePanels(World& world);         // of a store, or an advert; true when there were any
 void HidePopupsBut(const Object* shown); // of the scene that is shown; where one goes, another may come

@@ -18,6 +18,7 @@ void LocalPanel::OnStarted() {
     OfferChoice(mYes, LocalChoice::yes);
     OfferChoice(mNo, LocalChoice::no);
     OfferChoice(mFail, LocalChoice::fail);
+    if (*mStopsGame) GetWorld().StandStillBelow(GetLife());
     if (mSeconds > 0) CallLater(mSeconds, {this, [this] { Choose(LocalChoice::yes); }});
 }
 
