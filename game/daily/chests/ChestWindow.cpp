@@ -23,6 +23,8 @@ void ChestWindow::OnShown() {
     KillTweens(mBG);
     mBG->color.a = 0;
     FadeTo(mBG, 0.85f, 0.3f);
+    mLight->alpha = 0;
+    FadeTo(mLight, 1, 0.3f);
     DropIn();
 }
 
@@ -87,6 +89,7 @@ Routine ChestWindow::Leave() {
     float delay = 0.2f;
     for (std::size_t i = 0; i < mCards.size(); ++i, delay += 0.1f) mCardList[i]->Vanish(delay);
     ScaleTo(mChest, 0, 0.2f, Ease::InBack).Delay(delay);
+    FadeTo(mLight, 0, 0.2f).Delay(delay);
     co_await Seconds(delay + 0.2f);
     Finish();
 }

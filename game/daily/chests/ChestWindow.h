@@ -7,6 +7,7 @@
 #pragma once
 
 #include "engine/picture/Animator.h"
+#include "engine/picture/Group.h"
 #include "engine/scene/Routine.h"
 #include "game/app/windows/BaseWindow.h"
 #include "game/daily/chests/ChestPrizes.h"
@@ -15,6 +16,7 @@
 class ChestWindow : public BaseWindow {
 protected:
     PART(Image, mBG);
+    PART(Group, mLight); // comes and goes with the chest
     PART(Animator, mChest);
     PART(Object, mPlace); // where it lies: a tap there opens it, too
     PARTS(PrizeCard, mCardList);
