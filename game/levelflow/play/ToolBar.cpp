@@ -2,7 +2,7 @@
 #include "game/levelflow/play/ToolBar.h"
 
 #include "engine/picture/Animator.h"
-#include "engine/scene/Tween.h"
+#include "engine/picture/Image.h"
 #include "engine/scene/World.h"
 #include "game/app/CommonHelper.h"
 #include "game/app/levels/ProgressManager.h"
@@ -56,15 +56,21 @@ void ToolBar::OnToolButton(PrizeType prize) {
     }
 }
 
-static void TintDisplay(Object& window, Color color) {
-    CommonHelper::TintHierarchy(&window, color);
-    if (const GamePlayLoaded* const scene = GamePlayLoaded::GetInstance())
-        CommonHelper::TintHierarchy(scene->GetBackground(), color);
+// From what it is by now, which may be a lesson's darkness. The tool in the player's hand stays bright.
+void ToolBar::TintDisplay(Color color, Object* tool) {
+    Object* const background = GamePlayLoaded::GetInstance() ? GamePlayLoaded::GetInstance()->GetBackground() : nullptr;
+    const std::vector<Image*> pictures = background ? background->GetAll<Image>() : std::vector<Image*>();
+    const Color before = pictures.empty() ? color : pictures.front()->color;
+    mTinting.Kill();
+    mTinting = NumberTo(this, 0, 1, 0.12f, [=, this](float part) {
+        for (Object* const object : {&GetObject(), background})
+            CommonHelper::TintHierarchy(object, Lerp(before, color, part));
+        CommonHelper::TintHierarchy(tool, {});
+    });
 }
 
 void ToolBar::HighlightTool(std::size_t index) {
-    TintDisplay(GetObject(), UsingProp_Black);
-    CommonHelper::TintHierarchy(&mPropElementList[index]->GetObject(), {});
+    TintDisplay(UsingProp_Black, &mPropElementList[index]->GetObject());
     GetObject().Get<GameWindow>()->AllowPause(false);
     PanelHelper::Open("ToolAimWindow", [&](Object& window) {
         window.GetAll<Label>().front()->Show(PropElement::tools[index].aim);
@@ -75,7 +81,7 @@ void ToolBar::HighlightTool(std::size_t index) {
 }
 
 void ToolBar::ClearToolHighlight() {
-    TintDisplay(GetObject(), {});
+    TintDisplay({});
     GetObject().Get<GameWindow>()->AllowPause(true);
     PanelHelper::Close("ToolAimWindow");
 }

@@ -3,6 +3,7 @@
 
 #include "engine/scene/Part.h"
 #include "engine/scene/Routine.h"
+#include "engine/scene/Tween.h"
 #include "game/board/records/CellPos.h"
 #include "game/levelflow/play/PropElement.h"
 
@@ -23,10 +24,12 @@ private:
     void OnStarted() override;
     void OnUpdate() override;
 
+    void TintDisplay(Color color, Object* tool = nullptr);
     void HighlightTool(std::size_t index);
     void Pay(const PropElement::Tool& tool);
     void StrikeHammer(Vec2 point, CellPos cell);
     Routine HitAfterDelay(Vec2 point, CellPos cell);
 
+    Tween mTinting;
     static inline Ref<ToolBar> sInstance;
 };
