@@ -13,7 +13,7 @@ struct Grid {
     std::vector<int> turns;     // how the edges wind around what lies to the right of a pixel's left neighbour
 
     void Add(const DistanceField::Edge& edge) {
-        const Vec2 way = edge.to - edge.from;
+        const Vec2 from = edge.from, way = edge.to - from;
         const float part = 1 / (way.x * way.x + way.y * way.y);
         const auto [left, right] = std::minmax(edge.from.x, edge.to.x);
         const auto [bottom, top] = std::minmax(edge.from.y, edge.to.y);
@@ -21,11 +21,11 @@ struct Grid {
         const int endX = std::min(width, int(right + reach) + 1);
         const int endY = std::min(height, int(top + reach) + 1);
         for (int y = std::max(0, int(bottom - reach)); y < endY; ++y) {
-            const float fromY = float(y) + 0.5f - edge.from.y;
+            const float fromY = float(y) + 0.5f - from.y;
             float* const row = &squares[std::size_t(y * width)];
             for (int x = beginX; x < endX; ++x) {
-                const float fromX = float(x) + 0.5f - edge.from.x;
-                const float t = std::clamp((fromX * way.x + fromY * way.y) * part, 0.f, 1.f);
+                const float fromX = float(x) + 0.5f - from.x;
+                const float t = std::max(0.f, std::min((fromX * way.x + fromY * way.y) * part, 1.f));
                 const float dx = fromX - way.x * t, dy = fromY - way.y * t;
                 row[x] = std::min(row[x], dx * dx + dy * dy);
             }
