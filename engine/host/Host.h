@@ -63,5 +63,5 @@ private:
     World* mWorld = nullptr; // while it runs
     bool mIsRunning = false, mIsPaused = false;
     std::uint64_t mLastCount = 0; // of the system's fine clock
-    double mOwed = 0;             // time that has passed, in ticks
+    double mOwed = 1;             // time that has passed, in ticks; the first is due at once
 };
