@@ -62,6 +62,19 @@ TEST(Font, DrawsEachWordWithOneFile) {
     EXPECT_EQ(files(U"\U0001F600\x0E01").size(), 1); // letters that no file has are tolerated
 }
 
+TEST(Font, SetsKnownPairsAsInAnyText) {
+    const auto place = [](std::u32string_view text, std::u32string_view behind) {
+        std::vector<std::pair<std::size_t, float>> places;
+        for (const auto& glyph : Font::Get("ko").Shape(std::u32string(text).append(behind)))
+            if (glyph.letter < text.size()) places.emplace_back(glyph.letter, glyph.advance);
+        return places;
+    };
+    for (const std::u32string_view text : {U"AVATAR 1:47", U"office fi", U"T\u200bo"}) {
+        place(text, U" "); // learns it
+        EXPECT_EQ(place(text, U" "), place(text, U" e\u0301")) << "an accent lets the whole be set anew";
+    }
+}
+
 TEST(TextLines, TakeAnyLetter) {
     for (const char* text :
          {"Ann \U0001F1E9\U0001F1EA", "\U0001F469\u200D\U0001F467 & me", "\u0E44\u0E17\u0E22", "\uFFFD"})
