@@ -4,6 +4,7 @@
 #include "engine/host/Host.h"
 #include "engine/scene/Template.h"
 #include "game/app/Named.h"
+#include "game/app/levels/LevelFiles.h"
 #include "tests/FreshStart.h"
 
 #include <gtest/gtest.h>
@@ -58,12 +59,12 @@ private:
 
 // No test sees what another has left behind, so their order doesn't matter. Each run has a data folder of its own.
 class FreshStart : public testing::EmptyTestEventListener {
-public:
-    FreshStart() { Host::GetInstance().SetDataFolder(mFolder); }
-
-private:
     void OnTestSuiteStart(const testing::TestSuite&) override { Template::GetAll().clear(); }
-    void OnTestStart(const testing::TestInfo&) override { ForgetLastGame(); }
+    void OnTestStart(const testing::TestInfo&) override {
+        Host::GetInstance().SetDataFolder(mFolder);
+        EditorModeSwitch::dataPath = mFolder / "data"; // what a designer has saved changes no test
+        ForgetLastGame();
+    }
     void OnTestProgramEnd(const testing::UnitTest&) override { std::filesystem::remove_all(mFolder); }
 
     const std::filesystem::path mFolder = testing::TempDir() + "tileblast-tests-" + std::to_string(getpid());
