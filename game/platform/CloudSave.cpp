@@ -3,7 +3,6 @@
 
 #include "engine/base/Log.h"
 #include "engine/base/Strings.h"
-#include "game/app/Stored.h"
 #include "game/app/levels/CurrentLevel.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/loading/LevelManager.h"
@@ -33,18 +32,7 @@ static std::string GetLifeTime() {
     return CloudData::GetInstance().ToServerTime(PlayerDataManager::GetInstance().GetInfiniteLifeEndTime().ToString());
 }
 
-// It stood apart until the game could add what two phones do.
-static void TakeOverBought() {
-    Stored<stored::Numbers> old("CloudSave_Bought");
-    const stored::Numbers bought = old;
-    const auto counts = GetCounts();
-    for (std::size_t i = 0; i < std::min(bought.size(), counts.size()); ++i)
-        CommonValues::Begin(counts[i]->GetField(), std::max(0, *counts[i] - bought[i]));
-    if (!bought.empty()) old = {};
-}
-
 void CloudSave::GrantPurchase(int commodity) {
-    TakeOverBought();
     for (const CloudCount* const count : GetCounts()) CommonValues::Begin(count->GetField(), int(*count));
     CommonValues::Begin("LifeTime", GetLifeTime());
     PlayerDataManager::GetInstance().GrantPurchase(commodity);
@@ -195,7 +183,6 @@ void CloudSave::Join(const std::string& text, const std::string& user, bool isAf
     PlayerDataManager& players = PlayerDataManager::GetInstance();
     const std::vector<int> before = ListOwn();
 
-    TakeOverBought();
     const bool isSameAccount = CommonValues::AreOf(user, !isAfterLogin);
     AddCounts(*record, isSameAccount);
     AddLives(record->lifeTime, isSameAccount);

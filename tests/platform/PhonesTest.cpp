@@ -223,31 +223,6 @@ TEST_F(PhonesTest, LoggingInAgainAndAgainMakesNobodyRich) {
     }
 }
 
-TEST_F(PhonesTest, WhatEarlierVersionsHaveStoredIsKept) {
-    struct Case {
-        int isJoined;
-        const char *known, *bought;
-        int own, saved, then;
-    };
-    LogIn("123");
-    for (const Case& c : {Case{1, R"({"FbName":["Ann"],"GoldCount":[5000,4900]})", "", 4800, 5000, 4800},
-                          {1, R"({"FbName":["Ann"],"GoldCount":[5000]})", "750,0,0,0,0,0,0,", 5750, 6000, 6750},
-                          {0, "", "750,0,0,0,0,0,0,", 850, 5000, 5750}}) {
-        SCOPED_TRACE(fmt::format("{} coins", c.own));
-        Store::Get().OpenInMemory();
-        Store::Get().SetInt("LocalPlugin_IsLoggedIn", 1);
-        Store::Get().SetInt("FirstAddUserState", c.isJoined);
-        Store::Get().SetString("CloudData_Known", c.known);
-        Store::Get().SetString("CloudSave_Bought", c.bought);
-        Store::Get().SetInt("pimMap_KeyGold", c.own);
-        server.data["players"]["123"]["GoldCount"] = c.saved;
-        Take(0);
-        Run(1);
-        EXPECT_EQ(GetCoins(), c.then);
-        EXPECT_EQ(GetSavedCoins("123"), c.then);
-    }
-}
-
 // A phone that is given away, and one whose owner has two accounts.
 TEST_F(PhonesTest, AnAccountHearsOnlyFromWhoIsLoggedIn) {
     LogIn("1");
