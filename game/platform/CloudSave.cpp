@@ -183,13 +183,14 @@ void CloudSave::Join(const std::string& text, const std::string& user, bool isAf
     PlayerDataManager& players = PlayerDataManager::GetInstance();
     const std::vector<int> before = ListOwn();
 
-    const bool isSameAccount = CommonValues::AreOf(user, !isAfterLogin);
+    const bool isSameAccount = CommonValues::AreOf(user);
     AddCounts(*record, isSameAccount);
     AddLives(record->lifeTime, isSameAccount);
     int &stars = players.GetPlayerData().CollectStarNum, &savedStars = record->Stars();
     stars = CommonValues::Add("StarNumber", stars, savedStars, isSameAccount);
     const bool hasOtherStars = stars != savedStars;
     savedStars = stars;
+    CommonValues::OnTaken(user);
 
     const bool isAhead = record->Level() > GetReachedLevel();
     const bool isOnMap = LevelManager::GetToScene() == SceneType::level_Main; // nobody plays below the curtain

@@ -44,10 +44,7 @@ int CommonValues::Add(const std::string& field, const json& own, const json& sav
     return int(std::clamp<std::int64_t>(theirs + here - before, 0, Most));
 }
 
-bool CommonValues::AreOf(const std::string& user, bool otherwise) {
-    const json all = Load();
-    return all.contains("fbid") ? all["fbid"] == json::array({user}) : otherwise;
-}
+bool CommonValues::AreOf(const std::string& user) { return Load().value("fbid", json()) == json::array({user}); }
 
 void CommonValues::OnSent(const json& record) {
     json all = Load();

@@ -20,7 +20,7 @@ public:
     static int Add(const std::string& field, const nlohmann::json& own, const nlohmann::json& saved,
                    bool isSameAccount);
     static int ToCount(const nlohmann::json& value);
-    static bool AreOf(const std::string& user, bool otherwise); // if it isn't known whose they are
+    static bool AreOf(const std::string& user);
 
     static void OnSent(const nlohmann::json& record);
     static void OnTaken(const std::string& user);

@@ -223,6 +223,23 @@ TEST_F(PhonesTest, LoggingInAgainAndAgainMakesNobodyRich) {
     }
 }
 
+// It has more of everything, so nothing has to be sent when its player logs in.
+TEST_F(PhonesTest, WhatAnotherAccountSpendsElsewhereStaysSpent) {
+    LogIn("1");
+    players.AddInfiniteLifeHours(2);
+    SetCoins(5000);
+    Run(1);
+    Store::Get().OpenInMemory();
+    Take(0);
+    LogIn("2");
+    LogIn("1");
+    EXPECT_EQ(GetCoins(), 5000);
+    server.data["players"]["1"]["GoldCount"] = 4000;
+    Take(0);
+    Run(1);
+    EXPECT_EQ(GetCoins(), 4000);
+}
+
 // A phone that is given away, and one whose owner has two accounts.
 TEST_F(PhonesTest, AnAccountHearsOnlyFromWhoIsLoggedIn) {
     LogIn("1");
