@@ -20,12 +20,27 @@
 #include <optional>
 
 using nlohmann::json;
+using nlohmann::ordered_json;
 
-// In the order of a restore record, whose first fields they are.
+// What phones add up. A restore record begins with these, in this order.
 static std::array<CloudCount*, 7> GetCounts() {
     PlayerData& player = PlayerDataManager::GetInstance().GetPlayerData();
     return {&player.Gold,      &player.RandomPosRocket, &player.RandomPosBomb, &player.RandomPosBall,
             &player.HammerNum, &player.CrossRocketNum,  &player.FerrisWheelNum};
+}
+
+// All numbers that the server keeps, in the order of a restore record.
+static ordered_json GetNumbers() {
+    const PlayerData& player = PlayerDataManager::GetInstance().GetPlayerData();
+    const ProgressManager& progress = ProgressManager::GetInstance();
+    ordered_json numbers;
+    for (const CloudCount* const count : GetCounts()) numbers[count->GetField()] = int(*count);
+    numbers[player.HasRate.GetField()] = int(player.HasRate);
+    numbers[player.RemoveAds.GetField()] = int(player.RemoveAds);
+    numbers["UserProgress"] = progress.mCurrentLevel;
+    numbers["StarNumber"] = player.CollectStarNum;
+    numbers["StarCount"] = progress.GetTotalStars();
+    return numbers;
 }
 
 static std::string GetLifeTime() {
@@ -39,40 +54,21 @@ void CloudSave::GrantPurchase(int commodity) {
 }
 
 void CloudSave::AddUser() {
-    PlayerDataManager& players = PlayerDataManager::GetInstance();
-    const PlayerData& player = players.GetPlayerData();
-    const ProgressManager& progress = ProgressManager::GetInstance();
-    nlohmann::ordered_json record{
-        {"OsType", "android"},
-        {"FbName", GameInterfaceManager::GetInstance().GetFacebookName()},
-        {"GoldCount", int(player.Gold)},
-        {"RandomProp1", int(player.RandomPosRocket)},
-        {"RandomProp2", int(player.RandomPosBomb)},
-        {"RandomProp3", int(player.RandomPosBall)},
-        {"GameProp1", int(player.HammerNum)},
-        {"GameProp2", int(player.CrossRocketNum)},
-        {"GameProp3", int(player.FerrisWheelNum)},
-        {"HasRate", int(player.HasRate)},
-        {"HasRemoveAds", int(player.RemoveAds)},
-        {"UserProgress", progress.mCurrentLevel},
-        {"StarNumber", player.CollectStarNum},
-        {"StarCount", progress.GetTotalStars()},
-        {"LifeTime", GetLifeTime()},
-        {"Level_StarCount", nlohmann::ordered_json::parse(progress.ExportCloudProgress())},
-    };
-    using Text = nlohmann::ordered_json::error_handler_t;
+    ordered_json record{{"OsType", "android"}, {"FbName", GameInterfaceManager::GetInstance().GetFacebookName()}};
+    record.update(GetNumbers());
+    record["LifeTime"] = GetLifeTime();
+    record["Level_StarCount"] = ordered_json::parse(ProgressManager::GetInstance().ExportCloudProgress());
+    using Text = ordered_json::error_handler_t;
     CloudData::GetInstance().FirstAddUser(record.dump(-1, ' ', false, Text::replace));
 }
 
 std::string CloudSave::MakeRestoreRecord(const json& answer) {
-    static constexpr const char* counts[] = {"GoldCount",    "RandomProp1",  "RandomProp2", "RandomProp3",
-                                             "GameProp1",    "GameProp2",    "GameProp3",   "HasRate",
-                                             "HasRemoveAds", "UserProgress", "StarNumber",  "StarCount"};
     try {
         if (answer.at("code") != 0) throw std::runtime_error("the server reports code " + answer["code"].dump());
         const json& user = answer.at("data");
         std::string record;
-        for (const char* count : counts) record += std::to_string(user.at(count).get<int>()) + '|';
+        const ordered_json numbers = GetNumbers();
+        for (const auto& [name, own] : numbers.items()) record += std::to_string(user.at(name).get<int>()) + '|';
         record += user.at("LifeTime").get<std::string>() + '|';
         std::string levels;
         for (const json& level : user.at("Level_StarCount"))
@@ -146,16 +142,6 @@ void CloudSave::RefreshProgress(const std::string& text) {
     PlayerDataManager::GetInstance().mAc_Refresh();
 }
 
-// All that windows show of it.
-static std::vector<int> ListOwn() {
-    const PlayerDataManager& players = PlayerDataManager::GetInstance();
-    const ProgressManager& progress = ProgressManager::GetInstance();
-    std::vector<int> own{progress.mCurrentLevel, progress.GetTotalStars(), players.HasInfiniteLives(),
-                         players.GetPlayerData().CollectStarNum};
-    for (const CloudCount* const count : GetCounts()) own.push_back(*count);
-    return own;
-}
-
 // Counts become what the server has and what was won and spent here since. What is news to it goes up.
 static void AddCounts(RestoreRecord& record, bool isSameAccount) {
     for (std::size_t i = 0; CloudCount* const count : GetCounts()) {
@@ -181,7 +167,8 @@ void CloudSave::Join(const std::string& text, const std::string& user, bool isAf
     auto record = ReadRecord(text);
     if (!record) return;
     PlayerDataManager& players = PlayerDataManager::GetInstance();
-    const std::vector<int> before = ListOwn();
+    const auto look = [&] { return std::pair(GetNumbers(), players.HasInfiniteLives()); }; // as windows show it
+    const auto before = look();
 
     const bool isSameAccount = CommonValues::AreOf(user);
     AddCounts(*record, isSameAccount);
@@ -197,5 +184,5 @@ void CloudSave::Join(const std::string& text, const std::string& user, bool isAf
     if (isOnMap && (isAfterLogin || isAhead)) PanelHelper::Open("RefreshUserDataWindow");
     Merge(*record);
     if (hasOtherStars) players.UploadProgress();
-    if (ListOwn() != before) players.mAc_Refresh();
+    if (look() != before) players.mAc_Refresh();
 }
