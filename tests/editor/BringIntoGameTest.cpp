@@ -210,20 +210,6 @@ TEST_F(BringIntoGameTest, OnlyWhatTheDesignerHasLeftAloneFollowsTheGame) {
     EXPECT_EQ(getMoves(4), 12);
     EXPECT_EQ(Read("LevelFile/level_hard_txt.txt"), "\xEF\xBB\xBF"
                                                     "2,2\r\n3,1\r\n");
-
-    // A folder from before there was a list. Level 2 has been saved a minute after the others.
-    using Clock = std::filesystem::file_time_type::clock;
-    const auto copied = Clock::now() - std::chrono::hours(48);
-    std::filesystem::remove(folder / "LevelFile/from_game.txt");
-    for (const auto& entry : std::filesystem::directory_iterator(folder / "LevelFile"))
-        std::filesystem::last_write_time(entry,
-                                         copied + std::chrono::seconds(entry.path().stem() == name + "2" ? 60 : 1));
-    update(13, "3,1\r\n4,1\r\n");
-    EXPECT_EQ(getMoves(1), 13);
-    EXPECT_EQ(getMoves(2), 15);
-    EXPECT_EQ(ReadLevel(folder / "LevelFile_before" / (name + "1.bytes")).mMoveLimit, 12);
-    EXPECT_EQ(Read("LevelFile/level_hard_txt.txt"), "\xEF\xBB\xBF"
-                                                    "3,1\r\n4,1\r\n");
     Assets::GetRoots() = roots;
 }
 

@@ -81,40 +81,6 @@ Rows LookAtGame(const std::filesystem::path& folder) {
     return rows;
 }
 
-// Earlier versions copied the game's levels too, a file every few milliseconds, but made no list. What is younger, a
-// designer has saved.
-Rows FindCopies(const std::filesystem::path& folder, const Rows& now) {
-    std::vector<std::pair<std::filesystem::file_time_type, std::filesystem::path>> files;
-    std::error_code error;
-    for (const auto& entry : std::filesystem::directory_iterator(folder, error))
-        if (entry.path().extension() == ".bytes" || entry.path().filename() == hardName)
-            files.emplace_back(entry.last_write_time(error), entry.path());
-    std::ranges::sort(files);
-    Rows rows;
-    bool isCopy = true;
-    for (std::size_t i = 0; i < files.size(); ++i) {
-        const auto& [time, path] = files[i];
-        isCopy = isCopy && (i == 0 || time - files[i - 1].first < std::chrono::seconds(10));
-        if (path.filename() == hardName) rows.merge(isCopy ? ReadRows(path) : Rows(now));
-        else rows[path.stem()] = isCopy ? GetSum(path) : Get(now, path.stem());
-    }
-    return rows;
-}
-
-// What the game was like when the folder followed it last.
-Rows LookBack(const std::filesystem::path& folder, const Rows& now) {
-    Rows before = ReadRows(folder / listName);
-    // With neither table it holds at most what somebody has put there himself, and the game adds the rest.
-    if (std::filesystem::exists(folder / listName) || !std::filesystem::exists(folder / hardName)) return before;
-    // Moving files to another disk makes them all young, so nothing is replaced for good.
-    const std::filesystem::path kept = LevelFolder::GetProjectPath("LevelFile_before");
-    std::error_code error;
-    std::filesystem::copy(folder, kept, std::filesystem::copy_options::recursive, error);
-    if (!error) return FindCopies(folder, now);
-    LogError("{} can't be kept: {}", kept.string(), error.message());
-    return now;
-}
-
 // Of the level to which a row belongs.
 std::string GetNumber(const std::string& name) {
     const std::size_t begin = std::min(name.find_first_of("0123456789"), name.size());
@@ -169,7 +135,7 @@ static std::filesystem::path GetGameFolder() { return Assets::Find(LevelFiles::R
 void GameLevels::Follow() {
     const std::filesystem::path folder = EditorModeSwitch::GetLevelFileDirectory(), own = GetGameFolder();
     const Rows now = LookAtGame(own);
-    Rows before = LookBack(folder, now);
+    Rows before = ReadRows(folder / listName);
     ForgetDeleted(before, folder);
     if (now == before || !WriteRows(folder / listName, before)) return; // who is interrupted goes on from there
     Rows all = now, hard = ReadRows(folder / hardName);
