@@ -81,23 +81,35 @@ void ZazeMapLoaded::ShowLevelCheckReport() {
     });
 }
 
-// Events whose collected things fly one by one, each with the question whether it is due.
+// What has been won flies into its button, one after the other. Who says that it is due also tells what and how many.
 static constexpr struct {
-    const char *due, *window;
-} eventFlights[] = {{"SnowmanManager.HasUnshownProgress", "SnowBallCollectWindow"},
-                    {"HallowCollectManager.HasUnshownProgress", "PumpkinCollectWindow"}};
+    bool (*isDue)(EveryDayTaskType* task, int* count);
+    void (*fly)(EveryDayTaskType task, int count, const Callback<>& done);
+} flights[] = {
+    {[](auto* task, int* gain) { return Ask<bool>("EveryDayActivityManager.GetProgressGain", task, gain); },
+     CollectWindow::FlyTaskItem},
+    {[](auto*, int*) { return Ask<bool>("KeyActivityManager.HasUnshownProgress"); },
+     [](auto, int, auto& done) { CollectWindow::Fly("KeyActivityCollectWindow", {}, done); }},
+    {[](auto*, int* bells) {
+         return Ask<bool>("CollectActivityManager.HasUnshownProgress", bells) ||
+                Ask<bool>("ThanksgivingCollectManager.HasUnshownProgress", bells);
+     },
+     [](auto, int bells, auto& done) { CollectWindow::FlyBells(bells, done); }},
+    {[](auto*, int*) { return Ask<bool>("SnowmanManager.HasUnshownProgress"); },
+     [](auto, int, auto& done) { CollectWindow::Fly("SnowBallCollectWindow", {}, done); }},
+    {[](auto*, int*) { return Ask<bool>("HallowCollectManager.HasUnshownProgress"); },
+     [](auto, int, auto& done) { CollectWindow::Fly("PumpkinCollectWindow", {}, done); }},
+};
 
 // Something flies, walks or runs when the player comes home.
 static bool HasNews() {
-    EveryDayTaskType task{};
-    int count = 0;
+    const auto isDue = [](const auto& flight) {
+        EveryDayTaskType task{};
+        int count = 0;
+        return flight.isDue(&task, &count);
+    };
     return CurrentLevel::mNewStars > 0 || CurrentLevel::mMapFromLevel != CurrentLevel::mMapToLevel ||
-           Ask<bool>("EveryDayActivityManager.GetProgressGain", &task, &count) ||
-           Ask<bool>("KeyActivityManager.HasUnshownProgress") ||
-           Ask<bool>("CollectActivityManager.HasUnshownProgress", &count) ||
-           Ask<bool>("ThanksgivingCollectManager.HasUnshownProgress", &count) ||
-           std::ranges::any_of(eventFlights, [](const auto& flight) { return Ask<bool>(flight.due); }) ||
-           Ask<bool>("CatchThiefManager.CanStart") ||
+           std::ranges::any_of(flights, isDue) || Ask<bool>("CatchThiefManager.CanStart") ||
            (Ask<bool>("CatchThiefManager.IsValid") &&
             Ask<int>("CatchThiefManager.GetThiefLevel") != Ask<int>("CatchThiefManager.GetThiefTargetLevel"));
 }
@@ -114,7 +126,7 @@ Routine ZazeMapLoaded::EntryRoutine() {
 void ZazeMapLoaded::FlyStars() {
     const int stars = CurrentLevel::mNewStars;
     const int unlockLevel = GameConfigManager::GetInstance().GetUnlockLevels().StarPrizeLevel;
-    if (stars <= 0 || GetReachedLevel() < unlockLevel) return void(FlyTaskItems());
+    if (stars <= 0 || GetReachedLevel() < unlockLevel) return void(FlyNext());
     PanelHelper::Open("StarCollectWindow", [&](Object& window) {
         window.Get<StarCollectWindow>()->Setup(stars, Then(&ZazeMapLoaded::EndStars));
     });
@@ -122,44 +134,19 @@ void ZazeMapLoaded::FlyStars() {
 
 void ZazeMapLoaded::EndStars() {
     CurrentLevel::mNewStars = 0;
-    FlyTaskItems();
+    FlyNext();
 }
 
-static constexpr float Pause = 0.2f; // before each flight
-
-Routine ZazeMapLoaded::FlyTaskItems() {
+Routine ZazeMapLoaded::FlyNext() {
     EveryDayTaskType task{};
-    int gain = 0;
-    const bool isDue = Ask<bool>("EveryDayActivityManager.GetProgressGain", &task, &gain);
-    if (isDue) co_await Seconds(Pause);
-    if (isDue) CollectWindow::FlyTaskItem(task, gain, Then(&ZazeMapLoaded::FlyKeys));
-    else FlyKeys();
-}
-
-Routine ZazeMapLoaded::FlyKeys() {
-    const bool isDue = Ask<bool>("KeyActivityManager.HasUnshownProgress");
-    if (isDue) co_await Seconds(Pause);
-    if (isDue) CollectWindow::Fly("KeyActivityCollectWindow", {}, Then(&ZazeMapLoaded::FlyBells));
-    else FlyBells();
-}
-
-Routine ZazeMapLoaded::FlyBells() {
     int count = 0;
-    const bool isDue = Ask<bool>("CollectActivityManager.HasUnshownProgress", &count) ||
-                       Ask<bool>("ThanksgivingCollectManager.HasUnshownProgress", &count);
-    if (isDue) co_await Seconds(Pause);
-    if (isDue) CollectWindow::FlyBells(count, Then(&ZazeMapLoaded::FlyForEvents));
-    else FlyForEvents();
-}
-
-Routine ZazeMapLoaded::FlyForEvents() {
-    while (mEventFlight < std::size(eventFlights) && !Ask<bool>(eventFlights[mEventFlight].due)) ++mEventFlight;
-    if (mEventFlight == std::size(eventFlights)) {
+    while (mFlight < std::size(flights) && !flights[mFlight].isDue(&task, &count)) ++mFlight;
+    if (mFlight == std::size(flights)) {
         StartThief();
         co_return;
     }
-    co_await Seconds(Pause);
-    CollectWindow::Fly(eventFlights[mEventFlight++].window, {}, Then(&ZazeMapLoaded::FlyForEvents));
+    co_await Seconds(0.2f);
+    flights[mFlight++].fly(task, count, Then(&ZazeMapLoaded::FlyNext));
 }
 
 void ZazeMapLoaded::OpenForThief(const std::string& window, const Callback<>& next) {

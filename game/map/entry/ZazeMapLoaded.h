@@ -30,10 +30,7 @@ private:
     Routine EntryRoutine();
     void FlyStars();
     void EndStars();
-    Routine FlyTaskItems();
-    Routine FlyKeys();
-    Routine FlyBells();
-    Routine FlyForEvents();
+    Routine FlyNext();
     void StartThief();
     void RunThief();
     void WalkOn();
@@ -51,6 +48,6 @@ private:
     static inline float mWaitTime = 0;
 
     WayOn mWayOn;
-    std::size_t mEventFlight = 0; // the next one
+    std::size_t mFlight = 0; // the next one
     bool mHasWonLastLevel = false;
 };
