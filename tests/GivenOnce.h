@@ -59,7 +59,7 @@ protected:
         DateTime::SetNow(now);
         SetFirstSeed(1);
         Start(folder / "game");
-        for (int level = 0; level < 60; ++level) ProgressManager::GetInstance().SetStars(level, 3);
+        ProgressManager::GetInstance().Reach(60);
         world.Tick();
         Start(folder / "game");
     }

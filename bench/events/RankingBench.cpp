@@ -18,7 +18,7 @@ struct RankingScene {
         Template::LoadAll("game");
         LanguageManager::GetInstance().Load();
         ProgressManager::GetInstance().Load();
-        ProgressManager::GetInstance().mCurrentLevel = 3000;
+        ProgressManager::GetInstance().Reach(3000);
         for (int player = 0; player < 1000; ++player)
             rows.push_back({fmt::format("{:032}", player), "", 1000 - player, 0});
         Merge();

@@ -18,7 +18,7 @@ struct HomeScene {
         Template::LoadAll("game");
         LanguageManager::GetInstance().Load();
         ProgressManager::GetInstance().Load();
-        ProgressManager::GetInstance().mCurrentLevel = 3000;
+        ProgressManager::GetInstance().Reach(3000);
         CurrentLevel::StandOnMap(3000);
         world.SetCanvasSize({720, 1280});
         world.GetScenes().Load("MapScene");

@@ -22,6 +22,7 @@ protected:
 
     void LoadManagers(); // what a start of the game does; again for a restart
     void StartAdverts(); // from now on there are videos to watch
+    static void Reach(int level) { ProgressManager::GetInstance().Reach(level); } // all before it are won
     void Run(float seconds) {
         for (std::int64_t ticks = World::ToTicks(seconds); ticks > 0; --ticks) world.Tick();
     }

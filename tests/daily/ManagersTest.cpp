@@ -10,10 +10,8 @@
 #include "tests/app/AppTest.h"
 
 struct DailyManagersTest : AppTest {
-    DailyManagersTest() { SetLevel(30); }
+    DailyManagersTest() { Reach(30); }
     ~DailyManagersTest() override { GamePlay::mLevelInfo = nullptr; }
-
-    static void SetLevel(int level) { ProgressManager::GetInstance().mCurrentLevel = level; }
 };
 
 TEST_F(DailyManagersTest, SignInWaitsForTheSecondVisitAndTheSecondEntry) {
@@ -26,9 +24,9 @@ TEST_F(DailyManagersTest, SignInWaitsForTheSecondVisitAndTheSecondEntry) {
     Wait(-86400);
     sign.Init();
     EXPECT_TRUE(sign.CanSignToday());
-    SetLevel(9);
+    Reach(9);
     EXPECT_FALSE(sign.CanSignToday());
-    SetLevel(10);
+    Reach(10);
 
     Store::Get().SetString("pimMap_KeyPrizeRateStatus", "1,2,1,oops,");
     EXPECT_EQ(sign.GetTodayIndex(), 3);
@@ -48,7 +46,7 @@ TEST_F(DailyManagersTest, SignInWaitsForTheSecondVisitAndTheSecondEntry) {
 }
 
 TEST_F(DailyManagersTest, WhoHasWonAllLevelsPlaysForHisGiftAndHasNoTask) {
-    SetLevel(ProgressManager::LevelCount);
+    Reach(ProgressManager::LevelCount);
     SevenDayPrize& sign = SevenDayPrize::GetInstance();
     sign.Init();
     sign.Init();
@@ -177,7 +175,7 @@ TEST_F(DailyManagersTest, WinsInARowEarnTickets) {
     for (int win = 1; win <= 4; ++win) EXPECT_FALSE(draw.AddWin());
     draw.ResetProgress();
     for (int win = 1; win <= 4; ++win) draw.AddWin();
-    SetLevel(200); // the win that leads there needs three
+    Reach(200); // the win that leads there needs three
     EXPECT_TRUE(draw.AddWin());
     EXPECT_EQ(draw.GetProgress(), 2);
     EXPECT_EQ(draw.GetTicketCount(), 1);

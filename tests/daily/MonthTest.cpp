@@ -24,7 +24,7 @@ class MonthTest : public WindowTest {
 protected:
     MonthTest() {
         panels.GetObject().Destroy();
-        for (int level = 0; level < 30; ++level) ProgressManager::GetInstance().SetStars(level, 3);
+        Reach(30);
         player.ProgressPrizeLevel = 29;
         players.SetPlayerData(player);
         owned = GetOwned();

@@ -9,7 +9,7 @@
 namespace {
 
 struct DatedEventTest : AppTest {
-    DatedEventTest() { ProgressManager::GetInstance().mCurrentLevel = 30; }
+    DatedEventTest() { Reach(30); }
 
     EventRow row{.name = "FairManager",
                  .periods = EachDay("2026-01-09", "2026-01-11", "qv_Fair"),
@@ -63,7 +63,7 @@ TEST_F(DatedEventTest, PopsUpEachDayOfALongPeriod) {
 }
 
 TEST_F(DatedEventTest, WaitsForItsLevel) {
-    ProgressManager::GetInstance().mCurrentLevel = 29;
+    Reach(29);
     EXPECT_EQ(Enter("2026-01-09 08:00:00"), "closed");
     row.opensLocked = true;
     EXPECT_EQ(Enter("2026-01-09 08:00:00"), "open");
@@ -99,7 +99,6 @@ TEST_F(DatedEventTest, ANewOneIsReachedByAllThatConcernsIt) {
         std::string heard;
     } fair(row);
     SetTime("2026-01-09 08:00:00");
-    ProgressManager::GetInstance().SetStars(29, 3);
     TellAll(StartOrder);
     TellAll(MapRefresh);
     TellAll(LevelLostListeners);

@@ -26,7 +26,8 @@ struct GameWindowTest : testing::Test {
         Template::LoadAll("game");
         Store::Get().OpenInMemory();
         PlayerDataManager::GetInstance().Load();
-        ProgressManager::GetInstance().mCurrentLevel = 12;
+        ProgressManager::GetInstance().Load();
+        ProgressManager::GetInstance().Reach(12);
         level.mLevelText = "1";
         GamePlay::mLevelInfo = &level;
         GamePlay::hasLooks = false;

@@ -31,9 +31,6 @@ protected:
                                   "r b r b r b\nb r b r b r\nr b r b r b\nb r b r b r\nr b r b r b\nb r b r b r\n"));
         status.mBoardLocked = false;
     }
-    void WinUpTo(int index) {
-        for (int i = 0; i < index; ++i) ProgressManager::GetInstance().SetStars(i, 3);
-    }
     static void TapSlot(Object& window, int slot) {
         Object& object = window.GetAll<StartBoosterSlot>()[std::size_t(slot)]->GetObject();
         object.Get<PointerListener>()->onClick(&object);
@@ -44,7 +41,7 @@ protected:
 };
 
 TEST_F(LevelFlowTest, ThePreviewGivesTheFirstBoostersAndTakesThemAlong) {
-    WinUpTo(6);
+    Reach(6);
     player.RandomPosRocket = 0;
     player.RandomPosBomb = 4;
     Object& window = Open("LevelPreviewWindow");
@@ -62,7 +59,7 @@ TEST_F(LevelFlowTest, ThePreviewGivesTheFirstBoostersAndTakesThemAlong) {
 }
 
 TEST_F(LevelFlowTest, ALevelOfAnEventIsNotTheOneOfTheGameWithItsNumber) {
-    WinUpTo(2);
+    Reach(2);
     const Entry streak{"PushLevelManager.GetRemainingSeconds", [] { return 100; }};
     const Entry wins{"PushLevelManager.GetWinCount", [] { return 2; }};
     LevelInfo level = *ProgressManager::GetInstance().GetLevel(2);
@@ -154,7 +151,7 @@ TEST_F(LevelFlowTest, MovesThatAreLeftBecomeRockets) {
 }
 
 TEST_F(LevelFlowTest, AWinIsBookedOnce) {
-    WinUpTo(8);
+    Reach(8);
     Load(8);
     status.mScore = 299;
     EXPECT_EQ(BookLevelWin().stars, 3);
@@ -172,7 +169,7 @@ TEST_F(LevelFlowTest, AWinIsBookedOnce) {
 }
 
 TEST_F(LevelFlowTest, WhoClosesTheGameWhileTheLastRocketsFlyHasWon) {
-    WinUpTo(8);
+    Reach(8);
     status.mScore = 150;
     status.mMovesUsed = 19; // the last one is worth 100
     Open("EndRocketWindow");
@@ -288,7 +285,7 @@ TEST_F(OutOfMovesTest, TheOfferStaysAsItIsWhileThePlayerShops) {
 TEST_F(OutOfMovesTest, AGiftBundleBringsTheCoinsThatLack) {
     panels.CloseWindow("MovesUseOutWindow");
     player.Gold = 0;
-    ProgressManager::GetInstance().mCurrentLevel = 30;
+    Reach(30);
     for (int start = 0; start < 2; ++start) Tell("GiftPackage.Init");
     ShowOffer(1);
     EXPECT_FALSE(Says(*window, "See the board")); // the bundle lies there

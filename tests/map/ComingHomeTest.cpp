@@ -10,7 +10,7 @@
 class ComingHomeTest : public WindowTest {
 protected:
     void ComeHome(int level = 0, float seconds = 3) {
-        ProgressManager::GetInstance().mCurrentLevel = level;
+        Reach(level);
         GamePlay::mLevelInfo = nullptr;
         GamePlay::mGameStatus = {};
         CurrentLevel::StandOnMap(level);
@@ -141,7 +141,7 @@ TEST_F(ComingHomeTest, ALoginThatLeadsFurtherBringsWhatIsOpenThere) {
     ComeHome(2);
     const auto hasTask = [] { return Ask<int>("EveryDayActivityManager.GetRemainingSeconds") > 0; };
     EXPECT_FALSE(hasTask());
-    ProgressManager::GetInstance().SetStars(59, 3);
+    Reach(60);
     players.mAc_Refresh();
     EXPECT_TRUE(hasTask());
 }

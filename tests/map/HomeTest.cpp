@@ -38,7 +38,7 @@ TEST_F(HomeTest, OffersOnlyWhatThePlayerHasReached) {
     Object& home = Open("MainWindow");
     const Object& buttons = home.GetAll<HomeButtons>().front()->GetObject();
     const auto has = [&](int level, const char* name) {
-        ProgressManager::GetInstance().mCurrentLevel = level;
+        Reach(level);
         Run(1.1f);
         return std::ranges::count(GetShown(buttons), name) == 1;
     };
@@ -52,7 +52,7 @@ TEST_F(HomeTest, OffersOnlyWhatThePlayerHasReached) {
 TEST_F(HomeTest, TheDrawerCoversNoEventOfTheSeason) {
     world.SetCanvasSize({720, 1280});
     panels.GetObject().SetSize({720, 1280});
-    ProgressManager::GetInstance().mCurrentLevel = 30;
+    Reach(30);
     const Entry easter("FatherDayPackManager.IsValid", [] { return true; });
     Object& home = Open("MainWindow");
     Run(1.1f);
@@ -76,7 +76,7 @@ TEST_F(HomeTest, TheDrawerCoversNoEventOfTheSeason) {
 }
 
 TEST_F(HomeTest, TheDrawerStaysAtTheEdgeOfAScreenThatGrows) {
-    ProgressManager::GetInstance().mCurrentLevel = 30;
+    Reach(30);
     Object& home = Open("MainWindow");
     std::vector<float> distances; // from the edge
     for (const float width : {720.f, 1100.f}) {
@@ -94,7 +94,7 @@ TEST_F(HomeTest, TheDrawerStaysAtTheEdgeOfAScreenThatGrows) {
 }
 
 TEST_F(HomeTest, OnlyWhatAsksForNothingIsRed) {
-    ProgressManager::GetInstance().mCurrentLevel = 40;
+    Reach(40);
     StartAdverts();
     int freeSpins = 0;
     const Entry spins{"TurnTableManager.GetFreeSpinCount", [&] { return freeSpins; }};
@@ -105,7 +105,7 @@ TEST_F(HomeTest, OnlyWhatAsksForNothingIsRed) {
 }
 
 TEST_F(HomeTest, AWheelThatIsReadyMovesSoonAndThenEveryTenSeconds) {
-    ProgressManager::GetInstance().mCurrentLevel = 40;
+    Reach(40);
     const Entry spins{"TurnTableManager.GetFreeSpinCount", [] { return 1; }};
     Object& home = Open("MainWindow");
     const std::vector<Image*> images = home.GetAll<Image>();
@@ -120,7 +120,7 @@ TEST_F(HomeTest, AWheelThatIsReadyMovesSoonAndThenEveryTenSeconds) {
 }
 
 TEST_F(HomeTest, TheEndOfATournamentIsMarkedForThoseWhoTookPart) {
-    ProgressManager::GetInstance().mCurrentLevel = 40;
+    Reach(40);
     int stars = 0;
     const Entry ended[] = {{"StarCollectActivityManager.IsValid", [] { return true; }},
                            {"StarCollectActivityManager.HasEndToShow", [] { return true; }},
@@ -142,13 +142,13 @@ TEST_F(HomeTest, ATaskThatBeginsTakesItsPlaceAtOnce) {
 }
 
 TEST_F(HomeTest, WhoHasWonEverythingIsPromisedMore) {
-    ProgressManager::GetInstance().mCurrentLevel = ProgressManager::LevelCount;
+    Reach(ProgressManager::LevelCount);
     OpenCurrentLevel();
     EXPECT_NE(GetText(Get("SimpleInfoTipWindow"), "every level"), "");
 }
 
 TEST_F(HomeTest, TheStarPrizeCountsUpWithTheStarsThatArrive) {
-    ProgressManager::GetInstance().mCurrentLevel = 12;
+    Reach(12);
     player.CollectStarNum = 21;
     CurrentLevel::mNewStars = 3;
     Object& home = Open("MainWindow");
@@ -159,7 +159,7 @@ TEST_F(HomeTest, TheStarPrizeCountsUpWithTheStarsThatArrive) {
 }
 
 TEST_F(HomeTest, StarsThatFollowEachOtherLeaveTheirButtonAsItWas) {
-    ProgressManager::GetInstance().mCurrentLevel = 12;
+    Reach(12);
     Object& home = Open("MainWindow");
     Run(2);
     for (int star = 0; star < 3; ++star) {

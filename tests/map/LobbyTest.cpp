@@ -11,7 +11,7 @@ protected:
     SmallLevelSelectWindow& OpenLobby() {
         world.SetCanvasSize({720, 1280});
         panels.GetObject().SetSize({720, 1280});
-        ProgressManager::GetInstance().mCurrentLevel = 41;
+        Reach(41);
         Open("MainWindow"); // as on the map
         return *Open("SmallLevelSelectWindow").Get<SmallLevelSelectWindow>();
     }

@@ -29,7 +29,7 @@ protected:
                 if (question) Answer(step.manager, question);
         for (const auto& [manager, questions] : others)
             for (const char* question : questions) Answer(manager, question);
-        ProgressManager::GetInstance().mCurrentLevel = 60;
+        Reach(60);
     }
     ~PopupChainTest() override {
         std::filesystem::remove_all(folder);

@@ -12,7 +12,7 @@
 
 class RankingTest : public WindowTest {
 protected:
-    RankingTest() : WindowTest() { ProgressManager::GetInstance().mCurrentLevel = 20; }
+    RankingTest() : WindowTest() { Reach(20); }
 
     static std::vector<FriendScore> MakeFriends(int count, int score) {
         std::vector<FriendScore> friends;

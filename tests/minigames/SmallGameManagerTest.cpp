@@ -7,7 +7,7 @@ struct SmallGameManagerTest : AppTest {
     SmallGameManager& games = SmallGameManager::GetInstance();
 
     void Reach(int level) {
-        ProgressManager::GetInstance().mCurrentLevel = level;
+        AppTest::Reach(level);
         games.UpdateUnlocked();
     }
     std::string GetStored(const char* list) const {

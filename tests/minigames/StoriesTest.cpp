@@ -19,7 +19,7 @@ class StoriesTest : public WindowTest {
 protected:
     StoriesTest() {
         world.SetCanvasSize({720, 1280});
-        ProgressManager::GetInstance().mCurrentLevel = 45;
+        Reach(45);
         SmallGameManager::GetInstance().Init();
     }
     ~StoriesTest() override { SmallGameManager::GetInstance().mCurrentId = -1; } // or the next test may win it

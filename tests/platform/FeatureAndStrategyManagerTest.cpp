@@ -85,7 +85,7 @@ TEST_F(FeatureAndStrategyManagerTest, EasesOneLevelAndThenWaits) {
 }
 
 TEST_F(FeatureAndStrategyManagerTest, HarderLevelsStayUntilTooManyAreFailed) {
-    ProgressManager::GetInstance().SetStars(50, 1);
+    Reach(51);
     OpenMap();
     for (int level = 0; level < 8; ++level) EXPECT_EQ(Win(), 0);
     EXPECT_EQ(Fail(), 801);

@@ -333,7 +333,7 @@ TEST_F(PhonesTest, LivesFromAWrongClockLastNoLongerOnTheOtherPhone) {
 
 // Whoever plays on with an account leaves no second row behind.
 TEST_F(PhonesTest, StarsMoveToTheAccount) {
-    ProgressManager::GetInstance().mCurrentLevel = 60;
+    Reach(60);
     Tell("StarCollectActivityManager.TryOpen");
     Tell("StarCollectActivityManager.AddStars", 7);
     LogIn("1");

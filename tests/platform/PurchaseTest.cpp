@@ -127,7 +127,7 @@ TEST_F(PurchaseTest, TellsTheStoreWhoBuys) {
     level.mIndex = 57;
     level.mFailCount = 6;
     GamePlay::mLevelInfo = &level;
-    ProgressManager::GetInstance().SetStars(56, 1);
+    Reach(57);
 
     LevelManager::SetToScene(SceneType::level_Main);
     EXPECT_EQ(context.BuildContext(), "0,57,100,5,1,1,0,0,3,0,0,L");

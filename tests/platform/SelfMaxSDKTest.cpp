@@ -52,9 +52,9 @@ TEST_F(SelfMaxSDKTest, ShowsEverySecondInterstitialFromLevel15On) {
         }
         return std::exchange(interstitials, 0);
     };
-    ProgressManager::GetInstance().SetStars(12, 1);
+    Reach(13);
     EXPECT_EQ(ask(4), 0);
-    ProgressManager::GetInstance().SetStars(13, 1);
+    Reach(14);
     EXPECT_EQ(ask(5), 2);
     player.RemoveAds = 1;
     EXPECT_EQ(ask(4), 0);

@@ -8,7 +8,7 @@ namespace {
 
 class OfferTimesTest : public AppTest {
 protected:
-    OfferTimesTest() { ProgressManager::GetInstance().mCurrentLevel = 40; }
+    OfferTimesTest() { Reach(40); }
 
     static constexpr int hour = 3600;
     GiftPackage& gift = GiftPackage::GetInstance();

@@ -31,7 +31,7 @@ enum class Ending { closed, taken, cancelled, failed };
 class OffersTest : public WindowTest, public testing::WithParamInterface<std::tuple<Offer, Ending>> {
 protected:
     OffersTest() {
-        ProgressManager::GetInstance().mCurrentLevel = 40;
+        Reach(40);
         for (int start = 0; start < 2; ++start) GiftPackage::GetInstance().Init();
         GiftPackage::GetInstance().GetRemainingSeconds();
         PiggyBankManager::GetInstance().TryOpen();

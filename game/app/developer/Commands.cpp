@@ -74,13 +74,10 @@ static std::string CheckTexts(World& world, const Words&) {
 
 static int Number(const std::string& word) { return int(std::strtol(word.c_str(), nullptr, 10)); }
 
-// As if the player had won all levels up to this one, and none after. Only the last chest still waits for him. The map
-// shows it when it is opened the next time.
+// Only the last chest still waits for him. The map shows it when it is opened the next time.
 static std::string Win(World&, const Words& words) {
     ProgressManager& progress = ProgressManager::GetInstance();
-    for (int index = 0; LevelInfo* const level = progress.GetLevel(index); ++index)
-        level->mStars = index < Number(words[0]) ? 3 : 0;
-    progress.SetStars(-1, 0); // which saves them all
+    progress.Reach(Number(words[0]));
     PlayerDataManager& players = PlayerDataManager::GetInstance();
     players.GetPlayerData().ProgressPrizeLevel = std::max(0, Number(words[0]) - 10);
     players.SetPlayerData(players.GetPlayerData());

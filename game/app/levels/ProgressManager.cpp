@@ -118,8 +118,8 @@ void ProgressManager::MarkChestLevels(const std::vector<int>& indices) {
         if (LevelInfo* level = GetLevel(index)) level->mHasChest = true;
 }
 
-void ProgressManager::UnlockAllLevels() {
-    for (LevelInfo& level : mLevels) level.mStars = 3;
+void ProgressManager::Reach(int index) {
+    for (LevelInfo& level : mLevels) level.mStars = level.mIndex < index ? 3 : 0;
     UpdateCurrentLevel();
     SaveList(starsKey, &LevelInfo::mStars);
 }

@@ -29,7 +29,8 @@ public:
     void AddFailCount(int index);
     void SetFailCount(int index, int count);
     void MarkChestLevels(const std::vector<int>& indices);
-    void UnlockAllLevels();             // for developers
+    void Reach(int index); // as if all levels before it were won, and none after: for developers and tests
+    void UnlockAllLevels() { Reach(LevelCount); }
     bool CycleLevelHardness(int index); // for the level editor; false, and as before, when it can't be kept
 
     // The server's copy

@@ -15,7 +15,7 @@ TEST_F(WrongClockTest, HoldsUpNoEventAndGivesNoYearOfLives) {
     for (const char* ahead : {"2027-04-10 10:00:00", "2026-03-28 10:00:00"}) {
         Store::Get().OpenInMemory();
         Visit("2026-03-06 10:00:00");
-        ProgressManager::GetInstance().SetStars(599, 3);
+        Reach(600);
         player.Live = 5;
         players.Save();
         Visit("2026-03-07 10:00:00");

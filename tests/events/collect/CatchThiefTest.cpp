@@ -9,7 +9,7 @@
 struct CatchThiefTest : WindowTest {
     CatchThiefTest() {
         LoadManagers();
-        level = 100;
+        Reach(100);
         Object& object = world.GetRoot().AddChild("strategies");
         FeatureAndStrategyManager& strategies = object.Add<FeatureAndStrategyManager>();
         object.SetActive(true);
@@ -17,17 +17,16 @@ struct CatchThiefTest : WindowTest {
         strategies.LoadTemplates();
         strategies.EvaluateStrategies();
     }
-    int& level = ProgressManager::GetInstance().mCurrentLevel;
     CatchThiefManager& manager = CatchThiefManager::GetInstance();
 };
 
 TEST_F(CatchThiefTest, RunsOnOnceAndIsCaughtTenLevelsFurther) {
     manager.TryStart();
     EXPECT_EQ(manager.GetThiefTargetLevel(), 107);
-    level = 107;
+    Reach(107);
     EXPECT_EQ(manager.GetThiefTargetLevel(), 110);
     EXPECT_TRUE(manager.ClaimCatchPrize().IsEmpty());
-    level = 110;
+    Reach(110);
     player.Live = 5;
     EXPECT_EQ(manager.ClaimCatchPrize().Coins, 25);
     EXPECT_EQ(player.Live, 6);
@@ -40,10 +39,10 @@ TEST_F(CatchThiefTest, RunsOnOnceAndIsCaughtTenLevelsFurther) {
 
 TEST_F(CatchThiefTest, IsGoneAfterHalfAnHourUnlessTheLastLevelWasWonInTime) {
     for (const int minutes : {29, 30}) {
-        level = 100;
+        Reach(100);
         manager.TryStart();
         Wait(minutes * 60);
-        level = 110;
+        Reach(110);
         manager.AddLevelWin();
         Wait(60 * 60); // until he comes home
         manager.CheckExpiry();
@@ -53,7 +52,7 @@ TEST_F(CatchThiefTest, IsGoneAfterHalfAnHourUnlessTheLastLevelWasWonInTime) {
 
 TEST_F(CatchThiefTest, HisCoinsFlyHomeBeforeAnythingElseComes) {
     manager.TryStart();
-    level = 110;
+    Reach(110);
     int ends = 0;
     Object& window = Open("CatchThiefEndWindow");
     window.Get<BaseWindow>()->SetOnClosed({&panels, [&] { ++ends; }});

@@ -21,7 +21,6 @@ struct CollectTest : AppTest {
         event.ResetDailyPopCount();
     }
 
-    int& level = ProgressManager::GetInstance().mCurrentLevel;
     std::vector<DatedEvent*> opened;
 };
 
@@ -39,7 +38,7 @@ TEST_F(CollectTest, KeysComeAtWeekendsThatGrowWithTheLevel) {
     KeyActivityManager& keys = KeyActivityManager::GetInstance();
     for (const auto& [from, start, minutes] : cases) {
         Store::Get().OpenInMemory();
-        level = from;
+        Reach(from);
         SetTime(start);
         keys.TryOpen();
         EXPECT_EQ(std::max(keys.GetRemainingSeconds(), 0), minutes * 60) << from << " " << start;
@@ -48,7 +47,7 @@ TEST_F(CollectTest, KeysComeAtWeekendsThatGrowWithTheLevel) {
 
 TEST_F(CollectTest, TenKeysWaitForTheirChestAndNineAreLost) {
     KeyActivityManager& keys = KeyActivityManager::GetInstance();
-    level = 300;
+    Reach(300);
     for (const int won : {9, 10}) {
         Store::Get().OpenInMemory();
         SetTime("2026-01-03 12:00:00");
@@ -64,13 +63,13 @@ TEST_F(CollectTest, TenKeysWaitForTheirChestAndNineAreLost) {
 
 TEST_F(CollectTest, SnowballsBeyondAStageCountForTheNext) {
     SnowmanManager& snowman = SnowmanManager::GetInstance();
-    level = 500;
+    Reach(500);
     EnterMap(snowman, "2020-12-22 12:00:00");
     for (int i = 0; i < 10; ++i) snowman.AddLevelWin();
     EXPECT_EQ(snowman.ClaimStagePrize().Coins, 15);
     EXPECT_EQ(snowman.ClaimStagePrize().Coins, 25);
     EXPECT_EQ(snowman.GetProgress(), 2);
-    level = 1100; // from here on the stages are shorter
+    Reach(1100); // from here on the stages are shorter
     EXPECT_EQ(snowman.GetStageTarget(), 8);
 }
 

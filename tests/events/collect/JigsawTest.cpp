@@ -17,7 +17,7 @@ struct JigsawTest : WindowTest {
         Store::Get().OpenInMemory(); // who comes after a festival never sees its picture
         SetTime("2021-01-26 10:00:00");
         LoadManagers();
-        level = 100;
+        Reach(100);
         Begin();
     }
     void Begin() {
@@ -25,7 +25,6 @@ struct JigsawTest : WindowTest {
         manager.CheckExpiry();
         manager.TryOpen();
     }
-    int& level = ProgressManager::GetInstance().mCurrentLevel;
     PuzzleActivityManager& manager = PuzzleActivityManager::GetInstance();
 };
 

@@ -93,7 +93,7 @@ TEST_F(SnowmanTest, SnowballsFlyToHisButtonAndCountWithoutOne) {
 
 TEST_F(SnowmanTest, ShowsHowFarHeIsBesideAnOfferThatGoesWithTheAdverts) {
     BuildUpTo(9);
-    ProgressManager::GetInstance().mCurrentLevel = 21;
+    Reach(21);
     Object& widget = Open("SnowmanProgressWidget");
     Run(0.8f);
     const Object* const panel = widget.GetChildren()[0]->GetChildren()[0].get();

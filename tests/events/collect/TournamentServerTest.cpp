@@ -16,7 +16,7 @@ static const std::string ranking =
 struct TournamentServerTest : AppTest {
     TournamentServerTest() {
         CloudData::GetInstance().SetAddress(server.address);
-        ProgressManager::GetInstance().mCurrentLevel = 60;
+        Reach(60);
         SetTime("2026-01-05 10:00:30");
         Tell("RandomNameManager.Init");
         stars.Init();

@@ -14,7 +14,7 @@
 
 struct TournamentTest : AppTest {
     TournamentTest() : AppTest({{"socialUser", {{"id", "123"}, {"name", "Ann"}}}}) {
-        ProgressManager::GetInstance().mCurrentLevel = 60;
+        Reach(60);
         SetTime("2026-01-05 10:00:30"); // a Monday
         Tell("RandomNameManager.Init");
         stars.Init();

@@ -9,7 +9,7 @@
 
 struct TournamentWindowTest : WindowTest {
     TournamentWindowTest() {
-        ProgressManager::GetInstance().mCurrentLevel = 60;
+        Reach(60);
         SetTime("2026-01-05 10:00:00");
         stars.Init();
         Tell("StarCollectActivityManager.AddStars", 20);

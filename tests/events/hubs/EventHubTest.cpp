@@ -5,7 +5,7 @@
 
 struct EventHubTest : WindowTest {
     EventHubTest() {
-        ProgressManager::GetInstance().mCurrentLevel = 30;
+        Reach(30);
         SetTime("2020-11-10 12:00:00"); // the jigsaw of Thanksgiving comes next
     }
 };

@@ -8,14 +8,13 @@ struct PushLevelManagerTest : AppTest {
 };
 
 TEST_F(PushLevelManagerTest, CountsFromLevel16On) {
-    int& level = ProgressManager::GetInstance().mCurrentLevel;
-    level = 14;
+    Reach(14);
     manager.Init();
     manager.AddLevelWin();
     EXPECT_EQ(manager.GetWinCount(), 0);
     EXPECT_LT(manager.GetRemainingSeconds(), 0);
 
-    level = 15;
+    Reach(15);
     for (int win = 0; win < 7; ++win) manager.AddLevelWin();
     manager.Init(); // the next start of the game
     EXPECT_EQ(manager.GetWinCount(), 7);

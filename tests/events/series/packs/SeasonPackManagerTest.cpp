@@ -6,7 +6,7 @@
 
 struct SeasonPackManagerTest : AppTest {
     SeasonPackManager& easter = *FindEvent<SeasonPackManager>("FatherDayPackManager");
-    SeasonPackManagerTest() { ProgressManager::GetInstance().mCurrentLevel = 30; }
+    SeasonPackManagerTest() { Reach(30); }
 
     bool OpensOn(const char* time) {
         SetTime(time);
@@ -36,7 +36,7 @@ TEST_F(SeasonPackManagerTest, OpensForItsDaysAndLeavesNewcomersAlone) {
     Store::Get().OpenInMemory(); // somebody new
     SeasonPackManager& summer = *FindEvent<SeasonPackManager>("SummerDayPackManager");
     summer.GetRow().unlockLevel = 0;
-    ProgressManager::GetInstance().mCurrentLevel = 19;
+    Reach(19);
     SetTime("2021-07-01 12:00:00");
     for (const bool isSecondStart : {false, true}) {
         Tell("AppOpenCountManager.Load");

@@ -7,7 +7,7 @@ struct LevelPathTest : AppTest {
     LevelPath& Open(const char* name, const char* time, int from) {
         LevelPath& path = *FindEvent<LevelPath>(name);
         path.GetRow().unlockLevel = 0;
-        ProgressManager::GetInstance().mCurrentLevel = from;
+        Reach(from);
         SetTime(time);
         path.CheckExpiry();
         path.TryOpen();
@@ -17,18 +17,17 @@ struct LevelPathTest : AppTest {
         for (const char* name : {"MotherDayPushLvManager", "EasterPushLvManager"})
             FindEvent<LevelPath>(name)->GetRow().unlockLevel = std::numeric_limits<int>::max();
     }
-    int& level = ProgressManager::GetInstance().mCurrentLevel;
 };
 
 TEST_F(LevelPathTest, PaysEachChestInItsTurn) {
     LevelPath& path = Open("MotherDayPushLvManager", "2020-10-24 12:00:00", 100);
-    level = 102;
+    Reach(102);
     EXPECT_FALSE(path.CanClaimPrize());
-    level = 109; // two at once
+    Reach(109); // two at once
     EXPECT_EQ(path.ClaimPrize().InfiniteLifeMinutes, 60);
     EXPECT_EQ(path.ClaimPrize().HammerNum, 1);
     EXPECT_TRUE(path.ClaimPrize().IsEmpty());
-    level = 1000;
+    Reach(1000);
     while (path.CanClaimPrize()) path.ClaimPrize();
     EXPECT_EQ(path.GetPrizeCount(), 9);
 }
@@ -38,7 +37,7 @@ TEST_F(LevelPathTest, TheFlagGoesOnWithEverySecondLevel) {
     const LevelPath& path = Open("MotherDayPushLvManager", "2020-10-24 12:00:00", 100);
     for (const auto& [gone, place] :
          {std::pair(-1, 0), {2, 0}, {3, 1}, {4, 1}, {5, 2}, {8, 3}, {9, 4}, {50, 24}, {51, 25}, {80, 25}}) {
-        level = 100 + gone;
+        Reach(100 + gone);
         EXPECT_FLOAT_EQ(path.GetProgress(), place == 0 ? 0 : 1 + float(place - 1) / 3) << gone;
     }
 }
@@ -46,7 +45,7 @@ TEST_F(LevelPathTest, TheFlagGoesOnWithEverySecondLevel) {
 TEST_F(LevelPathTest, IsShorterForWhoHasComeFar) {
     LevelPath& path = Open("EasterPushLvManager", "2021-03-30 12:00:00", 1399);
     EXPECT_EQ(path.GetTarget(2), 1499);
-    level = 1423;
+    Reach(1423);
     EXPECT_TRUE(path.CanClaimPrize()); // level 1424 comes next
     Store::Get().OpenInMemory();
     EXPECT_EQ(Open("EasterPushLvManager", "2021-03-30 12:00:00", 1400).GetTarget(0), 1410);
