@@ -201,7 +201,6 @@ private:
 
     // GamePlayStart.cpp
     static void ReportAbTestGameMode();
-    void ChooseDifficulty();
     void OpenWindow(const std::string& name, void (GamePlay::*then)());
     void ShowStartTools();
     void ShowLevelGuide();
@@ -211,7 +210,6 @@ private:
     void ResetBoard();
     void TakeSettings(LevelFile& level);
     void TakeCells(const std::vector<LevelFileCell>& cells);
-    void NoteTargetLevels(const std::vector<LevelFileCell>& cells);
     void QueuePendingSpawns();
     void CreateBoardObjects(const std::vector<LevelFileCell>& cells);
     void ShowOffBoardPages();
@@ -225,13 +223,11 @@ private:
     void RunFallPasses();
     void PlayFallWaves();
     std::vector<ItemData> SpawnAtPathHeads();
-    bool CanEnter(const ItemData& item, const std::vector<ItemData>& spawned) const;
     ItemData DrawItem();
     void DrawOpenValues(ItemData& item);
     std::vector<ItemData> InjectTargetItems(int cubes);
     bool DressTargetItem(ItemData& item, const LevelTarget& target);
     void ChooseCubeColors(const std::vector<int>& spawned);
-    Vec2 GetSpawnPoint(int path) const;
     void UpdateDifficulty();
 
     void ShowHints();
@@ -253,25 +249,18 @@ private:
     void HandleOutOfMoves();
     void Shuffle();
     void AdvancePage();
-    bool IsPageCleared() const;
-    std::vector<LevelFileCell> GetNextPage() const;
     void LiftPieces();
     void FailLevel(); // a time bomb went off
     void LoseLevel(); // no moves are left
     void WinLevel();
     void RecordLevelFailed();
     void CloseLevelMenus();
-    bool HasGiftOffer() const;
     void OnEndRocketsFinished();
     void OpenVictoryWindow();
 
     // play/GamePlayInput.cpp
     void Tap(CellData& cell);
     void TapPiece(ItemData& item);
-    void FinishTool(PropMode tool, Vec2 point, CellPos cell);
-    void UseHammer(const CellData& cell);
-    void UseCrossRocket(const CellData& cell);
-    void UseFerrisWheel(const CellData& cell);
 
     // play/GamePlayBlast.cpp
     void BlastCube(ItemData& cube, const ItemData& tapped, bool merges, int place);
@@ -281,17 +270,14 @@ private:
     // play/GamePlayHits.cpp
     bool HitCover(CellData& cell, int strength); // false when it has none
     void WearCover(CellData& cell, EItemType kind, int& level, int strength);
-    bool TakeHit(ItemData& item);
     void HitElement(ItemData& item, const Hit& hit);
     bool HitMachine(ItemData& item); // false when it is none
-    void ChangeAfterHit(ItemData& item, const Hit& hit);
     void RemoveHitElement(ItemData& item);
 
     // play/GamePlayCells.cpp, play/GamePlayMachines.cpp
     void TakeAway(ItemData& item, bool count);
     void LeaveBehind(const ItemData& item);
     void LeaveAnyBooster(int x, int y);
-    std::vector<CellPos> GetBurstCells(int fromX, int fromY, int size, int CellData::*cover) const;
 
     // play/GamePlayBoosters.cpp
     void StartBoosterEffect(EItemType combination, const ItemData& booster, EColorType color,

@@ -12,6 +12,19 @@ bool GamePlay::PutOnPath(ItemData& item) const {
     return place.mPath >= 0;
 }
 
+// New pieces come from above the head, and above whatever is still falling down the path.
+static Vec2 GetSpawnPoint(const GamePlay& game, const FallPath& path) {
+    Vec2 point = GetCorner(path.front().mX, path.front().mY) + Vec2{0, 2 * cellSize};
+    for (std::size_t step = 1; step < path.size(); ++step) {
+        const CellData* const cell = game.GetCell(path[step]);
+        if (cell->mItemIndex < 0) continue;
+        if (const ItemElement* const view = game.GetItemView(cell->mItemIndex))
+            point.y = std::max(point.y, view->GetObject().position.y + 0.9f);
+        break;
+    }
+    return point;
+}
+
 void GamePlay::FallAndRefill() {
     const GameStatus& status = mGameStatus;
     if (status.mBoardState != BoardState::running || status.mBoardLocked || status.mBusyCount > 0 ||
@@ -40,27 +53,13 @@ void GamePlay::FallAndRefill() {
         item.mIsMoving = item.mMovedThisMove = true;
         item.mPathStep = 0;
         item.mViewStep = -1;
-        const Vec2 start = GetSpawnPoint(item.mPathIndex);
+        const Vec2 start = GetSpawnPoint(*this, status.mFallPaths[std::size_t(item.mPathIndex)]);
         const ItemData& added = AddElement(std::move(item), start);
         indices.push_back(added.mIndex);
         if (ItemElement* const view = GetItemView(added.mIndex)) view->StartFall();
     }
     RunFallPasses();
     if (!hadPending) ChooseCubeColors(indices);
-}
-
-// New pieces come from above the head, and above whatever is still falling down the path.
-Vec2 GamePlay::GetSpawnPoint(int path) const {
-    const FallPath& cells = mGameStatus.mFallPaths[std::size_t(path)];
-    Vec2 point = GetCorner(cells.front().mX, cells.front().mY) + Vec2{0, 2 * cellSize};
-    for (std::size_t step = 1; step < cells.size(); ++step) {
-        const CellData* const cell = GetCell(cells[step]);
-        if (cell->mItemIndex < 0) continue;
-        if (const ItemElement* const view = GetItemView(cell->mItemIndex))
-            point.y = std::max(point.y, view->GetObject().position.y + 0.9f);
-        break;
-    }
-    return point;
 }
 
 void GamePlay::RunFallPasses() {
@@ -90,9 +89,9 @@ void GamePlay::PlayFallWaves() {
 }
 
 // Large pieces need room for all of their cells, also beside what enters with them.
-bool GamePlay::CanEnter(const ItemData& item, const std::vector<ItemData>& spawned) const {
+static bool CanEnter(const Board& board, const ItemData& item, const std::vector<ItemData>& spawned) {
     bool canEnter = true;
-    ForEachCoveredCell(item, [&](const CellData& cell) {
+    board.ForEachCoveredCell(item, [&](const CellData& cell) {
         const auto takesCell = [&](const ItemData& other) { return GetFootprint(other).Contains(cell.mX, cell.mY); };
         canEnter &= IsFree(&cell) && std::ranges::none_of(spawned, takesCell);
     });
@@ -112,7 +111,7 @@ std::vector<ItemData> GamePlay::SpawnAtPathHeads() {
         item.mX = head.mX;
         item.mY = head.mY;
         item.mPathIndex = path;
-        if (!CanEnter(item, spawned)) continue;
+        if (!CanEnter(*this, item, spawned)) continue;
         if (waiting != pending.rend()) pending.erase(std::next(waiting).base());
         spawned.push_back(std::move(item));
     }

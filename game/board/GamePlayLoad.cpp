@@ -33,6 +33,21 @@ bool GamePlay::LoadLevelFile(const std::string& name) {
     return level.has_value();
 }
 
+// So that the goals' icons look like what is to be found.
+static void NoteTargetLevels(const std::vector<LevelFileCell>& cells, std::vector<LevelTarget>& targets) {
+    const auto note = [&](EItemType kind, EColorType color, int level) {
+        const int slot = level > 0 ? FindTargetSlot(targets, kind, color) : -1;
+        if (slot < 0) return;
+        int& strongest = targets[std::size_t(slot)].mLevel;
+        strongest = std::max(strongest, level);
+    };
+    for (const LevelFileCell& cell : cells) {
+        note(cell.GetItemType(), EColorType(cell.mColor), cell.mLevel);
+        note(EItemType::cage, EColorType::none, cell.mCage);
+        note(EItemType::chains, EColorType::none, cell.mChains);
+    }
+}
+
 void GamePlay::LoadLevel(LevelFile level) {
     ResetBoard();
     if (!IsLevelKind(LevelKind::time_limited_level))
@@ -47,7 +62,7 @@ void GamePlay::LoadLevel(LevelFile level) {
         (cell.mOnBoard == 1 ? cells : mGameStatus.mOffBoardCells).push_back(cell);
     }
     TakeCells(cells);
-    NoteTargetLevels(cells);
+    NoteTargetLevels(cells, mTargetList);
     mGameStatus.mFallPaths = BuildFallPaths(*this, mGameStatus.mGravity);
     QueuePendingSpawns();
     mGameStatus.mBoardState = BoardState::running;
@@ -139,21 +154,6 @@ void GamePlay::TakeCells(const std::vector<LevelFileCell>& cells) {
             status.mBalloonColors.push_back(color);
     }
     mExtents = GetExtents(*this);
-}
-
-// So that the goals' icons look like what is to be found.
-void GamePlay::NoteTargetLevels(const std::vector<LevelFileCell>& cells) {
-    const auto note = [&](EItemType kind, EColorType color, int level) {
-        const int slot = level > 0 ? FindTargetSlot(mTargetList, kind, color) : -1;
-        if (slot < 0) return;
-        int& strongest = mTargetList[std::size_t(slot)].mLevel;
-        strongest = std::max(strongest, level);
-    };
-    for (const LevelFileCell& cell : cells) {
-        note(cell.GetItemType(), EColorType(cell.mColor), cell.mLevel);
-        note(EItemType::cage, EColorType::none, cell.mCage);
-        note(EItemType::chains, EColorType::none, cell.mChains);
-    }
 }
 
 // Pieces above the board fall in before the drop table is asked. The rest are later pages.

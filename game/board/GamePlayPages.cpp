@@ -8,25 +8,25 @@ static constexpr int pageRows = 4;
 static constexpr float scrollSeconds = 0.5f;
 
 // A page is cleared when only small pieces that can fall are left, and none that a goal waits for.
-bool GamePlay::IsPageCleared() const {
+static bool IsPageCleared(const Board& board) {
     bool isCleared = true;
-    ForEachItem([&](const ItemData& item) {
+    board.ForEachItem([&](const ItemData& item) {
         const auto isWanted = [&](const LevelTarget& target) {
             return target.mItemType == item.mItemType && item.mItemType != EItemType::cube;
         };
-        isCleared &= item.mCanFall && item.mSize == 1 && std::ranges::none_of(mTargetList, isWanted);
+        isCleared &= item.mCanFall && item.mSize == 1 && std::ranges::none_of(board.mTargetList, isWanted);
     });
     return isCleared;
 }
 
 // The cells of the next page, moved up to the board's lowest rows.
-std::vector<LevelFileCell> GamePlay::GetNextPage() const {
-    const int lift = pageRows * (mGameStatus.mPageIndex + 1);
+static std::vector<LevelFileCell> GetNextPage(const BoardBorder& border) {
+    const int lift = pageRows * (GamePlay::mGameStatus.mPageIndex + 1);
     std::vector<LevelFileCell> page;
-    for (LevelFileCell cell : mGameStatus.mOffBoardCells) {
+    for (LevelFileCell cell : GamePlay::mGameStatus.mOffBoardCells) {
         cell.mY += lift;
-        if (cell.mX >= mBorder.mMinX && cell.mX <= mBorder.mMaxX && cell.mY >= mBorder.mMinY &&
-            cell.mY < mBorder.mMinY + pageRows)
+        if (cell.mX >= border.mMinX && cell.mX <= border.mMaxX && cell.mY >= border.mMinY &&
+            cell.mY < border.mMinY + pageRows)
             page.push_back(cell);
     }
     return page;
@@ -34,8 +34,8 @@ std::vector<LevelFileCell> GamePlay::GetNextPage() const {
 
 void GamePlay::AdvancePage() {
     GameStatus& status = mGameStatus;
-    if (status.mBoardLocked || status.mOffBoardCells.empty() || !IsPageCleared()) return;
-    const std::vector<LevelFileCell> page = GetNextPage();
+    if (status.mBoardLocked || status.mOffBoardCells.empty() || !IsPageCleared(*this)) return;
+    const std::vector<LevelFileCell> page = GetNextPage(mBorder);
     if (page.empty()) return;
     LockBoardFor(0.75f);
     ++status.mPageIndex;

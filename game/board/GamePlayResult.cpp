@@ -14,6 +14,12 @@ static void PutToolBack() {
     TellGame("GameWindow.ClearToolHighlight");
 }
 
+// A video turns the gift found in this level into coins, for those who have never paid.
+static bool HasGiftOffer() {
+    return AskGame<bool>("GameWindow.IsGiftShown") && AskGame<bool>("NativeBridge.IsRewardedVideoReady", "gameover") &&
+           AskGame<bool>("PlayerDataManager.IsNonPayingUser");
+}
+
 void GamePlay::FailLevel() {
     if (std::exchange(mGameStatus.mResultShown, true)) return;
     ShowFailWindow();
@@ -87,10 +93,4 @@ void GamePlay::CloseLevelMenus() {
     for (const char* const window :
          {"GamePauseWindow", "QuitConfirmWindow", "BuyLiveWindow", "BuyPropWindow", "ShopWindow", "ReplayWindow"})
         PanelHelper::Close(window);
-}
-
-// A video turns the gift found in this level into coins, for those who have never paid.
-bool GamePlay::HasGiftOffer() const {
-    return AskGame<bool>("GameWindow.IsGiftShown") && AskGame<bool>("NativeBridge.IsRewardedVideoReady", "gameover") &&
-           AskGame<bool>("PlayerDataManager.IsNonPayingUser");
 }

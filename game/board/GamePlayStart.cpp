@@ -68,7 +68,7 @@ void GamePlay::ReportAbTestGameMode() {
     TellGame("NativeBridge.SetAbTestGameMode", isChanged ? "002" : "001");
 }
 
-void GamePlay::ChooseDifficulty() {
+static void ChooseDifficulty() {
     TellGame("FeatureAndStrategyManager.EvaluateStrategies");
     CurrentLevel::mDifficultyStrategy = StrategyId(AskGame<int>("FeatureAndStrategyManager.GetDifficultyId"));
     TellGame("FeatureAndStrategyManager.StartDifficultyInterval");

@@ -68,41 +68,19 @@ void GamePlay::WearCover(CellData& cell, EItemType kind, int& level, int strengt
 }
 
 // False while it still rests from its last hit.
-bool GamePlay::TakeHit(ItemData& item) {
-    if (item.mHitGuardFrame >= mFrame) return false;
-    item.mHitGuardFrame = mFrame + item.mHitCooldown;
+static bool TakeHit(ItemData& item, int frame) {
+    if (item.mHitGuardFrame >= frame) return false;
+    item.mHitGuardFrame = frame + item.mHitCooldown;
     return true;
 }
 
-void GamePlay::HitElement(ItemData& item, const Hit& hit) {
-    using enum EItemType;
-    if (HitMachine(item)) return;
-    const bool isOpen = (item.mItemType != penguin && item.mItemType != mouse) || item.mOpenStatus == EOpenStatus::open;
-    const bool canBeHit = hit.IsFromSide() ? item.mHitBySideBlast : item.mIsHitTarget;
-    if (!canBeHit || !isOpen || item.mHitGuardFrame >= mFrame) return;
-    if (hit.IsFromSide() && item.mColor != EColorType::none && item.mColor != hit.color) return;
-    const int strength = IsIceBreaker(item.mItemType) ? 1 : hit.strength;
-    if (!HitParts(*this, item, {strength, hit.color, hit.from})) return;
-
-    TakeHit(item);
-    item.mLevel = std::max(0, item.mLevel - strength);
-    item.mFrozen = true;
-    ++item.mShotCount;
-    PlayDestroyEffect(item.mItemType, item.mColor, item.mSize, item.mX, item.mY, item.mLevel);
-    if (item.mHitMode == ElementHitMode::hit) CountTarget(item);
-    if (item.mSideHitMode == ElementSideHitMode::hit) mGameStatus.mScore += item.mScoreValue;
-    if (item.mLevel <= 0) return RemoveHitElement(item);
-    ChangeAfterHit(item, hit);
-    RefreshElementView(item.mIndex);
-}
-
 // What a piece that survives becomes.
-void GamePlay::ChangeAfterHit(ItemData& item, const Hit& hit) {
+static void ChangeAfterHit(GamePlay& game, ItemData& item, const Hit& hit) {
     using enum EItemType;
     const bool isLast = item.mLevel == 1;
     switch (item.mItemType) {
         case paintedEggshell:
-            if (item.mColor == EColorType::none) item.mColor = hit.IsFromSide() ? hit.color : ChooseDropColor();
+            if (item.mColor == EColorType::none) item.mColor = hit.IsFromSide() ? hit.color : game.ChooseDropColor();
             break;
         case candy: item.mCanFall = false; break;
         case moneyBag: item.mCanFall = true; break;
@@ -121,6 +99,28 @@ void GamePlay::ChangeAfterHit(ItemData& item, const Hit& hit) {
         case gold_box: item.mHitBySideBlast |= !hit.IsFromSide(); break;
         default: break;
     }
+}
+
+void GamePlay::HitElement(ItemData& item, const Hit& hit) {
+    using enum EItemType;
+    if (HitMachine(item)) return;
+    const bool isOpen = (item.mItemType != penguin && item.mItemType != mouse) || item.mOpenStatus == EOpenStatus::open;
+    const bool canBeHit = hit.IsFromSide() ? item.mHitBySideBlast : item.mIsHitTarget;
+    if (!canBeHit || !isOpen || item.mHitGuardFrame >= mFrame) return;
+    if (hit.IsFromSide() && item.mColor != EColorType::none && item.mColor != hit.color) return;
+    const int strength = IsIceBreaker(item.mItemType) ? 1 : hit.strength;
+    if (!HitParts(*this, item, {strength, hit.color, hit.from})) return;
+
+    TakeHit(item, mFrame);
+    item.mLevel = std::max(0, item.mLevel - strength);
+    item.mFrozen = true;
+    ++item.mShotCount;
+    PlayDestroyEffect(item.mItemType, item.mColor, item.mSize, item.mX, item.mY, item.mLevel);
+    if (item.mHitMode == ElementHitMode::hit) CountTarget(item);
+    if (item.mSideHitMode == ElementSideHitMode::hit) mGameStatus.mScore += item.mScoreValue;
+    if (item.mLevel <= 0) return RemoveHitElement(item);
+    ChangeAfterHit(*this, item, hit);
+    RefreshElementView(item.mIndex);
 }
 
 void GamePlay::RemoveHitElement(ItemData& item) {
@@ -145,7 +145,7 @@ bool GamePlay::HitMachine(ItemData& item) {
         pencil_box,           breadMachine,         oven, birdHouse, bubbleCannon_left, bubbleCannon_right,
         balloonLauncher_left, balloonLauncher_right};
     if (std::ranges::find(machines, item.mItemType) == std::end(machines)) return false;
-    if (!TakeHit(item)) return true;
+    if (!TakeHit(item, mFrame)) return true;
     ItemElement* const view = GetItemView(item.mIndex);
     switch (item.mItemType) {
         case pencil_box:

@@ -13,14 +13,46 @@ bool GamePlay::CanTap() const {
            status.mInputLockCount <= 0 && !status.mLevelWon && !AreAllTargetsMet();
 }
 
+// A tool never costs a move. It may give new chances to a board that no shuffle could help.
+static void FinishTool(PropMode tool, Vec2 point, CellPos cell) {
+    TellGame("GameWindow.UseBooster", tool, point, cell);
+    GamePlay::mGameStatus.mPropMode = PropMode::none;
+    GamePlay::mGameStatus.mLastShuffleMove = -1;
+    TellGame("GamePlay.GuideNext");
+}
+
+// The display swings the hammer, and then hits the cell.
+static void UseHammer(const Board& board, const CellData& cell) {
+    const ItemData* const item = board.GetItemData(cell.mItemIndex);
+    const bool isBare = !cell.IsCovered() && cell.mChains <= 0;
+    if (isBare && (!item || item->mIsMoving)) return;
+    const bool isAimedAtPiece = isBare && !IsIceBreaker(item->mItemType);
+    FinishTool(PropMode::hammer, isAimedAtPiece ? item->GetLocalPosition() : GetCentre(cell.mX, cell.mY),
+               {cell.mX, cell.mY});
+}
+
+static void UseCrossRocket(GamePlay& game, const CellData& cell) {
+    game.AddEffect<CrossRocketEmitterEffect>("mProp_CrossRocketEmitter", GetCentre(cell.mX, cell.mY))
+        .Play(cell.mX, cell.mY);
+    FinishTool(PropMode::rocket_cross, {}, {});
+}
+
+static void UseFerrisWheel(GamePlay& game, const CellData& cell) {
+    const ItemData* const cube = game.GetItemData(cell.mItemIndex);
+    if (!cube || cube->mItemType != EItemType::cube || cube->mIsMoving || cell.IsCovered() || cell.mChains > 0) return;
+    game.AddEffect<FerrisWheelEffect>("mProp_ColorBall", GetCentre(cell.mX, cell.mY))
+        .Play(EItemType::none, cube->mColor, 0);
+    FinishTool(PropMode::ferrisWheel, {}, {});
+}
+
 void GamePlay::HandleInput() {
     const std::vector<CellPos> taps = std::exchange(mTaps, {});
     CellData* const cell = taps.empty() || !CanTap() ? nullptr : GetCell(taps.front());
     if (!cell) return;
     switch (mGameStatus.mPropMode) {
-        case PropMode::hammer: return UseHammer(*cell);
-        case PropMode::rocket_cross: return UseCrossRocket(*cell);
-        case PropMode::ferrisWheel: return UseFerrisWheel(*cell);
+        case PropMode::hammer: return UseHammer(*this, *cell);
+        case PropMode::rocket_cross: return UseCrossRocket(*this, *cell);
+        case PropMode::ferrisWheel: return UseFerrisWheel(*this, *cell);
         default: return Tap(*cell);
     }
 }
@@ -70,34 +102,4 @@ void GamePlay::TapPiece(ItemData& item) {
     } else if (AnswersTaps(item)) {
         if (ItemElement* const view = GetItemView(item.mIndex)) view->PlayClick();
     }
-}
-
-// A tool never costs a move. It may give new chances to a board that no shuffle could help.
-void GamePlay::FinishTool(PropMode tool, Vec2 point, CellPos cell) {
-    TellGame("GameWindow.UseBooster", tool, point, cell);
-    mGameStatus.mPropMode = PropMode::none;
-    mGameStatus.mLastShuffleMove = -1;
-    TellGame("GamePlay.GuideNext");
-}
-
-// The display swings the hammer, and then hits the cell.
-void GamePlay::UseHammer(const CellData& cell) {
-    const ItemData* const item = GetItemData(cell.mItemIndex);
-    const bool isBare = !cell.IsCovered() && cell.mChains <= 0;
-    if (isBare && (!item || item->mIsMoving)) return;
-    const bool isAimedAtPiece = isBare && !IsIceBreaker(item->mItemType);
-    FinishTool(PropMode::hammer, isAimedAtPiece ? item->GetLocalPosition() : GetCentre(cell.mX, cell.mY),
-               {cell.mX, cell.mY});
-}
-
-void GamePlay::UseCrossRocket(const CellData& cell) {
-    AddEffect<CrossRocketEmitterEffect>("mProp_CrossRocketEmitter", GetCentre(cell.mX, cell.mY)).Play(cell.mX, cell.mY);
-    FinishTool(PropMode::rocket_cross, {}, {});
-}
-
-void GamePlay::UseFerrisWheel(const CellData& cell) {
-    const ItemData* const cube = GetItemData(cell.mItemIndex);
-    if (!cube || cube->mItemType != EItemType::cube || cube->mIsMoving || cell.IsCovered() || cell.mChains > 0) return;
-    AddEffect<FerrisWheelEffect>("mProp_ColorBall", GetCentre(cell.mX, cell.mY)).Play(EItemType::none, cube->mColor, 0);
-    FinishTool(PropMode::ferrisWheel, {}, {});
 }

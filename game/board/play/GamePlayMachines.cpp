@@ -53,25 +53,25 @@ void GamePlay::PlayPartEffect(EItemType kind, Vec2 point, EColorType color) {
 }
 
 // The cells of a square where a burst may leave something: no large pieces, and no machines that throw things.
-std::vector<CellPos> GamePlay::GetBurstCells(int fromX, int fromY, int size, int CellData::*cover) const {
+static std::vector<CellPos> GetBurstCells(const Board& board, int fromX, int fromY, int size, int CellData::*cover) {
     std::vector<CellPos> cells;
     for (int y = fromY; y < fromY + size; ++y)
         for (int x = fromX; x < fromX + size; ++x) {
-            const CellData* const cell = GetCell(x, y);
+            const CellData* const cell = board.GetCell(x, y);
             if (!cell || cell->*cover > 0) continue;
-            const ItemData* const item = GetItemData(cell->mItemIndex);
-            if (!item || (item->mSize == 1 && !ThrowsThings(item->mItemType))) cells.push_back({x, y});
+            const ItemData* const item = board.GetItemData(cell->mItemIndex);
+            if (!item || (item->mSize == 1 && !GamePlay::ThrowsThings(item->mItemType))) cells.push_back({x, y});
         }
     return cells;
 }
 
 void GamePlay::BurstBubbleBox(int x, int y, Vec2 from) {
     if (auto* const bubbles = BubbleCannonWindow::GetInstance())
-        bubbles->LaunchMissiles(GetBurstCells(x - 1, y - 1, 4, &CellData::mBubble), from);
+        bubbles->LaunchMissiles(GetBurstCells(*this, x - 1, y - 1, 4, &CellData::mBubble), from);
 }
 
 void GamePlay::BurstGrassGenerator(int x, int y, Vec2 from) {
-    for (const CellPos cell : GetBurstCells(x - 1, y - 1, 3, &CellData::mGrass))
+    for (const CellPos cell : GetBurstCells(*this, x - 1, y - 1, 3, &CellData::mGrass))
         AddEffect<GrassMissileElement>("mEffect_Grass_Generate", from).FlyTo(cell.mX, cell.mY);
 }
 
