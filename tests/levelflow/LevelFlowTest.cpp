@@ -274,9 +274,11 @@ TEST_F(OutOfMovesTest, TheOfferStaysAsItIsWhileThePlayerShops) {
     panels.CloseWindow("MovesUseOutWindow");
     player.Gold = 0;
     ShowOffer(1);
-    players.GrantPurchase(7);
+    EXPECT_TRUE(Says(*window, "You'll lose a life."));
+    players.GrantPurchase(7); // with unlimited lives
     Run(1);
     EXPECT_GE(player.Gold, 100);
+    EXPECT_FALSE(Says(*window, "You'll lose a life."));
     EXPECT_TRUE(Says(*window, "USD 0.99"));
     Tap(*window, "100");
     EXPECT_EQ(status.mMoveLimit, 25);

@@ -55,6 +55,7 @@ void MovesUseOutWindow::OnCreated() {
     OnClick(mButtonFreeGet, {this, &MovesUseOutWindow::OnVideoClick});
     for (Object* button : mButtonClose) OnClick(button, {this, &MovesUseOutWindow::OnCloseClick});
     mReliveGiftPack->SetCallback({this, &MovesUseOutWindow::MakeRoomForPack});
+    PlayerDataManager::GetInstance().onBought.Add({mLosses.Get(), &LossesWidget::Refresh}); // it may have been lives
     PointerListener::Get(mButtonSeeTheBoard, false); // it is as large as the screen
     OnClick(mButtonSeeTheBoard, {this, &MovesUseOutWindow::OnSeeBoardClick});
 }
