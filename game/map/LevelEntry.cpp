@@ -25,9 +25,7 @@ void OpenLevel(LevelInfo& level) {
     PanelHelper::Open("LevelPreviewWindow", [&](Object& window) { window.Get<LevelPreviewWindow>()->SetLevel(level); });
 }
 
-static const char* GetGoldWindow() {
-    return SummerDayActivityManager::IsUsaPlayer() ? "GoldLevelEntryWindow_Us" : "GoldLevelEntryWindow_Other";
-}
+static std::string GetGoldWindow() { return SummerDayActivityManager::ForPlayer("GoldLevelEntryWindow_Other"); }
 
 static LevelInfo* FindOpenGold(int levelIndex) {
     GoldLevelManager& golds = GoldLevelManager::GetInstance();

@@ -19,7 +19,7 @@ protected:
     PopupChainTest() {
         std::filesystem::create_directories(folder);
         for (const ChainStep& step : GetChainSteps())
-            for (const char* window : {step.window, step.usWindow, step.notice})
+            for (const char* window : {step.window, step.notice})
                 if (window) standIns.insert(window);
         for (const std::string& name : standIns)
             std::ofstream(folder / (name + ".xml")) << "<Dialog><DialogFrame panel='400 400' title='{Play}'/></Dialog>";

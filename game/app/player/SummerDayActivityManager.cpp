@@ -1,10 +1,13 @@
-// Remembers a player who was seen in the US.
+// Remembers a player who was seen in the US, and what he sees in place of others.
 #include "game/app/player/SummerDayActivityManager.h"
 
 #include "engine/device/Store.h"
 #include "game/app/Named.h"
 #include "game/app/Only.h"
 #include "game/app/native/NativeBridge.h"
+
+#include <algorithm>
+#include <utility>
 
 ENTER(SummerDayActivityManager, IsUsaPlayer);
 
@@ -18,6 +21,26 @@ bool SummerDayActivityManager::IsUsaPlayer() {
     Store::Get().SetInt(key, 1);
     Store::Get().Save();
     return true;
+}
+
+using Twins = std::pair<const char*, const char*>; // for others, and for him
+static constexpr Twins twins[] = {
+    {"GoldLevelNoticeWindow_Other", "GoldLevelNoticeWindow_Us"},
+    {"GoldLevelEntryWindow_Other", "GoldLevelEntryWindow_Us"},
+    {"GoldLevelReplayWindow_Other", "GoldLevelReplayWindow_Us"},
+    {"SummerDayPackWindow", "IndependencePackWindow"},
+    {"SummerDayCopyNoticeWindow", "IndependenceCopyNoticeWindow"},
+    {"SummerDayCopyEntryWindow", "IndependenceCopyEntryWindow"},
+    {"SummerDayCopyWindow", "IndependenceCopyWindow"},
+    {"season_summer", "season_independence"},
+    {"sun_hat", "star_hat"},
+    {"summerDay_Pic", "IndependenceDay_Pic"},
+    {"SummerDay", "IndependenceDay"},
+};
+
+std::string SummerDayActivityManager::ForPlayer(const std::string& name) {
+    const auto twin = std::ranges::find(twins, name, &Twins::first);
+    return twin != std::end(twins) && IsUsaPlayer() ? twin->second : name;
 }
 
 void SummerDayActivityManager::CycleRegionOverride() {

@@ -1,6 +1,5 @@
 // The ground of a season behind a whole window. It covers any screen, and its figures stay above the window's panel. It
-// comes and goes softly with the "page" beside it, which pops in and out before it, if there is one. Players in the US may
-// see another one.
+// comes and goes softly with the "page" beside it, which pops in and out before it, if there is one.
 #include "engine/picture/Image.h"
 #include "engine/scene/Object.h"
 #include "engine/scene/Part.h"
@@ -12,11 +11,9 @@
 namespace {
 
 class SeasonGround : public Image {
-    VALUE(std::string, usPicture, "");
-
     void OnShown() override {
         Image::OnShown();
-        if (!usPicture->empty() && SummerDayActivityManager::IsUsaPlayer()) picture = *usPicture;
+        picture = SummerDayActivityManager::ForPlayer(picture);
         color.a = 0;
     }
 

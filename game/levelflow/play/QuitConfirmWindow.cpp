@@ -15,9 +15,8 @@
 COMPONENT(QuitConfirmWindow);
 
 static void OpenReplay() {
-    if (!GamePlay::IsLevelKind(LevelKind::gold_level)) return PanelHelper::Open("ReplayWindow");
-    const bool isUsaPlayer = SummerDayActivityManager::IsUsaPlayer();
-    PanelHelper::Open(isUsaPlayer ? "GoldLevelReplayWindow_Us" : "GoldLevelReplayWindow_Other");
+    const bool isGold = GamePlay::IsLevelKind(LevelKind::gold_level);
+    PanelHelper::Open(isGold ? SummerDayActivityManager::ForPlayer("GoldLevelReplayWindow_Other") : "ReplayWindow");
 }
 
 void QuitConfirmWindow::OpenBeforeReplay() {

@@ -14,7 +14,6 @@ struct ChainStep {
     const char* alsoDue = nullptr;      // or this one
     const char* booked = "AddPopCount"; // told to the manager when its window opens
     const char* afterwards = nullptr;   // told to it when the window has closed, and the next one has opened
-    const char* usWindow = nullptr;     // in its place, for players in the US
     const char* notice = nullptr;       // in its place, for who hasn't taken part yet
     const char* bar = nullptr;          // a progress bar of the home screen that this may change: "Key"
 

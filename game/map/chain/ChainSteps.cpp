@@ -30,7 +30,7 @@ void ChainStep::Tell(const char* operation) const {
 std::string ChainStep::Choose() const {
     if (choose) return choose(*this);
     if (!AskManager(*this, due) && !AskManager(*this, alsoDue)) return "";
-    return usWindow && SummerDayActivityManager::IsUsaPlayer() ? usWindow : window;
+    return SummerDayActivityManager::ForPlayer(window);
 }
 
 void ChainStep::Show(const std::string& chosen, const Callback<>& next) const {
@@ -210,12 +210,8 @@ std::span<const ChainStep> GetChainSteps() {
          .alsoDue = "CanClaimPrize",
          .afterwards = "TryOpen"},
         {.manager = "CollectActivityNoticeManager", .window = "CollectActivityNoticeWindow"},
-        {.manager = "GoldLevelActivityNoticeManager",
-         .window = "GoldLevelNoticeWindow_Other",
-         .usWindow = "GoldLevelNoticeWindow_Us"},
-        {.manager = "GoldLevelActivityManager",
-         .window = "GoldLevelEntryWindow_Other",
-         .usWindow = "GoldLevelEntryWindow_Us"},
+        {.manager = "GoldLevelActivityNoticeManager", .window = "GoldLevelNoticeWindow_Other"},
+        {.manager = "GoldLevelActivityManager", .window = "GoldLevelEntryWindow_Other"},
         {.manager = "ThanksgivingCollectNoticeManager", .window = "ThanksgivingCollectNoticeWindow"},
         {.manager = "CollectActivityManager",
          .window = "CollectActivityWindow",
@@ -257,13 +253,9 @@ std::span<const ChainStep> GetChainSteps() {
         {.manager = "ThanksgivingGiftManager", .window = "ThanksgivingGiftWindow"},
         {.manager = "FatherDayCopyNoticeManager", .window = "FatherDayCopyNoticeWindow"},
         {.manager = "FatherDayCopyManager", .window = "FatherDayCopyEntryWindow"},
-        {.manager = "SummerDayPackManager", .window = "SummerDayPackWindow", .usWindow = "IndependencePackWindow"},
-        {.manager = "SummerDayCopyNoticeManager",
-         .window = "SummerDayCopyNoticeWindow",
-         .usWindow = "IndependenceCopyNoticeWindow"},
-        {.manager = "SummerDayCopyManager",
-         .window = "SummerDayCopyEntryWindow",
-         .usWindow = "IndependenceCopyEntryWindow"},
+        {.manager = "SummerDayPackManager", .window = "SummerDayPackWindow"},
+        {.manager = "SummerDayCopyNoticeManager", .window = "SummerDayCopyNoticeWindow"},
+        {.manager = "SummerDayCopyManager", .window = "SummerDayCopyEntryWindow"},
         {.manager = "PuzzleActivityNoticeManager",
          .window = "PuzzleNoticeWindow",
          .choose = ChoosePuzzleNotice,

@@ -117,10 +117,6 @@ static std::string SeriesCaption(const Info& button) {
     return button.Ask("IsValid") || IsAnnounced(button) ? "{Levels}" : "";
 }
 
-static std::string SummerPicture(const Info& button) {
-    return SummerDayActivityManager::IsUsaPlayer() ? "star_hat" : button.picture;
-}
-
 // What a pack costs less.
 
 static std::string HallowPackTag(const Info&) {
@@ -305,7 +301,7 @@ std::span<const HomeButtonInfo> GetHomeButtons() {
          .window = "SummerDayCopyEntryWindow",
          .manager = "SummerDayCopyManager",
          .caption = SeriesCaption,
-         .look = SummerPicture,
+         .look = [](const Info& summer) { return SummerDayActivityManager::ForPlayer(summer.picture); },
          .tapped = OpenSeries},
 
         {.name = "Sign",

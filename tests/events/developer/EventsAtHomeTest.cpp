@@ -3,6 +3,7 @@
 #include "engine/developer/Driver.h"
 #include "engine/scene/Scenes.h"
 #include "game/app/DatedEvent.h"
+#include "game/app/player/SummerDayActivityManager.h"
 #include "game/app/widgets/Label.h"
 #include "game/board/GamePlay.h"
 #include "game/events/series/levels/SeriesLevels.h"
@@ -75,7 +76,7 @@ struct EventsAtHomeTest : WindowTest {
     static bool IsSeen(const std::string& event, const std::string& opened) {
         const std::string notice = Replace(event, "Manager", "NoticeManager");
         for (const ChainStep& step : GetChainSteps())
-            for (const char* window : {step.window, step.usWindow, step.notice})
+            for (const char* window : {step.window, step.notice})
                 if ((step.manager == event || step.manager == notice) && window && opened.find(window) != opened.npos)
                     return true;
         return std::ranges::any_of(GetHomeButtons(), [&](const HomeButtonInfo& button) {
@@ -100,6 +101,14 @@ TEST_F(EventsAtHomeTest, EachShowsItselfAndLeadsBackHome) {
         }
         EXPECT_TRUE(IsSeen(event, opened)) << event << ": " << opened;
         dated->GetRow().unlockLevel = unlockLevel;
+    }
+}
+
+TEST_F(EventsAtHomeTest, PlayersInTheUsHaveTheWindowsThatTheySeeInstead) {
+    Store::Get().SetInt("KeyIsUSA_SummerDayActivityManager", 1);
+    for (const auto& [name, made] : Template::GetAll()) {
+        const std::string seen = SummerDayActivityManager::ForPlayer(name);
+        EXPECT_TRUE(Template::Get(seen)) << seen;
     }
 }
 

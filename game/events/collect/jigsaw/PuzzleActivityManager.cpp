@@ -89,9 +89,8 @@ static DatedEvent puzzleNotice({.name = "PuzzleActivityNoticeManager",
 Puzzle::Puzzle(const Info& info)
     : mInfo(info), mGot(info.key + std::string("_HasGet")), mPlaced(info.key + std::string("_HasPlace")) {}
 
-static bool IsIndependenceDay(int id) { return id == 1 && SummerDayActivityManager::IsUsaPlayer(); }
-std::string Puzzle::GetTitle() const { return IsIndependenceDay(mInfo.id) ? "IndependenceDay" : mInfo.title; }
-std::string Puzzle::GetPicture() const { return IsIndependenceDay(mInfo.id) ? "IndependenceDay_Pic" : mInfo.picture; }
+std::string Puzzle::GetTitle() const { return SummerDayActivityManager::ForPlayer(mInfo.title); }
+std::string Puzzle::GetPicture() const { return SummerDayActivityManager::ForPlayer(mInfo.picture); }
 
 std::vector<int> Puzzle::KeepPieces(const std::vector<int>& pieces) {
     std::vector<int> kept;

@@ -49,8 +49,7 @@ static SeriesLevels series[] = {
       "summer_levels",
       "qv_key_summer_day_copy_fail_",
       {{9, allOf(500, 2)}},
-      true,
-      "IndependenceCopyWindow"}},
+      true}},
 };
 
 static DatedEvent levelNotices[] = {
@@ -72,8 +71,7 @@ SeriesLevels::SeriesLevels(EventRow row, Series rules) : DatedEvent(std::move(ro
 }
 
 std::string SeriesLevels::GetWindow() const {
-    const bool isOther = !mSeries.usWindow.empty() && SummerDayActivityManager::IsUsaPlayer();
-    return isOther ? mSeries.usWindow : Replace(GetRow().name, "Manager", "Window");
+    return SummerDayActivityManager::ForPlayer(Replace(GetRow().name, "Manager", "Window"));
 }
 
 bool SeriesLevels::HasFile(int number) {

@@ -18,7 +18,6 @@ public:
         std::string failKey;                       // tells, with a level's number, that it was lost before
         std::vector<std::pair<int, Prize>> prizes; // after which level index, in their order
         bool endsWithPrize = false;                // a series with a single prize is over once it is claimed
-        std::string usWindow = "";                 // in place of the one that is called like the manager
     };
     SeriesLevels(EventRow row, Series series);
 
