@@ -76,6 +76,8 @@ public:
     virtual bool AddLevelWin() { return false; }
     virtual void OnLevelFailed() {} // or left
 
+    virtual void OnLoggedIn() {} // to the social network
+
     // What it sells: the pack of a commodity, or none
     virtual const CommodityPack* GetPackById(int) const { return nullptr; }
     virtual void OnPackBought() {}

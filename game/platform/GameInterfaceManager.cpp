@@ -4,6 +4,7 @@
 #include "engine/base/Log.h"
 #include "engine/base/Strings.h"
 #include "engine/device/Store.h"
+#include "game/app/DatedEvent.h"
 #include "game/app/InitDataManager.h"
 #include "game/app/Named.h"
 #include "game/app/Only.h"
@@ -253,9 +254,7 @@ void GameInterfaceManager::OnLoggedIn(const std::string& answer) {
         });
     }
     if (!mFacebookId.empty())
-        for (const char* tournament : {"CollectActivityManager.OnLoggedIn", "ThanksgivingCollectManager.OnLoggedIn",
-                                       "StarCollectActivityManager.OnLoggedIn"})
-            Tell(tournament);
+        for (DatedEvent* const event : DatedEvent::GetAll()) event->OnLoggedIn();
     if (answer == "false")
         PanelHelper::Open("LogInFailWindow",
                           [](Object& window) { window.Get<LogInFailWindow>()->SetLoginType(LoginType::facebook); });

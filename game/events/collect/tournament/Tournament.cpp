@@ -22,7 +22,6 @@ Tournament::Tournament(EventRow row, Rules rules)
     Enter("CanClaimPrize", [this] { return CanClaimPrize(); });
     Enter("HasUnshownProgress", [this](int* count) { return HasUnshownProgress(count); });
     Enter("SyncShownProgress", [this] { SyncShownProgress(); });
-    Enter("OnLoggedIn", [this] { OnLoggedIn(); });
 }
 
 void Tournament::Init() {

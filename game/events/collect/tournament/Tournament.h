@@ -20,6 +20,7 @@ public:
 
     void Init() override;
     void Refresh() override; // it stays until its window has shown how it ended
+    void OnLoggedIn() override;
 
     int GetProgress() const { return mProgress; }
     void AddRuleContinue(); // the rules were read
@@ -54,7 +55,6 @@ private:
     Prize ClaimPersonalPrizes();
     Prize ClaimRankingPrize();
     void EndRanking();
-    void OnLoggedIn();
     bool IsForBells() const { return mRules.board == RankBoardKind::collect_activity; }
     void SendMilestone(const std::string& what) const;
 
