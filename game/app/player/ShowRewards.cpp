@@ -1,8 +1,10 @@
 // The way to the windows, which may be missing.
 #include "game/app/player/ShowRewards.h"
 
+#include "engine/scene/Object.h"
 #include "game/app/Named.h"
 #include "game/app/Only.h"
+#include "game/app/windows/BaseWindow.h"
 #include "game/app/windows/PanelHelper.h"
 
 // Whoever waits for a window that can't be opened goes on at once.
@@ -22,6 +24,14 @@ void ShowRewards(const std::vector<RewardItem>& rewards, const Callback<>& close
     std::vector<RewardItem>& unseen = Only<UnseenRewards>().list;
     if (!PanelHelper::GetInstance()) unseen.insert(unseen.end(), rewards.begin(), rewards.end());
     OpenAndTell("MultiItemGetWindow", "Show", closed, rewards);
+}
+
+bool ShowRewardsInPlaceOf(const std::string& window, const std::vector<RewardItem>& rewards) {
+    if (!PanelHelper::IsShown(window)) return false;
+    Object& seller = *PanelHelper::GetInstance()->GetWindow(window);
+    seller.SetActive(false);
+    ShowRewards(rewards, seller.Get<BaseWindow>()->TakeOnClosed());
+    return true;
 }
 
 void ShowReward(const RewardItem& reward, const Callback<>& closed) {

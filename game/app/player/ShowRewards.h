@@ -9,9 +9,12 @@
 #include "engine/base/Geometry.h"
 #include "game/app/player/Prize.h"
 
+#include <string>
 #include <vector>
 
 void ShowRewards(const std::vector<RewardItem>& rewards, const Callback<>& closed = {}); // one after the other
+// In place of the window that has sold them: whoever waits for it goes on after them. False while it is hidden.
+bool ShowRewardsInPlaceOf(const std::string& window, const std::vector<RewardItem>& rewards);
 // What has come while there was no scene to show it in, such as a purchase that the store delivers at the next start.
 std::vector<RewardItem> TakeUnseenRewards();
 

@@ -4,6 +4,7 @@
 #include "engine/scene/Component.h"
 
 #include <string>
+#include <utility>
 
 // From below to above. Within a layer, the window that was shown last lies on top.
 enum class WindowLayer {
@@ -35,6 +36,7 @@ public:
     // Called once, when the window has closed or done its work: there, whoever opened it goes on.
     void SetOnClosed(Callback<> closed) { mOnClosed = std::move(closed); }
     bool IsAwaited() const { return bool(mOnClosed); } // somebody goes on only when this window has called back
+    Callback<> TakeOnClosed() { return std::exchange(mOnClosed, {}); } // for what is shown in its place
 
 protected:
     Callback<> mOnClosed;

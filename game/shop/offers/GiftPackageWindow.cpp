@@ -7,12 +7,10 @@
 #include "game/shop/offers/GiftPackage.h"
 
 COMPONENT(GiftPackageWindow);
-ENTER(GiftPackageWindow, ShowGrantedGoods);
 
-void GiftPackageWindow::OnCreated() {
-    Dialog::OnCreated();
-    sInstance = this;
-}
+static const Entry granted("GiftPackageWindow.ShowGrantedGoods", [](const std::vector<RewardItem>& goods) {
+    return ShowRewardsInPlaceOf("GiftPackageWindow", goods);
+});
 
 void GiftPackageWindow::OnShown() {
     Dialog::OnShown();
@@ -24,11 +22,4 @@ Routine GiftPackageWindow::CountDown() {
         mTextCountDown->text = CommonHelper::FormatRest("OfferLasts", GiftPackage::GetInstance().GetRemainingSeconds());
         co_await Seconds(1);
     }
-}
-
-bool GiftPackageWindow::ShowGrantedGoods(const std::vector<RewardItem>& goods) {
-    if (!GetObject().IsShown()) return false;
-    GetObject().SetActive(false);
-    ShowRewards(goods, std::exchange(mOnClosed, {}));
-    return true;
 }

@@ -23,20 +23,10 @@ void PackWindow::OnPurchased() {
     std::exchange(mBought, {})();
 }
 
-bool PackWindow::ShowGrantedGoods(const std::vector<RewardItem>& goods) {
-    GetObject().SetActive(false);
-    ShowRewards(goods, std::exchange(mOnClosed, {}));
-    return true;
-}
-
-static PackWindow* FindPack(const std::string& name) {
-    return PanelHelper::IsShown(name) ? PanelHelper::GetInstance()->GetWindow(name)->Get<PackWindow>() : nullptr;
-}
-
 static const Entry reliveBought("RelivePackWindow.OnPurchased", [] {
-    if (PackWindow* const window = FindPack("RelivePackWindow")) window->OnPurchased();
+    if (PanelHelper::IsShown("RelivePackWindow"))
+        PanelHelper::GetInstance()->GetWindow("RelivePackWindow")->Get<PackWindow>()->OnPurchased();
 });
 static const Entry helpGranted("HardPackWindow.ShowGrantedGoods", [](const std::vector<RewardItem>& goods) {
-    PackWindow* const window = FindPack("HardPackWindow");
-    return window && window->ShowGrantedGoods(goods);
+    return ShowRewardsInPlaceOf("HardPackWindow", goods);
 });

@@ -1,19 +1,15 @@
 // Offers a pack in a moment of need: RelivePackWindow when the moves have run out, HardPackWindow before a hard level.
 #pragma once
 
-#include "game/app/player/RewardItem.h"
 #include "game/app/windows/Dialog.h"
 #include "game/shop/offers/PackOffer.h"
 #include "game/shop/window/ShopElement.h"
-
-#include <vector>
 
 class PackWindow : public Dialog {
 public:
     void SetCallbacks(Callback<> closed, Callback<> bought);
 
-    void OnPurchased();                                          // somebody else shows the goods
-    bool ShowGrantedGoods(const std::vector<RewardItem>& goods); // whoever waits goes on after them
+    void OnPurchased(); // somebody else shows the goods
 
 private:
     PART(ShopElement, mPack);

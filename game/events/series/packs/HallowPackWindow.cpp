@@ -6,7 +6,6 @@
 #include "game/app/player/ShowRewards.h"
 #include "game/app/widgets/PointerListener.h"
 #include "game/app/windows/Dialog.h"
-#include "game/app/windows/PanelHelper.h"
 #include "game/platform/GameInterfaceManager.h"
 #include "game/shop/packs/CommodityInfo.h"
 #include "game/shop/packs/CommodityManager.h"
@@ -25,14 +24,6 @@ constexpr Offer small{19, 19.99f, "hallow_pack_shown_free"}, large{20, 49.99f, "
 std::string InDollars(const std::string& price) { return Replace(price, "USD ", "$"); }
 
 class HallowPackWindow : public Dialog {
-public:
-    // The window makes room, and whoever waits for it goes on after the reward.
-    void ShowPurchasedItems(const std::vector<RewardItem>& goods) {
-        GetObject().SetActive(false);
-        ShowRewards(goods, std::exchange(mOnClosed, {}));
-    }
-
-private:
     PART(Object, mPackFor_Free_User);
     PART(Object, mPackFor_Cash_User);
     PART(Object, mOffer);
@@ -78,10 +69,7 @@ private:
 COMPONENT(HallowPackWindow);
 
 const Entry bought("HallowPackWindow.ShowPurchasedItems", [](const std::vector<RewardItem>& goods) {
-    const bool isShown = PanelHelper::IsShown("HallowPackWindow");
-    if (isShown)
-        PanelHelper::GetInstance()->GetWindow("HallowPackWindow")->Get<HallowPackWindow>()->ShowPurchasedItems(goods);
-    return isShown;
+    return ShowRewardsInPlaceOf("HallowPackWindow", goods);
 });
 
 } // namespace
