@@ -27,10 +27,10 @@ void ShowRewards(const std::vector<RewardItem>& rewards, const Callback<>& close
 }
 
 bool ShowRewardsInPlaceOf(const std::string& window, const std::vector<RewardItem>& rewards) {
-    if (!PanelHelper::IsShown(window)) return false;
-    Object& seller = *PanelHelper::GetInstance()->GetWindow(window);
-    seller.SetActive(false);
-    ShowRewards(rewards, seller.Get<BaseWindow>()->TakeOnClosed());
+    Object* const seller = PanelHelper::FindShown(window);
+    if (!seller) return false;
+    seller->SetActive(false);
+    ShowRewards(rewards, seller->Get<BaseWindow>()->TakeOnClosed());
     return true;
 }
 

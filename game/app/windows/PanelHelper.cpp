@@ -98,7 +98,7 @@ void PanelHelper::Close(const std::string& name) {
 
 bool PanelHelper::IsOnTop(const Object& window) { return sInstance && sInstance->GetTop() == &window; }
 
-bool PanelHelper::IsShown(const std::string& name) {
-    const Object* const window = sInstance ? sInstance->GetWindow(name) : nullptr;
-    return window && window->IsShown();
+Object* PanelHelper::FindShown(const std::string& name) {
+    Object* const window = sInstance ? sInstance->GetWindow(name) : nullptr;
+    return window && window->IsShown() ? window : nullptr;
 }

@@ -31,7 +31,8 @@ public:
     static bool TryOpen(
         const std::string& name, const std::function<void(Object&)>& onOpened = [](Object&) {});
     static void Close(const std::string& name);
-    static bool IsShown(const std::string& name);
+    static Object* FindShown(const std::string& name); // none while it is hidden
+    static bool IsShown(const std::string& name) { return FindShown(name); }
     static bool IsOnTop(const Object& window);
 
     // What the back key does while no window is shown.

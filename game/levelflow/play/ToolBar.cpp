@@ -34,8 +34,7 @@ void ToolBar::OnUpdate() {
 
 static void GuideNext() {
     for (const PropElement::Tool& tool : PropElement::tools)
-        if (PanelHelper::IsShown(tool.tutorial))
-            PanelHelper::GetInstance()->GetWindow(tool.tutorial)->Send("GuideNext");
+        if (Object* const window = PanelHelper::FindShown(tool.tutorial)) window->Send("GuideNext");
 }
 
 void ToolBar::OnToolButton(PrizeType prize) {

@@ -24,8 +24,7 @@ void PackWindow::OnPurchased() {
 }
 
 static const Entry reliveBought("RelivePackWindow.OnPurchased", [] {
-    if (PanelHelper::IsShown("RelivePackWindow"))
-        PanelHelper::GetInstance()->GetWindow("RelivePackWindow")->Get<PackWindow>()->OnPurchased();
+    if (Object* const window = PanelHelper::FindShown("RelivePackWindow")) window->Get<PackWindow>()->OnPurchased();
 });
 static const Entry helpGranted("HardPackWindow.ShowGrantedGoods", [](const std::vector<RewardItem>& goods) {
     return ShowRewardsInPlaceOf("HardPackWindow", goods);

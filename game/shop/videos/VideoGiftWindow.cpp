@@ -65,6 +65,6 @@ void VideoGiftWindow::OnAdRewarded() {
 }
 
 VideoGiftWindow* VideoGiftWindow::Find(const std::string& name) {
-    Object* const window = PanelHelper::IsShown(name) ? PanelHelper::GetInstance()->GetWindow(name) : nullptr;
+    Object* const window = PanelHelper::FindShown(name);
     return window ? window->Get<VideoGiftWindow>() : nullptr;
 }
