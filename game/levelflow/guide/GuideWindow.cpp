@@ -24,7 +24,7 @@ COMPONENT(GuideWindow);
 
 void GuideWindow::OnCreated() {
     mPlace = mTip_1->GetAnchoredPosition();
-    if (mNext) OnClick(mNext, {this, [this] { OnMessage("GuideNext"); }});
+    if (mNext) OnClick(mNext, {this, &GuideWindow::GoOn});
     if (!mArrow) return;
     for (Object* const part : {mTip_1.Get(), mArrow.Get()}) // with the tool at which it points
         part->position.y += SafeAreaManager::GetBottomInset();
@@ -44,7 +44,11 @@ void GuideWindow::OnHidden() {
 }
 
 void GuideWindow::OnMessage(std::string_view message) {
-    if (message != "GuideNext") return;
+    const bool onlyShines = mStep < mSteps.size() && mSteps[mStep] == "pieces";
+    if (message == "GuideNext" && !onlyShines) GoOn();
+}
+
+void GuideWindow::GoOn() {
     ++mStep;
     TakeStep();
 }
@@ -60,7 +64,7 @@ Routine GuideWindow::Begin() {
 
 Routine GuideWindow::NextAfter(float seconds) {
     co_await Seconds(seconds);
-    OnMessage("GuideNext");
+    GoOn();
 }
 
 Routine GuideWindow::CloseSoon() {

@@ -45,6 +45,7 @@ private:
     void OnMessage(std::string_view message) override;
 
     Routine Begin();
+    void GoOn();
     Routine NextAfter(float seconds);
     Routine CloseSoon();
     void TakeStep();

@@ -120,8 +120,6 @@ void LevelGuide::ShowGuideFromFile() {
 }
 
 void LevelGuide::GuideNext() {
-    for (const char* name : {"Guide_1_Window", "Guide_2_Window", "Guide_3_Window", "Guide_4_Window", "Guide_5_Window",
-                             "GuideWindow_Bubble", "GuideWindow_Balloon", "GuideWindow_Hammer",
-                             "GuideWindow_CrossRocket", "GuideWindow_FerrisWheel"})
-        if (PanelHelper::IsShown(name)) PanelHelper::GetInstance()->GetWindow(name)->Send("GuideNext");
+    for (const Lesson& lesson : lessons)
+        if (Object* const window = PanelHelper::FindShown(lesson.window)) window->Send("GuideNext");
 }
