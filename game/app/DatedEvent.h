@@ -12,8 +12,8 @@
 //     };
 //     EVENT(SnowmanManager);    in SnowmanManager.cpp
 //
-// That is all it takes: the start, the map, won and lost levels and purchases reach every event that there is. The map's
-// tables of buttons and windows call it by name, "SnowmanManager.CanAutoPop".
+// That is all it takes: the start, the map, won and lost levels, purchases and logins reach every event that there is.
+// The map's tables of buttons and windows call it by name, "SnowmanManager.CanAutoPop".
 #pragma once
 
 #include "game/app/Named.h"

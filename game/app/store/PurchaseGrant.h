@@ -13,8 +13,8 @@ public:
     // One line for each thing in the pack, as the popups show them.
     static std::vector<RewardItem> ListGoods(const CommodityPack& pack);
 
-    // To the open window that sold the pack, or else to a popup of their own. Such a window enters ShowGrantedGoods, which
-    // is ShowRewardsInPlaceOf for most, and answers false while it is hidden.
+    // To the open window that sold the pack, or else to a popup of their own. Such a window enters ShowGrantedGoods,
+    // mostly by ShowRewardsInPlaceOf, and answers false while it is hidden.
     static void ShowPurchasedItems(const CommodityPack& pack);
 
     static void SendPayerDay5To7Event();
