@@ -23,6 +23,8 @@ Install() {
         sudo=sudo
     fi
     $sudo apt-get update -q || true # another one may be at it; what it lacks, the next line tells
+    # Where an installation was cut off in its middle, apt refuses to do anything until this has been done.
+    $sudo env DEBIAN_FRONTEND=noninteractive dpkg --configure -a || true
     # The progress has a descriptor of its own: apt closes it for the packages' scripts, and they need their output.
     $sudo env DEBIAN_FRONTEND=noninteractive sh -c \
         'exec apt-get install -qy -o DPkg::Lock::Timeout=600 -o APT::Status-Fd=3 "$@" 3>&1' install "$@"
