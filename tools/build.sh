@@ -39,16 +39,23 @@ InstallPackages() { # those of tools/packages.txt, and others
     [ ${#missing[@]} -gt 0 ] || return 0
     echo "installing ${missing[*]} and what they need; the first time this takes some minutes"
     log=$(mktemp)
-    Install "${missing[@]}" 2>&1 | tee "$log" | while IFS=: read -r kind _ percent _; do
-        case $kind in
-            dlstatus) Show "downloading ${percent%.*} %" ;;
-            pmstatus) Show "installing ${percent%.*} %" ;;
-        esac
-    done || {
+    # Whoever presses Ctrl-C still waits until apt has finished what it has begun, and sees how far it is.
+    trap 'Show "" && rm "$log" && Stop "Stopped. The next start goes on from here."' INT
+    Install "${missing[@]}" 2>&1 | tee -i "$log" | {
+        trap '' INT
+        while IFS=: read -r kind _ percent _; do
+            case $kind in
+                dlstatus) Show "downloading ${percent%.*} %" ;;
+                pmstatus) Show "installing ${percent%.*} %" ;;
+            esac
+        done
+    } || {
         Show ""
         grep -v '^..status:' "$log" | tail -n 5 >&2
+        rm "$log"
         StopHere "Some packages could not be installed: the lines above say why."
     }
+    trap - INT
     Show ""
     rm "$log"
 }
