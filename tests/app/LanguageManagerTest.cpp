@@ -44,12 +44,12 @@ TEST_F(LanguageManagerTest, FollowsTheDeviceUntilThePlayerChooses) {
         int chosen;
         LanguageType language;
     } cases[] = {
-        {"pt_BR", -1, English},
+        {"nv_US", -1, English},
         {"zh_CN", -1, SimplifiedChinese},
         {"zh_TW", -1, ChineseTraditional},
         {"ko_KR", -1, Korean},
         {"fr_FR", int(Korean), Korean},
-        {"fr_FR", 10, French},
+        {"fr_FR", LanguageCount, French},
         {"kok_IN", -1, English},
         {"de", -1, German},
     };
