@@ -93,26 +93,28 @@ void GuideWindow::TakeStep() {
 
 // It grows dark slowly once, and stays so from step to step. Where it is dark already, what the lesson is about lights up.
 void GuideWindow::Darken(const std::function<void(Color)>& light) {
-    const auto show = [light, wasDark = !mIsDark && Veil::Lift()](float part) {
-        GuideStage::Dim(wasDark ? 1 : part);
+    const bool isDark = mDarkness > 0;
+    const auto show = [this, light, wasDark = !isDark && Veil::Lift()](float part) {
+        mDarkness = wasDark ? 1 : part;
+        GuideStage::Dim(mDarkness);
         light(wasDark ? Lerp(CommonHelper::DimColor, Color(), part) : Color());
     };
     mLight = light;
-    if (std::exchange(mIsDark, true)) return show(1);
+    if (isDark) return show(1);
     show(0);
     NumberTo(this, 0, 1, 0.25f, show, Ease::OutSine);
 }
 
-// The player goes on at once, and it is over before this window closes.
+// The player goes on at once, even before it has grown dark, and it is over before this window closes.
 void GuideWindow::Brighten(bool takesTaps) {
     const auto show = [light = std::exchange(mLight, {}), takesTaps](float part) {
         GuideStage::Dim(part);
         if (light) light({});
         GuideStage::AllowTaps(takesTaps);
     };
-    if (!std::exchange(mIsDark, false)) return show(0);
-    show(1);
-    NumberTo(this, 1, 0, 0.08f, show);
+    const float before = std::exchange(mDarkness, 0);
+    show(before);
+    if (before > 0) NumberTo(this, before, 0, 0.08f, show);
 }
 
 // Whoever has drawn the level anew may have taken what the lesson is about.

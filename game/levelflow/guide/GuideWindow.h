@@ -68,6 +68,6 @@ private:
 
     Vec2 mPlace; // of the first tip, from its anchor
     std::size_t mStep = 0;
-    bool mIsDark = false;
+    float mDarkness = 0;               // of the screen, from 0 to 1
     std::function<void(Color)> mLight; // what is bright while all else is dark
 };
