@@ -55,21 +55,23 @@ void ToolBar::OnToolButton(PrizeType prize) {
     }
 }
 
-// From what it is by now, which may be a lesson's darkness. The tool in the player's hand stays bright.
-void ToolBar::TintDisplay(Color color, Object* tool) {
+// From what it is by now, which may be a lesson's darkness. The tool that is taken, used or put back stays bright. It takes
+// as long as a lesson's end, which may brighten the same.
+void ToolBar::TintDisplay(Color color) {
     Object* const background = GamePlayLoaded::GetInstance() ? GamePlayLoaded::GetInstance()->GetBackground() : nullptr;
     const std::vector<Image*> pictures = background ? background->GetAll<Image>() : std::vector<Image*>();
     const Color before = pictures.empty() ? color : pictures.front()->color;
     mTinting.Kill();
-    mTinting = NumberTo(this, 0, 1, 0.12f, [=, this](float part) {
+    mTinting = NumberTo(this, 0, 1, 0.08f, [=, this](float part) {
         for (Object* const object : {&GetObject(), background})
             CommonHelper::TintHierarchy(object, Lerp(before, color, part));
-        CommonHelper::TintHierarchy(tool, {});
+        for (Object* const object : {mTaken, mHammerObj.Get()}) CommonHelper::TintHierarchy(object, {});
     });
 }
 
 void ToolBar::HighlightTool(std::size_t index) {
-    TintDisplay(UsingProp_Black, &mPropElementList[index]->GetObject());
+    mTaken = &mPropElementList[index]->GetObject();
+    TintDisplay(UsingProp_Black);
     GetObject().Get<GameWindow>()->AllowPause(false);
     PanelHelper::Open("ToolAimWindow", [&](Object& window) {
         window.GetAll<Label>().front()->Show(PropElement::tools[index].aim);

@@ -24,12 +24,13 @@ private:
     void OnStarted() override;
     void OnUpdate() override;
 
-    void TintDisplay(Color color, Object* tool = nullptr);
+    void TintDisplay(Color color);
     void HighlightTool(std::size_t index);
     void Pay(const PropElement::Tool& tool);
     void StrikeHammer(Vec2 point, CellPos cell);
     Routine HitAfterDelay(Vec2 point, CellPos cell);
 
     Tween mTinting;
+    Object* mTaken = nullptr; // the button of the last tool
     static inline Ref<ToolBar> sInstance;
 };
