@@ -14,6 +14,7 @@
 std::string OpenTemplate(World& world, const std::string& name) {
     const Template* const found = Template::Get(name);
     if (!found) return "there is no template " + name;
+    if (world.IsStandingStill()) RemovePanels(world); // below an advert it would never come
     if (name == GetTemplateName(SceneType::level_GamePlay)) CurrentLevel::mLevelInfo = nullptr;
     if (name.ends_with("Scene")) return world.GetScenes().Load(name), "";
     PanelHelper* const panels = PanelHelper::GetInstance();
