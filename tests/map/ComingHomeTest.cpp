@@ -50,14 +50,15 @@ TEST_F(ComingHomeTest, WaitsForAFlightAsLongAsItMayStillEnd) {
 TEST_F(ComingHomeTest, MidnightOpensNothingForWhoStays) {
     SetTime("2026-01-01 23:59:50");
     ComeHome();
-    int visits = 0;
-    const Entry visit{"SevenDayPrize.AddMapEntryCount", [&] { ++visits; }};
+    int days = 0;
+    const Entry day{"WeekSignManager.SignToday", [&] { ++days; }};
     Run(40);
     Host::GetInstance().onPause();
     Wait(86400);
     Host::GetInstance().onResume();
+    players.mAc_Refresh(); // he has logged in, or closed a wheel
     Run(8);
-    EXPECT_EQ(visits, 0);
+    EXPECT_EQ(days, 0);
     EXPECT_TRUE(IsFree());
 }
 
@@ -135,13 +136,4 @@ TEST_F(ComingHomeTest, AChestLeadsIntoItsLevel) {
     ASSERT_EQ(chests.size(), 1u);
     chests[0]->Get<PointerListener>()->onClick(chests[0]);
     EXPECT_TRUE(PanelHelper::IsShown("LevelPreviewWindow"));
-}
-
-TEST_F(ComingHomeTest, ALoginThatLeadsFurtherBringsWhatIsOpenThere) {
-    ComeHome(2);
-    const auto hasTask = [] { return Ask<int>("EveryDayActivityManager.GetRemainingSeconds") > 0; };
-    EXPECT_FALSE(hasTask());
-    Reach(60);
-    players.mAc_Refresh();
-    EXPECT_TRUE(hasTask());
 }

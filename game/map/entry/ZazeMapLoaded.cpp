@@ -9,7 +9,6 @@
 #include "game/app/levels/CurrentLevel.h"
 #include "game/app/levels/LevelFiles.h"
 #include "game/app/levels/ProgressManager.h"
-#include "game/app/player/PlayerDataManager.h"
 #include "game/app/player/ShowRewards.h"
 #include "game/app/sound/AudioManager.h"
 #include "game/app/widgets/FPSManager.h"
@@ -43,10 +42,6 @@ void ZazeMapLoaded::OnStarted() {
     for (const char* ranking : {"StarRankingDataManager", "BellRankingDataManager", "ThanksgivingCollectDataManager"})
         Tell(std::string(ranking) + ".AllowRequest");
     Open("PropCollectWindow");
-    PlayerDataManager::GetInstance().mAc_Refresh.Add({this, [] { // a login may have led much further
-                                                          Tell("SmallGameManager.UpdateUnlocked");
-                                                          TellAll(MapRefresh);
-                                                      }});
     PanelHelper::Open("MainWindow");
     AudioManager::PlayMusic("music_loading", true);
     Tell("SevenDayPrize.AddMapEntryCount");
