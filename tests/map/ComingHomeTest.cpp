@@ -26,11 +26,15 @@ protected:
     }
 };
 
-TEST_F(ComingHomeTest, AStartKeepsNobodyWaiting) {
-    ComeHome(0, 0);
-    int ticks = 0;
-    while (!IsFree() && ticks < 300) ++ticks;
-    EXPECT_NEAR(float(ticks) / 60, 0.5f, 0.1f);
+TEST_F(ComingHomeTest, OnlyAfterAChangeOfSceneHomeWaitsForTheCurtain) {
+    for (const auto& [wait, free] : {std::pair(0, 0.5f), {1, 1.5f}}) {
+        Tell("ZazeMapLoaded.SetWaitTime", wait);
+        ComeHome(0, 0);
+        int ticks = 0;
+        while (!IsFree() && ticks < 300) ++ticks;
+        EXPECT_NEAR(float(ticks) / 60, free, 0.1f);
+    }
+    Tell("ZazeMapLoaded.SetWaitTime", 0);
 }
 
 TEST_F(ComingHomeTest, WaitsForAFlightAsLongAsItMayStillEnd) {

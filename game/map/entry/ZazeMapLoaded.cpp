@@ -25,8 +25,6 @@
 #include "game/platform/strategy/FeatureStrategyDataManager.h"
 #include "game/shop/rewards/CollectWindow.h"
 
-#include <algorithm>
-
 COMPONENT(ZazeMapLoaded);
 ENTER(ZazeMapLoaded, SetWaitTime);
 
@@ -96,25 +94,11 @@ static constexpr struct {
      [](auto, int, auto& done) { CollectWindow::Fly("PumpkinCollectWindow", {}, done); }},
 };
 
-// Something flies, walks or runs when the player comes home.
-static bool HasNews() {
-    const auto isDue = [](const auto& flight) {
-        EveryDayTaskType task{};
-        int count = 0;
-        return flight.isDue(&task, &count);
-    };
-    return CurrentLevel::mNewStars > 0 || CurrentLevel::mMapFromLevel != CurrentLevel::mMapToLevel ||
-           std::ranges::any_of(flights, isDue) || Ask<bool>("CatchThiefManager.CanStart") ||
-           (Ask<bool>("CatchThiefManager.IsValid") &&
-            Ask<int>("CatchThiefManager.GetThiefLevel") != Ask<int>("CatchThiefManager.GetThiefTargetLevel"));
-}
-
-// The curtain may still be opening, and nobody should miss the news. Without any, the player needn't wait.
 Routine ZazeMapLoaded::EntryRoutine() {
     MainWindow::GetInstance()->SetBlocked(true);
     co_await NextTick;
     mMap->ShowThief();
-    if (HasNews()) co_await Seconds(mWaitTime);
+    co_await Seconds(mWaitTime);
     FlyStars();
 }
 
