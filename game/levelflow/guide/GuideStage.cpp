@@ -16,17 +16,21 @@ static void LetTap(const CellElement* view, bool takesTaps) {
 }
 
 // A lesson is about pieces and their covers: the ground stays dark below them.
-static void TintCell(const CellData& cell, Color color, bool withGround) {
+static void TintCell(const CellData& cell, Color color) {
     const GamePlay& game = *GamePlay::GetInstance();
     if (const CellElement* const view = game.GetCellView(cell))
         for (const auto& part : view->GetObject().GetChildren())
-            if (withGround || part.get() != view->GetGround()) CommonHelper::SetSpriteColor(part.get(), color);
+            if (part.get() != view->GetGround()) CommonHelper::SetSpriteColor(part.get(), color);
     if (const ItemElement* const view = game.GetItemView(cell.mItemIndex))
         CommonHelper::SetSpriteColor(&view->GetObject(), color);
 }
 
+// Pieces that were just tapped have left their cells, but are still seen.
 static void TintAll(Color color) {
-    GamePlay::GetInstance()->ForEachCell([&](const CellData& cell) { TintCell(cell, color, true); });
+    const GamePlay& game = *GamePlay::GetInstance();
+    CommonHelper::SetSpriteColor(game.mCellContent, color);
+    for (const ItemElement* const piece : game.mContent->GetAll<ItemElement>())
+        CommonHelper::SetSpriteColor(&piece->GetObject(), color);
     GameWindow* const display = GameWindow::GetInstance();
     if (display) CommonHelper::TintHierarchy(&display->GetObject(), color);
     if (GamePlayLoaded::GetInstance())
@@ -57,7 +61,7 @@ void GuideStage::Light(CellPos position, bool takesTaps, Color color) {
     for (int x = covered.mMinX; x <= covered.mMaxX; ++x)
         for (int y = covered.mMinY; y <= covered.mMaxY; ++y)
             if (const CellData* const cell = game.GetCell(x, y)) {
-                TintCell(*cell, color, false);
+                TintCell(*cell, color);
                 LetTap(game.GetCellView(*cell), takesTaps);
             }
 }

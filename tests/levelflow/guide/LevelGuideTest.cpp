@@ -90,3 +90,13 @@ TEST(LevelGuide, LightsAllThatALargePieceCovers) {
     const CellElement* const view = scene.game.GetCellView(*scene.game.GetCell(2, 2));
     EXPECT_LT(view->GetGround()->GetAll<Sprite>().front()->color.r, 0.5f); // which isn't what it is about
 }
+
+TEST(LevelGuide, WhatFliesOffTheBoardBrightensWithIt) {
+    Template::LoadAll("game");
+    BoardScene scene("goal cube red 9\ndrop cube blue 1\nboard\nr r r r r\nb g b g b\n", 1, true);
+    GuideStage::Dim(1);
+    scene.Tap(0, 1);
+    GuideStage::Dim(0);
+    for (const Sprite* const picture : scene.game.mContent->GetAll<Sprite>())
+        EXPECT_EQ(picture->color.r, 1) << picture->picture;
+}
