@@ -20,7 +20,7 @@
 
 #include <algorithm>
 
-static constexpr int coinsForStar = 15, levelsBetweenRatings = 10, summerLevelCode = 11001;
+static constexpr int levelsBetweenRatings = 10, summerLevelCode = 11001;
 
 // Milestones of players who win a level for the first time, on their first start, and on their first day.
 static void SendFirstWinEvents(int number) {
@@ -99,7 +99,7 @@ static LevelWin BookWin() {
 
     const int levelBefore = progress.mCurrentLevel, newStars = std::max(0, stars - level.mStars);
     Tell("StarCollectActivityManager.AddStars", newStars);
-    PiggyBankManager::GetInstance().AddCoins(coinsForStar * newStars);
+    PiggyBankManager::GetInstance().AddCoins(PiggyBankManager::CoinsPerStar * newStars);
     progress.SetStars(level.mIndex, stars);
     progress.SetScore(level.mIndex, status.mScore);
     progress.UploadLevelResult(level.mIndex);
