@@ -6,6 +6,8 @@
 #include "game/app/widgets/PointerListener.h"
 #include "game/app/windows/WindowMotion.h"
 
+#include <algorithm>
+
 ENTER(ClaimWindow, OnAdRewarded);
 
 void ClaimWindow::OnCreated() {
@@ -34,26 +36,34 @@ void ClaimWindow::ShowButtons() {
 }
 
 void ClaimWindow::OnClaim() {
-    mClaimed = Claim();
-    const float seconds = mClaimed.IsEmpty() ? 0 : OpenPrize();
+    mClaimed = ListPrize(Claim(), GetLifeTimeUnit());
+    const float seconds = mClaimed.empty() ? 0 : OpenPrize();
     if (seconds <= 0) return OnPrizeOpened();
     mButtonClaim->SetActive(false);
     CallLater(seconds, {this, &ClaimWindow::OnPrizeOpened});
 }
 
 void ClaimWindow::OnPrizeOpened() {
-    const bool isOffered = mAdsWidget && !mClaimed.IsEmpty() &&
-                           mAdsWidget->Show(ListClaimed(), GetVideoKind(), {this, &ClaimWindow::OnVideoRefused});
+    const bool isOffered = mAdsWidget && !mClaimed.empty() &&
+                           mAdsWidget->Show(mClaimed, GetVideoKind(), {this, &ClaimWindow::OnVideoRefused});
     if (!isOffered) return ShowClaimed();
     mUI->SetActive(false);
     sOffering = this;
+}
+
+// The player has seen the lines already: what the video brings counts up the coins, or comes last.
+static void AddCoins(std::vector<RewardItem>& lines, int coins) {
+    const auto line = std::ranges::find(lines, PrizeType::gold, &RewardItem::PrizeType);
+    if (line == lines.end()) return lines.push_back(ListPrize({.Coins = coins}).front());
+    line->Count += coins;
+    line->CountText = std::to_string(line->Count);
 }
 
 void ClaimWindow::OnAdRewarded() {
     static constexpr Prize more{.Coins = 20};
     GrantPrize(more);
     if (!sOffering || !sOffering->mAdsWidget->GetObject().IsShown()) return ShowRewards(ListPrize(more));
-    sOffering->mClaimed += more;
+    AddCoins(sOffering->mClaimed, more.Coins);
     sOffering->ShowClaimed();
 }
 
@@ -65,14 +75,14 @@ void ClaimWindow::ShowClaimed() {
     if (StaysOpen()) {
         mButtonClaim->SetActive(false); // while the prize is shown
         const Callback<> shown{this, &ClaimWindow::OnClaimShown};
-        return mClaimed.IsEmpty() ? shown() : ShowRewards(ListClaimed(), shown);
+        return mClaimed.empty() ? shown() : ShowRewards(mClaimed, shown);
     }
     const Callback<> closed = std::exchange(mOnClosed, {});
-    if (mClaimed.IsEmpty()) {
+    if (mClaimed.empty()) {
         GetObject().SetActive(false);
         return closed();
     }
-    ShowRewards(ListClaimed(), closed);
+    ShowRewards(mClaimed, closed);
     Leave(); // below them
 }
 
@@ -88,5 +98,3 @@ void ClaimWindow::Leave(const Callback<>& done) {
                                               done();
                                           }});
 }
-
-std::vector<RewardItem> ClaimWindow::ListClaimed() const { return ListPrize(mClaimed, GetLifeTimeUnit()); }

@@ -46,10 +46,9 @@ private:
     void OnVideoRefused();
     void ShowClaimed();
     void Leave(const Callback<>& done = {});
-    std::vector<RewardItem> ListClaimed() const;
 
     static inline Ref<ClaimWindow> sOffering;
 
-    Prize mClaimed;
+    std::vector<RewardItem> mClaimed;
     bool mOffersPlay = false;
 };

@@ -46,7 +46,7 @@ TEST_F(ClaimWindowTest, AVideoBringsTwentyCoinsMore) {
     Run(0.5f);
     GameInterfaceManager::GetInstance().Receive("PlayVideoComplete"); // once more
     EXPECT_EQ(player.Gold, 70);
-    EXPECT_TRUE(IsShown("MultiItemGetWindow"));
+    EXPECT_TRUE(Says(Get("MultiItemGetWindow"), "*70"));
     EXPECT_EQ(ends, 0);
 }
 
