@@ -1,8 +1,8 @@
 // The bar fills up to the player's crown.
-#include "game/events/series/PushLvTipWindow_Prize.h"
+#include "game/events/series/crowns/PushLvTipWindow_Prize.h"
 
 #include "engine/scene/Tween.h"
-#include "game/events/series/PushLevelManager.h"
+#include "game/events/series/crowns/PushLevelManager.h"
 
 COMPONENT(PushLvTipWindow_Prize);
 

@@ -1,5 +1,5 @@
 // A streak of wins, and what ends it.
-#include "game/events/series/PushLevelManager.h"
+#include "game/events/series/crowns/PushLevelManager.h"
 
 #include "tests/app/AppTest.h"
 

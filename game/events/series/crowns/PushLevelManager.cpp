@@ -1,5 +1,5 @@
 // Keeps the streak from one start to the next.
-#include "game/events/series/PushLevelManager.h"
+#include "game/events/series/crowns/PushLevelManager.h"
 
 #include "engine/device/Store.h"
 #include "game/app/GameConfigManager.h"

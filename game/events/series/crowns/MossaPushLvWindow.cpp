@@ -1,5 +1,5 @@
 // Taps count only while it stands.
-#include "game/events/series/MossaPushLvWindow.h"
+#include "game/events/series/crowns/MossaPushLvWindow.h"
 
 #include "engine/scene/Tween.h"
 #include "game/app/widgets/PointerListener.h"

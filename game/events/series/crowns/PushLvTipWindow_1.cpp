@@ -1,8 +1,8 @@
 // Its countdown.
-#include "game/events/series/PushLvTipWindow_1.h"
+#include "game/events/series/crowns/PushLvTipWindow_1.h"
 
 #include "game/app/CommonHelper.h"
-#include "game/events/series/PushLevelManager.h"
+#include "game/events/series/crowns/PushLevelManager.h"
 
 COMPONENT(PushLvTipWindow_1);
 
