@@ -12,9 +12,8 @@
 
 class ZazeMapLoaded : public Component {
 public:
-    static void SetWaitTime(float seconds) {
-        mWaitTime = seconds;
-    } // before anything flies; a curtain may still be opening
+    // Before anything flies or opens: the curtain may still be in front of it.
+    static void SetWaitTime(float seconds) { mWaitTime = seconds; }
 
 private:
     PART(ZazeMap, mMap);
