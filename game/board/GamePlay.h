@@ -62,7 +62,6 @@ public:
     bool IsBoardIdle() const; // nothing falls, and nothing flies to a cell
 
     static bool IsBooster(EItemType kind);
-    static bool ThrowsThings(EItemType kind);           // a machine that stays free of covers
     static EDir GetDirection(CellPos from, CellPos to); // sideways before up and down
 
     // --- From "play this level" to the first tap: GamePlayStart.cpp --------------------------------------------------
@@ -168,14 +167,14 @@ public:
     std::vector<CellPos> GetBubbleFreeCells() const;
     bool HasElementAt(int x, int y) const;
     bool TryGetElementCell(int index, CellPos& cell) const;
+    static bool ThrowsThings(EItemType kind); // a machine that stays free of covers
     bool AreBubblesNeeded() const;
     bool AreBalloonsNeeded() const;
 
-    // --- Hits: play/GamePlayHits.cpp, play/GamePlayRings.cpp ------------------------------
+    // --- Hits: play/GamePlayHits.cpp, play/GamePlayRings.cpp ---------------------------------------------------------
     void HitCell(int x, int y, int strength = 1);         // covers first, then the piece; any place may be given
     void HitNeighbours(int x, int y, EColorType color);   // what a cube of this colour does to the four beside it
     void HitRing(int x, int y, float inner, float outer); // every cell from this distance up to, but not at, that one
-    bool RemoveFinishedGroups();                          // shelves that have nothing left; whether there were any
 
     // --- Changes of single cells: play/GamePlayCells.cpp -------------------------------------------------------------
     void PopBubble(int x, int y);
@@ -217,7 +216,7 @@ private:
     void FitCamera();
     ItemElement* CreateElementObject(ItemData& item, Vec2 position);
 
-    void ChangeRequirement(EItemType kind, int change);
+    void ChangeRequirement(EItemType kind, int change); // GamePlayTargets.cpp
 
     // GamePlayFall.cpp, GamePlaySpawn.cpp
     void RunFallPasses();
@@ -230,7 +229,7 @@ private:
     void ChooseCubeColors(const std::vector<int>& spawned);
     void UpdateDifficulty();
 
-    void ShowHints();
+    void ShowHints(); // GamePlayGroups.cpp
 
     // GamePlayAfterMove.cpp
     void WarnOfLastMoves();
@@ -246,6 +245,7 @@ private:
     void ExitCollectables();
     bool LaunchBigRocket();
     bool RemoveMachines(EItemType machine, EItemType goal, const std::string& sound);
+    bool RemoveFinishedGroups(); // shelves that have nothing left; whether there were any
     void HandleOutOfMoves();
     void Shuffle();
     void AdvancePage();

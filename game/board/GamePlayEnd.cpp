@@ -77,6 +77,28 @@ bool GamePlay::RemoveMachines(EItemType machine, EItemType goal, const std::stri
     return !machines.empty();
 }
 
+// A shelf goes as a whole once each of its parts has been emptied. Parts that something took away don't count.
+bool GamePlay::RemoveFinishedGroups() {
+    if (mGameStatus.mBoardState != BoardState::running) return false;
+    bool isAnyFinished = false;
+    for (const std::vector<int>& group : mLinkedGroups) {
+        std::vector<ItemData*> parts;
+        for (const int index : group)
+            if (ItemData* const part = GetItemData(index)) parts.push_back(part);
+        if (parts.empty() || std::ranges::any_of(parts, [](const ItemData* part) { return part->mLevel > 1; }))
+            continue;
+        for (ItemData* part : parts) {
+            PlayDestroyEffect(part->mItemType, part->mColor, part->mSize, part->mX, part->mY, 0);
+            CountTarget(part->mItemType, part->mColor, 1, EDir::none, {});
+            mGameStatus.mScore += part->mScoreValue;
+            RemoveElement(*part);
+        }
+        PlaySound("qv_sound_oven_destroy");
+        isAnyFinished = true;
+    }
+    return isAnyFinished;
+}
+
 void GamePlay::HandleOutOfMoves() {
     GameStatus& status = mGameStatus;
     if (status.mMovesUsed < status.mMoveLimit || status.mResultShown) return;

@@ -31,3 +31,9 @@ void GamePlay::ShowHints() {
         }
     }
 }
+
+const std::vector<int>* GamePlay::GetGroupOf(int index) const {
+    for (const ElementGroup& group : mTapGroups)
+        if (std::ranges::find(group.mItemIndices, index) != group.mItemIndices.end()) return &group.mItemIndices;
+    return nullptr;
+}

@@ -6,19 +6,12 @@
 #include "game/board/records/ItemKinds.h"
 #include "game/board/records/MascotMood.h"
 
-#include <algorithm>
 #include <limits>
 
 static EItemType GetBoosterFor(std::size_t groupSize) {
     if (groupSize >= 9) return EItemType::colorBall;
     if (groupSize >= 7) return EItemType::bomb;
     return groupSize >= 5 ? EItemType::rocket : EItemType::none;
-}
-
-const std::vector<int>* GamePlay::GetGroupOf(int index) const {
-    for (const ElementGroup& group : mTapGroups)
-        if (std::ranges::find(group.mItemIndices, index) != group.mItemIndices.end()) return &group.mItemIndices;
-    return nullptr;
 }
 
 void GamePlay::ReportBell(const ItemData& item) const {

@@ -6,6 +6,17 @@
 
 #include <limits>
 
+void GamePlay::PopBubble(int x, int y) {
+    CellData* const cell = GetCell(x, y);
+    if (!cell || cell->mBubble <= 0) return;
+    cell->mBubble = 0;
+    PlayDestroyEffect(EItemType::bubble, EColorType::none, 1, x, y, 0);
+    RefreshCellView(*cell);
+    CountCover(EItemType::bubble);
+    mGameStatus.mScore += 20;
+    PlaySound("sound_bubble_destroy");
+}
+
 void GamePlay::AddBubbleAt(int x, int y, bool raiseTarget) {
     CellData* const cell = GetCell(x, y);
     if (!cell || cell->mBubble > 0) return;

@@ -126,42 +126,17 @@ void GamePlay::PlayDestroyEffect(EItemType kind, EColorType color, int size, int
 
 void GamePlay::PlayBallDestroyEffect(Vec2 point) { PlayEffect("mEffect_Ball_Destroy", point, 2); }
 
+void GamePlay::PlayPartEffect(EItemType kind, Vec2 point, EColorType color) {
+    if (kind == pencil_box) PlayEffect("mEffect_PencilBox_Hit", point);
+    if (kind == can_group) PlayEffect("mEffect_Can_Destroy", point);
+    if (kind != colorChange_3_3) return;
+    PlayEffect(GetEffectName("mEffect_ColorChange_3_3_Single_Destroy_+", color), point);
+    PlaySound("sound_light_broken");
+}
+
 // The player must feel it, but the display stays where it is.
 void GamePlay::ShakeCamera() {
     if (!hasLooks) return;
     if (mShakeTween.IsRunning()) return mShakeTween.Restart();
     mShakeTween = ShakePosition(&GetObject(), {0.5f, 0.5f}, 0.5f, {.vibrato = 100});
-}
-
-void GamePlay::PopBubble(int x, int y) {
-    CellData* const cell = GetCell(x, y);
-    if (!cell || cell->mBubble <= 0) return;
-    cell->mBubble = 0;
-    PlayDestroyEffect(bubble, EColorType::none, 1, x, y, 0);
-    RefreshCellView(*cell);
-    CountCover(bubble);
-    mGameStatus.mScore += 20;
-    PlaySound("sound_bubble_destroy");
-}
-
-// A shelf goes as a whole once each of its parts has been emptied. Parts that something took away don't count.
-bool GamePlay::RemoveFinishedGroups() {
-    if (mGameStatus.mBoardState != BoardState::running) return false;
-    bool isAnyFinished = false;
-    for (const std::vector<int>& group : mLinkedGroups) {
-        std::vector<ItemData*> parts;
-        for (const int index : group)
-            if (ItemData* const part = GetItemData(index)) parts.push_back(part);
-        if (parts.empty() || std::ranges::any_of(parts, [](const ItemData* part) { return part->mLevel > 1; }))
-            continue;
-        for (ItemData* part : parts) {
-            PlayDestroyEffect(part->mItemType, part->mColor, part->mSize, part->mX, part->mY, 0);
-            CountTarget(part->mItemType, part->mColor, 1, EDir::none, {});
-            mGameStatus.mScore += part->mScoreValue;
-            RemoveElement(*part);
-        }
-        PlaySound("qv_sound_oven_destroy");
-        isAnyFinished = true;
-    }
-    return isAnyFinished;
 }

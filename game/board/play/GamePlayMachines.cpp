@@ -1,7 +1,6 @@
 // What a removed piece leaves, and what it sets going around it.
 #include "engine/base/Choose.h"
 #include "game/board/GamePlay.h"
-#include "game/board/play/EffectNames.h"
 #include "game/board/play/effects/ChainExplosionEffect.h"
 #include "game/board/play/effects/GrassMissileElement.h"
 #include "game/board/play/effects/RocketBoxLauncher.h"
@@ -41,15 +40,6 @@ void GamePlay::LeaveAnyBooster(int x, int y) {
     static constexpr EItemType boosters[] = {rocket, bomb, colorBall};
     const EItemType kind = ChooseFrom(boosters, mRandom);
     CreateBooster(kind, kind == colorBall ? ChooseDropColor() : EColorType::none, x, y, true);
-}
-
-void GamePlay::PlayPartEffect(EItemType kind, Vec2 point, EColorType color) {
-    using enum EItemType;
-    if (kind == pencil_box) PlayEffect("mEffect_PencilBox_Hit", point);
-    if (kind == can_group) PlayEffect("mEffect_Can_Destroy", point);
-    if (kind != colorChange_3_3) return;
-    PlayEffect(GetEffectName("mEffect_ColorChange_3_3_Single_Destroy_+", color), point);
-    PlaySound("sound_light_broken");
 }
 
 // The cells of a square where a burst may leave something: no large pieces, and no machines that throw things.
