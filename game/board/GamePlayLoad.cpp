@@ -4,7 +4,6 @@
 #include "game/app/levels/LevelFiles.h"
 #include "game/board/FallPaths.h"
 #include "game/board/GamePlay.h"
-#include "game/board/play/overlays/BoardOverlay.h"
 #include "game/board/records/ItemKinds.h"
 #include "game/board/records/ItemTraits.h"
 #include "game/board/records/Targets.h"
@@ -67,10 +66,8 @@ void GamePlay::LoadLevel(LevelFile level) {
     QueuePendingSpawns();
     mGameStatus.mBoardState = BoardState::running;
 
-    for (BoardOverlay* const overlay : mOverlays->GetAll<BoardOverlay>()) overlay->Clear();
     for (const char* const listener :
-         {"GameWindow.RemoveMascot", "GameWindow.ResetMascotMood", "GameWindow.ClearToolHighlight",
-          "GameWindow.HideGiftBox", "TimeLimitedLevelGamingWindow.ResetTrailCount",
+         {"GameWindow.RemoveMascot", "GameWindow.ResetMascotMood", "TimeLimitedLevelGamingWindow.ResetTrailCount",
           "TimeLimitedLevelGamingWindow.RefreshTarget"})
         TellGame(listener);
     FitCamera();

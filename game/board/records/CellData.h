@@ -16,14 +16,6 @@ struct CellData {
     TeleportKind mTeleportKind = TeleportKind::none;
     CellPos mTeleportExit; // of an entry
 
-    // The piece that the level puts here. Only for making it: later mItemIndex says what is here.
-    EItemType mItemType = EItemType::none;
-    EColorType mColor = EColorType::none;
-    EDir mDir = EDir::none;
-    ERocketType mRocketType = ERocketType::horizontal;
-    EOpenStatus mOpenStatus = EOpenStatus::none;
-    int mTimer = 0, mLevel = 0, mSize = 1;
-
     int mViewIndex = -1;
     int mItemIndex = -1;           // the piece that covers the cell, or -1
     int mReserveCount = 0;         // something flies here: the board is not idle, and nothing falls in
