@@ -50,8 +50,12 @@ std::size_t TextLines::FindEnd(std::size_t begin, float width, bool cuts) const 
 }
 
 std::vector<TextLines::Line> TextLines::Break(float width, bool cuts) const {
+    return Break(0, mGlyphs.size(), width, cuts);
+}
+
+std::vector<TextLines::Line> TextLines::Break(std::size_t begin, std::size_t end, float width, bool cuts) const {
     std::vector<Line> lines;
-    for (std::size_t begin = 0; begin < mGlyphs.size(); begin = lines.back().end) {
+    for (; begin < end; begin = lines.back().end) {
         Line line{begin, FindEnd(begin, width, cuts)};
         std::size_t seen = line.end;
         while (seen > begin && mGaps[seen - 1].isSpace) --seen;
@@ -62,12 +66,22 @@ std::vector<TextLines::Line> TextLines::Break(float width, bool cuts) const {
 }
 
 std::vector<TextLines::Line> TextLines::BreakEvenly(float width) const {
-    std::vector<Line> best = Break(width);
+    std::vector<Line> all;
+    for (std::size_t begin = 0, end = 0; begin < mGlyphs.size(); begin = end) {
+        end = FindEnd(begin, endless, false); // of the paragraph
+        const std::vector<Line> lines = BreakEvenly(begin, end, width);
+        all.insert(all.end(), lines.begin(), lines.end());
+    }
+    return all;
+}
+
+std::vector<TextLines::Line> TextLines::BreakEvenly(std::size_t begin, std::size_t end, float width) const {
+    std::vector<Line> best = Break(begin, end, width, false);
     if (best.size() < 2) return best;
     float tooNarrow = 0, enough = GetWidth(best);
     for (int i = 0; i < 8; ++i) {
         const float middle = (tooNarrow + enough) / 2;
-        std::vector<Line> lines = Break(middle);
+        std::vector<Line> lines = Break(begin, end, middle, false);
         if (lines.size() > best.size() || GetWidth(lines) > middle + 0.01f) {
             tooNarrow = middle;
             continue;

@@ -23,15 +23,18 @@ public:
     static constexpr float endless = std::numeric_limits<float>::infinity();
 
     // Lines end where the text says so and, when it is wider than allowed, between words or between Chinese, Japanese
-    // or Korean signs. A text with zero-width spaces ends them only there: so it marks its phrases. A single word that is too wide sticks out, or is cut when `cuts` is set.
+    // or Korean signs. A text with zero-width spaces ends them only there: so it marks its phrases. A single word that is
+    // too wide sticks out, or is cut when `cuts` is set.
     std::vector<Line> Break(float width = endless, bool cuts = false) const;
 
-    // As many lines as above, of nearly the same length, so that no word is left alone.
+    // As many lines as above, in each paragraph of nearly the same length, so that no word is left alone.
     std::vector<Line> BreakEvenly(float width) const;
 
     static float GetWidth(const std::vector<Line>& lines); // of the widest
 
 private:
+    std::vector<Line> Break(std::size_t begin, std::size_t end, float width, bool cuts) const;
+    std::vector<Line> BreakEvenly(std::size_t begin, std::size_t end, float width) const;
     std::size_t FindEnd(std::size_t begin, float width, bool cuts) const;
 
     // What may come after a glyph.

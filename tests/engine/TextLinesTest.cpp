@@ -41,11 +41,10 @@ TEST(TextLines, EndWhereTheLanguageAllowsIt) {
 }
 
 TEST(TextLines, AreEvenWhenAsked) {
-    const TextLines lines(U"Do you really want to leave the level now", Font::Get());
-    const float whole = lines.GetWidth(lines.Break());
-    const auto even = lines.BreakEvenly(whole * 0.9f);
-    ASSERT_EQ(even.size(), 2);
-    EXPECT_NEAR(even[0].width, even[1].width, whole * 0.15f);
+    const TextLines lines(U"Do you want to leave?\nYour moves and boosters won't come back to you", Font::Get());
+    const auto even = lines.BreakEvenly(lines.Break()[0].width * 0.95f);
+    ASSERT_GE(even.size(), 4); // the second paragraph needs all the room
+    EXPECT_NEAR(even[0].width, even[1].width, even[0].width * 0.3f);
 }
 
 TEST(Font, DrawsEachWordWithOneFile) {
