@@ -25,12 +25,14 @@ void MissionTargetWindow::OnCreated() {
     PointerListener::Get(mButtonSpeedUp, false).onClick = {this, &MissionTargetWindow::OnSpeedUpClick};
 }
 
+// A curtain opens on a screen that is dark already. Otherwise it grows dark just before the goals drop in.
 Routine MissionTargetWindow::Drop() {
+    const bool fades = std::exchange(mFadeIn, false) || !LoadingWindow::IsLoading();
     mButtonSpeedUp->SetActive(false);
     mUI->position = {0, aboveScreen};
-    mBG->color.a = 0;
+    mBG->color.a = fades ? 0 : Shade::Dark;
     co_await Seconds(0.8f);
-    Darken();
+    if (fades) FadeTo(mBG, Shade::Dark, 0.3f).Delay(0.25f);
     mGoals->Refresh();
     co_await Seconds(0.5f);
     AudioManager::PlaySound("qv_dialogin");
@@ -40,13 +42,6 @@ Routine MissionTargetWindow::Drop() {
     co_await Seconds(1.2f);
     AudioManager::PlaySound("qv_dialogout");
     Leave(Ease::InBack);
-}
-
-// Unless a curtain hides it, it grows dark just before the goals drop in.
-void MissionTargetWindow::Darken() {
-    const bool fades = std::exchange(mFadeIn, false) || !LoadingWindow::IsLoading();
-    mBG->color.a = fades ? 0 : Shade::Dark;
-    if (fades) FadeTo(mBG, Shade::Dark, 0.3f).Delay(0.25f);
 }
 
 // Nobody skips the goals of the very first level.

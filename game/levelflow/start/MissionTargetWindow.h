@@ -26,7 +26,6 @@ private:
     void OnHidden() override;
 
     Routine Drop();
-    void Darken();
     void OnSpeedUpClick();
     void Leave(Ease ease);
     void Finish();
