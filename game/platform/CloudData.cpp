@@ -130,7 +130,7 @@ void CloudData::FirstAddUser(const std::string& data) {
 }
 void CloudData::SendChanges() {
     const json changes = std::exchange(mChanges, json::object());
-    if (changes.empty()) return void(mRequest = mFailures = 0);
+    if (changes.empty()) return OnTaken(); // the server has it all
     CommonValues::OnSent(changes);
     mRequest = PostForUser("User.updateUserInfo&project=3", {{"data", changes.dump()}}, &CloudData::OnUserUpdated);
 }

@@ -170,14 +170,13 @@ void CloudSave::Join(const std::string& text, const std::string& user, bool isAf
     const auto look = [&] { return std::pair(GetNumbers(), players.HasInfiniteLives()); }; // as windows show it
     const auto before = look();
 
-    const bool isSameAccount = CommonValues::AreOf(user);
+    const bool isSameAccount = CommonValues::PassTo(user);
     AddCounts(*record, isSameAccount);
     AddLives(record->lifeTime, isSameAccount);
     int &stars = players.GetPlayerData().CollectStarNum, &savedStars = record->Stars();
     stars = CommonValues::Add("StarNumber", stars, savedStars, isSameAccount);
     const bool hasOtherStars = stars != savedStars;
     savedStars = stars;
-    CommonValues::OnTaken(user);
 
     const bool isAhead = record->Level() > GetReachedLevel();
     const bool isOnMap = LevelManager::GetToScene() == SceneType::level_Main; // nobody plays below the curtain

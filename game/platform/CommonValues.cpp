@@ -14,8 +14,11 @@ using nlohmann::json;
 // answer can get lost.
 static Stored<std::string> common("CloudData_Known");
 
-static json Load() {
-    const json kept = json::parse(common.Get(), nullptr, false);
+// Those of the last account, until the server has answered for this one.
+static Stored<std::string> commonBefore("CloudData_KnownBefore");
+
+static json Load(const Stored<std::string>& from = common) {
+    const json kept = json::parse(from.Get(), nullptr, false);
     json all = json::object();
     for (const auto& [field, values] : kept.items())
         if (values.is_array() && !values.empty()) all[field] = values;
@@ -44,7 +47,17 @@ int CommonValues::Add(const std::string& field, const json& own, const json& sav
     return int(std::clamp<std::int64_t>(theirs + here - before, 0, Most));
 }
 
-bool CommonValues::AreOf(const std::string& user) { return Load().value("fbid", json()) == json::array({user}); }
+bool CommonValues::PassTo(const std::string& user) {
+    const json owner = json::array({user});
+    if (Load().value("fbid", json()) == owner) return true;
+    const bool isBack = Load(commonBefore).value("fbid", json()) == owner;
+    if (isBack) common = commonBefore;
+    else commonBefore = common;
+    json all = Load();
+    all["fbid"] = owner;
+    common = all.dump();
+    return isBack;
+}
 
 void CommonValues::OnSent(const json& record) {
     json all = Load();
@@ -62,6 +75,7 @@ void CommonValues::OnTaken(const std::string& user) {
     for (json& values : all) values = json::array({values.back()});
     all["fbid"] = json::array({user});
     common = all.dump();
+    commonBefore = "";
 }
 
 void CommonValues::Begin(const std::string& field, const json& value) {
@@ -70,4 +84,4 @@ void CommonValues::Begin(const std::string& field, const json& value) {
     common = all.dump();
 }
 
-void CommonValues::Forget() { common = ""; }
+void CommonValues::Forget() { common = commonBefore = ""; }

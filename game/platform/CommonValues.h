@@ -20,7 +20,10 @@ public:
     static int Add(const std::string& field, const nlohmann::json& own, const nlohmann::json& saved,
                    bool isSameAccount);
     static int ToCount(const nlohmann::json& value);
-    static bool AreOf(const std::string& user);
+
+    // To who is logged in. True if they are his own, also after a moment in another account for which the server hasn't
+    // answered.
+    static bool PassTo(const std::string& user);
 
     static void OnSent(const nlohmann::json& record);
     static void OnTaken(const std::string& user);

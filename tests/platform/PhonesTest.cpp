@@ -43,10 +43,10 @@ protected:
         } else CloudData::GetInstance().CatchUp();
     }
 
-    void LogIn(const std::string& id) {
+    void LogIn(const std::string& id, LocalServer::Trouble trouble = {}) {
         Store::Get().SetString(LocalPlugin::UserKey, id + "|Ann");
         NativeBridge::FacebookLogin();
-        Run(2);
+        RunIntoTrouble(trouble);
     }
     static void SetCoins(int coins) {
         PlayerDataManager::GetInstance().GetPlayerData().Gold = coins;
@@ -63,9 +63,9 @@ protected:
         PlayerDataManager::GetInstance().Save();
     }
 
-    // The server hears that something will change, and then this goes wrong with the change itself.
-    void SetCoinsInTrouble(int coins, LocalServer::Trouble trouble) {
-        SetCoins(coins);
+    // The server says what it has, and then this goes wrong with the change itself.
+    void RunIntoTrouble(LocalServer::Trouble trouble) {
+        server.trouble = LocalServer::Trouble::none;
         Run(0.03f);
         server.trouble = trouble;
         Run(1);
@@ -118,7 +118,8 @@ TEST_F(PhonesTest, WhatWasSpentStaysSpent) {
         LogIn("123");
         SetCoins(5000);
         Run(1);
-        SetCoinsInTrouble(4900, c.trouble);
+        SetCoins(4900);
+        RunIntoTrouble(c.trouble);
         SetCoins(4800);
         Run(1);
         server.trouble = none;
@@ -240,12 +241,34 @@ TEST_F(PhonesTest, WhatAnotherAccountSpendsElsewhereStaysSpent) {
     EXPECT_EQ(GetCoins(), 4000);
 }
 
+// He logs in to his second account by mistake. Meanwhile another phone spends or buys something in the first.
+TEST_F(PhonesTest, WhoGoesBackToHisAccountHasWonNothingByIt) {
+    for (const auto trouble : {LocalServer::Trouble::loss, LocalServer::Trouble::silence})
+        for (const int meanwhile : {-1000, 750}) {
+            SCOPED_TRACE(fmt::format("{}, {}", int(trouble), meanwhile));
+            server.data = nlohmann::json::object();
+            Store::Get().OpenInMemory();
+            Take(0);
+            LogIn("1");
+            SetCoins(5000);
+            Run(1);
+            server.data["players"]["2"] = server.data["players"]["1"];
+            server.data["players"]["2"]["GoldCount"] = 3000;
+            LogIn("2", trouble);
+            EXPECT_EQ(GetCoins(), 5000);
+            server.data["players"]["1"]["GoldCount"] = 5000 + meanwhile;
+            LogIn("1");
+            EXPECT_EQ(GetCoins(), 5000 + meanwhile);
+        }
+}
+
 // A phone that is given away, and one whose owner has two accounts.
 TEST_F(PhonesTest, AnAccountHearsOnlyFromWhoIsLoggedIn) {
     LogIn("1");
     SetCoins(3000);
     Run(1);
-    SetCoinsInTrouble(2900, LocalServer::Trouble::loss); // nobody hears that it has arrived
+    SetCoins(2900);
+    RunIntoTrouble(LocalServer::Trouble::loss); // nobody hears that it has arrived
     NativeBridge::FacebookLogOut();
     server.trouble = LocalServer::Trouble::none;
     SetCoins(10);
