@@ -38,6 +38,36 @@ static double GetGaps(const GamePlay& game) {
     return double(empty) / std::max(1, cells);
 }
 
+namespace {
+
+// What a level is like to play: which moves bring its goals nearer, and how full its board stays.
+class Notes {
+public:
+    Notes(const GamePlay& game, PlayedGame& played) : mGame(game), mPlayed(played) {}
+
+    void TakeGoals(bool tookBooster) { // after each move
+        const int moves = GamePlay::mGameStatus.mMovesUsed, gain = CountDone(mGame.mTargetList) - mDone;
+        if (gain > 0) {
+            mDone += gain;
+            mBoosted += tookBooster ? gain : 0;
+            mLastGain = moves;
+        }
+        NoteMet(mGame.mTargetList, moves, mPlayed.met);
+        mPlayed.boosted = double(mBoosted) / std::max(1, mDone);
+    }
+    void TakeBoard() { // before the next one
+        mPlayed.longestWait = std::max(mPlayed.longestWait, GamePlay::mGameStatus.mMovesUsed - mLastGain);
+        mPlayed.gaps += (GetGaps(mGame) - mPlayed.gaps) / ++mLooks;
+    }
+
+private:
+    const GamePlay& mGame;
+    PlayedGame& mPlayed;
+    int mDone = 0, mBoosted = 0, mLastGain = 0, mLooks = 0;
+};
+
+} // namespace
+
 static GamePlay& MakeBoard(World& world) {
     GamePlay::hasLooks = false;
     outside::isSilent = true;
@@ -56,13 +86,8 @@ PlayedGame AutoPlayer::Play(LevelFile level, std::uint64_t seed) {
     mGame.LoadLevel(std::move(level));
     mGame.PlayBoardEntry();
     PlayedGame played;
-    int lastTap = 0, rest = 0, lastGain = 0, done = 0, boosted = 0, looks = 0;
-    const auto noteGain = [&](int moves) {
-        const int gain = CountDone(mGame.mTargetList) - done;
-        if (gain <= 0) return;
-        done += gain, lastGain = moves;
-        if (mTookBooster) boosted += gain;
-    };
+    Notes notes(mGame, played);
+    int lastTap = 0, rest = 0;
     mTookBooster = false;
     while (!IsOver(played.outcome)) {
         if (played.ticks - lastTap > mostIdleTicks) {
@@ -75,11 +100,8 @@ PlayedGame AutoPlayer::Play(LevelFile level, std::uint64_t seed) {
                 played.trouble = Describe(mGame, mixUp);
                 break;
             }
-            const int moves = GamePlay::mGameStatus.mMovesUsed;
-            noteGain(moves);
-            NoteMet(mGame.mTargetList, moves, played.met);
-            played.longestWait = std::max(played.longestWait, moves - lastGain);
-            played.gaps += (GetGaps(mGame) - played.gaps) / ++looks;
+            notes.TakeGoals(mTookBooster);
+            notes.TakeBoard();
             const bool isLively = played.ticks - lastTap < mostIdleTicks / 3; // otherwise only tools still work
             if (usesTools && isLively && mTaste.Range(0, 16) == 0) UseTool();
             else if (TapSomething()) lastTap = played.ticks;
@@ -87,10 +109,8 @@ PlayedGame AutoPlayer::Play(LevelFile level, std::uint64_t seed) {
         mWorld.Tick();
         ++played.ticks;
     }
+    notes.TakeGoals(mTookBooster);
     played.moves = GamePlay::mGameStatus.mMovesUsed;
-    noteGain(played.moves);
-    NoteMet(mGame.mTargetList, played.moves, played.met);
-    played.boosted = double(boosted) / std::max(1, done);
     played.shuffles = GamePlay::mGameStatus.mShuffleCount;
     played.score = GamePlay::mGameStatus.mScore;
     played.hash = mGame.GetHash();
