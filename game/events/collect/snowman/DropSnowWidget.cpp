@@ -2,8 +2,8 @@
 #include "engine/base/Random.h"
 #include "engine/scene/Part.h"
 #include "engine/scene/Routine.h"
-
 #include "engine/scene/World.h"
+
 namespace {
 
 class DropSnowElement : public Component {
