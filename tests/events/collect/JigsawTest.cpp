@@ -143,7 +143,8 @@ TEST_F(JigsawTest, APieceIsPulledUpAndTheStripSideways) {
         const auto images = window.GetAll<Image>();
         const Image* const board =
             *std::ranges::find(images, Vec2{520, 520}, [](const Image* image) { return image->GetObject().GetSize(); });
-        const Vec2 from = piece.ToCanvas(), place = board->GetObject().ToCanvas({-65, 65});
+        const Vec2 edge{40, 0}; // where the finger holds it
+        const Vec2 from = piece.ToCanvas() + edge, place = board->GetObject().ToCanvas({-30, 65}) + edge;
         listener.beginDrag(&piece, {PointerKind::BeginDrag, from, {}});
         listener.onDrag(&piece, {PointerKind::Drag, from + way, way});
         listener.onDrag(&piece, {PointerKind::Drag, place, place - from - way});

@@ -134,14 +134,15 @@ private:
     }
 
     void Drag(Object* piece, const PointerEvent& event) {
-        const bool wasInStrip = IsInStrip(*piece), isInStrip = IsOverStrip(event.position);
+        const bool wasInStrip = IsInStrip(*piece);
         if (wasInStrip && !PicksUp(event)) return;
+        piece->SetCanvasPosition(piece->ToCanvas() + event.delta); // the finger may hold it at an edge
+        const bool isInStrip = IsOverStrip(piece->ToCanvas());
         if (wasInStrip != isInStrip) {
             if (wasInStrip) mLeftAt = piece->position.x;
             piece->SetParent(isInStrip ? GetStrip() : mBoard->GetContent());
             ScaleTo(piece, isInStrip ? listScale : 1, 0.2f);
         }
-        piece->SetCanvasPosition(event.position);
         if (wasInStrip || isInStrip) ArrangeStrip(piece);
     }
 
@@ -158,6 +159,7 @@ private:
         const Vec2 place = PuzzleBoard::GetPlace(piece);
         MoveTo(object, place, 0.2f).Then({this, [this, place] {
                                               ShowEffect(*mEffect_Collect, *mEffects, place);
+                                              AudioManager::PlaySound("qv_sound_create");
                                               if (mPuzzle->IsAllPlaced()) Celebrate();
                                           }});
     }
@@ -175,7 +177,6 @@ private:
     void Celebrate() {
         ShowPieces(); // all in colour
         ShowEffect(*mEffect_Complete, *mEffects);
-        AudioManager::PlaySound("qv_sound_create");
     }
 
     // They belong to the picture of the present festival, and are gone once they are taken. Each counts the pieces since
