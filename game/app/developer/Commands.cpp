@@ -50,7 +50,9 @@ static std::string LookAt(World& world, const Words& words) {
 static std::string SetLanguage(World&, const Words& words) {
     const auto found = std::ranges::find(Languages, words[0], &Language::name);
     if (found == std::end(Languages)) return "there is no language " + words[0];
-    LanguageManager::GetInstance().SetCurrentLanguage(LanguageType(found - Languages));
+    LanguageManager& languages = LanguageManager::GetInstance();
+    languages.Load(); // before the start it doesn't know which one the player has chosen
+    languages.SetCurrentLanguage(LanguageType(found - Languages));
     return "";
 }
 
