@@ -1,7 +1,10 @@
 // What the shop offers to whom, and its purse.
+#include "engine/scene/Template.h"
 #include "game/app/player/PlayerDataManager.h"
 #include "game/app/store/Commodities.h"
 #include "game/shop/TopBarWidget.h"
+#include "game/shop/packs/CommodityPacks.h"
+#include "game/shop/window/ShopElement.h"
 #include "tests/app/WindowTest.h"
 
 class ShopWindowTest : public WindowTest {
@@ -26,6 +29,14 @@ TEST_F(ShopWindowTest, OffersNothingThatThePlayerHas) {
     players.GrantPurchase(Commodities::CoinPacks + 5); // with lives for ever
     Run(0.3f);
     EXPECT_EQ(Count("USD 0.99"), 0);
+}
+
+TEST_F(ShopWindowTest, NobodyIsSoldAHundredYears) {
+    Object& offer = *Template::Get("PackContents")->Make(shop);
+    offer.SetActive(true);
+    offer.Get<ShopElement>()->SetPack(*CommodityPacks::Find(CommodityPacks::Gift, Commodities::GiftBundles + 5));
+    EXPECT_EQ(Count("18000"), 1);
+    EXPECT_EQ(Count("∞"), 3); // also two packs of the shop
 }
 
 TEST_F(ShopWindowTest, CoinsWaitInFrontOfThePurseUntilTheyAreSeen) {

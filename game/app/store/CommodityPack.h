@@ -7,8 +7,10 @@ struct CommodityPack {
     int HammerNum = 0, CrossRocketNum = 0, FerrisWheelNum = 0;
     bool RemoveAds = true; // counts for commodity 0 only
     int Coins = 0;
-    float InfiniteLifeHours = 0;                        // 876000, a hundred years, is sold as for ever
+    float InfiniteLifeHours = 0;                        // a hundred years are sold as for ever
     bool IsBest = false, IsHot = false, IsFree = false; // the badges of its row in the shop
+
+    bool GivesLivesForEver() const { return InfiniteLifeHours > 24000; }
 };
 
 // The same with so many of every booster and tool.

@@ -126,8 +126,9 @@ void PurchaseGrant::Grant(int commodity) {
     GrantSpecial(commodity);
 }
 
-static std::string GetHoursText(float hours) {
-    if (hours > 24000) return "∞";
+static std::string GetLifeText(const CommodityPack& pack) {
+    if (pack.GivesLivesForEver()) return "∞";
+    const float hours = pack.InfiniteLifeHours;
     return CommonHelper::FormatSpan(hours <= 24 ? "PrizeHours" : "PrizeDays", std::int64_t(hours * 3600));
 }
 
@@ -136,7 +137,7 @@ std::vector<RewardItem> PurchaseGrant::ListGoods(const CommodityPack& pack) {
     if (pack.Coins != 0)
         goods.push_back({0, PrizeType::gold, pack.Coins, IconNames::CoinPack3, fmt::format("{}", pack.Coins)});
     if (const float hours = pack.InfiniteLifeHours; hours != 0)
-        goods.push_back({0, PrizeType::live, int(hours), IconNames::InfiniteHeart, GetHoursText(hours)});
+        goods.push_back({0, PrizeType::live, int(hours), IconNames::InfiniteHeart, GetLifeText(pack)});
     return goods;
 }
 

@@ -21,7 +21,7 @@ static constexpr Good goods[] = {
 
 void PackGoods::Show(const CommodityPack& pack) {
     if (mLife) mLife->SetActive(pack.InfiniteLifeHours > 0);
-    if (mTextLiveTime) mTextLiveTime->text = GetLifeText(pack.InfiniteLifeHours);
+    if (mTextLiveTime) mTextLiveTime->text = GetLifeText(pack);
     std::size_t shown = 0;
     for (const Good& good : goods) {
         const int count = pack.*good.count;
@@ -33,7 +33,8 @@ void PackGoods::Show(const CommodityPack& pack) {
     for (; shown < mItemList.size(); ++shown) mItemList[shown]->GetObject().SetActive(false);
 }
 
-std::string PackGoods::GetLifeText(float hours) {
-    if (hours > 24000) return "∞";
+std::string PackGoods::GetLifeText(const CommodityPack& pack) {
+    if (pack.GivesLivesForEver()) return "∞";
+    const float hours = pack.InfiniteLifeHours;
     return CommonHelper::FormatSpan(hours <= 24 ? "PackHours" : "PackDays", std::int64_t(hours * 3600));
 }

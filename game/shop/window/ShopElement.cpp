@@ -34,15 +34,19 @@ static const char* GetPile(int coins) {
     return "coins_6";
 }
 
+static std::string GetLifeCount(const CommodityPack& pack) {
+    if (pack.GivesLivesForEver()) return "∞";
+    const float hours = pack.InfiniteLifeHours;
+    return "×" + CommonHelper::FormatSpan(hours < 24 ? "PackHours" : "PackDays", std::int64_t(hours * 3600));
+}
+
 void ShopElement::SetPack(const CommodityPack& pack) {
     mPack = &pack;
     mTextPrice->text = CommodityManager::GetInstance().GetPriceText(pack.CommodityId);
     if (mCoins) mCoins->picture = GetPile(pack.Coins);
     if (mTextGold) mTextGold->text = std::to_string(pack.Coins);
-    if (mTextLiveTime) mTextLiveTime->text = PackGoods::GetLifeText(pack.InfiniteLifeHours);
-    if (const float hours = pack.InfiniteLifeHours; mText_Live)
-        mText_Live->text =
-            "×" + CommonHelper::FormatSpan(hours < 24 ? "PackHours" : "PackDays", std::int64_t(hours * 3600));
+    if (mTextLiveTime) mTextLiveTime->text = PackGoods::GetLifeText(pack);
+    if (mText_Live) mText_Live->text = GetLifeCount(pack);
     if (mLife) mLife->SetActive(pack.InfiniteLifeHours > 0);
     if (mBest) mBest->SetActive(pack.IsBest);
     if (mHot) mHot->SetActive(pack.IsHot);
