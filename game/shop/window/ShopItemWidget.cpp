@@ -17,8 +17,10 @@ void ShopItemWidget::OnCreated() {
 }
 
 void ShopItemWidget::OnShown() {
-    mScrollRect->GetContent()->SetAnchoredPosition({});
-    if (mIsInLobby) GetShopVideos().ResetDailyCount();
+    if (mIsInLobby) {
+        mScrollRect->GetContent()->SetAnchoredPosition({});
+        GetShopVideos().ResetDailyCount();
+    }
     Refresh();
 }
 
