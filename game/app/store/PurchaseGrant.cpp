@@ -41,10 +41,16 @@ static void SendPurchaseOrdinalEvent() {
     store.Save();
 }
 
+static void SendPayerDay5To7Event() {
+    if (!AppOpenCountManager::GetInstance().IsOnDays5To7()) return;
+    NativeBridge::SetAdjustEvent("purchase_day_5_to_7");
+    NativeBridge::SetAdjustEventOnce("payer_day_5_to_7", "key_cash_pay_at_day_5_to_7");
+}
+
 static void FinishPurchase() {
     NativeBridge::SetAdjustEvent("purchase");
     Tell("FeatureAndStrategyManager.AddPayCount");
-    PurchaseGrant::SendPayerDay5To7Event();
+    SendPayerDay5To7Event();
     Store::Get().SavePurchase();
 }
 
@@ -149,10 +155,4 @@ void PurchaseGrant::ShowPurchasedItems(const CommodityPack& pack) {
         if (Ask<bool>(window, goods)) return;
     ShowRewards(goods);
     if (PanelHelper::IsShown("RelivePackWindow")) Tell("RelivePackWindow.OnPurchased");
-}
-
-void PurchaseGrant::SendPayerDay5To7Event() {
-    if (!AppOpenCountManager::GetInstance().IsOnDays5To7()) return;
-    NativeBridge::SetAdjustEvent("purchase_day_5_to_7");
-    NativeBridge::SetAdjustEventOnce("payer_day_5_to_7", "key_cash_pay_at_day_5_to_7");
 }

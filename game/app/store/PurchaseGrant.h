@@ -16,6 +16,4 @@ public:
     // To the open window that sold the pack, or else to a popup of their own. Such a window enters ShowGrantedGoods,
     // mostly by ShowRewardsInPlaceOf, and answers false while it is hidden.
     static void ShowPurchasedItems(const CommodityPack& pack);
-
-    static void SendPayerDay5To7Event();
 };

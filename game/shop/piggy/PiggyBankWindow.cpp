@@ -13,7 +13,6 @@
 #include "game/shop/piggy/PiggyBankManager.h"
 
 COMPONENT(PiggyBankWindow);
-ENTER(PiggyBankWindow, Refresh);
 
 static PiggyBankManager& GetPiggy() { return PiggyBankManager::GetInstance(); }
 static bool HasThiefFilledIt() { return Ask<bool>("CatchThiefManager.IsPiggyBankFull"); }

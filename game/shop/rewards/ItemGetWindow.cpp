@@ -6,7 +6,6 @@
 #include "game/app/player/ShowRewards.h"
 
 COMPONENT(ItemGetWindow);
-ENTER(ItemGetWindow, Show);
 ENTER(ItemGetWindow, ShowWithCallback);
 
 void ItemGetWindow::OnCreated() {

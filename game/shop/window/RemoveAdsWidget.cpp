@@ -4,19 +4,20 @@
 #include "engine/scene/Tween.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/player/PlayerDataManager.h"
+#include "game/app/store/Commodities.h"
 #include "game/app/windows/Dialog.h"
 #include "game/shop/packs/CommodityPacks.h"
 
 COMPONENT(RemoveAdsWidget);
 
-static constexpr int removeAds = 0, lastLevelWithout = 20;
+static constexpr int lastLevelWithout = 20;
 
 static bool AreAdsRemoved() { return PlayerDataManager::GetInstance().GetPlayerData().RemoveAds; }
 
 bool RemoveAdsWidget::IsOffered() { return !AreAdsRemoved() && GetReachedLevel() > lastLevelWithout; }
 
 void RemoveAdsWidget::OnShown() {
-    mPack->SetPack(*CommodityPacks::Find(CommodityPacks::Shop, removeAds));
+    mPack->SetPack(*CommodityPacks::Find(CommodityPacks::Shop, Commodities::RemoveAds));
     SlideIn();
     HideWhenRemoved();
 }
