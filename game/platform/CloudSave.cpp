@@ -64,6 +64,7 @@ void CloudSave::AddUser() {
 
 std::string CloudSave::MakeRestoreRecord(const json& answer) {
     try {
+        if (answer.is_discarded()) throw std::runtime_error("the server answers with something else than a record");
         if (answer.at("code") != 0) throw std::runtime_error("the server reports code " + answer["code"].dump());
         const json& user = answer.at("data");
         std::string record;
