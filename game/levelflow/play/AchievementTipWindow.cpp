@@ -44,5 +44,5 @@ void AchievementTipWindow::ShowTip(const AchievementTipInfo& info) {
     tip->SetActive(true);
     if (info.Kind == AchievementTipKind::bell) Ring(tip->Find("icon"));
     MoveYTo(tip, tip->position.y + 200, 2, Ease::OutSine);
-    FadeTo(tip->Get<Group>(), 0, 2, Ease::InQuad).Then({tip, [tip] { tip->Destroy(); }});
+    FadeTo(tip->Get<Group>(), 0, 2, Ease::OutSine).Then({tip, [tip] { tip->Destroy(); }});
 }
