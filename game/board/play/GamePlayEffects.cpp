@@ -94,6 +94,7 @@ const Burst bursts[] = {
     {{smallTower}, any, "", "qv_sound_box"},
     {{rocketBox}, 1, "mEffect_RocketBox_Destroy", "qv_sound_box"},
     {{chainNet}, any, "mEffect_ChainNet", "qv_sound_chain_destroy"},
+    {{ball_basket}, any, "mEffect_BallBasket_Destroy", ""},
     {{gold_element}, any, "", "sound_gold_element_collect"},
     {{grass_generator}, any, "mEffect_Grass_Generator_Destroy", "qv_sound_box"},
     {{gold_box}, 0, "mEffect_GoldBox_Destroy", ""},
