@@ -20,8 +20,8 @@ public:
 
     Object* GetGround() const { return mGround; } // with the parts of the board's frame that stand around it
 
-    // Answers to a tap or to pieces that fall past. They come at most every 0.75 s.
-    void PlayClickShake();
+    // Answers to a tap or to pieces that fall past. Grass and nets move at most every 0.75 s.
+    void PlayClickShake();          // of a cage
     void PlayGrassShake(int index); // the later in a run, the later it moves
     void PlayChainNetShake(int index);
     void PlayChainNetClick();
