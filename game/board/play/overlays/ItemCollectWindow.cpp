@@ -65,15 +65,22 @@ Tween ItemCollectWindow::FlyInHop(Object& flying, Vec2 from, const CollectIcon& 
     Random& random = Game().GetRandom();
     const float aside = random.Range(tumbles ? 50.0f : 40.0f, reach);
     const Vec2 hop = from + Vec2{side * aside, random.Range(0.0f, 20.0f)};
-    const Vec2 top{(from.x + hop.x) / 2, from.y + 2 * reach};
+    const Vec2 top = (from + hop) * 0.5f + Vec2{0, 2 * reach};
 
-    const float seconds = GetBowLength(from, top, hop) / icon.speed, late = 0.1f * float(place);
+    const float seconds = GetBowLength(from, top, hop) / icon.speed, late = 0.1f * float(place), rest = 0.4f;
     const float last = (to - hop).Length() / (tumbles ? 1500.f : 1000.f);
-    if (GamePlay::hasLooks && tumbles) ShakeRotation(&flying, 90, late + seconds + 0.4f + last);
+    const auto tumble = [&](float degrees, float time) {
+        return tumbles ? ShakeRotation(&flying, degrees, time) : Tween();
+    };
     Sequence flight(&flying);
-    flight.Wait(tumbles ? late : 0).Append(PathTo(&flying, {top, hop}, seconds, Ease::Linear));
-    flight.Wait(tumbles ? 0.4f : 0.4f + late).Append(MoveTo(&flying, GetSeenCounterPoint(slot), last, Ease::OutSine));
-    return flight.Join(ScaleTo(&flying, icon.GetCounterScale(), last));
+    flight.Wait(tumbles ? late : 0)
+        .Append(PathTo(&flying, {top, hop}, seconds, Ease::Linear))
+        .Join(tumble(180, seconds + rest))
+        .Wait(tumbles ? 0 : rest + late)
+        .Append(MoveTo(&flying, GetSeenCounterPoint(slot), last, Ease::OutSine))
+        .Join(ScaleTo(&flying, icon.GetCounterScale(), last))
+        .Join(tumble(90, last));
+    return flight;
 }
 
 // The display may lie elsewhere than the rules think. While there is none, they are right.
