@@ -26,7 +26,6 @@ static void ShowThings(const WeekSignPrize& prize, const Parts<Image>& icons, co
 }
 
 void MonthSignElement::Show(int day) {
-    mDay = day;
     const WeekSignManager& pass = WeekSignManager::GetInstance();
     const int signedDays = pass.GetSignProgress();
     const WeekSignManager::Track &free = pass.GetFreeTrack(), &paid = pass.GetPaidTrack();

@@ -31,6 +31,4 @@ private:
     void OnCreated() override;
     void OnShown() override { KeepCounting(); }
     Routine KeepCounting();
-
-    int mDay = 0;
 };

@@ -8,8 +8,6 @@
 
 class SevenDayPrizeWindow : public Dialog {
 public:
-    static SevenDayPrizeWindow* GetInstance() { return sInstance; }
-
     static void OnAdRewarded(); // also when it is gone
 
 private:

@@ -5,8 +5,6 @@
 #include "game/app/DatedEvent.h"
 #include "game/app/player/Prize.h"
 
-#include <span>
-
 class LuckDrawManager final : public DatedEvent {
 public:
     static constexpr const char* AdsName = "tryagain";

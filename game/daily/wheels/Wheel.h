@@ -39,4 +39,4 @@ private:
     int mSlotAtPointer = 0;
 };
 
-void BounceIn(Object* button); // it was hidden while the wheel turned
+void BounceIn(Object* button); // it can be tapped again
