@@ -77,9 +77,7 @@ static constexpr Puzzle::Info infos[] = {
 };
 
 EVENT(PuzzleActivityManager);
-ENTER(PuzzleActivityManager, CanClaimPrize);
-static const Entry claimable("PuzzleActivityManager.HasClaimablePrize",
-                             [] { return PuzzleActivityManager::GetInstance().CanClaimPrize(); });
+ENTER(PuzzleActivityManager, HasClaimablePrize);
 
 static DatedEvent puzzleNotice({.name = "PuzzleActivityNoticeManager",
                                 .periods = {Days("2020-11-09", "2020-11-12", "qv_PuzzleNotice_ID_2020_11_9_to_11_12")},
@@ -203,7 +201,7 @@ bool PuzzleActivityManager::CanClaimStep(int step) const {
            int(picture->GetGotPieces().size()) >= Steps[std::size_t(step)];
 }
 
-bool PuzzleActivityManager::CanClaimPrize() const { return CanClaimStep(0) || CanClaimStep(1) || CanClaimStep(2); }
+bool PuzzleActivityManager::HasClaimablePrize() const { return CanClaimStep(0) || CanClaimStep(1) || CanClaimStep(2); }
 
 Prize PuzzleActivityManager::ClaimPrize(int step) {
     if (!CanClaimStep(step)) return {};

@@ -69,7 +69,7 @@ public:
     static const Prize& GetPrize(int step);
     bool IsPrizeTaken(int step) const { return mClaimed.Contains(step); }
     bool CanClaimStep(int step) const;
-    bool CanClaimPrize() const;
+    bool HasClaimablePrize() const;
     Prize ClaimPrize(int step);
 
 private:

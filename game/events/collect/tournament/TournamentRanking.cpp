@@ -163,7 +163,6 @@ static std::filesystem::path GetPath(const char* kind, const std::string& name) 
     return Host::GetInstance().GetDataFolder() / (std::string(kind) + name);
 }
 static constexpr char listFile[] = "qv_RankingFileName_", ownFile[] = "qv_AinRankingFileName_";
-static constexpr int longestAnswer = 102400;
 
 void TournamentRanking::ClearRanking() {
     mEntries.clear();
@@ -231,7 +230,7 @@ void TournamentRanking::Save() const {
     if (!list.HasFailed()) WriteFile(GetPath(listFile, mName), list.ToBytes());
     const RankingEntry* const entry = GetOwnEntry();
     if (!entry) return;
-    own.Allocate(longestAnswer);
+    own.Allocate(int(12 + entry->userId.size() + entry->userName.size()));
     own.WriteString(entry->userId);
     own.WriteString(entry->userName);
     own.WriteInt(entry->score);
