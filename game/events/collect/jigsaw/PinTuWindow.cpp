@@ -89,6 +89,7 @@ private:
 
     void MakeLoose(int piece) {
         Object& made = mBoard->MakePiece(*mPuzzle, piece);
+        made.Get<PuzzlePiece>()->SetLoose(true);
         made.SetParent(GetStrip(), false);
         made.SetAnchors({0, 0.5f}, {0, 0.5f}); // it stays there when the strip grows
         made.position = GetSlot(GetStrip().GetChildren().size() - 1);
@@ -157,7 +158,8 @@ private:
         mPuzzle->PlacePiece(piece);
         AudioManager::PlaySound("sound_puzzle_snap");
         const Vec2 place = PuzzleBoard::GetPlace(piece);
-        MoveTo(object, place, 0.2f).Then({this, [this, place] {
+        MoveTo(object, place, 0.2f).Then({this, [this, object, place] {
+                                              object->Get<PuzzlePiece>()->SetLoose(false);
                                               ShowEffect(*mEffect_Collect, *mEffects, place);
                                               AudioManager::PlaySound("qv_sound_create");
                                               if (mPuzzle->IsAllPlaced()) Celebrate();

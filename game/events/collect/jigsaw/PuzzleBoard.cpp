@@ -13,6 +13,7 @@ static constexpr float tile = 130;
 void PuzzlePiece::SetPiece(const Puzzle& puzzle, int piece) {
     mPiece = piece;
     mMask->picture = fmt::format("jigsaw_{}", puzzle.GetInfo().outlines[std::size_t(piece)]);
+    mLip->picture = mMask->picture;
     mImage->picture = puzzle.GetPicture();
     mImage->GetObject().position = Vec2{} - PuzzleBoard::GetPlace(piece);
 }

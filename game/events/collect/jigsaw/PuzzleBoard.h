@@ -10,9 +10,11 @@
 class PuzzlePiece : public Component {
 public:
     void SetPiece(const Puzzle& puzzle, int piece);
+    void SetLoose(bool isLoose) { mLip->GetObject().SetActive(isLoose); } // it is as thick as cardboard
     int GetPiece() const { return mPiece; }
 
 private:
+    PART(Image, mLip);
     PART(Mask, mMask);
     PART(Image, mImage);
 
