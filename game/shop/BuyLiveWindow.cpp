@@ -44,7 +44,6 @@ void BuyLiveWindow::OnShown() {
     NativeBridge::SetAdjustEvent("lives_shown");
     VideoReadyCache::GetInstance().CheckVideoReady(AdsName);
     mText_Cash->text = CommodityManager::GetInstance().GetPriceText(Commodities::LifePack);
-    mItem_2->SetActive(!mText_Cash->text.empty());
     mUI->SetSize(GetPanelSize(LacksLives()));
     KeepUpdating();
 }

@@ -21,7 +21,6 @@ private:
     PART(Object, mLiveIsFull);
     PART(Object, mOffers);
     PART(Object, mItem_0); // one life for a video
-    PART(Object, mItem_2); // unlimited lives for money
     PART(Object, mButtonAds);
     PART(Object, mButtonReFill);
     PART(Object, mButtonBuyLive);
