@@ -42,16 +42,16 @@ protected:
     }
 
     Routine Appear() {
-        for (std::size_t i = 0; i < mEggObjectList.size(); ++i) {
-            Animator* const present = mEggObjectList[i];
+        co_await NextTick;
+        for (Animator* const present : mEggObjectList) {
             present->GetObject().SetActive(true);
+            present->speed = 1;
             present->Clear();
             present->Play("Appear");
             present->Queue("wait");
-            co_await Seconds(0.2f);
-            AudioManager::PlaySound("qv_sound_boxDropDown");
         }
         co_await Seconds(0.2f);
+        AudioManager::PlaySound("qv_sound_boxDropDown");
         mText_1->SetActive(true);
         mText_1->scale = {0.2f, 0.2f};
         ScaleTo(mText_1, 1, 0.2f, Ease::OutBack);
@@ -105,10 +105,7 @@ class SeriesEggWindow : public PresentWindow {
 
     void OnCreated() override {
         PresentWindow::OnCreated();
-        OnClick(mButtonClaim, {this, [this] {
-                                   if (mCoins > 0) FlyCoins(mElementList[0]->GetObject().ToCanvas(), mCoins / 5);
-                                   Leave();
-                               }});
+        OnClick(mButtonClaim, {this, &SeriesEggWindow::Leave});
     }
 
     void OnShown() override {
@@ -118,17 +115,17 @@ class SeriesEggWindow : public PresentWindow {
     }
 
     void Open(Animator& egg) override {
+        egg.speed = 0.5f / 0.3f; // its shell flies off when the prize comes
         PresentWindow::Open(egg);
         ShowPrize(egg.GetObject().position);
     }
 
     Routine ShowPrize(Vec2 egg) {
-        co_await Seconds(0.5f); // the shell flies off
+        co_await Seconds(0.3f);
         const std::vector<RewardItem> prize = Claim(LifeTime::minutes);
-        mCoins = !prize.empty() && prize[0].PrizeType == PrizeType::gold ? prize[0].Count : 0;
         for (std::size_t i = 0; i < std::min(prize.size(), mElementList.size()); ++i)
             FlyOut(*mElementList[i], prize[i], egg, GetPlace(int(i), int(prize.size())));
-        co_await Seconds(0.6f);
+        co_await Seconds(0.4f);
         mButtonClaim->SetActive(true);
     }
 
@@ -144,10 +141,8 @@ class SeriesEggWindow : public PresentWindow {
         thing.GetObject().SetActive(true);
         thing.GetObject().position = from;
         thing.SetData(prize, 0);
-        JumpTo(&thing.GetObject(), place, 160, 1, 0.35f);
+        JumpTo(&thing.GetObject(), place, 160, 1, 0.25f);
     }
-
-    int mCoins = 0; // the first of the things
 };
 
 COMPONENT(SeriesPrizeWindow);
