@@ -44,8 +44,9 @@ void ClaimWindow::OnClaim() {
 }
 
 void ClaimWindow::OnPrizeOpened() {
-    const bool isOffered = mAdsWidget && !mClaimed.empty() &&
-                           mAdsWidget->Show(mClaimed, GetVideoKind(), {this, &ClaimWindow::OnVideoRefused});
+    const bool isOffered =
+        mAdsWidget && !mClaimed.empty() &&
+        mAdsWidget->Show(mClaimed, GetVideoKind(), {this, &ClaimWindow::OnVideoRefused}, GetPatience(mClaimed.size()));
     if (!isOffered) return ShowClaimed();
     mUI->SetActive(false);
     sOffering = this;

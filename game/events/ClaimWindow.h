@@ -36,6 +36,7 @@ protected:
     virtual void OnClaimShown();                      // then the player has seen the prize
     virtual bool IsComplete() const { return false; } // nothing is left to play for
     virtual VideoRewardKind GetVideoKind() const { return VideoRewardKind::eventCoins; }
+    virtual float GetPatience(std::size_t /*things*/) const { return 2; }  // seconds until the video may be refused
     virtual LifeTime GetLifeTimeUnit() const { return LifeTime::minutes; } // in which unlimited lives are told
 
     void ShowButtons(); // again, when a prize has become due while it is open

@@ -4,7 +4,7 @@
 //     <VideoOffer as="mAdsWidget" hidden="true" label="{FreeCoins}" more="+20" placement="leveldouble"
 //                 milestone="weekday_task"/>
 //
-//     if (!mAdsWidget->Show(ListPrize(prize), VideoRewardKind::everyDayActivityAds, {this, &TaskWindow::OnNoThanks}))
+//     if (!mAdsWidget->Show(ListPrize(prize), VideoRewardKind::everyDayActivityAds, {this, &TaskWindow::OnNoThanks}, 2))
 //         ShowRewards(…);                       no video is ready
 //     void TaskWindow::OnAdRewarded()           is called by GameInterfaceManager, as it says for this kind
 //
@@ -19,7 +19,7 @@
 class VideoOffer : public Component {
 public:
     // After `patience` seconds the player may refuse.
-    bool Show(const std::vector<RewardItem>& rewards, VideoRewardKind kind, Callback<> refused, float patience = 2);
+    bool Show(const std::vector<RewardItem>& rewards, VideoRewardKind kind, Callback<> refused, float patience);
 
     // Lets the coins fly that are among the rewards, and calls when they have landed, or at once.
     void FlyCoins(const Callback<>& landed) const;

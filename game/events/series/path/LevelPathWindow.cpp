@@ -91,6 +91,7 @@ class LevelPathWindow : public ClaimWindow {
         return PrizeChest::OpeningTime;
     }
     VideoRewardKind GetVideoKind() const override { return VideoRewardKind(*mVideoKind); }
+    float GetPatience(std::size_t things) const override { return 2 + RewardCells::Interval * float(things); }
     LifeTime GetLifeTimeUnit() const override { return LifeTime::largestUnit; }
 
     Tween mWalk;
