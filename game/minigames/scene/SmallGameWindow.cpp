@@ -10,8 +10,6 @@ class SmallGameWindow : public BaseWindow {
     PART(Object, mButtonReset);
     PART(Object, mButtonExit);
 
-    void OnCreated() override { mAc_ESC = {this, &SmallGameWindow::Exit}; }
-
     void OnStarted() override {
         OnClick(mButtonExit, {this, &SmallGameWindow::Exit});
         OnClick(mButtonReset, {this, [] {

@@ -44,7 +44,6 @@ static float GetPart(int count, const LevelTarget& target) {
 
 void TimeLimitedLevelGamingWindow::OnCreated() {
     sInstance = this;
-    mAc_ESC = {this, &TimeLimitedLevelGamingWindow::OnCloseButton};
     OnClick(mButtonStop, {this, &TimeLimitedLevelGamingWindow::OnStopButton});
     OnClick(mButtonClose, {this, &TimeLimitedLevelGamingWindow::OnCloseButton});
 }
@@ -181,7 +180,7 @@ Routine TimeLimitedLevelGamingWindow::RunStopSequence() {
     PanelHelper::Open("SmallGameWinWindow");
 }
 
-// Costs nothing. Who has reached the goal stays for his prize.
+// Costs nothing.
 void TimeLimitedLevelGamingWindow::OnCloseButton() {
-    if (mButtonClose->IsActive()) LevelManager::SwitchScene(SceneType::level_GamePlay, LevelManager::GetWayBack());
+    LevelManager::SwitchScene(SceneType::level_GamePlay, LevelManager::GetWayBack());
 }

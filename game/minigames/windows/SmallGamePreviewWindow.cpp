@@ -19,7 +19,6 @@ class SmallGamePreviewWindow : public Dialog {
         Dialog::OnCreated();
         OnClick(mButtonPlay, {this, &SmallGamePreviewWindow::Play});
         for (Object* const button : mButtonClose) OnClick(button, {this, &SmallGamePreviewWindow::Leave});
-        mAc_ESC = {this, &SmallGamePreviewWindow::Leave};
     }
 
     void OnShown() override {

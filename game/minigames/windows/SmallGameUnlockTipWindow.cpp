@@ -20,7 +20,6 @@ class SmallGameUnlockTipWindow : public BaseWindow {
     void OnCreated() override {
         OnClick(mButtonPlay, {this, &SmallGameUnlockTipWindow::Play});
         OnClick(mButtonSkip, {this, &SmallGameUnlockTipWindow::Skip});
-        mAc_ESC = {this, &SmallGameUnlockTipWindow::Skip};
     }
 
     void OnShown() override {
