@@ -32,7 +32,7 @@ Routine MissionTargetWindow::Drop() {
     mUI->position = {0, aboveScreen};
     mBG->color.a = fades ? 0 : Shade::Dark;
     co_await Seconds(0.8f);
-    if (fades) FadeTo(mBG, Shade::Dark, 0.3f).Delay(0.25f);
+    if (fades) FadeTo(mBG, Shade::Dark, 0.3f);
     mGoals->Refresh();
     co_await Seconds(0.5f);
     AudioManager::PlaySound("qv_dialogin");
