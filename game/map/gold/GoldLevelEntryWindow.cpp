@@ -20,9 +20,8 @@ void GoldLevelEntryWindow::SetCallbacks(Callback<> onPlay, Callback<> onClose) {
 }
 
 void GoldLevelEntryWindow::Refresh() {
-    const int left = GoldProgress::GetLevelsLeft();
-    if (mLevel || left == 0) mTextDesc->Show("{GoldLevelGetCoin}");
-    else mTextDesc->Show("{GoldLevelDesc}", "10", std::to_string(left));
+    if (mLevel) mTextDesc->Show("{GoldLevelGetCoin}");
+    else mTextDesc->Show("{GoldLevelDesc}", "10", std::to_string(GoldProgress::GetLevelsLeft()));
 }
 
 void GoldLevelEntryWindow::StartLevel() {
