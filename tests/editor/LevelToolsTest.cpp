@@ -54,6 +54,16 @@ TEST_F(LevelTools, FindEachFaultInAFileMadeForIt) {
     EXPECT_NE(Read("游戏目标统计.txt").find("第15组："), std::string::npos);
 }
 
+// What a race asks for falls in without end. Level 2100 of the map is none.
+TEST_F(LevelTools, ForgiveOnlyRacesTheirGoals) {
+    for (const int id : {2100, 21001})
+        Save(LevelFolder::GetLevelName(id), DrawLevel(Draw("goal candy 28\nC = candy", "y r b g y r b C")));
+    CheckLevelFile& check = CheckLevelFile::GetInstance();
+    check.RunCheck();
+    EXPECT_EQ(check.GetFaults(), std::vector<std::string>{"qv_level_2100: its goal candy asks for 28, and it holds 1"});
+    EXPECT_NE(Read("游戏目标检查.txt").find("qv_level_21001 candy  实际数量：1  目标数量：28"), std::string::npos);
+}
+
 // At such a level players would come no further.
 TEST_F(LevelTools, NameEachLevelThatTheGameNeeds) {
     const std::size_t all = GameLevels::FindMissing().size(); // the folder is empty

@@ -9,6 +9,7 @@
 #include "game/board/level/LevelCheck.h"
 #include "game/board/records/ItemKinds.h"
 #include "game/editor/LevelFolder.h"
+#include "game/minigames/timed/TimeLimitedLevelManager.h"
 
 #include <algorithm>
 
@@ -45,8 +46,6 @@ bool CheckLevelFile::RunCheck() {
     return isWritten;
 }
 
-static bool IsTimed(std::string_view name) { return name.starts_with("qv_level_2100"); }
-
 void CheckLevelFile::CheckFile(const std::filesystem::path& file) {
     const std::optional<std::string> bytes = LevelFiles::ReadWhole(file);
     if (!bytes) return;
@@ -59,10 +58,9 @@ void CheckLevelFile::CheckFile(const std::filesystem::path& file) {
         return target.mRequired <= 0 && target.mItemType == EItemType::grass;
     });
 
-    if (!IsTimed(name)) { // what those ask for falls in without end
+    if (!TimeLimitedLevelManager::HasFile(LevelFolder::GetLevelId(name))) // what those ask for falls in without end
         for (const std::string& flaw : LevelCheck::FindFlaws(*level)) mFaults.push_back(name + ": " + flaw);
-        NoteNumbers(name, *level);
-    }
+    NoteNumbers(name, *level);
     NotePieces(name.substr(LevelFolder::levels.size()), *level);
 }
 

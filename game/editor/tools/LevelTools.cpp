@@ -38,7 +38,7 @@ constexpr const char* usage = R"(usage: ./play --tool VERB … [--data DIR]
   draw LEVEL               bring a saved level into the game, with its guide and its easier files: into assets/levels
   draw LEVEL FILE          only draw it
   pictures                 take one of each level
-  names                    make the list of random names, as the build does, in the same folder
+  names                    make the list of random names, as the build does, beside the editor's levels
 The editor's levels lie in DIR/LevelFile, where DIR is the folder of the game's data.
 )";
 
