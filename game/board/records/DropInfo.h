@@ -3,12 +3,9 @@
 
 #include "game/board/records/ItemTypes.h"
 
-#include <string>
-
 struct DropInfo {
     EItemType mItemType = EItemType::none;
     EColorType mColor = EColorType::none;
     int mLevel = 0;
-    int mWeight = 0;                       // once the table is loaded: the sum of all weights up to and with this row
-    std::string mIconName{}, mExtraText{}; // for the lists of the level editor
+    int mWeight = 0; // once the table is loaded: the sum of all weights up to and with this row
 };

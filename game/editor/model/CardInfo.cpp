@@ -185,16 +185,16 @@ const std::vector<EditorTargetInfo>& GetTargetCatalogue() {
 
 std::vector<DropInfo> GetDefaultDrops() {
     std::vector<DropInfo> drops;
-    const auto add = [&](EItemType kind, EColorType color, int level, int weight = 0, const char* text = "") {
-        drops.push_back({kind, color, level, weight, "", text});
+    const auto add = [&](EItemType kind, EColorType color, int level, int weight = 0) {
+        drops.push_back({kind, color, level, weight});
     };
     for (const EColorType color : colors) add(cube, color, 1, color <= EColorType::green ? 100 : 0);
     add(rocket, EColorType::none, 1);
     add(bomb, EColorType::none, 1);
     for (const EColorType color : colors) add(colorBall, color, 1);
-    add(balloon, EColorType::none, 1, 0, "普通");
+    add(balloon, EColorType::none, 1);
     for (const EColorType color : colors) add(balloon, color, 1);
-    add(bear, EColorType::none, 1, 0, "小熊");
+    add(bear, EColorType::none, 1);
     for (int level = 1; level <= 3; ++level) add(nanGua, EColorType::none, level);
     add(paintedEggshell, EColorType::none, 2);
     add(smallPig, EColorType::none, 1);
@@ -206,6 +206,6 @@ std::vector<DropInfo> GetDefaultDrops() {
     add(compass, EColorType::none, 1);
     add(penguin, EColorType::none, 1);
     add(rocketBox, EColorType::none, 2);
-    add(gold_element, EColorType::none, 1, 0, "金币");
+    add(gold_element, EColorType::none, 1);
     return drops;
 }
