@@ -12,6 +12,6 @@ void EditorDropElement::OnCreated() {
 
 void EditorDropElement::Refresh(const DropInfo& drop) {
     mIcon->DestroyChildren();
-    PieceLook::AddFitted(*mIcon, PieceLook::Describe(drop), 60);
+    PieceLook::AddFitted(*mIcon, PieceLook::Describe(drop), 80);
     mInputField_Num->text = std::to_string(drop.mWeight);
 }

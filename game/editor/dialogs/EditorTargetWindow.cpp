@@ -16,10 +16,7 @@ void EditorTargetWindow::OnStarted() {
         Object* const row = (*mRowTemplate)->Make(*mContent);
         if (!row) return;
         row->SetActive(true);
-        Image& icon = row->Find("icon")->Add<Image>();
-        icon.GetObject().SetSize({66, 66});
-        icon.keepsShape = true;
-        icon.picture =
+        row->Find("icon")->Get<Image>()->picture =
             target.mItemType == EItemType::none ? "badge_cross" : GetTargetSpriteName(target.mItemType, target.mColor);
         OnClick(row, {this, [this, &target] { Choose(target); }});
     }

@@ -12,7 +12,6 @@
 COMPONENT(LevelEditorTargetElement);
 
 void LevelEditorTargetElement::Init(int slot) {
-    mSlot = slot;
     OnClick(mBG, {this, [slot] {
                       PanelHelper::Open("EditorTargetWindow",
                                         [slot](Object& window) { window.Get<EditorTargetWindow>()->SetSlot(slot); });

@@ -14,6 +14,4 @@ private:
     PART(Object, mIcon);
     PART(InputField, mInputField_Num);
     PART(Object, mBG);
-
-    int mSlot = 0;
 };
