@@ -1,23 +1,16 @@
-// Names and places.
+// They are sought anew each time: designers also change them by hand.
 #include "game/editor/LevelFolder.h"
 
 #include "engine/base/Assets.h"
 #include "engine/base/Strings.h"
 #include "game/app/levels/LevelFiles.h"
 
-#include <fmt/format.h>
-
 #include <algorithm>
 
-std::string LevelFolder::GetLevelName(int id, int fails) {
-    return fmt::format("{}{:04}", levels, id) + (fails == 0 ? "" : fmt::format("_{}", fails));
-}
-
 int LevelFolder::GetLevelId(const std::string& name) {
-    return name.starts_with(levels) ? ParseInt(std::string_view(name).substr(levels.size())).value_or(0) : 0;
+    constexpr std::string_view prefix = LevelFiles::levelPrefix;
+    return name.starts_with(prefix) ? ParseInt(std::string_view(name).substr(prefix.size())).value_or(0) : 0;
 }
-
-std::string LevelFolder::GetGuideName(int id) { return fmt::format("{}{:04}", guides, id); }
 
 std::filesystem::path LevelFolder::GetPath(const std::string& name) {
     return EditorModeSwitch::GetLevelFileDirectory() + name + ".bytes";

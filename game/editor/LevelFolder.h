@@ -1,4 +1,4 @@
-// How the files of the level tools are called, and where they lie.
+// The files that the level tools work on.
 #pragma once
 
 #include <filesystem>
@@ -8,9 +8,7 @@
 
 namespace LevelFolder {
 
-std::string GetLevelName(int id, int fails = 0);                    // qv_level_0031_5 is for who has failed five times
-int GetLevelId(const std::string& name);                            // of such a name, or 0
-std::string GetGuideName(int id);                                   // guide_0031
+int GetLevelId(const std::string& name);                            // of qv_level_0031, or 0
 inline bool IsOfEvent(int id) { return id > 10000 && id <= 20000; } // those have neither guides nor easier files
 
 std::filesystem::path GetPath(const std::string& name);        // of a level or a guide in the editor's folder
@@ -19,7 +17,5 @@ std::filesystem::path GetProjectPath(const std::string& name); // beside that fo
 // All files whose name begins like this, in the order of their names: those of the editor, or outside editor mode the
 // game's own.
 std::vector<std::filesystem::path> List(std::string_view prefix);
-
-inline constexpr std::string_view levels = "qv_level_", guides = "guide_";
 
 } // namespace LevelFolder

@@ -38,7 +38,7 @@ protected:
 
 TEST_F(EditorBoardTest, EveryLevelOfTheGameComesOutAsItWentIn) {
     int count = 0;
-    for (const std::filesystem::path& file : LevelFolder::List(LevelFolder::levels)) {
+    for (const std::filesystem::path& file : LevelFolder::List(LevelFiles::levelPrefix)) {
         const std::string bytes = LevelFiles::ReadWhole(file).value_or("");
         std::string fault;
         std::optional<LevelFile> level = ReadLevelFile(bytes, fault, GoalLines::All);
@@ -159,7 +159,7 @@ TEST_F(EditorBoardTest, RecountsWhatLiesOnTheBoard) {
 }
 
 TEST(EditorGuides, EveryGuideOfTheGameComesOutAsItWentIn) {
-    const auto files = LevelFolder::List(LevelFolder::guides);
+    const auto files = LevelFolder::List(LevelFiles::guidePrefix);
     EXPECT_FALSE(files.empty());
     for (const std::filesystem::path& file : files) {
         const std::string bytes = ReadFile(file).value_or("");

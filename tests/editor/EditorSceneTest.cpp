@@ -1,5 +1,6 @@
 // A designer at work: draws a level with the mouse, saves it, and plays it.
 #include "engine/device/Store.h"
+#include "game/app/levels/LevelFiles.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/board/GamePlay.h"
 #include "game/board/level/GuideInfo.h"
@@ -85,7 +86,7 @@ TEST_F(EditorSceneTest, LevelsThatAreNotOnTheMapArePlayedToo) {
     for (const auto& [id, kind] :
          {std::pair(20001, LevelKind::gold_level), std::pair(21002, LevelKind::time_limited_level),
           std::pair(11004, LevelKind::normal), std::pair(3551, LevelKind::normal)}) {
-        WriteFile(LevelFolder::GetPath(LevelFolder::GetLevelName(id)), level);
+        WriteFile(LevelFolder::GetPath(LevelFiles::GetLevelName(id)), level);
         OpenEditor().OpenLevel(id, 0);
         Tap(Get("LevelEditorWindow"), "试玩");
         Run(6);

@@ -1,4 +1,5 @@
 // What designers run over all levels at once.
+#include "game/app/levels/LevelFiles.h"
 #include "game/board/level/GuideInfo.h"
 #include "game/editor/InChinese.h"
 #include "game/editor/tools/CheckGuideFile.h"
@@ -35,14 +36,14 @@ TEST_F(LevelTools, FindEachFaultInAFileMadeForIt) {
         {Draw("goal timeBomb 1\nT = timeBomb red timer 9", "y r b g y r b T"), "should be autoMax"},
     };
     for (std::size_t i = 0; i < std::size(cases); ++i)
-        Save(LevelFolder::GetLevelName(int(i) + 1), DrawLevel(cases[i].drawing));
+        Save(LevelFiles::GetLevelName(int(i) + 1), DrawLevel(cases[i].drawing));
     WriteFile(LevelFolder::GetPath("qv_level_0010"), "cut off");
     CheckLevelFile& check = CheckLevelFile::GetInstance();
     EXPECT_TRUE(check.RunCheck());
     const auto& faults = check.GetFaults();
     ASSERT_EQ(faults.size(), std::size(cases));
     for (std::size_t i = 1; i < std::size(cases); ++i) {
-        EXPECT_TRUE(faults[i - 1].starts_with(LevelFolder::GetLevelName(int(i) + 1) + ": ")) << faults[i - 1];
+        EXPECT_TRUE(faults[i - 1].starts_with(LevelFiles::GetLevelName(int(i) + 1) + ": ")) << faults[i - 1];
         EXPECT_NE(faults[i - 1].find(cases[i].fault), std::string::npos) << faults[i - 1];
     }
     EXPECT_TRUE(faults.back().starts_with("qv_level_0010: ")) << faults.back();
@@ -57,7 +58,7 @@ TEST_F(LevelTools, FindEachFaultInAFileMadeForIt) {
 // What a race asks for falls in without end. Level 2100 of the map is none.
 TEST_F(LevelTools, ForgiveOnlyRacesTheirGoals) {
     for (const int id : {2100, 21001})
-        Save(LevelFolder::GetLevelName(id), DrawLevel(Draw("goal candy 28\nC = candy", "y r b g y r b C")));
+        Save(LevelFiles::GetLevelName(id), DrawLevel(Draw("goal candy 28\nC = candy", "y r b g y r b C")));
     CheckLevelFile& check = CheckLevelFile::GetInstance();
     check.RunCheck();
     EXPECT_EQ(check.GetFaults(), std::vector<std::string>{"qv_level_2100: its goal candy asks for 28, and it holds 1"});
@@ -68,7 +69,7 @@ TEST_F(LevelTools, ForgiveOnlyRacesTheirGoals) {
 TEST_F(LevelTools, NameEachLevelThatTheGameNeeds) {
     const std::size_t all = GameLevels::FindMissing().size(); // the folder is empty
     const std::set<int> last{3550, 10030, 11030, 21002};
-    for (const int id : last) Save(LevelFolder::GetLevelName(id), DrawLevel(Draw("goal cube red 9")));
+    for (const int id : last) Save(LevelFiles::GetLevelName(id), DrawLevel(Draw("goal cube red 9")));
     const std::set<int> missing = GameLevels::FindMissing();
     EXPECT_EQ(missing.size(), all - last.size());
     EXPECT_TRUE(missing.contains(1) && missing.contains(21001) && !missing.contains(21003));

@@ -1,9 +1,11 @@
-// Where the files lie.
+// Names and places.
 #include "game/app/levels/LevelFiles.h"
 
 #include "engine/base/Assets.h"
 #include "engine/base/File.h"
 #include "engine/base/Log.h"
+
+#include <fmt/format.h>
 
 std::string EditorModeSwitch::GetLevelFileDirectory() {
     return dataPath.substr(0, dataPath.rfind('/')) + "/LevelFile/";
@@ -16,6 +18,12 @@ void EditorModeSwitch::Enter(const std::filesystem::path& projectFolder) {
     std::filesystem::create_directories(GetLevelFileDirectory(), error);
     if (error) LogError("{} can't be made: {}", GetLevelFileDirectory(), error.message());
 }
+
+std::string LevelFiles::GetLevelName(int number, int fails) {
+    return fmt::format("{}{:04}", levelPrefix, number) + (fails == 0 ? "" : fmt::format("_{}", fails));
+}
+
+std::string LevelFiles::GetGuideName(int number) { return fmt::format("{}{:04}", guidePrefix, number); }
 
 static std::string GetPath(const std::string& name) {
     if (EditorModeSwitch::IsEditorMode) return EditorModeSwitch::GetLevelFileDirectory() + name + ".bytes";

@@ -4,6 +4,7 @@
 #include <filesystem>
 #include <optional>
 #include <string>
+#include <string_view>
 
 struct EditorModeSwitch {
     static inline bool IsEditorMode = false;
@@ -17,7 +18,10 @@ struct EditorModeSwitch {
 namespace LevelFiles {
 
 inline const std::string ResPath = "LevelData/"; // where the levels lie among the assets
-inline const std::string Prefix = "qv_level_";   // of their names
+inline constexpr std::string_view levelPrefix = "qv_level_", guidePrefix = "guide_"; // of their names
+
+std::string GetLevelName(int number, int fails = 0); // qv_level_0031_5 is for who has failed level 31 five times
+std::string GetGuideName(int number);                // guide_0031
 
 bool Has(const std::string& name);
 std::optional<std::string> Read(const std::string& name); // none, and a line in the log, when it isn't there

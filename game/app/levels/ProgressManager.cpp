@@ -30,8 +30,8 @@ void ProgressManager::Load() {
     for (int i = 0; i < LevelCount; ++i) {
         mLevels[i].mIndex = i;
         mLevels[i].mLevelText = std::to_string(i + 1);
-        mLevels[i].mFileName = fmt::format("qv_level_{:04}", i + 1);
-        mLevels[i].mGuideFileName = fmt::format("guide_{:04}", i + 1);
+        mLevels[i].mFileName = LevelFiles::GetLevelName(i + 1);
+        mLevels[i].mGuideFileName = LevelFiles::GetGuideName(i + 1);
     }
     LoadDifficultyRevisions();
     LevelTables::ReadHardness(mLevels);

@@ -7,6 +7,7 @@
 #include "game/app/Named.h"
 #include "game/app/dialogs/SimpleInfoTipWindow.h"
 #include "game/app/levels/CurrentLevel.h"
+#include "game/app/levels/LevelFiles.h"
 #include "game/app/windows/PanelHelper.h"
 #include "game/board/records/BoardSpace.h"
 #include "game/board/records/ItemTraits.h"
@@ -56,12 +57,10 @@ void LevelEditorManager::OnStarted() {
     CenterCamera();
 }
 
-std::string LevelEditorManager::GetFileName() const {
-    return LevelFolder::GetLevelName(mEditorLevelInfo.mId, mFailNum);
-}
+std::string LevelEditorManager::GetFileName() const { return LevelFiles::GetLevelName(mEditorLevelInfo.mId, mFailNum); }
 
 bool LevelEditorManager::OpenLevel(int id, int fails) {
-    if (!LoadLevelFile(LevelFolder::GetLevelName(id, fails))) return false;
+    if (!LoadLevelFile(LevelFiles::GetLevelName(id, fails))) return false;
     mEditorLevelInfo.mId = id;
     mFailNum = fails;
     mSaved = WriteLevelFile(GetLevel());

@@ -3,6 +3,7 @@
 
 #include "engine/base/File.h"
 #include "game/app/dialogs/SimpleInfoTipWindow.h"
+#include "game/app/levels/LevelFiles.h"
 #include "game/app/widgets/PointerListener.h"
 #include "game/app/windows/PanelHelper.h"
 #include "game/editor/LevelFolder.h"
@@ -15,7 +16,7 @@ COMPONENT(EditorGuideWindow);
 
 static std::string GetGuideName() {
     const LevelEditorManager* const editor = LevelEditorManager::GetInstance();
-    return LevelFolder::GetGuideName(editor ? editor->mEditorLevelInfo.mId : 0);
+    return LevelFiles::GetGuideName(editor ? editor->mEditorLevelInfo.mId : 0);
 }
 
 void EditorGuideWindow::OnStarted() {

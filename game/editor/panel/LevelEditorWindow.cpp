@@ -5,6 +5,7 @@
 #include "engine/scene/World.h"
 #include "game/app/dialogs/SimpleInfoTipWindow.h"
 #include "game/app/levels/CurrentLevel.h"
+#include "game/app/levels/LevelFiles.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/loading/LevelManager.h"
 #include "game/app/widgets/PointerListener.h"
@@ -154,8 +155,8 @@ static LevelInfo* PrepareTrial(int id) {
     level.mIndex = id - 1;
     level.mLevelText = std::to_string(id);
     level.mFailCount = LevelEditorManager::mFailNum;
-    level.mFileName = LevelFolder::GetLevelName(id);
-    if (!LevelFolder::IsOfEvent(id)) level.mGuideFileName = LevelFolder::GetGuideName(id);
+    level.mFileName = LevelFiles::GetLevelName(id);
+    if (!LevelFolder::IsOfEvent(id)) level.mGuideFileName = LevelFiles::GetGuideName(id);
     if (LevelEditorManager::mFailNum > 0) level.mVariantThresholds = {LevelEditorManager::mFailNum};
     level.mSeries = "LevelEditor";
     return &level;
@@ -164,7 +165,7 @@ static LevelInfo* PrepareTrial(int id) {
 // The game plays the file, so what wasn't saved isn't there.
 void LevelEditorWindow::Play() {
     const int id = GetLevel().mId;
-    const std::string file = LevelFolder::GetLevelName(id);
+    const std::string file = LevelFiles::GetLevelName(id);
     if (!std::filesystem::exists(LevelFolder::GetPath(GetEditor().GetFileName())))
         return SimpleInfoTipWindow::Open("请先保存关卡：" + GetEditor().GetFileName());
     LevelInfo* level = PrepareLevel(id - 1);
@@ -211,7 +212,7 @@ void LevelEditorWindow::Refresh() {
     else GetEditor().CenterCamera();
 
     mButtonGuide->Find("sign")->SetActive(
-        std::filesystem::exists(LevelFolder::GetPath(LevelFolder::GetGuideName(level.mId))));
+        std::filesystem::exists(LevelFolder::GetPath(LevelFiles::GetGuideName(level.mId))));
     mButtonDifficultyRevise->Find("sign")->SetActive(DifficultyReviseTable::GetInstance().HasVariants(level.mId));
     RefreshLists();
     RefreshHardness();

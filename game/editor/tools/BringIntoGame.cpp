@@ -74,7 +74,7 @@ std::string DrawEasier(int fails, const std::string& name, const LevelFile& leve
 
 std::string DrawAll(int id, Drawings& drawings) {
     std::string fault;
-    const std::string own = LevelFolder::GetLevelName(id);
+    const std::string own = LevelFiles::GetLevelName(id);
     const auto level = ReadSaved(own, fault);
     if (!level) return fault;
     const auto inGame = ReadLevelFile(ReadFile(Assets::Find(LevelFiles::ResPath + own)).value_or(""), fault);
@@ -84,7 +84,7 @@ std::string DrawAll(int id, Drawings& drawings) {
         const int fails = entry.mFailCount;
         if (fails == 0) continue;
         if (id > ProgressManager::LevelCount) return entry.mFileName + ": only levels of the map have easier files";
-        fault = DrawEasier(fails, LevelFolder::GetLevelName(id, fails), *level, inGame, drawings);
+        fault = DrawEasier(fails, LevelFiles::GetLevelName(id, fails), *level, inGame, drawings);
         if (!fault.empty()) return fault;
     }
     drawings.own += WriteLevelText(*level);
@@ -161,7 +161,7 @@ std::optional<GuideInfo> ReadGuide(const std::filesystem::path& path) {
 
 // The text that the level shares with others goes with the first change.
 std::string ChangeGuide(int id, bool hasNewBoard, std::string& guides, std::string& shared) {
-    const std::string name = LevelFolder::GetGuideName(id);
+    const std::string name = LevelFiles::GetGuideName(id);
     const auto guide = ReadGuide(LevelFolder::GetPath(name)),
                built = ReadGuide(Assets::Find(LevelFiles::ResPath + name));
     if (!guide) return name + ": the file is damaged";
@@ -235,6 +235,6 @@ std::string DrawSavedLevel(int id, const std::filesystem::path& file) {
     if (!fault.empty()) return fault;
     if (!drawings.easier.empty())
         return fmt::format("{} differs in more than its moves, and needs a drawing of its own",
-                           LevelFolder::GetLevelName(id, drawings.easier.begin()->first));
+                           LevelFiles::GetLevelName(id, drawings.easier.begin()->first));
     return WriteFile(file, drawings.own) ? "" : fmt::format("{} can't be written", file.string());
 }

@@ -3,6 +3,7 @@
 
 #include "engine/base/File.h"
 #include "engine/base/Log.h"
+#include "game/app/levels/LevelFiles.h"
 #include "game/board/level/GuideInfo.h"
 #include "game/editor/LevelFolder.h"
 #include "game/editor/tools/CheckLevelFile.h"
@@ -10,7 +11,7 @@
 bool CheckGuideFile::RunCheck() {
     mReport.clear();
     mFaults.clear();
-    const auto files = LevelFolder::List(LevelFolder::guides);
+    const auto files = LevelFolder::List(LevelFiles::guidePrefix);
     for (const std::filesystem::path& file : files) CheckFile(file);
     mReport += fmt::format("数量：{}\r\n\r\n", files.size());
     LogInfo("仅在编辑器下输出，引导文件信息：\r\n{}", mReport);

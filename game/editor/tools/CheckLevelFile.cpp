@@ -29,7 +29,7 @@ bool CheckLevelFile::WriteReport(const std::string& title, const std::string& te
 
 bool CheckLevelFile::RunCheck() {
     *this = CheckLevelFile();
-    const auto files = LevelFolder::List(LevelFolder::levels);
+    const auto files = LevelFolder::List(LevelFiles::levelPrefix);
     LogInfo("仅在编辑器下输出，关卡文件数量：{}", files.size());
     for (const std::filesystem::path& file : files) CheckFile(file);
 
@@ -61,7 +61,7 @@ void CheckLevelFile::CheckFile(const std::filesystem::path& file) {
     if (!TimeLimitedLevelManager::HasFile(LevelFolder::GetLevelId(name))) // what those ask for falls in without end
         for (const std::string& flaw : LevelCheck::FindFlaws(*level)) mFaults.push_back(name + ": " + flaw);
     NoteNumbers(name, *level);
-    NotePieces(name.substr(LevelFolder::levels.size()), *level);
+    NotePieces(name.substr(LevelFiles::levelPrefix.size()), *level);
 }
 
 void CheckLevelFile::NoteNumbers(const std::string& name, const LevelFile& level) {

@@ -17,9 +17,9 @@ DifficultyReviseTable& DifficultyReviseTable::GetInstance() { return Only<Diffic
 
 void DifficultyReviseTable::Load() {
     mEntries.clear();
-    for (const std::filesystem::path& file : LevelFolder::List(LevelFolder::levels)) {
+    for (const std::filesystem::path& file : LevelFolder::List(LevelFiles::levelPrefix)) {
         const std::string name = file.stem();
-        const auto numbers = Split(std::string_view(name).substr(LevelFolder::levels.size()), '_');
+        const auto numbers = Split(std::string_view(name).substr(LevelFiles::levelPrefix.size()), '_');
         const auto id = ParseInt(numbers[0]), fails = numbers.size() > 1 ? ParseInt(numbers[1]) : 0;
         if (id && fails && numbers.size() <= 2) mEntries.push_back({*id, *fails, file, file.filename()});
     }
@@ -43,8 +43,8 @@ std::vector<DifficultyReviseInfo> DifficultyReviseTable::GetVariants(int levelId
 
 std::string DifficultyReviseTable::AddVariant(int levelId, int fails) {
     if (fails <= 0) return needsFails;
-    const std::filesystem::path source = LevelFolder::GetPath(LevelFolder::GetLevelName(levelId));
-    const std::filesystem::path target = LevelFolder::GetPath(LevelFolder::GetLevelName(levelId, fails));
+    const std::filesystem::path source = LevelFolder::GetPath(LevelFiles::GetLevelName(levelId));
+    const std::filesystem::path target = LevelFolder::GetPath(LevelFiles::GetLevelName(levelId, fails));
     const auto bytes = ReadFile(source);
     if (!bytes) return "there is no file " + source.string();
     if (std::filesystem::exists(target)) return "there is already a file " + target.string();
@@ -53,7 +53,7 @@ std::string DifficultyReviseTable::AddVariant(int levelId, int fails) {
 
 std::string DifficultyReviseTable::RenameVariant(const DifficultyReviseInfo& variant, int fails) {
     if (fails <= 0) return needsFails;
-    const std::filesystem::path target = LevelFolder::GetPath(LevelFolder::GetLevelName(variant.mLevelId, fails));
+    const std::filesystem::path target = LevelFolder::GetPath(LevelFiles::GetLevelName(variant.mLevelId, fails));
     if (std::filesystem::exists(target)) return "there is already a file " + target.string();
     std::error_code error;
     std::filesystem::rename(variant.mFilePath, target, error);

@@ -51,7 +51,7 @@ std::string GetSum(const std::filesystem::path& path) {
 // Whether the build has made the game's file of what the editor has saved: they differ in what the game doesn't read.
 bool SaysTheSame(const std::filesystem::path& saved, const std::filesystem::path& built) {
     const std::string bytes[] = {ReadFile(saved).value_or(""), LevelFiles::ReadWhole(built).value_or("")};
-    if (built.filename().string().starts_with(LevelFolder::guides)) {
+    if (built.filename().string().starts_with(LevelFiles::guidePrefix)) {
         const auto read = [](const std::string& guide) { return guide.empty() ? GuideInfo() : ReadGuideFile(guide); };
         auto first = read(bytes[0]), second = read(bytes[1]);
         if (!first || !second) return false;
@@ -90,7 +90,7 @@ std::string GetNumber(const std::string& name) {
 // Whoever has deleted a level wants the game's back, with all that belongs to it: nobody can play a map with holes.
 void ForgetDeleted(Rows& before, const std::filesystem::path& folder) {
     std::erase_if(before, [&](const auto& row) {
-        const std::string own = fmt::format("{}{}.bytes", LevelFolder::levels, GetNumber(row.first));
+        const std::string own = fmt::format("{}{}.bytes", LevelFiles::levelPrefix, GetNumber(row.first));
         return !ParseInt(row.first) && !std::filesystem::exists(folder / own);
     });
 }
@@ -156,7 +156,7 @@ std::set<int> GameLevels::FindWaiting() {
     const std::filesystem::path folder = EditorModeSwitch::GetLevelFileDirectory(), own = GetGameFolder();
     const Rows now = LookAtGame(own);
     Rows saved = ReadRows(folder / hardName), all = now;
-    for (const std::string_view kind : {LevelFolder::levels, LevelFolder::guides})
+    for (const std::string_view kind : {LevelFiles::levelPrefix, LevelFiles::guidePrefix})
         for (const std::filesystem::path& file : LevelFolder::List(kind)) saved[file.stem()] = GetSum(file);
     all.insert(saved.begin(), saved.end());
     std::set<int> levels;
@@ -174,6 +174,6 @@ bool GameLevels::Needs(int id) {
 std::set<int> GameLevels::FindMissing() {
     std::set<int> missing;
     for (int id = 1; id < 100000; ++id)
-        if (Needs(id) && !LevelFiles::Has(LevelFolder::GetLevelName(id))) missing.insert(id);
+        if (Needs(id) && !LevelFiles::Has(LevelFiles::GetLevelName(id))) missing.insert(id);
     return missing;
 }

@@ -5,6 +5,7 @@
 #include "engine/base/File.h"
 #include "engine/base/Log.h"
 #include "engine/base/Random.h"
+#include "game/app/levels/LevelFiles.h"
 #include "game/app/widgets/Label.h"
 #include "game/board/level/GuideInfo.h"
 #include "game/board/level/LevelFile.h"
@@ -125,7 +126,7 @@ using Write = std::function<std::string(const std::string& bytes, std::string& f
 Conversion Convert(std::string_view kind, const char* folder, Rename rename, const Write& write) {
     const auto files = LevelFolder::List(kind);
     Conversion done{int(files.size()), {}};
-    LogInfo("{0}转换，{0}数量：{1}", kind == LevelFolder::guides ? "引导文件" : "关卡文件", done.listed);
+    LogInfo("{0}转换，{0}数量：{1}", kind == LevelFiles::guidePrefix ? "引导文件" : "关卡文件", done.listed);
     for (const std::filesystem::path& file : files) {
         const std::optional<std::string> bytes = ReadFile(file);
         if (!bytes) continue;
@@ -142,7 +143,7 @@ Conversion Convert(std::string_view kind, const char* folder, Rename rename, con
 }
 
 Conversion ConvertLevels(const char* folder, Rename rename, std::string (*write)(LevelFile, std::string& fault)) {
-    return Convert(LevelFolder::levels, folder, rename, [write](const std::string& bytes, std::string& fault) {
+    return Convert(LevelFiles::levelPrefix, folder, rename, [write](const std::string& bytes, std::string& fault) {
         std::optional<LevelFile> level = ReadLevelFile(bytes, fault, GoalLines::All);
         if (!level) return std::string();
         for (LevelFileCell& cell : level->mCells) ReplaceFormerKind(cell);
@@ -161,12 +162,12 @@ Conversion LevelConvertToWq() {
 Conversion LevelConvertToWanderlore() { return ConvertLevels("to_wanderlore", {"qv", "wanderlore"}, &WriteWanderlore); }
 
 Conversion LevelConvertToZpx() {
-    return Convert(LevelFolder::levels, "to_zpx", {"qv", "zpx"}, [](const std::string& bytes, std::string& fault) {
+    return Convert(LevelFiles::levelPrefix, "to_zpx", {"qv", "zpx"}, [](const std::string& bytes, std::string& fault) {
         return ReadLevelFile(bytes, fault) ? WriteZpx(bytes) : "";
     });
 }
 Conversion GuideConvertToZpx() {
-    return Convert(LevelFolder::guides, "to_zpx", {"guide", "zpxguide"},
+    return Convert(LevelFiles::guidePrefix, "to_zpx", {"guide", "zpxguide"},
                    [](const std::string& bytes, std::string& fault) {
                        if (!ReadGuideFile(bytes)) fault = "the file is damaged";
                        return fault.empty() ? Veil(bytes) : "";

@@ -72,7 +72,7 @@ void LevelScreenshotManager::StartShots() {
 
 void LevelScreenshotManager::ListLevelFiles() {
     mLevelPaths.clear();
-    if (EditorModeSwitch::IsEditorMode) mLevelPaths = LevelFolder::List(LevelFolder::levels);
+    if (EditorModeSwitch::IsEditorMode) mLevelPaths = LevelFolder::List(LevelFiles::levelPrefix);
 }
 
 Routine LevelScreenshotManager::ShootAll() {

@@ -57,7 +57,7 @@ int Check(const Words&) {
         fmt::print("the game plays these levels, and they are missing: {}\n", fmt::join(missing, ", "));
     const int status = Print(levels.GetFaults()) | Print(guides.GetFaults()) | !isWritten | !missing.empty();
     fmt::print("{} levels and guides; more about them lies in {}\n",
-               LevelFolder::List(LevelFolder::levels).size() + LevelFolder::List(LevelFolder::guides).size(),
+               LevelFolder::List(LevelFiles::levelPrefix).size() + LevelFolder::List(LevelFiles::guidePrefix).size(),
                LevelFolder::GetProjectPath("").string());
     return status;
 }
@@ -88,7 +88,7 @@ std::string ChangeVariant(const std::string& order, const std::vector<int>& numb
         return order == "delete" ? DifficultyReviseTable::DeleteVariant(entry)
                                  : DifficultyReviseTable::RenameVariant(entry, numbers[2]);
     }
-    return fmt::format("there is no {}", LevelFolder::GetLevelName(level, fails));
+    return fmt::format("there is no {}", LevelFiles::GetLevelName(level, fails));
 }
 
 int ListVariants(const Words& words) {
@@ -120,7 +120,7 @@ std::map<std::string, std::string> ReadDrawn(int id, const std::filesystem::path
 
 // On the map, in a series of events, as a gold level or as a race.
 bool IsPlayed(int id) {
-    return GameLevels::Needs(id) || GoldLevelManager::GetInstance().FindFile(LevelFolder::GetLevelName(id));
+    return GameLevels::Needs(id) || GoldLevelManager::GetInstance().FindFile(LevelFiles::GetLevelName(id));
 }
 
 // What somebody may want to mend; it hinders nobody who is still at it.

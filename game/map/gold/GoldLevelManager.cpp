@@ -7,26 +7,22 @@
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/player/PlayerDataManager.h"
 
-#include <fmt/format.h>
-
 ENTER(GoldLevelManager, Init);
 ENTER(GoldLevelManager, GetGoldCount);
 
 GoldLevelManager& GoldLevelManager::GetInstance() { return Only<GoldLevelManager>(); }
 
-static std::string GetFileName(int number) { return fmt::format("{}{:04}", LevelFiles::Prefix, number); }
-
 // The files follow each other, and after the last one begin anew.
 void GoldLevelManager::Init() {
     int next = 0;
     for (int index = 39; index < ProgressManager::LevelCount; index += 10) {
-        if (!LevelFiles::Has(GetFileName(FirstFile + next))) next = 0;
+        if (!LevelFiles::Has(LevelFiles::GetLevelName(FirstFile + next))) next = 0;
         const int file = FirstFile + next++;
         LevelInfo& level = mLevels[index];
         level.mIndex = index;
         level.mLevelText = std::to_string(index + 1);
-        level.mFileName = GetFileName(file);
-        level.mGuideFileName = fmt::format("guide_{}", file);
+        level.mFileName = LevelFiles::GetLevelName(file);
+        level.mGuideFileName = LevelFiles::GetGuideName(file);
         level.mKind = LevelKind::gold_level;
     }
 }

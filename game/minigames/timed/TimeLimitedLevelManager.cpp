@@ -19,9 +19,8 @@ void TimeLimitedLevelManager::Init() {
         LevelInfo level;
         level.mIndex = int(mLevels.size());
         level.mLevelText = std::to_string(level.mIndex + 1);
-        const std::string file = std::to_string(firstFile + level.mIndex);
-        level.mFileName = LevelFiles::Prefix + file;
-        level.mGuideFileName = "guide_" + file;
+        level.mFileName = LevelFiles::GetLevelName(firstFile + level.mIndex);
+        level.mGuideFileName = LevelFiles::GetGuideName(firstFile + level.mIndex);
         level.mKind = LevelKind::time_limited_level;
         level.mTimeLimit = limit;
         mLevels.push_back(level);

@@ -1,6 +1,7 @@
 // The series, their levels and what they pay.
 #include "game/events/series/levels/SeriesLevels.h"
 
+#include "game/app/levels/LevelFiles.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/app/player/SummerDayActivityManager.h"
 #include "game/app/widgets/Label.h"
@@ -86,7 +87,7 @@ void SeriesLevels::Init() {
         LevelInfo& level = mLevels[std::size_t(index)];
         level.mIndex = index;
         level.mLevelText = std::to_string(index + 1);
-        level.mFileName = fmt::format("qv_level_{:05}", mSeries.firstFile + index);
+        level.mFileName = LevelFiles::GetLevelName(mSeries.firstFile + index);
         level.mHasChest = GetPrizeAt(index);
         level.mKind = mSeries.kind;
         level.mSeries = GetRow().name;
