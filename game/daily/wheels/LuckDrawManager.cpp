@@ -97,10 +97,8 @@ void LuckDrawManager::GrantPrize(int slot) {
 std::vector<std::string> LuckDrawManager::GetTipTexts() const {
     static constexpr int firstDay = 2, tipsOfDays[] = {2, 2, 3, 2, 2, 2, 2, 3, 2, 3};
     std::vector<std::string> texts;
-    const auto period = FindPeriod(DateTime::Now());
-    if (!period) return texts;
     for (int day = firstDay; const int tips : tipsOfDays) {
-        const DateTime noon = period->begin.AddDays(day - firstDay).AddSeconds(12 * 3600);
+        const DateTime noon = GetRow().periods.front().begin.AddDays(day - firstDay).AddSeconds(12 * 3600);
         for (int tip = 1; tip <= tips && noon < DateTime::Now(); ++tip)
             if (const auto text = Localize(fmt::format("{{LuckDrawTip_2021_7_{}_{}}}", day, tip)))
                 texts.push_back(*text);
