@@ -36,12 +36,17 @@ void ChestWindow::AllowOpening(bool isAllowed) {
 
 Routine ChestWindow::DropIn() {
     mChest->GetObject().scale = {1, 1};
+    Drop();
+    co_await Seconds(0.9f);
+    AllowOpening(true);
+}
+
+Routine ChestWindow::Drop() {
+    mChest->GetObject().SetActive(true);
     mChest->Clear();
     mChest->Play("drop");
     co_await Seconds(0.2f);
     AudioManager::PlaySound("qv_sound_boxDropDown");
-    co_await Seconds(0.7f);
-    AllowOpening(true);
 }
 
 void ChestWindow::ShowButton(Object* button) {
@@ -76,9 +81,9 @@ Routine ChestWindow::Reveal() {
 Routine ChestWindow::OpenOnceMore() {
     mButtonClaim->SetActive(false);
     for (const auto& card : mCardList) card->GetObject().SetActive(false);
-    mChest->Clear();
-    mChest->Play("drop");
-    AudioManager::PlaySound("qv_sound_boxDropDown");
+    mChest->GetObject().SetActive(false);
+    co_await Seconds(0.3f);
+    Drop();
     co_await Seconds(1);
     DealCards();
 }
@@ -100,7 +105,7 @@ void ChestWindow::Finish() {
     const Callback<> closed = std::exchange(mOnClosed, {});
     const Vec2 from = mPos_Start->ToCanvas();
     GetObject().SetActive(false);
-    OnChestGone();
+    std::exchange(mChestGone, {})();
     if (coins > 0) FlyCoins(from, coins / 5, closed);
     else closed();
 }

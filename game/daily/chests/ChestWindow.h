@@ -30,15 +30,17 @@ protected:
     virtual PrizeCards Open() = 0;
     virtual void Claim() = 0;     // grants the cards
     virtual void OnAllOpened() {} // the claim button has appeared
-    virtual void OnChestGone() {} // before the coins fly
 
     Routine OpenOnceMore(); // another chest, with other cards
     const PrizeCards& GetCards() const { return mCards; }
     static void ShowButton(Object* button);
 
+    Callback<> mChestGone; // called before the coins fly
+
 private:
     void AllowOpening(bool isAllowed);
     Routine DropIn();
+    Routine Drop();
     Routine Reveal();
     Routine Leave();
     void DealCards();

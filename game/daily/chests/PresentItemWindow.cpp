@@ -5,5 +5,5 @@ COMPONENT(PresentItemWindow);
 
 void PresentItemWindow::Setup(PrizeCards cards, Callback<> closed) {
     mPresent = std::move(cards);
-    SetOnClosed(std::move(closed));
+    mChestGone = std::move(closed);
 }

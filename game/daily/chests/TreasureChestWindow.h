@@ -22,7 +22,6 @@ private:
     PrizeCards Open() override;
     void Claim() override;
     void OnAllOpened() override;
-    void OnChestGone() override { std::exchange(mChestGone, {})(); }
 
     static bool IsStarChest();
     static PrizeCards Roll();
@@ -31,7 +30,6 @@ private:
 
     static inline Ref<TreasureChestWindow> sInstance;
 
-    Callback<> mChestGone;
     bool mHadVideo = false;
     PrizeCards mMore; // in the chest that a video has opened: the player's since then
 };
