@@ -11,6 +11,8 @@ import sys
 
 import texts
 
+PLACE = 0, 270  # what the level editor shows for a new guide
+
 
 def read_board(level):
     """Gives the words of a level's drawing by cell, what each stands for, and the kind of its first goal."""
@@ -75,7 +77,7 @@ def main(folder, guides):
     made = set()
     for name, wishes, translations in find_guides(guides.parent, guides):
         cells = list(dict.fromkeys(find_cells(guides.parent / (name.removeprefix("guide_") + ".txt"), wishes)))
-        data = struct.pack("<3i", 0, 0, len(cells)) + b"".join(struct.pack("<2i", *cell) for cell in cells)
+        data = struct.pack("<3i", *PLACE, len(cells)) + b"".join(struct.pack("<2i", *cell) for cell in cells)
         for text in translations:
             data += struct.pack("<H", len(text.encode())) + text.encode()
         (folder / name).write_bytes(data)
