@@ -6,6 +6,7 @@
 #include "game/app/Only.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/native/NativeBridge.h"
+#include "game/app/texts/LanguageManager.h"
 #include "game/board/GamePlay.h"
 #include "game/board/records/BoardSpace.h"
 #include "game/levelflow/play/AchievementTipWindow.h"
@@ -58,6 +59,7 @@ static DateTime GetDayEnd() { return DateTime::Now().Date().AddDays(1).AddSecond
 // New players begin tomorrow.
 void EveryDayActivityManager::Init() {
     MarkProgressShown();
+    for (const EveryDayTask& task : tasks) LanguageManager::GetInstance().CheckKeys({task.DescKey});
     if (!Store::Get().Has("pimMap_KeyActivityEndTime_EveryDayActivityManager")) mActivityEndTime = GetDayEnd();
     CheckExpiry();
 }
