@@ -21,8 +21,8 @@ class Mixer {
 public:
     static constexpr int rate = 44100;
 
-    // How loud something is: at 0.5 as it was made. A change is spread over the next few milliseconds, or it would click.
-    // It holds for what sounds already, too: a tap that ends the silence is heard.
+    // How loud something is: at 0.5 as it was made. A change is spread over the next few milliseconds, or it would click;
+    // muting over 0.2 s, so that the tap that does it is heard.
     struct Gain {
         float volume = 0.5f;
         bool mute = false;

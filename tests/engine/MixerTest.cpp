@@ -58,20 +58,24 @@ TEST(Mixer, AVolumeChangesWithoutAClick) {
     Mixer mixer;
     Mix(mixer, 1);
     mixer.Play(MakeClip(0.5f, 1000));
-    mixer.sounds.mute = true;
+    mixer.sounds.volume = 0;
     const std::vector<float> fading = Mix(mixer, 100);
     for (std::size_t i = 2; i < fading.size(); ++i) EXPECT_NEAR(fading[i], fading[i - 2], 0.01f);
     EXPECT_NEAR(fading.back(), 0, 1e-5f);
     EXPECT_EQ(Mix(mixer, 1)[0], 0);
 }
 
-TEST(Mixer, WhatBeginsWhileMutedIsHeardOnceThatEnds) {
+TEST(Mixer, TheTapThatMutesIsHeardAndTheOneThatEndsItIsNot) {
     Mixer mixer;
+    Mix(mixer, 1);
+    const auto tap = MakeClip(0.5f, Mixer::rate / 10);
+    mixer.Play(tap);
     mixer.sounds.mute = true;
-    mixer.Play(MakeClip(0.5f, 1000));
-    EXPECT_EQ(Mix(mixer, 100), std::vector<float>(200));
+    EXPECT_GT(Mix(mixer, Mixer::rate / 20).back(), 0.3f);
+    Mix(mixer, Mixer::rate);
+    mixer.Play(tap);
     mixer.sounds.mute = false;
-    EXPECT_NEAR(Mix(mixer, 100).back(), 0.5f, 1e-5f);
+    EXPECT_EQ(Mix(mixer, Mixer::rate / 10), std::vector<float>(Mixer::rate / 10 * 2));
 }
 
 TEST(Mixer, MusicLoopsWithoutAGapAndChangesItsPitch) {
