@@ -189,6 +189,7 @@ class TournamentWindow : public ClaimWindow {
             chests[i]->position.x = mPersonalPrizes->GetSize().x * (float(targets[i].first) / float(last) - 0.5f);
             const bool isOpened = int(i) < tournament.GetPersonalPrizeCount();
             chests[i]->Get<PrizeChest>()->Show(isOpened, progress >= targets[i].first);
+            chests[i]->GetAll<Text>().front()->text = std::to_string(targets[i].first);
         }
     }
 
