@@ -62,7 +62,6 @@ void MainWindow::OnStarted() {
                                 NativeBridge::SetAdjustEvent("settings_opened");
                                 PanelHelper::Open("SettingWindow");
                             }});
-    PointerListener::Get(mBlock, false).onDown = {this, [] { Tell("ThiefWidget.Hurry"); }};
     PlayerDataManager::GetInstance().mAc_Refresh.Add({this, &MainWindow::RefreshAll});
 }
 

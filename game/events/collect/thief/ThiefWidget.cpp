@@ -1,5 +1,4 @@
-// The thief on the map. He runs from level to level, and waits at the last one. Home takes no taps meanwhile, so a tap
-// makes him run for it.
+// The thief on the map. He runs from level to level, and waits at the last one.
 #include "engine/picture/Animator.h"
 #include "engine/scene/Part.h"
 #include "engine/scene/World.h"
@@ -16,7 +15,6 @@ public:
     void RunAlong(const std::vector<Vec2>& points, const Callback<>& arrived) {
         mPoints = points;
         mNext = 0;
-        mSpeed = 200;
         mArrived = arrived;
         FaceNextPoint();
         CallLater(0.5f, {this, [this] {
@@ -25,8 +23,6 @@ public:
                              mThiefObj->Play("run");
                          }});
     }
-
-    void Hurry() { mSpeed = 1200; }
 
 private:
     PART(Object, mGroup); // mirrored to look ahead
@@ -38,7 +34,7 @@ private:
         if (!mIsRunning) return;
         Object& thief = GetObject();
         const Vec2 way = mPoints[mNext] - thief.GetAnchoredPosition();
-        const float step = mSpeed / 60, length = way.Length();
+        const float step = speed * TickSeconds, length = way.Length();
         if (length > step) return thief.SetAnchoredPosition(thief.GetAnchoredPosition() + way * (step / length));
         thief.SetAnchoredPosition(mPoints[mNext]);
         if (++mNext < mPoints.size()) return FaceNextPoint();
@@ -54,16 +50,15 @@ private:
     }
 
     static inline Ref<ThiefWidget> sInstance;
+    static constexpr float speed = 200; // units a second
 
     std::vector<Vec2> mPoints;
     std::size_t mNext = 0;
-    float mSpeed = 0; // units a second
     bool mIsRunning = false;
     Callback<> mArrived;
 };
 
 COMPONENT(ThiefWidget);
 ENTER(ThiefWidget, RunAlong);
-ENTER(ThiefWidget, Hurry);
 
 } // namespace
