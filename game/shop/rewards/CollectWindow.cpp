@@ -1,6 +1,7 @@
 // How a marker flies.
 #include "game/shop/rewards/CollectWindow.h"
 
+#include "engine/base/Curves.h"
 #include "engine/picture/Group.h"
 #include "engine/picture/Image.h"
 #include "engine/scene/Tween.h"
@@ -31,12 +32,13 @@ void CollectWindow::Fly(const Flight& flight, Callback<> done) {
     mDone = std::move(done);
     ++mInFlight;
     mBlock->SetActive(true);
-    FlyMarker(marker, way);
+    marker.position = way[0];
+    marker.SetActive(true);
+    if (mSwings) SwingMarker(marker, way.front(), way.back());
+    else FlyMarker(marker, way);
 }
 
 void CollectWindow::FlyMarker(Object& marker, const std::vector<Vec2>& way) {
-    marker.position = way[0];
-    marker.SetActive(true);
     Group* const group = marker.Get<Group>();
     group->alpha = 0;
     AudioManager::PlaySound("qv_sound_StarMove");
@@ -47,10 +49,21 @@ void CollectWindow::FlyMarker(Object& marker, const std::vector<Vec2>& way) {
         .Wait(0.25f)
         .Append(PathTo(&marker, {way[0], way[1], way[2]}, 0.75f, Ease::InBack))
         .Join(ScaleTo(&marker, 0.8f, 0.75f, Ease::InBack))
-        .Then({this, [this, &marker] {
-                   marker.Destroy();
-                   OnArrived();
-               }});
+        .Then({this, [this, &marker] { Land(marker); }});
+}
+
+void CollectWindow::SwingMarker(Object& marker, Vec2 from, Vec2 to) {
+    static constexpr float seconds = 0.75f;
+    const Vec2 aside{from.x + 1.5f * (to - from).Length(), to.y};
+    ScaleTo(&marker, 0.7f, seconds);
+    ::Animate(GetWorld(), &marker, seconds, Ease::Linear, [=, &marker](float part) {
+        marker.position = BezierCurve::GetQuadraticPoint(part, from, aside, to);
+    }).Then({this, [this, &marker] { Land(marker); }});
+}
+
+void CollectWindow::Land(Object& marker) {
+    marker.Destroy();
+    OnArrived();
 }
 
 void CollectWindow::TellArrival() {

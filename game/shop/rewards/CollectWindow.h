@@ -32,8 +32,11 @@ private:
     VALUE(std::string, mButton, ""); // who gives the three points of the way
     VALUES(std::string, mTold);      // on each arrival
     VALUES(std::string, mFilled);    // the same: bars that move to their new length
+    VALUE(bool, mSwings, false);     // sets out at once and swings round, with no stop on its way
 
     void FlyMarker(Object& marker, const std::vector<Vec2>& way);
+    void SwingMarker(Object& marker, Vec2 from, Vec2 to);
+    void Land(Object& marker);
     void OnArrived();
     void TellArrival();
 
