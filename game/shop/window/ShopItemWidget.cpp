@@ -37,4 +37,12 @@ void ShopItemWidget::Refresh() {
     mElementList[twoHours]->GetObject().SetActive(!players.HasLivesForEver());
     mSmallOffers->SetActive(!player.RemoveAds || !players.HasLivesForEver());
     mTextRemoveAdsText->Show(player.RemoveAds ? "{EnjoyYourGame}" : "{RemoveAdsTextDesc}");
+    mTextRemoveAdsText->GetObject().SetActive(!mIsInLobby); // which says it above the list
+    ShowPromise(mIsInLobby && players.IsNonPayingUser() && !player.RemoveAds);
+}
+
+// The list makes room for it, and takes that back once somebody has paid.
+void ShopItemWidget::ShowPromise(bool isShown) {
+    mPromise->SetActive(isShown);
+    mScrollRect->GetObject().SetEdges({{0, 0}, {0, isShown ? -126.f : 0}});
 }

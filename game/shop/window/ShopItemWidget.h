@@ -12,10 +12,12 @@ class ShopItemWidget : public Component {
     PARTS(ShopElement, mElementList); // in the order of the shop's packs
     PART(Object, mSmallOffers);       // the last two
     PART(Label, mTextRemoveAdsText);
+    PART(Object, mPromise); // above the list: coins end the adverts
 
     VALUE(bool, mIsInLobby, false); // it leaves out the two smallest piles of coins
 
     void OnCreated() override;
     void OnShown() override;
     void Refresh();
+    void ShowPromise(bool isShown);
 };
