@@ -1,6 +1,7 @@
 // What it shows, and what a tap on the hammer leads to.
 #include "game/shop/piggy/PiggyBankWindow.h"
 
+#include "engine/scene/Tween.h"
 #include "game/app/CommonHelper.h"
 #include "game/app/Named.h"
 #include "game/app/native/NativeBridge.h"
@@ -22,7 +23,7 @@ void PiggyBankWindow::OnCreated() {
     sInstance = this;
     OnClick(mButtonBuy, {this, &PiggyBankWindow::OnBuyClicked});
     OnClick(mButtonContinue, {this, &PiggyBankWindow::Close});
-    OnClick(mButtonDetail, {this, [] { PanelHelper::Open("PiggyBankDetailWindow"); }});
+    OnClick(mButtonDetail, {this, &PiggyBankWindow::OnDetailClicked});
 }
 
 void PiggyBankWindow::OnShown() {
@@ -30,7 +31,13 @@ void PiggyBankWindow::OnShown() {
     Refresh();
     mPiggyBankLvUp->Refresh(false);
     CountDown();
+    SlideIn();
     NativeBridge::SetAdjustEventOnce("piggy_bank_first_seen", "first_open_piggy_bank_ui");
+}
+
+void PiggyBankWindow::Close() {
+    mStrip->SetActive(false);
+    Dialog::Close();
 }
 
 void PiggyBankWindow::Refresh() {
@@ -55,6 +62,27 @@ Routine PiggyBankWindow::CountDown() {
         mTextCountDown->text = CommonHelper::FormatDays(GetPiggy().GetRemainingSeconds());
         co_await Seconds(1);
     }
+}
+
+// Once the panel stands.
+Routine PiggyBankWindow::SlideIn() {
+    mStrip->SetActive(false);
+    co_await Seconds(0.3f);
+    if (IsClosing()) co_return;
+    mStrip->SetActive(true);
+    mStrip->position.y = -335;
+    MoveYTo(mStrip, 0, 0.2f, Ease::OutSine);
+}
+
+void PiggyBankWindow::OnDetailClicked() {
+    const auto showButtons = [this](bool areShown) {
+        mButtonDetail->SetActive(areShown);
+        for (Object* const button : mButtonClose) button->SetActive(areShown);
+    };
+    PanelHelper::Open("PiggyBankDetailWindow", [&](Object& window) {
+        showButtons(false);
+        window.Get<Dialog>()->SetOnClosed({this, [=] { showButtons(true); }});
+    });
 }
 
 void PiggyBankWindow::OnBuyClicked() {

@@ -28,11 +28,15 @@ private:
     PART(Text, mTextThreshold);
     PART(Text, mTextCapacity);
     PART(PiggyBankLvUpWidget, mPiggyBankLvUp);
+    PART(Object, mStrip); // where the banks lie, below the panel
 
     void OnCreated() override;
     void OnShown() override;
+    void Close() override;
     Routine CountDown();
+    Routine SlideIn();
     void OnBuyClicked();
+    void OnDetailClicked();
 
     static inline Ref<PiggyBankWindow> sInstance;
 };
