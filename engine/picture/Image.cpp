@@ -23,7 +23,10 @@ void Image::Read(Element& element) {
     repeats = element.Flag("repeats", repeats);
     offset = element.Pair("offset", offset);
     repeatScale = element.Pair("repeatScale", repeatScale);
-    if (!picture.empty() && GetObject().GetSize() == Vec2{}) TakePictureSize();
+    // Where it spans its parent, that gives the size, perhaps only later.
+    const Vec2 own = Vec2{1, 1} - GetObject().GetAnchorSpan();
+    if (const Picture* const shown = GetObject().GetSize() == Vec2{} ? GetPicture() : nullptr)
+        GetObject().SetSize(shown->size * own);
 }
 
 void Image::CopyLook(Object& object) const { CopyTo(object.Add<Image>()); }

@@ -43,6 +43,7 @@ public:
     Vec2 GetSize() const { return mSize; }
     void SetSize(Vec2 size);
     void SetAnchors(Vec2 min, Vec2 max);
+    Vec2 GetAnchorSpan() const { return mAnchorMax - mAnchorMin; }
     Vec2 GetAnchoredPosition() const { return position - GetAnchorPoint(); }
     void SetAnchoredPosition(Vec2 anchored) { position = anchored + GetAnchorPoint(); }
     void SetEdges(Rect offsets); // how far its corners lie inside (min) and outside (max) of the anchors
