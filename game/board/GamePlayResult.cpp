@@ -58,7 +58,7 @@ void GamePlay::WinLevel() {
                                            "FeatureAndStrategyManager.ResetFailStreak"})
             TellGame(listener);
     CloseLevelMenus();
-    if (IsLevelKind(LevelKind::time_limited_level)) // play goes on until the player stops it, or the time runs out
+    if (IsLevelKind(LevelKind::time_limited_level)) // its clock stands still until the player stops it
         return TellGame("TimeLimitedLevelGamingWindow.EnableStopButton");
     OpenWindow("EndRocketWindow", &GamePlay::OnEndRocketsFinished);
     TellGame("GameWindow.RaiseMascotMood", MascotMood::victory);
