@@ -99,7 +99,8 @@ public:
 protected:
     std::string Key(std::string_view word) const;
 
-    // Lets the map's tables and others call an operation by name: Enter("CanWater", [this] { return CanWater(); })
+    // For classes of several events, each called by its own name: Enter("CanClaimPrize", [this] { … }). The only one of
+    // its class takes ENTER.
     template <class Operation>
     void Enter(std::string_view operation, Operation call) {
         mEntries.emplace_back(mRow.name + "." + std::string(operation), std::function(std::move(call)));

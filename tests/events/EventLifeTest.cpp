@@ -118,10 +118,12 @@ protected:
         if (auto* snowman = dynamic_cast<SnowmanManager*>(&event)) return snowman->ClaimStagePrize();
         if (auto* pumpkins = dynamic_cast<HallowCollectManager*>(&event)) return pumpkins->ClaimStagePrize();
         if (auto* tournament = dynamic_cast<Tournament*>(&event)) return tournament->ClaimPrizes();
-        for (std::size_t step = 0; step < PuzzleActivityManager::Steps.size(); ++step) {
-            PuzzleActivityManager& puzzles = PuzzleActivityManager::GetInstance();
-            if (&puzzles == &event && puzzles.CanClaimStep(int(step))) return puzzles.ClaimPrize(int(step));
+        if (auto* puzzles = dynamic_cast<PuzzleActivityManager*>(&event)) {
+            for (int step = 0; step < int(PuzzleActivityManager::Steps.size()); ++step)
+                if (puzzles->CanClaimStep(step)) return puzzles->ClaimPrize(step);
+            return {};
         }
+        ADD_FAILURE() << "say here how " << event.GetName() << " pays";
         return {};
     }
 
