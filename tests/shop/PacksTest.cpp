@@ -1,5 +1,6 @@
 // Every pack gives what its row says, at the price that the store names.
 #include "game/app/native/NativeBridge.h"
+#include "game/app/store/Commodities.h"
 #include "game/platform/GameInterfaceManager.h"
 #include "game/shop/packs/CommodityManager.h"
 #include "game/shop/packs/CommodityPacks.h"
@@ -29,13 +30,12 @@ protected:
 } // namespace
 
 TEST_F(PacksTest, GiveWhatTheirRowSays) {
-    int packs = 0;
     for (const std::span<const CommodityPack> seller :
          {std::span<const CommodityPack>(CommodityPacks::Shop), std::span<const CommodityPack>(CommodityPacks::Gift),
           std::span<const CommodityPack>(CommodityPacks::Relive), std::span<const CommodityPack>(CommodityPacks::Hard)})
         for (const CommodityPack& pack : seller) {
             SCOPED_TRACE(pack.CommodityId);
-            ++packs;
+            EXPECT_NE(catalogue.GetPriceText(pack.CommodityId), "") << "nobody can buy it";
             Store::Get().OpenInMemory();
             players.Load();
             std::array<int, 8> expected = GetGoods();
@@ -49,11 +49,11 @@ TEST_F(PacksTest, GiveWhatTheirRowSays) {
             const std::int64_t seconds = std::int64_t(pack.InfiniteLifeHours) * 3600;
             EXPECT_EQ(std::max<std::int64_t>(players.GetInfiniteLifeEndTime() - DateTime::Now(), 0), seconds);
         }
-    EXPECT_EQ(packs, 28);
 }
 
 TEST_F(PacksTest, TheStoreNamesItsPricesAndFaultsLeaveTheEarlierOnes) {
-    for (int commodity = 0; commodity < 64; ++commodity) EXPECT_NE(catalogue.GetPriceText(commodity), "") << commodity;
+    for (int commodity = 0; commodity < Commodities::Count; ++commodity)
+        EXPECT_NE(catalogue.GetPriceText(commodity), "") << commodity;
     const auto read = [&](const char* price) {
         catalogue.ReadCommodityInfos(fmt::format(
             R"([{{"productId": "r5_tnhe014407011.coin.0499", "price_currency_code": "IDR", "price": {}}}])", price));
@@ -67,7 +67,7 @@ TEST_F(PacksTest, TheStoreNamesItsPricesAndFaultsLeaveTheEarlierOnes) {
         EXPECT_EQ(read(fault), "IDR 14990000") << fault;
     for (const char* const fault : {"no list", "{}", "[3, null]", "[{}]"}) catalogue.ReadCommodityInfos(fault);
     EXPECT_EQ(catalogue.GetPriceText(2), "IDR 14990000");
-    EXPECT_EQ(catalogue.GetPriceText(-1) + catalogue.GetPriceText(64), "");
+    EXPECT_EQ(catalogue.GetPriceText(-1) + catalogue.GetPriceText(Commodities::Count), "");
     catalogue.Init();
 }
 

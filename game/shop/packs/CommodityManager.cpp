@@ -7,6 +7,7 @@
 #include "game/app/Named.h"
 #include "game/app/Only.h"
 #include "game/app/native/NativeBridge.h"
+#include "game/app/store/Commodities.h"
 #include "game/app/widgets/Label.h"
 
 #include <fmt/format.h>
@@ -87,7 +88,7 @@ static constexpr std::string_view products[] = {
     "easterpack2.999",
     "easterpack3.4999",
 };
-static_assert(std::size(products) == 64);
+static_assert(std::size(products) == Commodities::Count);
 
 // Up to seven digits, as few as it takes.
 std::string CommodityInfo::GetPriceInfo() const {

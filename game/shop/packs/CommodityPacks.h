@@ -1,5 +1,5 @@
-// All packs but those of the seasons, in the order of their sellers. A new one is one more row here, and one more
-// record in assets/platform/DefaultCommodityInfo.json.
+// All packs but those of the seasons, in the order of their sellers. A new one takes the next number of Commodities.h;
+// CommodityManager.cpp names its product, and assets/platform/DefaultCommodityInfo.json its price.
 #pragma once
 
 #include "game/app/store/CommodityPack.h"
