@@ -2,6 +2,7 @@
 #include "game/shop/window/ShopItemWidget.h"
 
 #include "game/app/player/PlayerDataManager.h"
+#include "game/app/store/Commodities.h"
 #include "game/app/texts/LanguageManager.h"
 #include "game/shop/packs/CommodityPacks.h"
 #include "game/shop/videos/VideoCounter.h"
@@ -9,7 +10,6 @@
 COMPONENT(ShopItemWidget);
 
 static constexpr int bundleCount = 6;
-static constexpr std::size_t noAdverts = 12, twoHours = 13; // of unlimited lives
 
 void ShopItemWidget::OnCreated() {
     LanguageManager::GetInstance().onLanguageChanged.Add({this, &ShopItemWidget::Refresh});
@@ -24,21 +24,33 @@ void ShopItemWidget::OnShown() {
     Refresh();
 }
 
+// Nobody pays for what he has.
+bool ShopItemWidget::IsOffered(int commodity) const {
+    const PlayerDataManager& players = PlayerDataManager::GetInstance();
+    switch (commodity) {
+        case Commodities::Bundles: return !players.GetPlayerData().HasBuyFirstPackInShop; // it is sold once
+        case Commodities::CoinPacks:
+        case Commodities::CoinPacks + 1: return !mIsInLobby;
+        case Commodities::RemoveAds: return !players.GetPlayerData().RemoveAds;
+        case Commodities::LifePack: return !players.HasLivesForEver();
+        default: return true;
+    }
+}
+
 void ShopItemWidget::Refresh() {
     const PlayerDataManager& players = PlayerDataManager::GetInstance();
-    const PlayerData& player = players.GetPlayerData();
-    for (std::size_t i = 0; i < mElementList.size() && i < std::size(CommodityPacks::Shop); ++i)
-        mElementList[i]->SetPack(CommodityPacks::Shop[i]);
+    for (std::size_t i = 0; i < mElementList.size() && i < std::size(CommodityPacks::Shop); ++i) {
+        const CommodityPack& pack = CommodityPacks::Shop[i];
+        mElementList[i]->SetPack(pack);
+        mElementList[i]->GetObject().SetActive(IsOffered(pack.CommodityId));
+    }
     for (int i = 0; i < bundleCount; ++i)
         mElementList[std::size_t(i)]->GetObject().SetIndex(players.IsNonPayingUser() ? i : bundleCount - 1 - i);
-    mElementList[0]->GetObject().SetActive(!player.HasBuyFirstPackInShop); // it is sold once
-    for (const std::size_t smallPile : {6, 7}) mElementList[smallPile]->GetObject().SetActive(!mIsInLobby);
-    mElementList[noAdverts]->GetObject().SetActive(!player.RemoveAds); // nobody pays for what he has
-    mElementList[twoHours]->GetObject().SetActive(!players.HasLivesForEver());
-    mSmallOffers->SetActive(!player.RemoveAds || !players.HasLivesForEver());
-    mTextRemoveAdsText->Show(player.RemoveAds ? "{EnjoyYourGame}" : "{RemoveAdsTextDesc}");
+    const bool hasAdverts = IsOffered(Commodities::RemoveAds);
+    mSmallOffers->SetActive(hasAdverts || IsOffered(Commodities::LifePack));
+    mTextRemoveAdsText->Show(hasAdverts ? "{RemoveAdsTextDesc}" : "{EnjoyYourGame}");
     mTextRemoveAdsText->GetObject().SetActive(!mIsInLobby); // which says it above the list
-    ShowPromise(mIsInLobby && players.IsNonPayingUser() && !player.RemoveAds);
+    ShowPromise(mIsInLobby && players.IsNonPayingUser() && hasAdverts);
 }
 
 // The list makes room for it, and takes that back once somebody has paid.

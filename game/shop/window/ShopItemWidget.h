@@ -18,6 +18,7 @@ class ShopItemWidget : public Component {
 
     void OnCreated() override;
     void OnShown() override;
+    bool IsOffered(int commodity) const;
     void Refresh();
     void ShowPromise(bool isShown);
 };
