@@ -59,7 +59,7 @@ void TurnTableManager::ResetIfNewDay() {
     EndBy(mLastAdsTime, DateTime::Now());
     if (DateTime::Now() < mLastResetTime || !BeginsNewDay(mLastResetTime)) return;
     mAdsCountInDay = 0;
-    mFreeCount = 0;
+    mFreeCount = FreeSpinsADay;
 }
 
 int TurnTableManager::GetAdCooldownSeconds() const {

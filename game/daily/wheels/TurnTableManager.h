@@ -1,4 +1,4 @@
-// The prize wheel: eight slots, six spins a day for a video, and as many as the player likes for coins.
+// The prize wheel: eight slots, some spins a day for a video, and as many as the player likes for coins.
 #pragma once
 
 #include "game/app/Stored.h"
@@ -21,12 +21,13 @@ enum class SpinSource { free, ads, gold }; // how a spin was paid for
 class TurnTableManager {
 public:
     static constexpr int SpinPrice = 50;
+    static constexpr int FreeSpinsADay = 0, VideoSpinsADay = 6;
 
     static TurnTableManager& GetInstance();
 
     void ResetIfNewDay();
     int GetFreeSpinCount() const { return mFreeCount; }
-    bool IsAdLimitReached() const { return mAdsCountInDay > 5; }
+    bool IsAdLimitReached() const { return mAdsCountInDay >= VideoSpinsADay; }
     int GetAdCooldownSeconds() const; // until the next video may be watched; 0 or less when it may
 
     static std::span<const TurnTableSlot> GetSlots();
