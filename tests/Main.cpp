@@ -1,6 +1,7 @@
 // Runs the tests, in a world of their own: a clock that only they move, and nothing on the disk. What a test logs is seen
 // only when it fails or crashes.
 #include "engine/base/DateTime.h"
+#include "engine/base/Log.h"
 #include "engine/host/Host.h"
 #include "engine/scene/Template.h"
 #include "game/app/Named.h"
@@ -75,6 +76,7 @@ int main(int argc, char** argv) {
     for (const char* name : {"LANG", "LANGUAGE"}) unsetenv(name); // the game is in English then
     DateTime::FollowTicks(DateTime::From({2026, 1, 1, 12}));
     named::onMismatch = [](std::string_view name) { ADD_FAILURE() << name << " is called with other types"; };
+    SetLeastLogLevel(LogLevel::Warning); // as in the game: the rest would bury what has failed
     testing::UnitTest& tests = *testing::UnitTest::GetInstance();
     tests.listeners().Append(new FreshStart);
 #ifndef __SANITIZE_ADDRESS__ // it reports there, too, and ends the program by itself

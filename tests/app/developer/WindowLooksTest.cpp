@@ -172,7 +172,7 @@ TEST(Windows, LookAsWrittenDown) {
     before.Read();
     SetLeastLogLevel(LogLevel::Error);
     now.Look(before);
-    SetLeastLogLevel(LogLevel::Info);
+    SetLeastLogLevel(LogLevel::Warning);
     const std::string changes = now.Describe(before);
     if (std::getenv("WRITE_LOOKS")) {
         fmt::print("{}", changes);
