@@ -28,19 +28,11 @@ Routine SevenDayPrizeElement::OpenToday() {
     GetObject().SetIndex(int(GetObject().GetParent()->GetChildren().size()) - 1); // over its neighbours
     co_await Seconds(0.5f);
     mCard->picture = "card_orange";
-    mTextDay->Show("{SevenDayPrize_Today}");
     mEffect_Open->SetActive(true);
     AudioManager::PlaySound("qv_sound_sign");
     Sequence(&GetObject())
         .Append(ScaleTo(&GetObject(), 1.12f, 0.12f, Ease::OutSine))
         .Append(ScaleTo(&GetObject(), 1, 0.2f, Ease::OutBack));
-}
-
-void SevenDayPrizeElement::Stamp() {
-    mTick->SetActive(true);
-    mTick->scale = {3, 3};
-    ScaleTo(mTick, 1, 0.2f, Ease::InSine).Then({this, [this] {
-                                                    AudioManager::PlaySound("qv_sound_openCard");
-                                                    ShakeScale(&GetObject(), {0.08f, 0.08f}, 0.25f);
-                                                }});
+    co_await Seconds(1);
+    mTextDay->Show("{SevenDayPrize_Today}");
 }

@@ -9,7 +9,6 @@
 class SevenDayPrizeElement : public Component {
 public:
     void Show(int today, bool isClaimed);
-    void Stamp(); // it is being claimed
 
 private:
     VALUE(int, mDay, 0);

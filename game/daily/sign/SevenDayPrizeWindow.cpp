@@ -18,7 +18,7 @@ static SevenDayPrize& GetPrizes() { return SevenDayPrize::GetInstance(); }
 void SevenDayPrizeWindow::OnCreated() {
     Dialog::OnCreated();
     sInstance = this;
-    OnClick(mButtonClaim, {this, [this] { Claim(); }});
+    OnClick(mButtonClaim, {this, &SevenDayPrizeWindow::Claim});
 }
 
 void SevenDayPrizeWindow::OnShown() {
@@ -38,14 +38,8 @@ Routine SevenDayPrizeWindow::EnableClaimAfterDelay() {
     BounceIn(mButtonClaim);
 }
 
-Routine SevenDayPrizeWindow::Claim() {
-    mButtonClaim->ignoresTaps = true;
-    if (mToday >= 0) mElementList[std::size_t(mToday)]->Stamp();
-    co_await Seconds(0.7f);
-    if (OfferDouble()) {
-        mUI->SetActive(false);
-        co_return;
-    }
+void SevenDayPrizeWindow::Claim() {
+    if (OfferDouble()) return mUI->SetActive(false);
     const Callback<> closed = std::exchange(mOnClosed, {});
     const Prize prize = GetPrizes().ClaimToday(1);
     GetObject().SetActive(false);

@@ -18,7 +18,7 @@ private:
     void OnCreated() override;
     void OnShown() override;
     Routine EnableClaimAfterDelay();
-    Routine Claim();
+    void Claim();
     bool OfferDouble();
     void OnNoThanks();
 
