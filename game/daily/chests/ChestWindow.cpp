@@ -51,11 +51,17 @@ Routine ChestWindow::Drop() {
 
 void ChestWindow::ShowButton(Object* button) {
     button->SetActive(true);
+    button->ignoresTaps = false;
     button->scale = {0.2f, 0.2f};
     Sequence(button)
         .Append(ScaleTo(button, 1.04f, 0.15f, Ease::OutSine))
         .Append(ScaleTo(button, 0.96f, 0.16f, Ease::InOutSine))
         .Append(ScaleTo(button, 1, 0.16f, Ease::OutQuad));
+}
+
+void ChestWindow::ShrinkButton(Object* button) {
+    button->ignoresTaps = true;
+    ScaleTo(button, 0, 0.2f);
 }
 
 void ChestWindow::DealCards() {
@@ -71,6 +77,7 @@ Routine ChestWindow::Reveal() {
         const Vec2 to{distance * (float(i) - float(mCards.size() - 1) / 2), 215};
         mChest->Play(i == 0 ? "open" : "next");
         mCardList[i]->FlyOut(mPos_Start->position, to);
+        AudioManager::PlaySound("qv_sound_button_clicked");
         co_await Seconds(1);
     }
     co_await Seconds(0.25f);
@@ -89,7 +96,7 @@ Routine ChestWindow::OpenOnceMore() {
 }
 
 Routine ChestWindow::Leave() {
-    mButtonClaim->SetActive(false);
+    ShrinkButton(mButtonClaim);
     Claim();
     float delay = 0.2f;
     for (std::size_t i = 0; i < mCards.size(); ++i, delay += 0.1f) mCardList[i]->Vanish(delay);

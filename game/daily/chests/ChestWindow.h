@@ -34,6 +34,7 @@ protected:
     Routine OpenOnceMore(); // another chest, with other cards
     const PrizeCards& GetCards() const { return mCards; }
     static void ShowButton(Object* button);
+    static void ShrinkButton(Object* button); // away, after a tap
 
     Callback<> mChestGone; // called before the coins fly
 

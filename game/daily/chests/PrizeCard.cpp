@@ -24,7 +24,8 @@ void PrizeCard::FlyOut(Vec2 from, Vec2 to) {
     card.scale = {};
     mFront->SetActive(false);
     mBack->SetActive(true);
-    mLanded->SetActive(false);
+    mTextName->GetObject().SetActive(false);
+    mSparks->SetActive(false);
     Sequence(this)
         .Wait(0.2f)
         .Call({this, [] { AudioManager::PlaySound("sound_card_deal"); }})
@@ -45,7 +46,9 @@ void PrizeCard::TurnOver() {
 }
 
 void PrizeCard::Land() {
-    mLanded->SetActive(true);
+    mTextName->GetObject().SetActive(true);
+    if (!*mSparkles) return;
+    mSparks->SetActive(true);
     AudioManager::PlaySound("qv_sound_openCard");
 }
 

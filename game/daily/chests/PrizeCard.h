@@ -13,10 +13,11 @@ public:
     void Vanish(float delay);
 
 private:
+    VALUE(bool, mSparkles, true); // and is heard, when it lands
     PART(Object, mFront);
     PART(Object, mBack);
-    PART(Object, mLanded); // sparks and the name, which would lie over that of the card in the middle
-    PART(Label, mTextName);
+    PART(Object, mSparks);
+    PART(Label, mTextName); // once it has landed: it would lie over that of the card in the middle
     PART(Image, mIcon);
     PART(Text, mTextNum);
 

@@ -7,6 +7,7 @@
 #include "game/app/player/Lots.h"
 #include "game/app/player/PlayerDataManager.h"
 #include "game/app/player/ShowRewards.h"
+#include "game/app/sound/AudioManager.h"
 #include "game/app/widgets/PointerListener.h"
 #include "game/map/chest/TreasureChestManager.h"
 #include "game/platform/GameInterfaceManager.h"
@@ -57,6 +58,7 @@ PrizeCards TreasureChestWindow::Open() { return mHadVideo ? mMore : Roll(); }
 void TreasureChestWindow::OnAllOpened() {
     const bool isOffered = !mHadVideo && !FeatureAndStrategyManager::IsActive(StrategyId::no_ads_double) &&
                            NativeBridge::IsRewardedVideoReady(GetAdsName(IsStarChest()));
+    AudioManager::PlaySound("qv_sound_button_clicked");
     if (!isOffered) return;
     ShowButton(mButtonAds);
     NativeBridge::SetAdjustEvent(IsStarChest() ? "star_chest_offered" : "level_chest_offered");
@@ -67,7 +69,7 @@ static void Grant(const PrizeCards& cards) {
 }
 
 void TreasureChestWindow::Claim() {
-    mButtonAds->SetActive(false);
+    ShrinkButton(mButtonAds);
     if (mHadVideo) return;
     Grant(GetCards());
     PayForChest();
@@ -85,7 +87,7 @@ void TreasureChestWindow::PayForChest() {
 
 // The player may have claimed the first chest before the video came, and have the next one before him.
 void TreasureChestWindow::OnAdRewarded() {
-    if (sInstance && sInstance->mButtonAds->IsShown()) return sInstance->OpenMore();
+    if (sInstance && sInstance->OffersVideo()) return sInstance->OpenMore();
     const PrizeCards cards = Roll();
     Grant(cards);
     Prize all;
@@ -95,6 +97,7 @@ void TreasureChestWindow::OnAdRewarded() {
 
 void TreasureChestWindow::OpenMore() {
     Claim();
+    mButtonAds->SetActive(false);
     mHadVideo = true;
     Grant(mMore = Roll());
     OpenOnceMore();

@@ -25,6 +25,7 @@ private:
 
     static bool IsStarChest();
     static PrizeCards Roll();
+    bool OffersVideo() const { return mButtonAds->IsShown() && !mButtonAds->ignoresTaps; }
     void PayForChest();
     void OpenMore();
 
