@@ -16,20 +16,14 @@ BandCounter::BandCounter(std::string name, const std::string& keyPrefix, Kind ki
       mKind(kind),
       mPeriod(period),
       mBands(std::move(bands)),
-      mInit(mName + ".Init", [this] { Init(); }),
+      mInit(mName + ".Init", [this] { CheckWindow(); }),
       mAdd(mName + (kind == Kind::Cash ? ".AddCash" : ".AddGold"), [this](double amount) { Add(amount); }) {}
-
-void BandCounter::Init() {
-    if (mPeriod != Period::Week) return;
-    if (!Store::Get().Has(mStartKey)) Store::Get().SetDate(mStartKey, DateTime::Now());
-    CheckWindow();
-}
 
 // The next week begins when the old one is found to be over.
 void BandCounter::CheckWindow() {
     constexpr int week = 168 * 3600;
     Store& store = Store::Get();
-    if (mPeriod != Period::Week || DateTime::Now() - store.GetDate(mStartKey).value_or(DateTime::Now()) <= week) return;
+    if (mPeriod != Period::Week || DateTime::Now() - store.GetDate(mStartKey).value_or(DateTime()) <= week) return;
     store.SetDate(mStartKey, DateTime::Now());
     store.Delete(mTotalKey);
     store.Delete(mSentKey);

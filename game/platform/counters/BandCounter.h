@@ -13,7 +13,6 @@ public:
     BandCounter(std::string name, const std::string& keyPrefix, Kind kind, Period period, Bands bands);
 
 private:
-    void Init();
     void Add(double amount);
     void CheckWindow();
     void SendOnce(const std::string& event) const;
