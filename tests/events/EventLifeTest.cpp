@@ -174,7 +174,7 @@ TEST_F(EventLifeTest, GoesAsWritten) {
             before = GetStored(prefix, name);
         }
         Find(name).GetRow().unlockLevel = unlockLevel;
-        EXPECT_EQ(lived, written) << name;
+        EXPECT_EQ(written, lived) << name;
     }
     EXPECT_EQ(names, std::set<std::string>()) << "their lives aren't written yet";
 }
