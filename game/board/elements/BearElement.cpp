@@ -11,8 +11,8 @@ void BearElement::OnUpdate() {
     ItemElement::OnUpdate();
     if (!mData || !GamePlay::hasLooks) return;
     const float now = GetWorld().GetSeconds();
-    if (mNextWave == 0) mNextWave = now + LookRandom().Range(7.0f, 11.0f);
-    if (now >= mNextWave) Wave();
+    if (mNextPlay == 0) mNextPlay = now + LookRandom().Range(7.0f, 11.0f);
+    if (now >= mNextPlay && !IsFalling()) Play();
     ShowData();
 }
 
@@ -22,16 +22,17 @@ void BearElement::ShowData() {
     if (Sprite* const look = GetLook()) look->picture = picture;
 }
 
-void BearElement::Wave() {
-    const float now = GetWorld().GetSeconds();
-    mNextWave = now + 4;
+void BearElement::Play() {
+    mNextPlay = GetWorld().GetSeconds() + 4;
     const CellData* const cell = GamePlay::GetInstance()->GetCell(mData->mX, mData->mY);
-    if (IsFalling() || (cell && cell->mCage > 0)) return;
-    mWaveEnd = now + 1.1f;
-    JumpTo(mSpriteGroup, mSpriteGroup->position, 0.08f, 2, 0.5f);
+    if (cell && cell->mCage > 0) return;
+    if (LookRandom().Range(0, 2)) mWaveEnd = GetWorld().GetSeconds() + 1.167f;
+    else JumpTo(mSpriteGroup, mSpriteGroup->position, 0.12f, 3, 1.233f, Ease::Linear);
 }
 
 void BearElement::PlayClick() {
     ItemElement::PlayClick();
-    if (GamePlay::hasLooks) Wave();
+    if (!GamePlay::hasLooks) return;
+    mNextPlay = GetWorld().GetSeconds() + 4;
+    mWaveEnd = GetWorld().GetSeconds() + 1.267f;
 }

@@ -1,4 +1,4 @@
-// A bear looks scared while it falls, and waves now and then.
+// A bear looks scared while it falls, and waves or jumps now and then.
 #pragma once
 
 #include "game/board/elements/ItemElement.h"
@@ -10,8 +10,8 @@ public:
 private:
     void OnUpdate() override;
     void ShowData() override;
-    void Wave();
+    void Play();
 
-    float mNextWave = 0; // when, in seconds of the world
+    float mNextPlay = 0; // when, in seconds of the world
     float mWaveEnd = 0;
 };
