@@ -207,6 +207,7 @@ void ItemElement::PlayMergeTo(int x, int y) {
     GetObject().depth = -1;
     LiftOverBoard(true);
     if (Sprite* const look = GetLook()) look->flash = 0.12f;
+    if (GamePlay::IsBooster(mData->mItemType) && std::exchange(mData->mGroupSize, 0) > 0) Refresh(); // no glow any more
     Sequence(this)
         .Append(MoveTo(this, back, 0.15f, Ease::OutQuad))
         .Join(ScaleTo(this, 1.05f, 0.15f, Ease::OutQuad))
