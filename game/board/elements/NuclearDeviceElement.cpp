@@ -42,6 +42,7 @@ void NuclearDeviceElement::ShowTube(Sprite& tube, int part) {
 void NuclearDeviceElement::ShowData() {
     ItemElement::ShowData();
     for (int part = 0; part < int(mParts.size()); ++part) ShowTube(*mParts[std::size_t(part)], part);
+    ShakeLooseParts();
     if (mData->mLevel > 0 || !mDoor || mDoor->IsActive()) return;
     mDoor->SetActive(true);
     mDoor->scale = {1, 0};

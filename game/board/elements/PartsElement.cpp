@@ -29,6 +29,24 @@ void PartsElement::ShowData() {
         if (!picture.empty()) CrossFade(*look, picture);
         look->GetObject().SetActive(HasPart(part));
     }
+    ShakeLooseParts();
+}
+
+void PartsElement::ShakeLooseParts() {
+    std::vector<Object*> left;
+    for (int part = 0; part < int(mParts.size()); ++part)
+        if (HasPart(part)) left.push_back(&mParts[std::size_t(part)]->GetObject());
+    const bool isTaken = int(left.size()) < std::exchange(mPartsLeft, int(left.size()));
+    if (!mAreLoose || !isTaken) return;
+    float degrees = 8;
+    for (Object* const part : left) {
+        Sequence(part)
+            .Append(RotateTo(part, degrees, 0.06f))
+            .Append(RotateTo(part, degrees * -0.7f, 0.1f))
+            .Append(RotateTo(part, degrees * 0.3f, 0.1f))
+            .Append(RotateTo(part, 0, 0.1f));
+        degrees = -degrees;
+    }
 }
 
 static const std::vector<EColorType>& GetColors(const ItemData& item) {

@@ -12,8 +12,13 @@ public:
 protected:
     void ShowData() override;
     virtual bool HasPart(int part) const;
+    void ShakeLooseParts(); // when one has been taken
 
     PARTS(Sprite, mParts);
     VALUE(std::string, mPartPicture, ""); // * stands for the piece's colour; otherwise each part has its own
     VALUES(std::string, mPartColors);     // of parts that go by their colour; the others go from the last to the first
+    VALUE(bool, mAreLoose, false);
+
+private:
+    int mPartsLeft = 0; // when it was last drawn
 };
