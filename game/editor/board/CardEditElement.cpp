@@ -59,8 +59,10 @@ void CardEditElement::ShowGround() {
             piece.scale;
 }
 
+// A bomb shows its number by itself, in its colour. Without one that would be white on white.
 void CardEditElement::ShowTexts() {
-    const bool isMachine = IsIceBreaker(mData->GetItemType()), isBomb = mData->GetItemType() == EItemType::timeBomb;
+    const bool isMachine = IsIceBreaker(mData->GetItemType());
+    const bool isBomb = mData->GetItemType() == EItemType::timeBomb && !IsRealColor(EColorType(mData->mColor));
     mTextNum->GetObject().SetActive(isMachine || isBomb);
     mTextNum->text = std::to_string(isMachine ? mData->mLevel : mData->mTimer);
     const int gate = mData->mTeleportId;

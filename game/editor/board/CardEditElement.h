@@ -16,7 +16,7 @@ public:
 
 private:
     PART(Object, mGroup);
-    PART(Text, mTextNum); // how long a track is, and when a bomb goes off
+    PART(Text, mTextNum); // how long a track is, and when a bomb of any colour goes off
     PART(Text, mTextTp);
     PART(Text, mTextPos);
 
