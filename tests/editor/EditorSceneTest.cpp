@@ -142,6 +142,11 @@ TEST_F(EditorSceneTest, WhoOnlyTouchesTheNumberLosesNothing) {
     EXPECT_TRUE(editor.IsBoardCell(46, 53)); // of another level
 }
 
+TEST_F(EditorSceneTest, WhoComesFromTheMapGetsNoEasierFile) {
+    LevelEditorManager::mFailNum = 5; // was tried out, and the way back led past the editor
+    EXPECT_EQ(OpenEditor().GetFileName(), "qv_level_0001");
+}
+
 TEST_F(EditorSceneTest, ADamagedFileIsNeitherOpenedNorOverwritten) {
     WriteFile(folder / "LevelFile/qv_level_0002.bytes", std::string(100, 'x'));
     LevelEditorManager& editor = OpenEditor();

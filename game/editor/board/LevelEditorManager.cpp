@@ -46,10 +46,12 @@ void LevelEditorManager::OnStarted() {
     PanelHelper::Open("CardSelectWindow");
     const int last = CurrentLevel::mLevelInfo ? LevelFolder::GetLevelId(CurrentLevel::mLevelInfo->mFileName) : 0;
     SetCameraSize(0);
+    const std::optional<EditorBoard> before = std::exchange(sTriedOut, std::nullopt);
+    const bool returns = before && before->mEditorLevelInfo.mId == last;
+    if (!returns) mFailNum = 0;
     mEditorLevelInfo.mId = 0; // that nothing is saved under a number whose file was refused
     if (!OpenLevel(std::max(last, 1), mFailNum)) SetDefaultBoard(), OnEdited();
-    const std::optional<EditorBoard> before = std::exchange(sTriedOut, std::nullopt);
-    if (before && before->mEditorLevelInfo.mId == last) {
+    if (returns) {
         static_cast<EditorBoard&>(*this) = *before;
         OnEdited();
         if (LevelEditorWindow* const panel = LevelEditorWindow::GetInstance()) panel->Refresh();
