@@ -160,17 +160,20 @@ TEST_F(EditorSceneTest, TheFirstCellOfADragDecides) {
     LevelEditorManager& editor = OpenEditor();
     Choose(cells);
     TapCell(48, 50);
-    const auto drag = [&](int from, int to) {
+    const auto drag = [&](int from, int to, int toRow = 50) {
         const Object& content = editor.GetCamera().GetObject();
         world.GetInput().Press(content.ToCanvas(GetCentre(from, 50)));
         world.Tick();
-        world.GetInput().Move(content.ToCanvas(GetCentre(to, 50)));
+        world.GetInput().Move(content.ToCanvas(GetCentre(to, toRow)));
         world.Tick();
-        world.GetInput().Release(content.ToCanvas(GetCentre(to, 50)));
+        world.GetInput().Release(content.ToCanvas(GetCentre(to, toRow)));
         world.Tick();
     };
     drag(47, 50); // quickly
     for (int x = 47; x <= 50; ++x) EXPECT_FALSE(editor.IsBoardCell(x, 50)) << x;
     drag(49, 52);
     for (int x = 49; x <= 52; ++x) EXPECT_TRUE(editor.IsBoardCell(x, 50)) << x;
+    drag(48, 48, 41); // the palette hides that row
+    EXPECT_TRUE(editor.IsBoardCell(48, 50));
+    EXPECT_FALSE(editor.IsBoardCell(48, 41));
 }

@@ -27,10 +27,14 @@
 COMPONENT(LevelEditorManager);
 ENTER(LevelEditorManager, IsOpen);
 
-// What lies under the board and gets the mouse where no panel does.
+// What lies under the board and gets the mouse where no panel does. A drag that began here goes on below the panels,
+// where nobody sees what it changes: it pauses there.
 class EditorPlane : public Component {
     bool OnPointer(const PointerEvent& event) override {
-        LevelEditorManager::GetInstance()->HandleMouseEdit(event);
+        const bool isDrag = event.kind == PointerKind::BeginDrag || event.kind == PointerKind::Drag;
+        if (isDrag && GetWorld().GetRoot().HitTest(event.position) != &GetObject())
+            LevelEditorManager::GetInstance()->PauseDrag();
+        else LevelEditorManager::GetInstance()->HandleMouseEdit(event);
         return event.kind != PointerKind::Click;
     }
 };
