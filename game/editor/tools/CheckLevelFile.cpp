@@ -9,6 +9,7 @@
 #include "game/board/level/LevelCheck.h"
 #include "game/board/records/ItemKinds.h"
 #include "game/editor/LevelFolder.h"
+#include "game/editor/tools/CheckGuideFile.h"
 #include "game/minigames/timed/TimeLimitedLevelManager.h"
 
 #include <algorithm>
@@ -122,6 +123,7 @@ std::string CheckLevelFile::WrongItemsText() const {
 std::string CheckLevelFile::GetWrongItemsText() {
     if (!EditorModeSwitch::IsEditorMode) return "";
     GetInstance().RunCheck();
+    CheckGuideFile().RunCheck();
     for (const std::string& fault : GetInstance().GetFaults()) LogError("{}", fault);
     return GetInstance().WrongItemsText();
 }
