@@ -2,6 +2,7 @@
 #include "game/editor/guide/EditorGuideText.h"
 
 #include "game/app/dialogs/SimpleInfoTipWindow.h"
+#include "game/app/sound/AudioManager.h"
 #include "game/app/widgets/PointerListener.h"
 #include "game/editor/guide/EditorGuideWindow.h"
 
@@ -9,7 +10,11 @@ COMPONENT(EditorGuideText);
 
 static GuideText& GetText(const Component& panel) { return EditorGuideWindow::GetGuide(panel).mText; }
 
-void EditorGuideText::OnCreated() { OnClick(mButtonClose, {this, &EditorGuideText::Close}); }
+void EditorGuideText::OnCreated() {
+    for (InputField* const field : mInputFields)
+        field->onEnded = {this, [](const std::string&) { AudioManager::PlaySound("qv_sound_button_clicked"); }};
+    OnClick(mButtonClose, {this, &EditorGuideText::Close});
+}
 
 void EditorGuideText::OnShown() {
     for (std::size_t i = 0; i < mInputFields.size(); ++i)
