@@ -4,8 +4,8 @@
 enum class StrategyId {
     none,
     auto_next_level,
-    no_ads_double,
-    no_ads_reward,
+    no_ads_double, // sign-in, chests and some gifts don't offer more for an advert
+    no_ads_reward, // there are no free gifts for adverts
     showGiftPackWhileFail,
     thief,
     live_30_minute,

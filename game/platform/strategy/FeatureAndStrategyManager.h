@@ -1,5 +1,5 @@
 // Watches how somebody plays, and by tables of rules switches on what suits them: an easier level after many failed
-// ones, a reward without an advert.
+// ones, fewer adverts for newcomers.
 //
 //     if (FeatureAndStrategyManager::IsActive(StrategyId::no_ads_double)) …
 //
