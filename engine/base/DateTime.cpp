@@ -83,7 +83,3 @@ std::string DateTime::ToString() const {
 DateTime DateTime::Date() const { return {seconds - seconds % Day}; }
 
 int DateTime::DayOfWeek() const { return int(weekday(ToDay(*this)).c_encoding()); }
-
-int DateTime::DayOfYear() const {
-    return int((ToDay(*this) - sys_days(year_month_day(ToDay(*this)).year() / January / 1)).count()) + 1;
-}

@@ -31,7 +31,6 @@ struct DateTime {
     std::string ToString() const;
     DateTime Date() const; // midnight of the same day
     int DayOfWeek() const; // Sunday is 0
-    int DayOfYear() const; // January 1st is 1
     DateTime AddDays(int days) const { return {seconds + days * std::int64_t{Day}}; }
     DateTime AddSeconds(std::int64_t more) const { return {seconds + more}; }
 

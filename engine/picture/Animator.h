@@ -30,7 +30,6 @@ public:
     bool Queue(std::string_view clip, int track = 0); // after what plays there; a loop ends with its round
     void Clear(int track = 0);                        // everything it moved goes back to rest
     bool IsPlaying(std::string_view clip) const;
-    bool Has(std::string_view clip) const { return Find(clip); }
 
     float speed = 1;
     float blend = 0.12f; // seconds in which one clip goes over into the next

@@ -7,10 +7,6 @@
 
 #include <exception>
 
-void Routine::Stop() {
-    if (mState) mState->Stop();
-}
-
 void Seconds::await_suspend(std::coroutine_handle<RoutineState> routine) const {
     RoutineState& state = routine.promise();
     state.mOwner.GetWorld().CallLater(mSeconds, state.GetLife(), [&state] { state.Resume(); });

@@ -21,15 +21,7 @@
 #include <coroutine>
 #include <type_traits>
 
-// What the caller may keep, to stop a routine early.
-class Routine {
-public:
-    Routine(RoutineState* state = nullptr) : mState(state) {}
-    void Stop();
-
-private:
-    Ref<RoutineState> mState;
-};
+struct Routine {}; // what a function returns to be one
 
 // Waits take a number and give nothing, because g++ 12 destroys some temporaries twice that share an expression with a
 // co_await. Work out anything more on the line before.
@@ -73,7 +65,7 @@ public:
         void await_suspend(std::coroutine_handle<RoutineState> routine) const { routine.promise().Begin(); }
         void await_resume() const noexcept {}
     };
-    Routine get_return_object() { return this; }
+    Routine get_return_object() const { return {}; }
     FirstStretch initial_suspend() const noexcept { return {}; }
     std::suspend_always final_suspend() const noexcept { return {}; }
     void return_void() const noexcept {}

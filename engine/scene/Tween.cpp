@@ -68,11 +68,6 @@ Sequence& Sequence::Join(const Tween& tween) {
     return *this;
 }
 
-Sequence& Sequence::Insert(float seconds, const Tween& tween) {
-    Insert(seconds > 0 ? World::ToTicks(seconds) : 0, tween);
-    return *this;
-}
-
 Sequence& Sequence::Wait(float seconds) {
     if (seconds > 0) Get().Extend(World::ToTicks(seconds));
     return *this;

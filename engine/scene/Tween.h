@@ -49,7 +49,6 @@ public:
 
     Sequence& Append(const Tween& tween);
     Sequence& Join(const Tween& tween); // beside what was appended last
-    Sequence& Insert(float seconds, const Tween& tween);
     Sequence& Wait(float seconds);
     Sequence& Call(Callback<> call);
 
