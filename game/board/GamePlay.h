@@ -38,7 +38,6 @@ public:
     Ref<Object> mCellContent; // the parent of the cells' views
     Ref<Object> mOverlays;
 
-    int GetFrame() const { return mFrame; } // 1 when a level is loaded, and one more each tick
     Random& GetRandom() { return mRandom; } // for all that changes the game; looks draw from LookRandom()
     void SetSeed(std::uint64_t seed) { mRandom = Random(seed); }
     std::uint64_t GetHash() const; // of all that decides how the game goes on
@@ -283,7 +282,8 @@ private:
     void StartBoosterEffect(EItemType combination, const ItemData& booster, EColorType color,
                             const std::vector<CellPos>& cells);
 
-    int mFrame = 1, mLevelRun = 0;
+    int mFrame = 1; // when a level is loaded, and one more each tick
+    int mLevelRun = 0;
     Random mRandom{TakeSeed()};
     float mDifficultyFactor = 1;
     CubeColorPicker mCubeColorPicker;

@@ -154,7 +154,7 @@ TEST_F(HomeTest, TheStarPrizeCountsUpWithTheStarsThatArrive) {
     Object& home = Open("MainWindow");
     for (const char* shown : {"18/20", "19/20", "20/20", "21/20"}) {
         EXPECT_EQ(GetText(home, "/20"), shown);
-        Tell("MainWindow.AddStarPrizeStar");
+        MainWindow::GetInstance()->AddStarPrizeStar();
     }
 }
 
@@ -163,7 +163,7 @@ TEST_F(HomeTest, StarsThatFollowEachOtherLeaveTheirButtonAsItWas) {
     Object& home = Open("MainWindow");
     Run(2);
     for (int star = 0; star < 3; ++star) {
-        Tell("MainWindow.AddStarPrizeStar");
+        MainWindow::GetInstance()->AddStarPrizeStar();
         Run(0.2f);
     }
     Run(0.3f);

@@ -21,7 +21,6 @@
 
 COMPONENT(MainWindow);
 
-ENTER(MainWindow, AddStarPrizeStar);
 ENTER(MainWindow, GetCoinScreenPosition);
 ENTER(MainWindow, StepGoldCounter);
 
