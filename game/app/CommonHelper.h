@@ -1,9 +1,7 @@
-// What many windows need: how they come and go, tints, times and names of pictures.
+// What many windows say: how long something lasts, how many stars a score is worth, and names of pictures.
 #pragma once
 
 #include "game/app/player/PrizeType.h"
-#include "game/app/widgets/Tint.h"
-#include "game/app/windows/WindowMotion.h"
 
 #include <cstdint>
 #include <string>
