@@ -65,7 +65,6 @@ private:
     std::map<std::pair<int, int>, Ref<CardEditElement>> mViews; // of cells that have been seen
     EditMode mEditMode = EditMode::none;
     CellPos mLastCell; // of this drag; {0, 0} while there is none
-    float mCameraSize = 0;
     Vec2 mShownPoint;
     float mShownSize = 0;
     bool mIsChanged = true;
