@@ -10,11 +10,18 @@
 #include "game/app/windows/PanelHelper.h"
 #include "game/app/windows/Veil.h"
 
+// A change of scene that has begun would still arrive, and lie over what is opened.
+static void WaitForScene(World& world) {
+    const std::string cover = GetTemplateName(SceneType::level_Loading);
+    for (int tick = 0; tick < 600 && world.GetScenes().Get(cover); ++tick) world.Tick();
+}
+
 // Scenes replace the one that is shown; that of a level begins with the one that the player has reached.
 std::string OpenTemplate(World& world, const std::string& name) {
     const Template* const found = Template::Get(name);
     if (!found) return "there is no template " + name;
     if (world.IsStandingStill()) RemovePanels(world); // below an advert it would never come
+    WaitForScene(world);
     if (name == GetTemplateName(SceneType::level_GamePlay)) CurrentLevel::mLevelInfo = nullptr;
     if (name.ends_with("Scene")) return world.GetScenes().Load(name), "";
     PanelHelper* const panels = PanelHelper::GetInstance();
