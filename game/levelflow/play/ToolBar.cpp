@@ -13,6 +13,7 @@
 #include "game/app/widgets/Tint.h"
 #include "game/app/windows/PanelHelper.h"
 #include "game/board/GamePlay.h"
+#include "game/levelflow/guide/LevelGuide.h"
 #include "game/levelflow/play/GamePlayLoaded.h"
 #include "game/levelflow/play/GameWindow.h"
 #include "game/shop/BuyPropWindow.h"
@@ -32,15 +33,10 @@ void ToolBar::OnUpdate() {
     for (std::size_t i = 0; i < std::size(PropElement::tools); ++i) mPropElementList[i]->Refresh(PropElement::tools[i]);
 }
 
-static void GuideNext() {
-    for (const PropElement::Tool& tool : PropElement::tools)
-        if (Object* const window = PanelHelper::FindShown(tool.tutorial)) window->Send("GuideNext");
-}
-
 void ToolBar::OnToolButton(PrizeType prize) {
     const auto tool = std::ranges::find(PropElement::tools, prize, &PropElement::Tool::prize);
     if (tool == std::end(PropElement::tools) || !GameWindow::CanUseTools()) return;
-    GuideNext();
+    LevelGuide::GuideNext();
     PropMode& inHand = GamePlay::mGameStatus.mPropMode;
     if (PlayerDataManager::GetInstance().GetPlayerData().*tool->count <= 0) {
         PanelHelper::Open("BuyPropWindow", [&](Object& window) { // who buys it takes it
