@@ -27,14 +27,7 @@ std::optional<Draft> Composer::Compose(const LevelPlan& plan, bool isStrict) {
     }
     const bool isComplete = mParts.size() > plan.company.size();
     if (!isComplete && !plan.guide.empty()) return std::nullopt; // the fox speaks of both
-    if (isStrict) {
-        if (!isComplete) return std::nullopt;
-        const bool isDrawn = isFinale || plan.isPicture;
-        const int turn = (int(GetChecksum(GetOutline(mBoard)) % turns) + turns - plan.number % turns) % turns;
-        if (isDrawn ? turn == 1 || turn == turns - 1 : turn != 0) return std::nullopt;
-        if (CountDry() > (isDrawn ? 8 : 4)) return std::nullopt;
-        if (!isDrawn && StandsOnLegs(mBoard) && (plan.IsSpoken() || mRandom.Range(0, 3) > 0)) return std::nullopt;
-    }
+    if (isStrict && !(isComplete && HasBoardOfItsOwn(isFinale || plan.isPicture))) return std::nullopt;
     if (isFinale) PlacePage();
     ChooseColors();
     for (const Part& part : mParts) Define(part);
@@ -50,6 +43,14 @@ std::optional<Draft> Composer::Compose(const LevelPlan& plan, bool isStrict) {
     for (LevelTarget& goal : level->mTargets) goal.mRequired = LevelCheck::GetAmount(level->mCells, goal);
     if (!LevelCheck::FindFlaws(*level).empty() || !FindFault(*level).empty()) return std::nullopt;
     return Draft{std::move(*level), Describe()};
+}
+
+// No neighbour can have it. It seldom stands on legs, and few of its cells stay empty.
+bool Composer::HasBoardOfItsOwn(bool isDrawn) {
+    const int turn = (int(GetChecksum(GetOutline(mBoard)) % turns) + turns - mPlan->number % turns) % turns;
+    if (isDrawn) return turn != 1 && turn != turns - 1 && CountDry() <= 8;
+    if (turn != 0 || CountDry() > 4) return false;
+    return !StandsOnLegs(mBoard) || (!mPlan->IsSpoken() && mRandom.Range(0, 3) == 0);
 }
 
 template <class Test>
@@ -318,10 +319,30 @@ void Composer::PourIn() {
     mAbove.assign(rows.rbegin(), rows.rend());
 }
 
+using Steps = std::vector<std::pair<int, int>>; // to the right and down
+
+// One on each cube that lies so far from a piece.
+static Sketch GetGuards(const Sketch& board, int firstRow, const Steps& steps) {
+    const int rows = int(board.size()), width = GetWidth(board);
+    Sketch guards(board.size(), std::string(std::size_t(width), anyCube));
+    for (int y = 0; y < rows; ++y)
+        for (int x = 0; x < width; ++x) {
+            const char sign = board[std::size_t(y)][std::size_t(x)];
+            if (!IsPiece(sign) && sign != covered) continue;
+            for (const auto& [dx, dy] : steps) {
+                const int column = x + dx, row = y + dy;
+                if (row < firstRow || row >= rows || column < 0 || column >= width) continue;
+                if (board[std::size_t(row)][std::size_t(column)] == cubeSign)
+                    guards[std::size_t(row)][std::size_t(column)] = 'M';
+            }
+        }
+    return guards;
+}
+
 // Around the others: who wants these begins with the guards.
 bool Composer::PlaceGuards(const Part& part) {
     if (!part.idea->lies.empty() || part.idea->IsCubes() || part.idea->place != "motif") return false;
-    static const std::pair<const char*, std::vector<std::pair<int, int>>> ways[] = {
+    static const std::pair<const char*, Steps> ways[] = {
         {"all around", {{-1, -1}, {0, -1}, {1, -1}, {-1, 0}, {1, 0}, {-1, 1}, {0, 1}, {1, 1}}},
         {"on all sides", {{0, -1}, {-1, 0}, {1, 0}, {0, 1}}},
         {"above", {{0, -1}}},
@@ -329,21 +350,9 @@ bool Composer::PlaceGuards(const Part& part) {
         {"at both sides", {{-1, 0}, {1, 0}}},
         {"at the corners", {{-1, -1}, {1, -1}, {-1, 1}, {1, 1}}},
     };
-    const int rows = int(mBoard.size()), width = GetWidth(mBoard);
     for (int tries = 0; tries < 6; ++tries) {
         const auto& [name, steps] = ChooseFrom(ways, mRandom);
-        Sketch guards(mBoard.size(), std::string(std::size_t(width), anyCube));
-        for (int y = 0; y < rows; ++y)
-            for (int x = 0; x < width; ++x) {
-                const char sign = mBoard[std::size_t(y)][std::size_t(x)];
-                if (!IsPiece(sign) && sign != covered) continue;
-                for (const auto& [dx, dy] : steps) {
-                    const int column = x + dx, row = y + dy;
-                    if (row < mFirstRow || row >= rows || column < 0 || column >= width) continue;
-                    if (mBoard[std::size_t(row)][std::size_t(column)] == cubeSign)
-                        guards[std::size_t(row)][std::size_t(column)] = 'M';
-                }
-            }
+        const Sketch guards = GetGuards(mBoard, mFirstRow, steps);
         const int count = CountPieces({{}, {}, guards, {}});
         if (count < part.fewest || count > part.most ||
             (part.idea->isApart && mPlan->more == 0 && HavePiecesMet(guards)))

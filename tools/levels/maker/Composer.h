@@ -29,6 +29,7 @@ private:
     };
 
     // Shapes
+    bool HasBoardOfItsOwn(bool isDrawn); // drawn as a whole, as finales and pictures are
     void Build(const Sketch& ground, bool mustBeWide = false);
     void TakeShape();
     void Vary();

@@ -56,30 +56,33 @@ static const Opening openings[] = {
     {"bomb", "rocket", {"Q", "1", "1", "Z"}},
 };
 
-// In both halves of the board. The next finale begins with another opening; one that finds no room leaves it to the next.
+// The board with these rows in both halves; none where something else stands, or where the halves would touch.
+static std::optional<Sketch> AddTwice(Sketch board, const Sketch& rows, int top, int left) {
+    const int size = GetWidth(rows), width = GetWidth(board);
+    if (2 * (left + size) == width) return std::nullopt;
+    for (int y = 0; y < int(rows.size()); ++y)
+        for (int x = 0; x < size; ++x) {
+            const char sign = rows[std::size_t(y)][std::size_t(x)];
+            if (sign == anyCube) continue;
+            for (const int column : {left + x, width - 1 - left - x}) {
+                char& cell = board[std::size_t(top + y)][std::size_t(column)];
+                if (cell != cubeSign && (cell != sign || 2 * column + 1 != width)) return std::nullopt;
+                cell = sign;
+            }
+        }
+    return board;
+}
+
+// The next finale begins with another opening; one that finds no room leaves it to the next.
 void Composer::PlaceUnion() {
     if (mWords.contains('Q')) return;
-    const int width = GetWidth(mBoard), count = int(std::size(openings));
+    const int count = int(std::size(openings));
     for (int turn = mPlan->GetTurn(), last = turn + count; turn < last; ++turn) {
         const auto& [first, second, rows] = openings[turn % count];
-        const int size = GetWidth(rows), height = int(rows.size());
         std::vector<Sketch> boards;
-        for (int top = 0; top + height <= int(mBoard.size()); ++top)
-            for (int left = 0; left + size <= (width + 1) / 2; ++left) {
-                Sketch board = mBoard;
-                bool fits = 2 * (left + size) != width; // or both halves would touch
-                for (int y = 0; y < height; ++y)
-                    for (int x = 0; x < size; ++x) {
-                        const char sign = rows[std::size_t(y)][std::size_t(x)];
-                        for (const int column : {left + x, width - 1 - left - x}) {
-                            char& cell = board[std::size_t(top + y)][std::size_t(column)];
-                            if (sign == anyCube) continue;
-                            fits &= cell == cubeSign || (cell == sign && 2 * column + 1 == width);
-                            cell = sign;
-                        }
-                    }
-                if (fits) boards.push_back(std::move(board));
-            }
+        for (std::size_t top = 0; top + rows.size() <= mBoard.size(); ++top)
+            for (int left = 0; left + GetWidth(rows) <= (GetWidth(mBoard) + 1) / 2; ++left)
+                if (auto board = AddTwice(mBoard, rows, int(top), left)) boards.push_back(*std::move(board));
         if (boards.empty()) continue;
         mBoard = ChooseFrom(boards, mRandom);
         if (*first) mWords['Q'] = first;
