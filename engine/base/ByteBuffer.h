@@ -11,7 +11,7 @@
 
 class ByteBuffer {
 public:
-    static constexpr int EditorCapacity = 102400; // no level or guide is larger
+    static constexpr int LargestFile = 102400; // of those that come with the game
 
     void Allocate(int capacity);
     void WriteByte(std::uint8_t value) { Write(&value, 1); }

@@ -27,7 +27,7 @@ void RandomNameManager::Init() {
     buffer.SetBytes(*std::move(list));
     int count;
     buffer.ReadInt(count);
-    constexpr int most = ByteBuffer::EditorCapacity / 2; // each takes two bytes at least
+    constexpr int most = ByteBuffer::LargestFile / 2; // each takes two bytes at least
     mNames.resize(std::size_t(std::clamp(count, 0, most)));
     for (std::string& name : mNames)
         if (!buffer.ReadString(name)) break; // what a damaged list has lost stays empty

@@ -59,7 +59,7 @@ std::optional<GuideInfo> ReadGuideFile(std::string bytes) {
 
 std::string WriteGuideFile(const GuideInfo& guide) {
     ByteBuffer buffer;
-    buffer.Allocate(ByteBuffer::EditorCapacity);
+    buffer.Allocate(ByteBuffer::LargestFile);
     buffer.WriteInt(guide.mTipX);
     buffer.WriteInt(guide.mTipY);
     buffer.WriteInt(int(guide.mCells.size()));

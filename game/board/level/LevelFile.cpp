@@ -142,7 +142,7 @@ std::optional<LevelFile> ReadLevelFile(std::string bytes, std::string& fault, Go
 
 std::string WriteLevelFile(const LevelFile& level) {
     ByteBuffer buffer;
-    buffer.Allocate(ByteBuffer::EditorCapacity);
+    buffer.Allocate(ByteBuffer::LargestFile);
     buffer.WriteInt(int(level.mCells.size()));
     for (const LevelFileCell& cell : level.mCells) WriteCell(buffer, cell);
     buffer.WriteString(WriteGoalText(level.mTargets));

@@ -52,7 +52,7 @@ std::string Finish(const ByteBuffer& buffer) { return buffer.HasFailed() ? "" : 
 
 std::string WriteVkr(const LevelFile& level) {
     ByteBuffer buffer;
-    buffer.Allocate(ByteBuffer::EditorCapacity);
+    buffer.Allocate(ByteBuffer::LargestFile);
     WriteShortCells(buffer, level.mCells);
     buffer.WriteString(WriteGoalText(level.mTargets));
     buffer.WriteString(WriteDropText(level.mDrops));
@@ -62,7 +62,7 @@ std::string WriteVkr(const LevelFile& level) {
 
 std::string WriteWq(const LevelFile& level) {
     ByteBuffer buffer;
-    buffer.Allocate(ByteBuffer::EditorCapacity);
+    buffer.Allocate(ByteBuffer::LargestFile);
     buffer.WriteString(WriteGoalText(level.mTargets));
     WriteShortCells(buffer, level.mCells);
     buffer.WriteString(WriteDropText(level.mDrops));
@@ -72,9 +72,9 @@ std::string WriteWq(const LevelFile& level) {
 
 std::string Prefix(std::string_view text, const std::string& bytes) {
     ByteBuffer buffer;
-    buffer.Allocate(ByteBuffer::EditorCapacity);
+    buffer.Allocate(ByteBuffer::LargestFile);
     buffer.WriteString(text);
-    if (bytes.empty() || buffer.ToBytes().size() + bytes.size() > ByteBuffer::EditorCapacity) return "";
+    if (bytes.empty() || buffer.ToBytes().size() + bytes.size() > ByteBuffer::LargestFile) return "";
     return buffer.ToBytes() + bytes;
 }
 

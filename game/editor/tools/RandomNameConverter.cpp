@@ -16,7 +16,7 @@ std::optional<int> RandomNameConverter::ConvertNames(const std::filesystem::path
     std::vector<std::string_view> names = Split(*lines, "\r\n");
     std::erase(names, "");
     ByteBuffer buffer;
-    buffer.Allocate(ByteBuffer::EditorCapacity);
+    buffer.Allocate(ByteBuffer::LargestFile);
     buffer.WriteInt(int(names.size()));
     for (const std::string_view name : names) buffer.WriteString(name);
     if (buffer.HasFailed() || !WriteFile(list, buffer.ToBytes())) return std::nullopt;
