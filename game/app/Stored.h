@@ -91,6 +91,9 @@ inline bool BeginsNewDay(Stored<DateTime>& last) {
     return true;
 }
 
+// The same where a clock that was set back begins no new day.
+inline bool BeginsLaterDay(Stored<DateTime>& last) { return DateTime::Now() >= last && BeginsNewDay(last); }
+
 // What ends later than it can last, counted from now, was begun while the clock was ahead.
 inline void EndBy(Stored<DateTime>& end, DateTime latest) {
     if (end.Get() > latest) end = latest;

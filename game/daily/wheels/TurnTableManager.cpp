@@ -57,7 +57,7 @@ const TurnTableSlot* TurnTableManager::FindSlot(int id) {
 // A clock that was set back begins no day, but nobody waits longer for it.
 void TurnTableManager::ResetIfNewDay() {
     EndBy(mLastAdsTime, DateTime::Now());
-    if (DateTime::Now() < mLastResetTime || !BeginsNewDay(mLastResetTime)) return;
+    if (!BeginsLaterDay(mLastResetTime)) return;
     mAdsCountInDay = 0;
     mFreeCount = FreeSpinsADay;
 }

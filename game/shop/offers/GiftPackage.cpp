@@ -30,11 +30,8 @@ void GiftPackage::Init() {
     mOpensToday += 1;
 }
 
-// A clock that was set back begins no new day.
 void GiftPackage::ResetDailyCounters(int opens) {
-    const DateTime now = DateTime::Now(), last = mLastResetTime;
-    if (now < last || now.Date() == last.Date()) return;
-    mLastResetTime = now;
+    if (!BeginsLaterDay(mLastResetTime)) return;
     mOpensToday = opens;
     mPopsToday = 0;
 }

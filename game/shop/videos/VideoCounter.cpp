@@ -13,8 +13,7 @@
 #include "game/shop/videos/VideoGiftWindow.h"
 
 void VideoCounter::ResetDailyCount() {
-    if (DateTime::Now() < mLastReset || !BeginsNewDay(mLastReset)) return;
-    mCount = 0;
+    if (BeginsLaterDay(mLastReset)) mCount = 0;
 }
 
 RewardItem GetVideoReward() {
