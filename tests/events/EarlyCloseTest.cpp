@@ -1,0 +1,48 @@
+// Nobody closes a window before it has shown, or done, what it opened for.
+#include "game/events/collect/tree/PlantTreeManager.h"
+#include "game/events/series/levels/SeriesLevels.h"
+#include "tests/app/WindowTest.h"
+
+#include <utility>
+
+struct EarlyCloseTest : WindowTest {
+    EarlyCloseTest() {
+        world.SetCanvasSize({720, 1280});
+        panels.GetObject().SetSize({720, 1280});
+    }
+    ~EarlyCloseTest() override { event->GetRow().unlockLevel = unlockLevel; }
+
+    template <class Event>
+    Event& Begin(const char* name, const char* time) {
+        event = DatedEvent::Find(name);
+        unlockLevel = std::exchange(event->GetRow().unlockLevel, 0);
+        event->Init();
+        SetTime(time);
+        event->TryOpen();
+        return dynamic_cast<Event&>(*event);
+    }
+    void OpenAndTapClose(const char* window) {
+        Open(window);
+        for (int i = 0; i < 30; ++i) {
+            Run(0.1f);
+            world.Tap({672, 1214});
+        }
+    }
+
+    DatedEvent* event = nullptr;
+    int unlockLevel = 0;
+};
+
+TEST_F(EarlyCloseTest, ShowsThePrizeOnATrailFirst) {
+    Begin<SeriesLevels>("FatherDayCopyManager", "2020-06-15 12:00:00").SetLevelStars(9, 1);
+    OpenAndTapClose("FatherDayCopyWindow");
+    EXPECT_TRUE(PanelHelper::IsShown("FatherDayCopyGetPrizeWindow"));
+}
+
+TEST_F(EarlyCloseTest, WatersTheTreeFirst) {
+    PlantTreeManager& tree = Begin<PlantTreeManager>("PlantTreeManager", "2021-03-10 12:00:00");
+    tree.SetLevelProgress(PlantTreeManager::WinsPerWatering);
+    OpenAndTapClose("PlantTreeWindow");
+    EXPECT_EQ(tree.GetTreeProgress(), 1);
+    EXPECT_FALSE(PanelHelper::IsShown("PlantTreeWindow"));
+}
