@@ -30,7 +30,8 @@ void GamePlay::HitCell(int x, int y, int strength) {
 }
 
 void GamePlay::HitNeighbours(int x, int y, EColorType color) {
-    for (const CellPos place : {CellPos{x - 1, y}, CellPos{x + 1, y}, CellPos{x, y - 1}, CellPos{x, y + 1}}) {
+    for (const CellPos side : FourSides) {
+        const CellPos place = CellPos{x, y} + side;
         CellData* const cell = GetCell(place);
         if (!cell) continue;
         if (cell->mCage > 0 || cell->mGrass > 0) {

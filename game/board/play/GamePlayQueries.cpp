@@ -78,10 +78,7 @@ std::vector<CellPos> GamePlay::GetBubbleFreeCells() const {
     });
 }
 
-bool GamePlay::HasElementAt(int x, int y) const {
-    const bool isInside = x >= mBorder.mMinX && x <= mBorder.mMaxX && y >= mBorder.mMinY && y <= mBorder.mMaxY;
-    return isInside && GetItemAt(x, y);
-}
+bool GamePlay::HasElementAt(int x, int y) const { return mBorder.Contains(x, y) && GetItemAt(x, y); }
 
 bool GamePlay::TryGetElementCell(int index, CellPos& cell) const {
     const ItemData* const item = GetItemData(index);

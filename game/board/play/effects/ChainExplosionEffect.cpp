@@ -19,9 +19,8 @@ Routine ChainExplosionEffect::Spread(CellPos origin) {
             const ItemData* const item = Game().GetItemAt(cell.mX, cell.mY);
             // What has fallen into a gap meanwhile stays, and the chain goes on through it.
             if (item && item->mItemType == EItemType::cementWall) Game().RemoveElementAt(cell.mX, cell.mY);
-            for (const CellPos beside : {CellPos{cell.mX - 1, cell.mY}, CellPos{cell.mX + 1, cell.mY},
-                                         CellPos{cell.mX, cell.mY - 1}, CellPos{cell.mX, cell.mY + 1}})
-                if (std::ranges::find(mMarked, beside) != mMarked.end()) next.push_back(beside);
+            for (const CellPos side : FourSides)
+                if (std::ranges::find(mMarked, cell + side) != mMarked.end()) next.push_back(cell + side);
         }
         front = next;
         if (!front.empty()) co_await Seconds(0.1f);
