@@ -56,9 +56,7 @@ void WeekSignManager::TryOpen() {
 
 // A clock that was set back signs nothing.
 void WeekSignManager::SignToday() {
-    const DateTime now = DateTime::Now(), last = mLastSignTime;
-    if (!mIsValid || IsWeekOver() || now < last || now.Date() == last.Date()) return;
-    mLastSignTime = now;
+    if (!mIsValid || IsWeekOver() || !BeginsLaterDay(mLastSignTime)) return;
     mSignProgress += 1;
     mOpenCount = 0;
 }
