@@ -18,7 +18,7 @@ Vec2 GridLayout::Place(std::vector<Slot>& slots) const {
     if (slots.empty()) return {};
     Vec2 size = cell;
     if (size == Vec2{})
-        for (const Slot& slot : slots) size = {std::max(size.x, slot.size.x), std::max(size.y, slot.size.y)};
+        for (const Slot& slot : slots) size = Max(size, slot.size);
     const Vec2 step = size + spacing;
     const float room = GetObject().GetSize().x - padding.min.x - padding.max.x;
     const int count = int(slots.size());

@@ -98,8 +98,7 @@ static Rect GetInner(const Picture& picture, const Rect& place) {
 
 void Image::DrawPart(Painter& painter, Rect place, const Rect& clip) const {
     place = GetInner(*mFound, place);
-    const Rect seen{{std::max(place.min.x, clip.min.x), std::max(place.min.y, clip.min.y)},
-                    {std::min(place.max.x, clip.max.x), std::min(place.max.y, clip.max.y)}};
+    const Rect seen{Max(place.min, clip.min), Min(place.max, clip.max)};
     if (seen.min.x >= seen.max.x || seen.min.y >= seen.max.y) return;
     const Vec2 lowerLeft = ToTexture(seen.min, place, mFound->part),
                upperRight = ToTexture(seen.max, place, mFound->part);

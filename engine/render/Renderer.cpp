@@ -3,7 +3,6 @@
 
 #include "engine/render/RecordingRenderer.h"
 
-#include <algorithm>
 #include <utility>
 
 std::unique_ptr<Renderer>& Renderer::Current() {
@@ -35,8 +34,8 @@ static Rect GetPlace(std::span<const Quad> quads) {
     Rect place{{quads[0][0].x, quads[0][0].y}, {quads[0][0].x, quads[0][0].y}};
     for (const Quad& quad : quads)
         for (const Vertex& corner : quad) {
-            place.min = {std::min(place.min.x, corner.x), std::min(place.min.y, corner.y)};
-            place.max = {std::max(place.max.x, corner.x), std::max(place.max.y, corner.y)};
+            place.min = Min(place.min, {corner.x, corner.y});
+            place.max = Max(place.max, {corner.x, corner.y});
         }
     return place;
 }
@@ -56,8 +55,7 @@ void Renderer::Draw(const DrawState& state, std::span<const Quad> quads) {
     const Rect place = GetPlace(quads);
     const std::size_t found = FindBatch(state, place);
     Batch& batch = mBatches[found];
-    batch.place.min = {std::min(batch.place.min.x, place.min.x), std::min(batch.place.min.y, place.min.y)};
-    batch.place.max = {std::max(batch.place.max.x, place.max.x), std::max(batch.place.max.y, place.max.y)};
+    batch.place = {Min(batch.place.min, place.min), Max(batch.place.max, place.max)};
     batch.count += quads.size();
     mBatchOf.insert(mBatchOf.end(), quads.size(), found);
     mQuads.insert(mQuads.end(), quads.begin(), quads.end());

@@ -29,8 +29,8 @@ GlyphCache::Glyph GlyphCache::Make(const FontFile& file, std::uint32_t id) {
     if (edges.empty()) return {};
     Vec2 min = edges[0].from, max = min;
     for (const DistanceField::Edge& edge : edges) {
-        min = {std::min(min.x, edge.from.x), std::min(min.y, edge.from.y)};
-        max = {std::max(max.x, edge.from.x), std::max(max.y, edge.from.y)};
+        min = Min(min, edge.from);
+        max = Max(max, edge.from);
     }
     const float growth = file.GetLook().growth * Resolution;
     const float margin = DistanceField::outside + growth + 1;

@@ -58,8 +58,7 @@ Rect Text::GetInk() const {
     for (std::size_t i = 0; i < mLayout.places.size(); ++i) {
         const Vec2 from = mLayout.places[i] - Vec2{0, below * mLayout.fontSize};
         const Vec2 to = from + Vec2{mLines.GetGlyphs()[i].advance, below + above} * mLayout.fontSize;
-        ink = {{std::min(ink.min.x, from.x), std::min(ink.min.y, from.y)},
-               {std::max(ink.max.x, to.x), std::max(ink.max.y, to.y)}};
+        ink = {Min(ink.min, from), Max(ink.max, to)};
     }
     return ink;
 }

@@ -28,15 +28,13 @@ static Rect GetSeen(const Object& object, const Rect& rect) {
     const Object* const list = FindList(object);
     if (!list) return whole;
     const Rect room = GetCanvasRect(*list, list->GetRect());
-    return {{std::max(whole.min.x, room.min.x), std::max(whole.min.y, room.min.y)},
-            {std::min(whole.max.x, room.max.x), std::min(whole.max.y, room.max.y)}};
+    return {Max(whole.min, room.min), Min(whole.max, room.max)};
 }
 
 static Rect GetInk(const Text& text) { return GetSeen(text.GetObject(), text.GetInk()); }
 
 static bool Meet(const Rect& one, const Rect& other, float depth) {
-    const Vec2 shared{std::min(one.max.x, other.max.x) - std::max(one.min.x, other.min.x),
-                      std::min(one.max.y, other.max.y) - std::max(one.min.y, other.min.y)};
+    const Vec2 shared = Min(one.max, other.max) - Max(one.min, other.min);
     return shared.x > depth && shared.y > depth;
 }
 

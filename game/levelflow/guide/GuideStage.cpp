@@ -8,8 +8,6 @@
 #include "game/levelflow/play/GamePlayLoaded.h"
 #include "game/levelflow/play/GameWindow.h"
 
-#include <algorithm>
-
 static void LetTap(const CellElement* view, bool takesTaps) {
     if (!view) return;
     if (Object* const collider = view->GetObject().Find("collider")) collider->SetActive(takesTaps);
@@ -73,8 +71,7 @@ Rect GuideStage::GetPlace(const std::vector<CellPos>& cells) {
         const BoardBorder covered = GetCovered(cell);
         const Vec2 from = board.ToCanvas(GetCorner(covered.mMinX, covered.mMinY));
         const Vec2 to = board.ToCanvas(GetCorner(covered.mMaxX + 1, covered.mMaxY + 1));
-        place = {{std::min(place.min.x, from.x), std::min(place.min.y, from.y)},
-                 {std::max(place.max.x, to.x), std::max(place.max.y, to.y)}};
+        place = {Min(place.min, from), Max(place.max, to)};
     }
     return place;
 }
