@@ -2,8 +2,7 @@
 #include "game/app/DatedEvent.h"
 #include "game/events/series/packs/HolidayPacks.h"
 #include "game/shop/offers/GiftPackage.h"
-
-#include <algorithm>
+#include "game/shop/packs/CommodityPacks.h"
 
 namespace {
 
@@ -12,10 +11,7 @@ public:
     HolidayPackManager(const std::vector<CommodityPack>& packs, EventRow row)
         : DatedEvent(std::move(row)), mPacks(packs) {}
 
-    const CommodityPack* GetPackById(int commodity) const final {
-        const auto found = std::ranges::find(mPacks, commodity, &CommodityPack::CommodityId);
-        return found == mPacks.end() ? nullptr : &*found;
-    }
+    const CommodityPack* GetPackById(int commodity) const final { return CommodityPacks::Find(mPacks, commodity); }
 
 private:
     const std::vector<CommodityPack>& mPacks;

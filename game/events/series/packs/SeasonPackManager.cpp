@@ -4,8 +4,7 @@
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/player/AppOpenCountManager.h"
 #include "game/app/player/PlayerDataManager.h"
-
-#include <algorithm>
+#include "game/shop/packs/CommodityPacks.h"
 
 static EventRow SeasonPack(std::string name, EventPeriod period) {
     return {.name = std::move(name), .periods = {std::move(period)}, .openedWord = "OpenRecord", .popsDaily = true};
@@ -52,6 +51,5 @@ const CommodityPack& SeasonPackManager::GetPackForPlayer() const {
 }
 
 const CommodityPack* SeasonPackManager::GetPackById(int commodity) const {
-    const auto found = std::ranges::find(mPacks, commodity, &CommodityPack::CommodityId);
-    return found == mPacks.end() ? nullptr : &*found;
+    return CommodityPacks::Find(mPacks, commodity);
 }
