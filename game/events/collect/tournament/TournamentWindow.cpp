@@ -196,8 +196,8 @@ class TournamentWindow : public ClaimWindow {
     void ShowPlace() {
         if (!mPlace || !mTextRanking) return;
         const int rank = Manager().GetRanking().GetOwnRank();
-        mPlace->SetActive(rank < 9999);
-        mTextRanking->text = rank < 9999 ? std::to_string(rank + 1) : "";
+        mPlace->SetActive(rank != TournamentRanking::NoRank);
+        mTextRanking->text = mPlace->IsActive() ? std::to_string(rank + 1) : "";
     }
 
     void ShowDetail(std::size_t target) {
