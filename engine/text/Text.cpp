@@ -28,6 +28,7 @@ void Text::Read(Element& element) {
     wraps = element.Flag("wraps", wraps);
     shrinks = element.Flag("shrinks", shrinks);
     fits = element.Flag("fits", fits);
+    mHasMarks = element.Flag("marks", mHasMarks);
 }
 
 void Text::CopyLook(Object& object) const {

@@ -2,7 +2,8 @@
 //
 //     <Text as="mTextCoins" text="1 240" size="140 48" fontSize="40" outline="4" outlineColor="#8a4108"/>
 //
-// A part can have another colour: "<color=#ffcc00>27</color> moves".
+// A part can have another colour: "<color=#ffcc00>27</color> moves". With marks="false" that is a text like any other, as
+// in the names that players choose.
 #pragma once
 
 #include "engine/picture/Drawable.h"

@@ -58,6 +58,17 @@ TEST_F(RankingTest, AListHasObjectsOnlyForWhatIsInView) {
     EXPECT_LT(list.GetAll<RankLvElement>().size(), 12u);
 }
 
+TEST_F(RankingTest, ANameIsShownAsItIs) {
+    ranking.SetRankingList({{"f", "<color=", 5}});
+    Object& list = *Template::Get("FriendList")->Make(world.GetRoot());
+    list.SetActive(true);
+    Run(0.1f);
+    const auto texts = list.GetAll<Text>();
+    const auto name = std::ranges::find(texts, "<color=", &Text::text);
+    ASSERT_NE(name, texts.end());
+    EXPECT_GT((*name)->GetPreferredSize().x, 50);
+}
+
 // While a slow server thinks, and when none is reached, nobody knows who is there.
 TEST_F(RankingTest, OnlyAnAnswerTellsHowManyFriendsThereAre) {
     using enum LocalServer::Trouble;
