@@ -65,8 +65,9 @@ const LevelRankingEntry* LevelRankingDataManager::GetOwnEntry() const {
 
 // Friends with the same level keep their order. Who comes after all that the server sends keeps the place it says.
 void LevelRankingDataManager::SortRanking() {
+    const LevelRankingEntry* const own = GetOwnEntry();
     for (LevelRankingEntry& entry : mEntries)
-        if (&entry == GetOwnEntry()) entry.score = GetReachedLevel();
+        if (&entry == own) entry.score = GetReachedLevel();
     std::ranges::stable_sort(mEntries, std::greater(), &LevelRankingEntry::score);
     for (std::size_t i = 0; i < mEntries.size(); ++i) {
         const bool isBehindAll = i >= MostFriends && i + 1 == mEntries.size() && &mEntries[i] == GetOwnEntry();
