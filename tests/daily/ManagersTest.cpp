@@ -128,6 +128,9 @@ TEST_F(DailyManagersTest, ATaskCountsFirstWinsAndWaitsWithItsPrize) {
     int gain = 0;
     EXPECT_TRUE(tasks.GetProgressGain(&type, &gain));
     EXPECT_EQ(gain, 12);
+    Store::Get().SetInt("pimMap_KeyHasGetPrizeCount_EveryDayActivityManager", -2);
+    EXPECT_FALSE(tasks.HasPrizeToClaim());
+    Store::Get().SetInt("pimMap_KeyHasGetPrizeCount_EveryDayActivityManager", 0);
     EXPECT_EQ(enterMap("2026-01-06 12:00:00"), EveryDayTaskType::createRocket); // it waits
     EXPECT_EQ(tasks.ClaimPrizes(), Prize{.Coins = 75});
     EXPECT_TRUE(tasks.ClaimPrizes().IsEmpty());

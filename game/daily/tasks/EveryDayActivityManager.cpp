@@ -104,7 +104,8 @@ int EveryDayActivityManager::GetFinalTarget() const {
 bool EveryDayActivityManager::HasPrizeToClaim() const {
     const EveryDayTask* const task = GetCurrentTask();
     const int step = mHasGetPrizeCount;
-    return HasTasks() && task && step < EveryDayTask::StepCount && mCurrentProgress >= task->Targets[std::size_t(step)];
+    return HasTasks() && task && step >= 0 && step < EveryDayTask::StepCount &&
+           mCurrentProgress >= task->Targets[std::size_t(step)];
 }
 
 int EveryDayActivityManager::GetNextTarget() const {

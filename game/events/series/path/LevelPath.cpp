@@ -68,15 +68,16 @@ int LevelPath::GetStartLevel() const { return mStartLevel < 0 ? GetReachedLevel(
 int LevelPath::GetTarget(int step) const { return GetStartLevel() + GetStep(step); }
 
 bool LevelPath::CanClaimStep(int step) const {
-    return IsUnlocked() && IsValid() && step >= mPrizeCount && step < GetStepCount() &&
+    return IsUnlocked() && IsValid() && step >= GetPrizeCount() && step < GetStepCount() &&
            GetReachedLevel() >= GetDueLevel(step);
 }
 
 float LevelPath::GetProgress() const {
     int from = GetStartLevel();
+    if (GetReachedLevel() <= from) return 0;
     for (int step = 0; step < GetStepCount(); from = GetDueLevel(step++))
         if (GetReachedLevel() < GetDueLevel(step)) {
-            const int way = GetDueLevel(step) - from, gone = std::max(GetReachedLevel() - from, 0);
+            const int way = GetDueLevel(step) - from, gone = GetReachedLevel() - from;
             const int places = mPath.places == 0 ? way : step == 0 ? 1 : mPath.places;
             return float(step) + float(gone * places / way) / float(places);
         }
@@ -85,9 +86,9 @@ float LevelPath::GetProgress() const {
 
 Prize LevelPath::ClaimPrize() {
     if (!CanClaimPrize()) return {};
-    const Prize prize = GetPrize(mPrizeCount);
+    const Prize prize = GetPrize(GetPrizeCount());
     GrantPrize(prize);
-    mPrizeCount += 1;
+    mPrizeCount = GetPrizeCount() + 1;
     if (!mPath.milestone.empty())
         NativeBridge::SetAdjustEvent(fmt::format("{}_{}", mPath.milestone, mPrizeCount.Get()));
     return prize;

@@ -23,11 +23,11 @@ public:
     int GetTarget(int step) const; // the level that it leads to
     float GetProgress() const;     // in steps: 1.5 is half-way between the first two prizes
     const Prize& GetPrize(int step) const { return mPath.prizes[std::size_t(step)]; }
-    int GetPrizeCount() const { return mPrizeCount; }
+    int GetPrizeCount() const { return std::clamp(mPrizeCount.Get(), 0, GetStepCount()); }
     int GetStartLevel() const;
 
     bool CanClaimStep(int step) const; // it has been reached, and isn't claimed yet
-    bool CanClaimPrize() const { return CanClaimStep(mPrizeCount); }
+    bool CanClaimPrize() const { return CanClaimStep(GetPrizeCount()); }
     Prize ClaimPrize(); // the next one; an empty one when none is due
 
 private:

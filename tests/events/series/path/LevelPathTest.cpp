@@ -23,7 +23,8 @@ TEST_F(LevelPathTest, PaysEachChestInItsTurn) {
     LevelPath& path = Open("MotherDayPushLvManager", "2020-10-24 12:00:00", 100);
     Reach(102);
     EXPECT_FALSE(path.CanClaimPrize());
-    Reach(109); // two at once
+    Store::Get().SetInt("qv_KeyGetPrizeCount_MotherDayPushLvManager", -2); // damaged
+    Reach(109);                                                            // two at once
     EXPECT_EQ(path.ClaimPrize().InfiniteLifeMinutes, 60);
     EXPECT_EQ(path.ClaimPrize().HammerNum, 1);
     EXPECT_TRUE(path.ClaimPrize().IsEmpty());
