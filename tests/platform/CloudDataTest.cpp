@@ -285,3 +285,15 @@ TEST_F(CloudDataTest, ANewPlayerIsRegisteredWithAllThatChangedMeanwhile) {
     EXPECT_EQ(cloud.players["123"]["GoldCount"], 170);
     EXPECT_NE(CloudSave::MakeRestoreRecord({{"code", 0}, {"data", cloud.players["123"]}}), "");
 }
+
+TEST(CloudData, OnlyThisMachineMayAnswerWithoutProof) {
+    CloudData data;
+    for (const auto& [address, isUsed] : {std::pair("https://example.com", true),
+                                          {"http://127.0.0.1:80", true},
+                                          {"http://localhost:80", true},
+                                          {"http://example.com", false},
+                                          {"http://localhost.example.com", false}}) {
+        data.SetAddress(address);
+        EXPECT_EQ(data.HasServer(), isUsed) << address;
+    }
+}
