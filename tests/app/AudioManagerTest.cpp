@@ -5,6 +5,7 @@
 #include "engine/base/File.h"
 #include "engine/device/Sound.h"
 #include "engine/device/Store.h"
+#include "engine/host/Host.h"
 #include "engine/scene/World.h"
 
 #include <gtest/gtest.h>
@@ -52,7 +53,7 @@ TEST_F(AudioManagerTest, RemembersSwitchesButNotVolumes) {
 }
 
 TEST(SoundChain, ClimbsWhileItIsPlayedAgainSoon) {
-    const auto folder = std::filesystem::path(testing::TempDir()) / "chain";
+    const auto folder = Host::GetInstance().GetDataFolder() / "chain";
     std::filesystem::create_directories(folder / "sounds");
     for (const char* file : {"coin.ogg", "coin-2.ogg", "coin-3.ogg", "click.ogg"})
         std::ofstream(folder / "sounds" / file);

@@ -3,6 +3,7 @@
 
 #include "engine/base/Assets.h"
 #include "engine/device/Store.h"
+#include "engine/host/Host.h"
 
 #include <gtest/gtest.h>
 
@@ -23,7 +24,7 @@ protected:
     }
 
     void LoadTable(const std::string& table) {
-        const std::filesystem::path folder = testing::TempDir() + "language";
+        const std::filesystem::path folder = Host::GetInstance().GetDataFolder() / "language";
         std::filesystem::create_directories(folder / "texts");
         std::ofstream(folder / "texts/LanguageInfo_2010.txt", std::ios::binary) << table;
         Assets::GetRoots() = {folder};

@@ -9,6 +9,7 @@
 
 #include <gtest/gtest.h>
 
+#include <unistd.h>
 #include <fstream>
 
 namespace {
@@ -26,7 +27,7 @@ COMPONENT(SomeWindow);
 class WindowsTest : public testing::Test {
 protected:
     static void SetUpTestSuite() {
-        const std::filesystem::path folder = testing::TempDir() + "windows";
+        const std::filesystem::path folder = testing::TempDir() + "windows" + std::to_string(getpid());
         std::filesystem::create_directories(folder);
         for (const char* name : {"Display", "Flights", "Popup", "Shop", "Cover", "Overlay"}) {
             const std::string layer =
@@ -35,6 +36,7 @@ protected:
         }
         std::ofstream(folder / "Level.xml") << "<SomeWindow needs='Board.HasLevel'/>";
         Template::LoadAll(folder);
+        std::filesystem::remove_all(folder);
     }
 
     void Back() {

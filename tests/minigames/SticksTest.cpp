@@ -1,4 +1,5 @@
 // How single sticks answer swipes, and what holds the actors meanwhile.
+#include "engine/host/Host.h"
 #include "engine/scene/World.h"
 #include "game/minigames/physics/Collider.h"
 #include "game/minigames/physics/PhysicsSpace.h"
@@ -30,7 +31,7 @@ class SticksTest : public testing::Test {
 protected:
     SticksTest() {
         Template::LoadAll("game");
-        const std::filesystem::path folder = testing::TempDir() + "sticks";
+        const std::filesystem::path folder = Host::GetInstance().GetDataFolder() / "sticks";
         std::filesystem::create_directories(folder);
         std::ofstream(folder / "SticksScene.xml") << scene;
         Template::LoadAll(folder);
