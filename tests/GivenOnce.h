@@ -24,11 +24,9 @@ protected:
     GivenOnce() {
         panels.GetObject().Destroy(); // each start has its own
         GamePlay::hasLooks = false;
-        for (DatedEvent* const event : DatedEvent::GetAll()) // open to everybody
-            unlockLevels[event] = std::exchange(event->GetRow().unlockLevel, 0);
+        for (DatedEvent* const event : DatedEvent::GetAll()) event->GetRow().unlockLevel = 0; // open to everybody
     }
     ~GivenOnce() override {
-        for (const auto& [event, level] : unlockLevels) event->GetRow().unlockLevel = level;
         GamePlay::hasLooks = true;
         GamePlay::mLevelInfo = nullptr;
         Store::Get().OpenInMemory();
@@ -197,7 +195,6 @@ protected:
         };
     }
     const std::filesystem::path folder = testing::TempDir() + "once" + std::to_string(getpid());
-    std::map<DatedEvent*, int> unlockLevels;
     Object* screen = nullptr;
     Store::Values stored;
     std::vector<State> states;

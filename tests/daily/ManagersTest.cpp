@@ -199,7 +199,6 @@ TEST_F(DailyManagersTest, WinsInARowEarnTickets) {
     EXPECT_EQ(player.Gold, 10100);
     enterMap("2021-07-12 00:00:00");
     EXPECT_EQ(draw.GetTicketCount(), 0);
-    draw.GetRow().unlockLevel = std::numeric_limits<int>::max();
 }
 
 TEST_F(DailyManagersTest, PresentsComeAfterFifteenWinsAndThenAfterTwenty) {

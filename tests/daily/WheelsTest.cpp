@@ -73,7 +73,7 @@ TEST_F(WheelsTest, AfterThreeVideosEachOneWaitsAndSixAreEnough) {
 TEST_F(WheelsTest, ATicketLeavesTheVideoSpinWhichComesOnceUntilTheWindowOpensAgain) {
     StartAdverts();
     LuckDrawManager& draw = LuckDrawManager::GetInstance();
-    const int unlockLevel = std::exchange(draw.GetRow().unlockLevel, 0);
+    draw.GetRow().unlockLevel = 0;
     SetTime("2021-07-03 10:00:00");
     draw.TryOpen();
     draw.SetTicketCount(1);
@@ -89,7 +89,6 @@ TEST_F(WheelsTest, ATicketLeavesTheVideoSpinWhichComesOnceUntilTheWindowOpensAga
     Tap(window, "Spin!");
     Run(60);
     EXPECT_FALSE(Says(window, "Free"));
-    draw.GetRow().unlockLevel = unlockLevel;
 }
 
 TEST_F(WheelsTest, AHiddenWheelPaysAtOnceAndTurnsAgainLater) {

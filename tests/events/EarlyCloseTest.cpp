@@ -3,23 +3,20 @@
 #include "game/events/series/levels/SeriesLevels.h"
 #include "tests/app/WindowTest.h"
 
-#include <utility>
-
 struct EarlyCloseTest : WindowTest {
     EarlyCloseTest() {
         world.SetCanvasSize({720, 1280});
         panels.GetObject().SetSize({720, 1280});
     }
-    ~EarlyCloseTest() override { event->GetRow().unlockLevel = unlockLevel; }
 
     template <class Event>
     Event& Begin(const char* name, const char* time) {
-        event = DatedEvent::Find(name);
-        unlockLevel = std::exchange(event->GetRow().unlockLevel, 0);
-        event->Init();
+        Event& event = *FindEvent<Event>(name);
+        event.GetRow().unlockLevel = 0;
+        event.Init();
         SetTime(time);
-        event->TryOpen();
-        return dynamic_cast<Event&>(*event);
+        event.TryOpen();
+        return event;
     }
     void OpenAndTapClose(const char* window) {
         Open(window);
@@ -28,9 +25,6 @@ struct EarlyCloseTest : WindowTest {
             world.Tap({672, 1214});
         }
     }
-
-    DatedEvent* event = nullptr;
-    int unlockLevel = 0;
 };
 
 TEST_F(EarlyCloseTest, ShowsThePrizeOnATrailFirst) {

@@ -8,20 +8,13 @@
 #include <array>
 
 struct CollectTest : AppTest {
-    ~CollectTest() override {
-        for (DatedEvent* event : opened) event->GetRow().unlockLevel = std::numeric_limits<int>::max();
-    }
-
     void EnterMap(DatedEvent& event, const char* time) {
         event.GetRow().unlockLevel = 0;
-        opened.push_back(&event);
         SetTime(time);
         event.CheckExpiry();
         event.TryOpen();
         event.ResetDailyPopCount();
     }
-
-    std::vector<DatedEvent*> opened;
 };
 
 TEST_F(CollectTest, KeysComeAtWeekendsThatGrowWithTheLevel) {

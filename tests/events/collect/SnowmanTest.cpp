@@ -19,7 +19,6 @@ struct SnowmanTest : WindowTest {
         GamePlay::mLevelInfo = nullptr;
         GamePlay::mGameStatus = {};
     }
-    ~SnowmanTest() override { snowman.GetRow().unlockLevel = std::numeric_limits<int>::max(); }
 
     void BuildUpTo(int stage) {
         while (snowman.GetStage() < stage) {

@@ -114,5 +114,4 @@ TEST_F(TournamentTest, BellsCountWhenTheirLevelIsWon) {
     }
     EXPECT_EQ(bells.ClaimPrizes().Coins, 25);
     GamePlay::mLevelInfo = nullptr;
-    bells.GetRow().unlockLevel = std::numeric_limits<int>::max();
 }

@@ -14,10 +14,6 @@ struct SeriesLevelsTest : AppTest {
         series.TryOpen();
         return series;
     }
-    ~SeriesLevelsTest() override {
-        for (const char* name : {"MotherDayCopyManager", "SummerDayCopyManager"})
-            FindEvent<SeriesLevels>(name)->GetRow().unlockLevel = std::numeric_limits<int>::max();
-    }
 };
 
 TEST_F(SeriesLevelsTest, PaysOnceForEveryFifthLevel) {

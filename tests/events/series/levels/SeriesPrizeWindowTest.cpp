@@ -14,7 +14,7 @@ struct SeriesPrizeWindowTest : WindowTest {
     // Wins up to the first prize, and smashes an egg for it.
     std::vector<Vec2> Smash(const char* manager, const char* window, const char* time) {
         SeriesLevels& series = *FindEvent<SeriesLevels>(manager);
-        const int unlockLevel = std::exchange(series.GetRow().unlockLevel, 0);
+        series.GetRow().unlockLevel = 0;
         series.Init();
         SetTime(time);
         series.TryOpen();
@@ -24,7 +24,6 @@ struct SeriesPrizeWindowTest : WindowTest {
         PointerListener* const egg = eggs.GetAll<PointerListener>()[0];
         egg->onClick(&egg->GetObject());
         Run(2);
-        series.GetRow().unlockLevel = unlockLevel;
         std::vector<Vec2> places;
         for (const MultiItemGetElement* thing : eggs.GetAll<MultiItemGetElement>())
             if (thing->GetObject().IsShown()) places.push_back(thing->GetObject().ToCanvas());

@@ -43,5 +43,4 @@ TEST_F(SeasonPackManagerTest, OpensForItsDaysAndLeavesNewcomersAlone) {
         summer.TryOpen();
         EXPECT_EQ(summer.IsValid(), isSecondStart);
     }
-    summer.GetRow().unlockLevel = std::numeric_limits<int>::max();
 }

@@ -13,10 +13,6 @@ struct LevelPathTest : AppTest {
         path.TryOpen();
         return path;
     }
-    ~LevelPathTest() override {
-        for (const char* name : {"MotherDayPushLvManager", "EasterPushLvManager"})
-            FindEvent<LevelPath>(name)->GetRow().unlockLevel = std::numeric_limits<int>::max();
-    }
 };
 
 TEST_F(LevelPathTest, PaysEachChestInItsTurn) {

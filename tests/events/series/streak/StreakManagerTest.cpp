@@ -8,7 +8,6 @@ struct StreakManagerTest : AppTest {
         manager.GetRow().unlockLevel = 0;
         EnterMap("2020-10-26 10:00:00");
     }
-    ~StreakManagerTest() override { manager.GetRow().unlockLevel = std::numeric_limits<int>::max(); }
 
     void EnterMap(const char* time) {
         SetTime(time);
