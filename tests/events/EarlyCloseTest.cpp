@@ -25,6 +25,8 @@ struct EarlyCloseTest : WindowTest {
             world.Tap({672, 1214});
         }
     }
+
+    const Entry hasMap{"SmallLevelSelectWindow.HasMap", [] { return true; }};
 };
 
 TEST_F(EarlyCloseTest, ShowsThePrizeOnATrailFirst) {
