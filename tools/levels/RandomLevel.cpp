@@ -152,8 +152,7 @@ private:
     }
 
     bool Fits(const LevelFileCell& piece) {
-        const BoardBorder place =
-            GetFootprint(piece.GetItemType(), piece.mX, piece.mY, piece.mSize, piece.mLevel, EDir(piece.mDir));
+        const BoardBorder place = GetFootprint(piece);
         for (int x = place.mMinX; x <= place.mMaxX; ++x)
             for (int y = place.mMinY; y <= place.mMaxY; ++y)
                 if (!mArea.Contains(x, y) || mTaken.Get(x, y)) return false;

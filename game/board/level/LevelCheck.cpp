@@ -111,8 +111,7 @@ bool LevelCheck::HasLaterPages(const Cells& cells) {
 }
 
 static bool FitsOnBoard(const LevelFileCell& piece, const Cells& cells) {
-    const BoardBorder place =
-        GetFootprint(piece.GetItemType(), piece.mX, piece.mY, piece.mSize, piece.mLevel, EDir(piece.mDir));
+    const BoardBorder place = GetFootprint(piece);
     const auto covered = std::ranges::count_if(
         cells, [&](const LevelFileCell& cell) { return cell.mOnBoard == 1 && place.Contains(cell.mX, cell.mY); });
     return covered == (place.mMaxX - place.mMinX + 1) * (place.mMaxY - place.mMinY + 1);

@@ -34,6 +34,18 @@ std::string FindCellFault(const LevelFileCell& cell) {
     return "";
 }
 
+// False where another one lies already.
+bool LayDown(const LevelFileCell& piece, Grid<std::uint8_t>& covered) {
+    const BoardBorder place = GetFootprint(piece);
+    bool isFree = true;
+    for (int x = place.mMinX; x <= place.mMaxX; ++x)
+        for (int y = place.mMinY; y <= place.mMaxY; ++y) {
+            isFree &= !covered.Get(x, y);
+            covered.Set(x, y, 1);
+        }
+    return isFree;
+}
+
 std::string FindBoardFault(const std::vector<LevelFileCell>& cells) {
     Grid<std::uint8_t> known, covered;
     bool hasBoard = false;
@@ -43,15 +55,7 @@ std::string FindBoardFault(const std::vector<LevelFileCell>& cells) {
             hasBoard = true;
             if (known.Get(cell.mX, cell.mY)) fault = "is there twice";
             known.Set(cell.mX, cell.mY, 1);
-            if (cell.mItemType != 0) {
-                const BoardBorder place =
-                    GetFootprint(cell.GetItemType(), cell.mX, cell.mY, cell.mSize, cell.mLevel, EDir(cell.mDir));
-                for (int x = place.mMinX; x <= place.mMaxX; ++x)
-                    for (int y = place.mMinY; y <= place.mMaxY; ++y) {
-                        if (covered.Get(x, y)) fault = "holds a piece that lies on another one";
-                        covered.Set(x, y, 1);
-                    }
-            }
+            if (cell.mItemType != 0 && !LayDown(cell, covered)) fault = "holds a piece that lies on another one";
         }
         if (!fault.empty()) return fmt::format("its cell {}, {} {}", cell.mX, cell.mY, fault);
     }

@@ -168,6 +168,10 @@ BoardBorder GetFootprint(const ItemData& item) {
     return GetFootprint(item.mItemType, item.mX, item.mY, item.mSize, item.mLevel, item.mDir);
 }
 
+BoardBorder GetFootprint(const LevelFileCell& piece) {
+    return GetFootprint(piece.GetItemType(), piece.mX, piece.mY, piece.mSize, piece.mLevel, EDir(piece.mDir));
+}
+
 EItemType ParseItemType(std::string_view name) {
     // Older levels call three kinds by other names.
     if (name == "duck") return bear;

@@ -18,6 +18,7 @@ void ReplaceFormerKind(LevelFileCell& cell); // older levels mean the cake box b
 // The cells that a piece covers. A big rocket is two cells long, an ice breaker holds its whole track.
 BoardBorder GetFootprint(EItemType kind, int x, int y, int size, int level, EDir dir);
 BoardBorder GetFootprint(const ItemData& item);
+BoardBorder GetFootprint(const LevelFileCell& piece);
 
 // An unknown name gives autoMax, or none for directions and states.
 EItemType ParseItemType(std::string_view name);
