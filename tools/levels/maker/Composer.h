@@ -50,6 +50,7 @@ private:
     bool PlaceFinale();
     bool FitsFinale(const Design& design, const std::vector<const Part*>& parts) const;
     void PlaceEmblem();
+    bool MayGoOnBelow() const;
     void PlacePage();
     bool PlaceGuards(const Part& part);
     bool PlaceRooms(const Part& part);

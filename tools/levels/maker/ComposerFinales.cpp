@@ -78,14 +78,34 @@ void Composer::PlaceEmblem() {
     }
 }
 
-// Once in three chapters the finale goes on below: four more rows, with what may fall and nothing else.
-void Composer::PlacePage() {
-    constexpr int firstWithPages = 620, pageRows = 4;
-    const bool canEnd = std::ranges::all_of(mParts, [](const Part& part) {
+// Once in three chapters, where nothing is left that would hold up the next page.
+bool Composer::MayGoOnBelow() const {
+    constexpr int firstWithPages = 620;
+    if (mPlan->climb < 1 || mPlan->chapter % 3 > 0 || mPlan->number < firstWithPages) return false;
+    if (Has(mBoard, 'X') || Has(mBoard, 'B')) return false; // it waits for whatever doesn't fall
+    return std::ranges::all_of(mParts, [](const Part& part) {
         return part.idea->goal.empty() && !part.idea->WantsDown() && !part.idea->words[0].starts_with("cube");
     });
-    if (Has(mBoard, 'X') || Has(mBoard, 'B')) return; // it waits for whatever doesn't fall
-    if (!canEnd || mPlan->climb < 1 || mPlan->chapter % 3 > 0 || mPlan->number < firstWithPages) return;
+}
+
+// Onto the lowest rows of a page, unless they would lie in a hole.
+static bool LayOn(Sketch& page, const Sketch& pieces) {
+    Sketch laid = page;
+    const std::size_t top = page.size() - pieces.size();
+    for (std::size_t y = 0; y < pieces.size(); ++y)
+        for (std::size_t x = 0; x < pieces[y].size(); ++x) {
+            if (pieces[y][x] == anyCube) continue;
+            if (page[top + y][x] == hole) return false;
+            laid[top + y][x] = pieces[y][x];
+        }
+    page = laid;
+    return true;
+}
+
+// The finale goes on below: four more rows, with what may fall and nothing else.
+void Composer::PlacePage() {
+    constexpr int pageRows = 4;
+    if (!MayGoOnBelow()) return;
     const Part& part = mParts.back();
     Sketch page(mBoard.end() - pageRows, mBoard.end());
     for (std::string& row : page)
@@ -96,16 +116,7 @@ void Composer::PlacePage() {
         const int count = CountPieces(motif);
         if (motif.rows.size() > pageRows || count < part.fewest / 2 || count > part.most || Has(motif.rows, covered))
             continue;
-        const Sketch pieces = Letter(Narrow(motif.rows, GetWidth(mBoard)), part);
-        const std::size_t top = pageRows - pieces.size();
-        bool fits = true;
-        for (std::size_t y = 0; y < pieces.size(); ++y)
-            for (std::size_t x = 0; x < pieces[y].size(); ++x)
-                fits &= pieces[y][x] == anyCube || page[top + y][x] != hole;
-        if (!fits) continue;
-        for (std::size_t y = 0; y < pieces.size(); ++y)
-            for (std::size_t x = 0; x < pieces[y].size(); ++x)
-                if (pieces[y][x] != anyCube) page[top + y][x] = pieces[y][x];
+        if (!LayOn(page, Letter(Narrow(motif.rows, GetWidth(mBoard)), part))) continue;
         mBelow = page;
         mStand += ", " + motif.name + " below";
         return;

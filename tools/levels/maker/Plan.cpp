@@ -140,34 +140,42 @@ private:
         return chapter;
     }
 
+    const Idea* GetActor(char role, const Chapter& chapter) {
+        switch (role) {
+            case 's': return chapter.star;
+            case 'p': return chapter.partner;
+            case 'f': return chapter.visitor;
+            default: return Choose(chapter.first, [](const Idea& idea) { return !idea.needsGoal && idea.seldom == 1; });
+        }
+    }
+
+    // For a piece that would be the only one of its level; or nobody.
+    const Idea* GetCompany(const Idea& first, const Chapter& chapter, int place) {
+        if (first.needsGoal) return &first == chapter.partner ? chapter.visitor : chapter.partner;
+        if (place > chapter.GetHalf() && !first.IsSmall()) { // it can't stand in many ways, so it meets others
+            const Idea* const guest = Choose(
+                chapter.first, [&](const Idea& idea) { return idea.IsSmall() && Suits(first, idea); }, &first);
+            TakeTurn(*guest, chapter.first);
+            Meet(first, *guest);
+            return guest;
+        }
+        if (place <= 2) return nullptr;
+        if (!first.IsSmall()) return chapter.visitor;
+        if (!first.WantsDown()) return nullptr;
+        return &first == chapter.visitor ? chapter.partner : chapter.visitor; // something in its way
+    }
+
     std::vector<const Idea*> GetCast(const Chapter& chapter, const std::string& scene, int place) {
-        const bool isLate = place > chapter.GetHalf();
         std::vector<const Idea*> cast;
-        for (const char role : scene)
-            cast.push_back(role == 's'   ? chapter.star
-                           : role == 'p' ? chapter.partner
-                           : role == 'f' ? chapter.visitor
-                                         : Choose(chapter.first, [](const Idea& idea) {
-                                               return !idea.needsGoal && idea.seldom == 1;
-                                           }));
+        for (const char role : scene) cast.push_back(GetActor(role, chapter));
         if (scene == "o") TakeTurn(*cast[0], chapter.first);
         if (cast.size() > 1 && chapter.star->IsAlone()) {
             if (scene == finale || scene == smallFinale) return {chapter.star};
             return {chapter.partner, chapter.visitor};
         }
         if (cast.size() > 1 && cast[1]->HasOwnBoard()) std::swap(cast[0], cast[1]);
-        const Idea& first = *cast[0];
-        if (cast.size() > 1 || first.IsAlone()) return cast;
-        if (first.needsGoal) cast.push_back(&first == chapter.partner ? chapter.visitor : chapter.partner);
-        else if (isLate && !first.IsSmall()) { // large pieces can't stand in many ways, so they meet others
-            const Idea* const guest = Choose(
-                chapter.first, [&](const Idea& idea) { return idea.IsSmall() && Suits(first, idea); }, &first);
-            TakeTurn(*guest, chapter.first);
-            Meet(first, *guest);
-            cast.push_back(guest);
-        } else if (place > 2 && !first.IsSmall()) cast.push_back(chapter.visitor);
-        else if (place > 2 && first.WantsDown()) // with something in its way
-            cast.push_back(&first == chapter.visitor ? chapter.partner : chapter.visitor);
+        if (cast.size() > 1 || cast[0]->IsAlone()) return cast;
+        if (const Idea* const company = GetCompany(*cast[0], chapter, place)) cast.push_back(company);
         return cast;
     }
 
