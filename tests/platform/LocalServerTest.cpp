@@ -95,6 +95,12 @@ TEST_F(LocalServerTest, FriendsAreAroundThePlayerAndHaveNamesOfTheirOwn) {
     EXPECT_LT(ahead, 28);
 }
 
+TEST_F(LocalServerTest, ADamagedTournamentHoldsUpNoOther) {
+    server.data = {{"tournaments", {{"collectstar", {{"2026010500", json::object()}}}}}};
+    EXPECT_EQ(Ask(server, "ActiveRankID.pullActiveRank", {{"rankId", "2026010500"}})["code"], 1);
+    EXPECT_EQ(Ask(server, "ActiveRankID.pullActiveRank", {{"rankId", "2026010700"}})["code"], 0);
+}
+
 TEST_F(LocalServerTest, PhonesShareAFileThatMayBeDamaged) {
     const std::filesystem::path file = testing::TempDir() + "server" + std::to_string(getpid()) + "/players.json";
     WriteFile(file, "{\"players\":");

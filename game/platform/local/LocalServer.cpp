@@ -19,7 +19,8 @@ using nlohmann::json;
 
 namespace {
 
-// What a request says, and all that the server keeps.
+// What a request says, and all that the server keeps. That is never const: there, a member which somebody has taken out of
+// the file would end the game, and here it is null.
 struct LocalRequest {
     static inline const json done = {{"code", 0}, {"data", {{"status", true}}}};
     static inline const json nobody = {{"code", 0}, {"data", json::array()}};
@@ -84,7 +85,7 @@ struct LocalRequest {
     const std::string& GetOwnId() { return form["fbid"].empty() ? form["devicesid"] : form["fbid"]; }
 
     // What the player had a day in the last tournaments before this one. What he has now would make trying vain.
-    float GetDaily(const json& groups, const std::string& rankId) {
+    float GetDaily(json& groups, const std::string& rankId) {
         std::vector<float> daily;
         for (const auto& [id, group] : groups.items())
             for (const auto& [user, row] : group["scores"].items()) {
@@ -115,7 +116,7 @@ struct LocalRequest {
         return done;
     }
     json RankRivals() {
-        const json& group = GetGroup();
+        json& group = GetGroup();
         std::vector<RankField> rows = LocalPlayers::ListRivals(ParseInt(form["rankId"]).value_or(0), group["daily"]);
         for (const auto& [id, row] : group["scores"].items())
             if (row["score"] > 0) rows.push_back({id, row["name"], row["score"], 0});
