@@ -7,6 +7,7 @@
 #include "game/app/widgets/DragListener.h"
 #include "game/app/widgets/IconContainer.h"
 #include "game/events/PrizeChest.h"
+#include "game/events/PrizeList.h"
 #include "game/events/collect/jigsaw/PuzzleActivityManager.h"
 #include "game/levelflow/end/WinStrip.h"
 #include "tests/app/WindowTest.h"
@@ -93,6 +94,22 @@ TEST_F(JigsawTest, AChestIsGoneOnceItsPrizeIsTaken) {
     Run(1);
     EXPECT_TRUE(PanelHelper::IsShown("MultiItemGetWindow"));
     EXPECT_EQ(countChests(), 2);
+}
+
+TEST_F(JigsawTest, WhatAChestHoldsShowsUntilTheNextTap) {
+    world.SetCanvasSize({720, 1280});
+    panels.GetObject().SetSize({720, 1280});
+    Object& window = Open("PinTuWindow");
+    Run(1);
+    Object& chest = window.GetAll<PrizeChest>()[2]->GetObject();
+    const Object& contents = window.GetAll<PrizeList>()[0]->GetObject();
+    chest.Get<PointerListener>()->onClick(&chest);
+    Run(1);
+    EXPECT_TRUE(contents.IsShown());
+    world.Tap(contents.ToCanvas());
+    Run(1);
+    EXPECT_FALSE(contents.IsShown());
+    EXPECT_TRUE(window.IsShown());
 }
 
 TEST_F(JigsawTest, TheListShowsABoardAsItWasLeft) {
