@@ -47,8 +47,9 @@ CloudData::CloudData() {
 
 // What the player owns mustn't travel in the open.
 void CloudData::SetAddress(std::string address) {
-    const bool isSafe = address.starts_with("https://") || address.starts_with("http://127.0.0.1:") ||
-                        address.starts_with("http://localhost:");
+    constexpr std::string_view safe[] = {"https://", "http://127.0.0.1:", "http://127.0.0.1/",
+                                         "http://localhost:", "http://localhost/"};
+    const bool isSafe = std::ranges::any_of(safe, [&](std::string_view begin) { return address.starts_with(begin); });
     if (!isSafe && !address.empty()) LogError("the game server needs an address with https, so {} isn't used", address);
     mAddress = isSafe ? std::move(address) : "";
 }

@@ -291,6 +291,7 @@ TEST(CloudData, OnlyThisMachineMayAnswerWithoutProof) {
     for (const auto& [address, isUsed] : {std::pair("https://example.com", true),
                                           {"http://127.0.0.1:80", true},
                                           {"http://localhost:80", true},
+                                          {"http://localhost/game", true},
                                           {"http://example.com", false},
                                           {"http://localhost.example.com", false}}) {
         data.SetAddress(address);
