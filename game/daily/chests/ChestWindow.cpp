@@ -61,6 +61,7 @@ void ChestWindow::ShowButton(Object* button) {
 
 void ChestWindow::ShrinkButton(Object* button) {
     button->ignoresTaps = true;
+    KillTweens(button); // it may still be growing
     ScaleTo(button, 0, 0.2f);
 }
 
