@@ -55,6 +55,17 @@ TEST_F(RewardsTest, APopupEndsOnceAndMayFollowItself) {
     EXPECT_FALSE(PanelHelper::IsShown("MultiItemGetWindow"));
 }
 
+TEST_F(RewardsTest, ADoubleTapRefusesNoVideo) {
+    StartAdverts();
+    Object& window = Open("SevenDayPrizeWindow");
+    Run(2);
+    for (int tap = 0; tap < 2; ++tap) {
+        world.Tap(world.GetRoot().ToCanvas({0, -358})); // "Claim", and then "No, thanks"
+        Run(0.25f);
+    }
+    EXPECT_TRUE(Says(window, "Double"));
+}
+
 // The store may deliver at any time.
 TEST_F(RewardsTest, ASecondDeliveryLeavesNobodyWaiting) {
     std::string calls;
