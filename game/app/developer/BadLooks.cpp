@@ -57,15 +57,17 @@ static bool IsWithin(const Object* object, const Object& above) {
 
 static constexpr float screen = 600; // what is larger takes taps anywhere
 
-// Sentences keep away from buttons, while labels may lie on one, but not under it.
+// Sentences keep away from buttons, while labels may lie on one, but not under it. What opens above all of this, such as the
+// rules of an event, may have a button anywhere.
 static bool RunsIntoButton(const Text& text, Object& window) {
     const Rect ink = GetInk(text);
-    bool isAbove = false, runsInto = false;
+    bool isAbove = false, isCovered = false, runsInto = false;
     window.ForEach([&](Object& object) {
         if (&object == &text.GetObject()) isAbove = true;
-        if (runsInto || !(isAbove || text.wraps) || !object.IsShown() || !object.Get<PointerListener>()) return;
+        if (runsInto || isCovered || !(isAbove || text.wraps) || !object.IsShown()) return;
         const Rect place = GetSeen(object, object.GetRect());
-        runsInto = Meet(ink, place, 0) && !IsWithin(&text.GetObject(), object) && place.Size().x < screen;
+        if (place.Size().x >= screen) isCovered = isAbove && object.catchesTaps && Meet(ink, place, 0);
+        else if (object.Get<PointerListener>()) runsInto = Meet(ink, place, 0) && !IsWithin(&text.GetObject(), object);
     });
     return runsInto;
 }
