@@ -19,6 +19,7 @@
 #include <nlohmann/json.hpp>
 
 #include <algorithm>
+#include <regex>
 
 using nlohmann::json;
 
@@ -47,9 +48,8 @@ CloudData::CloudData() {
 
 // What the player owns mustn't travel in the open.
 void CloudData::SetAddress(std::string address) {
-    constexpr std::string_view safe[] = {"https://", "http://127.0.0.1:", "http://127.0.0.1/",
-                                         "http://localhost:", "http://localhost/"};
-    const bool isSafe = std::ranges::any_of(safe, [&](std::string_view begin) { return address.starts_with(begin); });
+    static const std::regex safe(R"(https://.*|http://(127\.0\.0\.1|localhost)(:\d+)?(/.*)?)");
+    const bool isSafe = std::regex_match(address, safe);
     if (!isSafe && !address.empty()) LogError("the game server needs an address with https, so {} isn't used", address);
     mAddress = isSafe ? std::move(address) : "";
 }

@@ -290,10 +290,11 @@ TEST(CloudData, OnlyThisMachineMayAnswerWithoutProof) {
     CloudData data;
     for (const auto& [address, isUsed] : {std::pair("https://example.com", true),
                                           {"http://127.0.0.1:80", true},
-                                          {"http://localhost:80", true},
+                                          {"http://localhost", true},
                                           {"http://localhost/game", true},
                                           {"http://example.com", false},
-                                          {"http://localhost.example.com", false}}) {
+                                          {"http://localhost.example.com", false},
+                                          {"http://localhost:80@example.com", false}}) {
         data.SetAddress(address);
         EXPECT_EQ(data.HasServer(), isUsed) << address;
     }
