@@ -56,6 +56,17 @@ TEST_F(TournamentWindowTest, WhoHasReadTheRulesSeesTheListFromItsTop) {
     EXPECT_EQ(list.GetAnchoredPosition().y, 0);
 }
 
+TEST_F(TournamentWindowTest, OnlyTheListTellsAPlaceOfFiveDigits) {
+    TournamentRanking::AllowRequests();
+    stars.GetRanking().RequestRanking();
+    std::vector<RankField> rivals;
+    for (int i = 0; i < 9999; ++i) rivals.push_back({fmt::format("{}", 100 + i), "Rival", 50});
+    stars.GetRanking().MergeServerRanking(rivals, 0);
+    Object& window = Open("StarCollectActivityWindow");
+    Run(1);
+    EXPECT_EQ(std::ranges::count(window.GetAll<Text>(), "10000", &Text::text), 1);
+}
+
 TEST_F(TournamentWindowTest, TellsTheTimeOfThreeDaysInHours) {
     Store::Get().OpenInMemory();
     SetTime("2026-01-09 10:00:00"); // a Friday

@@ -195,8 +195,9 @@ class TournamentWindow : public ClaimWindow {
 
     void ShowPlace() {
         if (!mPlace || !mTextRanking) return;
+        constexpr int mostShown = 9999; // who is further behind isn't told so
         const int rank = Manager().GetRanking().GetOwnRank();
-        mPlace->SetActive(rank != TournamentRanking::NoRank);
+        mPlace->SetActive(rank < mostShown);
         mTextRanking->text = mPlace->IsActive() ? std::to_string(rank + 1) : "";
     }
 
