@@ -25,9 +25,7 @@ using Words = DriverCommand::Words;
 // What makes no sense where the player is may do so on the map.
 static std::string OpenAnywhere(World& world, const Words& words) {
     if (OpenTemplate(world, words[0]).empty()) return "";
-    Scenes& scenes = world.GetScenes(); // a change that goes on would bring a second map
-    for (int tick = 0; tick < 600 && scenes.Get(GetTemplateName(SceneType::level_Loading)); ++tick) world.Tick();
-    scenes.Load(GetTemplateName(SceneType::level_Main));
+    OpenTemplate(world, GetTemplateName(SceneType::level_Main));
     for (int tick = 0; tick < 60; ++tick) world.Tick();
     return OpenTemplate(world, words[0]);
 }
