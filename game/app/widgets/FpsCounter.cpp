@@ -1,6 +1,7 @@
 // Counts in real time: the game's own stands still while a picture is late.
 #include "game/app/widgets/FpsCounter.h"
 
+#include "engine/host/Host.h"
 #include "engine/scene/Template.h"
 
 #include <fmt/format.h>
@@ -14,6 +15,8 @@ void FpsCounter::Draw(Painter& painter) const {
     Text::Draw(painter);
 }
 
+void FpsCounter::OnCreated() { Host::GetInstance().onResume.Add({this, &FpsCounter::Reset}); }
+
 void FpsCounter::OnShown() {
     mFrames = 0;
     mSince = Clock::now();
@@ -26,5 +29,13 @@ void FpsCounter::OnUpdate() {
     sLowest = std::min(sLowest, rate);
     sLowIntervals += rate < 50;
     text = fmt::format("FPS:{:.0f}", rate);
+    OnShown();
+    if (++sIntervals > 3600) Reset();
+}
+
+void FpsCounter::Reset() {
+    sLowest = 99999;
+    sIntervals = sLowIntervals = 0;
+    text = "FPS:60";
     OnShown();
 }

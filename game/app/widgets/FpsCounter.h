@@ -11,19 +11,21 @@ public:
     static int GetMinFps() { return sLowest > 0 && sLowest < 100 ? int(sLowest) : 0; }
     static int GetLowIntervalCount() { return sLowIntervals < 100 ? sLowIntervals : 0; } // with less than 50
 
+    VALUE(float, updateInterval, 1); // seconds
+
     void Draw(Painter& painter) const override;
 
 private:
     using Clock = std::chrono::steady_clock;
 
-    VALUE(float, updateInterval, 1); // seconds
-
+    void OnCreated() override;
     void OnShown() override;
     void OnUpdate() override;
+    void Reset(); // after a pause, which is no slow picture, and after an hour
 
     // For the whole run, whichever scene shows it.
     static inline double sLowest = 60;
-    static inline int sLowIntervals = 0;
+    static inline int sIntervals = 0, sLowIntervals = 0;
 
     Clock::time_point mSince;
     mutable int mFrames = 0;
