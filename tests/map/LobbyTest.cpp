@@ -54,6 +54,18 @@ TEST_F(LobbyTest, ADragTurnsThePageOrScrollsItsList) {
     }
 }
 
+TEST_F(LobbyTest, TheTabOfThePageThatIsShownAnswersATap) {
+    lobby.ShowTab(LobbyTab::shop);
+    Run(1);
+    const std::vector<Image*> images = lobby.GetObject().GetAll<Image>();
+    const auto icon = std::ranges::find_if(
+        images, [](const Image* image) { return image->picture == "icon_shop" && image->GetObject().IsShown(); });
+    ASSERT_NE(icon, images.end());
+    world.Tap((*icon)->GetObject().ToCanvas());
+    Run(0.15f);
+    EXPECT_GT((*icon)->GetObject().scale.x, 1.2f);
+}
+
 TEST_F(LobbyTest, LivesCountUpWithThoseThatArrive) {
     player.Live = 2;
     Run(1.1f);

@@ -37,7 +37,8 @@ void SmallLevelSelectWindow::OnStarted() {
                                 PanelHelper::Open("SettingWindow");
                             }});
     for (std::size_t i = 0; i < mButtonList.size(); ++i)
-        OnClick(mButtonList[i], {this, [this, i] { ShowTab(LobbyTab(i + 1)); }});
+        for (Object* const tab : {mButtonList[i], mSelectList[i]})
+            OnClick(tab, {this, [this, i] { ShowTab(LobbyTab(i + 1)); }});
     ListenToDrags(mDragBG);
     for (const ScrollView* const list : mContent->GetAll<ScrollView>()) ListenToDrags(list->GetContent());
 }
