@@ -2,6 +2,7 @@
 #include "engine/scene/Template.h"
 #include "game/app/player/PlayerDataManager.h"
 #include "game/app/store/Commodities.h"
+#include "game/app/windows/BaseWindow.h"
 #include "game/shop/TopBarWidget.h"
 #include "game/shop/packs/CommodityPacks.h"
 #include "game/shop/window/ShopElement.h"
@@ -29,6 +30,18 @@ TEST_F(ShopWindowTest, OffersNothingThatThePlayerHas) {
     players.GrantPurchase(Commodities::CoinPacks + 5); // with lives for ever
     Run(0.3f);
     EXPECT_EQ(Count("USD 0.99"), 0);
+}
+
+// Many come here in the middle of something else.
+TEST_F(ShopWindowTest, LetsWhoeverWaitsGoOnSoonerThanOtherWindows) {
+    std::string calls;
+    shop.Get<BaseWindow>()->SetOnClosed({&panels, [&] { calls += shop.IsActive() ? "open " : "closed "; }});
+    Run(0.5f);
+    TapClose(shop);
+    Run(0.08f);
+    EXPECT_EQ(calls, "");
+    Run(0.04f);
+    EXPECT_EQ(calls, "closed ");
 }
 
 TEST_F(ShopWindowTest, NobodyIsSoldAHundredYears) {

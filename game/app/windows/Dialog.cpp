@@ -3,7 +3,6 @@
 
 #include "engine/scene/Template.h"
 #include "game/app/widgets/PointerListener.h"
-#include "game/app/windows/WindowMotion.h"
 
 COMPONENT(Dialog);
 
@@ -15,8 +14,9 @@ void Dialog::Appear() { CommonHelper::PopInWindow(mUI, mBG); }
 
 void Dialog::Close() {
     if (IsClosing()) return;
-    CommonHelper::PopOutWindow(mUI, mBG, {this, [this] {
-                                              GetObject().SetActive(false);
-                                              std::exchange(mOnClosed, {})(); // it may open this window again
-                                          }});
+    const Callback<> done{this, [this] {
+                              GetObject().SetActive(false);
+                              std::exchange(mOnClosed, {})(); // it may open this window again
+                          }};
+    CommonHelper::PopOutWindow(mUI, mBG, done, mClosingTime);
 }

@@ -12,6 +12,7 @@
 #include "engine/scene/Part.h"
 #include "game/app/widgets/Label.h"
 #include "game/app/windows/BaseWindow.h"
+#include "game/app/windows/WindowMotion.h"
 
 class Dialog : public BaseWindow {
 public:
@@ -22,6 +23,7 @@ protected:
     PART(Object, mBG);
     OPTIONAL_PART(Label, mTextTitle);
     PARTS(Object, mButtonClose);
+    VALUE(float, mClosingTime, CommonHelper::PopOutTime);
 
     void OnCreated() override;
     void OnShown() override { Appear(); }

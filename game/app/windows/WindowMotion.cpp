@@ -5,7 +5,7 @@
 #include "engine/scene/Tween.h"
 #include "engine/scene/World.h"
 #include "game/app/windows/BaseWindow.h"
-#include "game/app/windows/Veil.h"
+#include "game/app/windows/Shade.h"
 
 namespace CommonHelper {
 
@@ -33,13 +33,13 @@ static bool IsAwaited(const Object& background) {
     return window && window->IsAwaited();
 }
 
-void PopOutWindow(Object* dialog, Object* background, Callback<> done) {
+void PopOutWindow(Object* dialog, Object* background, Callback<> done, float seconds) {
     dialog->SetActive(false);
-    dialog->GetWorld().CallLater(Veil::FadeTime, dialog->GetLife(), done);
+    dialog->GetWorld().CallLater(seconds, dialog->GetLife(), done);
     if (Image* const image = GetImage(background)) {
-        if (Shade* const shade = background->Get<Shade>()) shade->Leave(IsAwaited(*background) ? Veil::FadeTime : 0);
+        if (Shade* const shade = background->Get<Shade>()) shade->Leave(IsAwaited(*background) ? seconds : 0);
         KillTweens(image);
-        FadeTo(image, 0, Veil::FadeTime);
+        FadeTo(image, 0, seconds);
     }
 }
 

@@ -10,8 +10,10 @@ namespace CommonHelper {
 // The dialog pops in, a little past its size; the background, when there is one, darkens.
 void PopInWindow(Object* dialog, Object* background);
 
+inline constexpr float PopOutTime = 0.2f;
+
 // The dialog is gone at once, the background fades. `done` is called when it has; until then the window stays open.
-void PopOutWindow(Object* dialog, Object* background, Callback<> done = {});
+void PopOutWindow(Object* dialog, Object* background, Callback<> done = {}, float seconds = PopOutTime);
 
 void PopIn(Object* part); // one that the window shows later
 
