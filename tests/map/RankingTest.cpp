@@ -98,6 +98,23 @@ TEST_F(RankingTest, OnlyAnAnswerTellsHowManyFriendsThereAre) {
     }
 }
 
+TEST_F(RankingTest, TheLobbyAsksAgainOnlyForAShortListAndKeepsALongOneInOrder) {
+    Store::Get().SetString(LocalPlugin::UserKey, "1|Ann");
+    Store::Get().SetInt("LocalPlugin_IsLoggedIn", 1);
+    Object& page = *Template::Get("RankingSubUI")->Make(world.GetRoot());
+    for (const int friends : {28, 29}) {
+        Reach(20);
+        ranking.SetRankingList(MakeFriends(friends, 22));
+        ranking.SetOwnEntry({"1", "Ann", 20}, friends);
+        Reach(25);
+        Wait(200);
+        page.SetActive(true);
+        page.SetActive(false);
+        const LevelRankingEntry* const own = ranking.GetOwnEntry();
+        EXPECT_EQ(own ? own->rank : -1, friends < 29 ? -1 : 0); // a new list is on its way, or he has overtaken them
+    }
+}
+
 TEST_F(RankingTest, TwoAnswersDontDoubleTheFriends) {
     for (int answer = 0; answer < 2; ++answer)
         GameInterfaceManager::GetInstance().UpdateFBRankScore({{{"a", "Al", 30, 0}, {"b", "Bo", 10, 0}}, 1});

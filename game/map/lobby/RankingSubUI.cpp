@@ -15,8 +15,10 @@ void RankingSubUI::OnStarted() {
 }
 
 Routine RankingSubUI::LoginWatchRoutine() {
+    static constexpr std::size_t enough = 30; // friends: they aren't asked for again before another login
     LevelRankingDataManager& ranking = LevelRankingDataManager::GetInstance();
-    for (bool wasLoggedIn = false;;) {
+    ranking.SortRanking(); // the player may have come further
+    for (bool wasLoggedIn = ranking.GetEntries().size() >= enough;;) {
         const bool isLoggedIn = NativeBridge::HasLoginFacebook();
         if (std::exchange(wasLoggedIn, isLoggedIn) != isLoggedIn) ranking.RequestRanking();
         mTextLevelNum->text = std::to_string(GetReachedLevel() + 1);

@@ -26,6 +26,7 @@ public:
     // An answer comes in two parts: the friends, then the player with his place among all.
     void SetRankingList(const std::vector<FriendScore>& friends);
     void SetOwnEntry(const FriendScore& own, int rank);
+    void SortRanking(); // with the level that the player has reached now
 
     const std::vector<LevelRankingEntry>& GetEntries() const { return mEntries; }
     const LevelRankingEntry* GetOwnEntry() const; // or none
@@ -34,8 +35,6 @@ public:
 private:
     static constexpr int RequestPause = 120;
     static constexpr std::size_t MostFriends = 50; // that the server sends
-
-    void SortRanking();
 
     std::vector<LevelRankingEntry> mEntries;
     std::string mOwnId;
