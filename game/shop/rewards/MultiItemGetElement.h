@@ -5,6 +5,7 @@
 #include "engine/scene/Part.h"
 #include "engine/scene/Routine.h"
 #include "engine/text/Text.h"
+#include "game/app/player/IconNames.h"
 #include "game/app/player/RewardItem.h"
 
 class MultiItemGetElement : public Component {
@@ -15,6 +16,7 @@ private:
     PART(Image, mIcon);
     PART(Text, mTextNum);
     PART(Object, mSparkle);
+    VALUE(std::string, mCoins, IconNames::Coin); // how they look here
 
     Routine RevealAfter(float delay);
 
