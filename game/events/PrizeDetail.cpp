@@ -5,6 +5,7 @@
 #include "engine/scene/World.h"
 #include "game/app/CommonHelper.h"
 #include "game/app/widgets/PointerListener.h"
+#include "game/events/PrizeChest.h"
 
 #include <algorithm>
 
@@ -19,9 +20,22 @@ static std::vector<RewardItem> ListContents(const Prize& prize) {
     return lines;
 }
 
-void PrizeDetail::OnCreated() { OnClick(mBlock, {this, &PrizeDetail::HideDetail}); }
+void PrizeDetail::OnCreated() { OnClick(mBlock, {this, &PrizeDetail::OnTapped}); }
+
+// Another chest below the finger shows at once what it holds, unless the bubble hides it.
+void PrizeDetail::OnTapped() {
+    const Vec2 finger = GetWorld().GetInput().GetPosition();
+    const bool isOnBubble = mBubble->GetRect().Contains(mBubble->FromCanvas(finger));
+    mBlock->ignoresTaps = true;
+    Object* const below = isOnBubble ? nullptr : GetWorld().GetRoot().HitTest(finger);
+    mBlock->ignoresTaps = false;
+    if (below && below == mBox) return;
+    HideDetail();
+    if (below && below->Get<PrizeChest>()) PointerListener::Get(below, true).onClick(below);
+}
 
 void PrizeDetail::ShowDetail(const Prize& prize, const Object& box) {
+    mBox = &box;
     mBlock->SetActive(true);
     mDetailObj->SetActive(true);
     const int count = mPrizes->Show(ListContents(prize)), columns = PrizeList::GetColumns(count),

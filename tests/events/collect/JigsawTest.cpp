@@ -101,14 +101,17 @@ TEST_F(JigsawTest, WhatAChestHoldsShowsUntilTheNextTap) {
     panels.GetObject().SetSize({720, 1280});
     Object& window = Open("PinTuWindow");
     Run(1);
-    Object& chest = window.GetAll<PrizeChest>()[2]->GetObject();
-    const Object& contents = window.GetAll<PrizeList>()[0]->GetObject();
-    chest.Get<PointerListener>()->onClick(&chest);
-    Run(1);
-    EXPECT_TRUE(contents.IsShown());
-    world.Tap(contents.ToCanvas());
-    Run(1);
-    EXPECT_FALSE(contents.IsShown());
+    const std::vector<PrizeChest*> chests = window.GetAll<PrizeChest>();
+    Object& contents = window.GetAll<PrizeList>()[0]->GetObject();
+    const auto tap = [&](const Object& object) {
+        world.Tap(object.ToCanvas());
+        Run(1);
+        return contents.IsShown() ? contents.GetAll<Text>()[0]->text : "";
+    };
+    EXPECT_EQ(tap(chests[2]->GetObject()), "×200");
+    EXPECT_EQ(tap(chests[2]->GetObject()), "×200"); // its own chest doesn't count
+    EXPECT_EQ(tap(chests[1]->GetObject()), "×100");
+    EXPECT_EQ(tap(contents), "");
     EXPECT_TRUE(window.IsShown());
 }
 
