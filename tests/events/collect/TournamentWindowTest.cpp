@@ -74,3 +74,12 @@ TEST_F(TournamentWindowTest, TellsTheTimeOfThreeDaysInHours) {
     Object& window = Open("StarCollectActivityWindow");
     EXPECT_TRUE(Says(window, "61:59:00"));
 }
+
+TEST_F(TournamentWindowTest, APlaceShrinksOnlyToTheWidthOfItsColumn) {
+    Object& row = *Template::Get("TournamentRow")->Make(world.GetRoot());
+    Text& place = *row.GetAll<Text>().front();
+    for (const auto& [digits, width] : {std::pair("1000", 76.6f), {"8888", 80.f}}) {
+        place.text = digits;
+        EXPECT_NEAR(place.GetPreferredSize().x * place.GetFittedSize() / place.fontSize, width, 0.1f) << digits;
+    }
+}
