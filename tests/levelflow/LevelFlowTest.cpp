@@ -1,4 +1,6 @@
 // From the preview to the stars: what the windows around a level take, give and start.
+#include "game/app/native/NativeBridge.h"
+#include "game/app/native/SelfMaxSDK.h"
 #include "game/board/GamePlay.h"
 #include "game/board/level/LevelText.h"
 #include "game/levelflow/end/LevelWin.h"
@@ -166,6 +168,22 @@ TEST_F(LevelFlowTest, AWinIsBookedOnce) {
     EXPECT_EQ(BookLevelWin().stars, 1);
     EXPECT_EQ(ProgressManager::GetInstance().GetLevel(8)->mStars, 3);
     EXPECT_EQ(player.CollectStarNum, 3);
+}
+
+TEST_F(LevelFlowTest, NoAdvertCoversTheQuestionThatNextHasOpenedEarly) {
+    int adverts = 0;
+    const Entry counter{"ChaPingNumManager.AddCount", [&] { ++adverts; }};
+    SelfMaxSDK::GetInstance().InitSdk();
+    Run(0.1f);
+    Reach(40);
+    NativeBridge::ShowInterstitialOnFail(); // the next one would come
+    player.RateTipLevel = 1;
+    Load(40);
+    status.mScore = 300;
+    Tap(Open("VictoryWindow"), "Next");
+    Run(3);
+    EXPECT_TRUE(PanelHelper::IsShown("RatingWindow"));
+    EXPECT_EQ(adverts, 0);
 }
 
 TEST_F(LevelFlowTest, WhoClosesTheGameWhileTheLastRocketsFlyHasWon) {

@@ -75,9 +75,11 @@ void VictoryWindow::ShowStrips(const LevelWin& win) {
     if (win.givers.contains("PuzzleActivityManager") && !draws) CallLater(0, {&*mPuzzleWidget, &WinStrip::PlayWon});
 }
 
+// Next may open the prompt before. An advert doesn't come then, either: it would cover it.
 Routine VictoryWindow::FollowUp() {
-    co_await Seconds(mPrompt.empty() ? 0.3f : 1.5f);
-    if (!mPrompt.empty()) OpenPrompt();
+    const bool hasPrompt = !mPrompt.empty();
+    co_await Seconds(hasPrompt ? 1.5f : 0.3f);
+    if (hasPrompt) OpenPrompt();
     else if (!mHadAdvert) NativeBridge::ShowInterstitialOnSuccess();
 }
 
