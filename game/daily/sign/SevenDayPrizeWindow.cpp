@@ -1,6 +1,7 @@
 // From the tap to the prize. It is the player's at the end of each way, and never twice.
 #include "game/daily/sign/SevenDayPrizeWindow.h"
 
+#include "engine/picture/Group.h"
 #include "game/app/Named.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/native/NativeBridge.h"
@@ -30,11 +31,14 @@ void SevenDayPrizeWindow::OnShown() {
     EnableClaimAfterDelay();
 }
 
-// The player sees what he gets before he takes it.
+// The player sees what he gets before he takes it. Until then, the button looks as if it slept.
 Routine SevenDayPrizeWindow::EnableClaimAfterDelay() {
+    Group& look = mButtonClaim->GetOrAdd<Group>();
+    look.alpha = 0.5f;
     mButtonClaim->ignoresTaps = true;
     co_await Seconds(1.5f);
     mButtonClaim->ignoresTaps = false;
+    look.alpha = 1;
     BounceIn(mButtonClaim);
 }
 
