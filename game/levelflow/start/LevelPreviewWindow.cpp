@@ -3,6 +3,7 @@
 
 #include "engine/device/Store.h"
 #include "engine/picture/Pictures.h"
+#include "engine/scene/World.h"
 #include "game/app/GameConfigManager.h"
 #include "game/app/Named.h"
 #include "game/app/levels/CurrentLevel.h"
@@ -36,6 +37,8 @@ void LevelPreviewWindow::OnShown() {
         {"curtain_left", "curtain_right", "loading_1", "loading_2", "loading_3", "loading_4"});
     const bool hasVideo = GetReachedLevel() >= 0 && IsVideoReady();
     mAdsGroup->GetObject().SetActive(hasVideo);
+    // After a prize the window comes by itself, and brings the video to where "No, thanks" was.
+    mAdsGroup->GetObject().tapsFrom = GetWorld().GetTick() + World::ToTicks(0.7f);
     mUI->position.y = hasVideo ? 100 : 0;
     if (hasVideo) SendEvent("video_offered");
 }
