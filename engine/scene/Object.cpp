@@ -166,6 +166,8 @@ Object* Object::HitTest(Vec2 point) {
     const bool inside = GetRect().Contains(local);
     if (clipsChildren && !inside) return nullptr;
     for (auto child = mChildren.rbegin(); child != mChildren.rend(); ++child) // what is drawn last lies on top
-        if (Object* hit = (*child)->HitTest(local)) return mWorld.GetTick() < tapsFrom ? this : hit;
+        if (Object* hit = (*child)->HitTest(local)) return mWorld.GetTick() < mTapsFrom ? this : hit;
     return catchesTaps && inside ? this : nullptr;
 }
+
+void Object::HoldTaps(float seconds) { mTapsFrom = mWorld.GetTick() + World::ToTicks(seconds); }

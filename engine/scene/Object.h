@@ -23,7 +23,6 @@ public:
     Vec2 pivot{0.5f, 0.5f};     // the point that stays when it grows or turns, as a part of the size
     bool catchesTaps = false;   // also while nothing of it can be seen
     bool ignoresTaps = false;   // it and everything below let taps through
-    std::int64_t tapsFrom = 0;  // until this tick it swallows the taps for everything below
     bool clipsChildren = false; // what sticks out of its rectangle is neither seen nor tapped
 
     World& GetWorld() const { return mWorld; }
@@ -70,6 +69,7 @@ public:
 
     // The topmost object, here or below, that gets a tap at this point of its parent's space.
     Object* HitTest(Vec2 point);
+    void HoldTaps(float seconds); // swallows them meanwhile for everything below
 
     // Tells all its components; nobody has to care.
     void Send(std::string_view message);
@@ -130,6 +130,7 @@ private:
     Object* mParent;
     Vec2 mSize, mAnchorMin{0.5f, 0.5f}, mAnchorMax{0.5f, 0.5f};
     bool mIsActive;
+    std::int64_t mTapsFrom = 0; // a tick
     std::vector<std::unique_ptr<Component>> mComponents;
     std::vector<std::unique_ptr<Object>> mChildren;
 };

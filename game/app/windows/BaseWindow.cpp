@@ -3,7 +3,6 @@
 
 #include "engine/scene/Element.h"
 #include "engine/scene/Template.h"
-#include "engine/scene/World.h"
 #include "game/app/Named.h"
 
 COMPONENT(BaseWindow);
@@ -19,5 +18,5 @@ void BaseWindow::Read(Element& element) {
 bool BaseWindow::CanOpen() const { return mNeeds.empty() || Ask<bool>(mNeeds); }
 
 void BaseWindow::HoldTaps() {
-    if (mStandsAfter > 0) GetObject().tapsFrom = GetWorld().GetTick() + World::ToTicks(mStandsAfter);
+    if (mStandsAfter > 0) GetObject().HoldTaps(mStandsAfter);
 }

@@ -3,7 +3,6 @@
 
 #include "engine/device/Store.h"
 #include "engine/picture/Pictures.h"
-#include "engine/scene/World.h"
 #include "game/app/GameConfigManager.h"
 #include "game/app/Named.h"
 #include "game/app/levels/CurrentLevel.h"
@@ -38,7 +37,7 @@ void LevelPreviewWindow::OnShown() {
     const bool hasVideo = GetReachedLevel() >= 0 && IsVideoReady();
     mAdsGroup->GetObject().SetActive(hasVideo);
     // After a prize the window comes by itself, and brings the video to where "No, thanks" was.
-    mAdsGroup->GetObject().tapsFrom = GetWorld().GetTick() + World::ToTicks(0.7f);
+    mAdsGroup->GetObject().HoldTaps(0.7f);
     mUI->position.y = hasVideo ? 100 : 0;
     if (hasVideo) SendEvent("video_offered");
 }

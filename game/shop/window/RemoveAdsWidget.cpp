@@ -2,7 +2,6 @@
 #include "game/shop/window/RemoveAdsWidget.h"
 
 #include "engine/scene/Tween.h"
-#include "engine/scene/World.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/player/PlayerDataManager.h"
 #include "game/app/store/Commodities.h"
@@ -33,7 +32,7 @@ Routine RemoveAdsWidget::SlideIn() {
     co_await Seconds(0.5f);
     if (!IsOffered()) co_return;
     mBottom->SetActive(true);
-    mBottom->tapsFrom = GetWorld().GetTick() + World::ToTicks(0.7f); // a finger may still be after the map's buttons
+    mBottom->HoldTaps(0.7f); // a finger may still be after the map's buttons
     mBG->position.y = -200;
     MoveYTo(mBG, 0, 0.2f, Ease::OutSine);
 }
