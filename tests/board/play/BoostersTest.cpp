@@ -130,3 +130,14 @@ TEST(Boosters, ABigRocketSetsOutFromBothOfItsCells) {
     EXPECT_NEAR(rocket->position.x, 0.76f, 1e-5f);
     EXPECT_NEAR(rocket->position.y, 1.14f, 1e-5f);
 }
+
+TEST(Boosters, TheFerrisWheelTakesFortyCubesInTwoSeconds) {
+    BoardScene scene("goal cube red 90\ndrop cube blue 1\nboard\nr r r r r r r r\nr r r r r r r r\nr r r r r r r r\n"
+                     "r r r r r r r r\nr r r r r r r r");
+    scene.status.mPropMode = PropMode::ferrisWheel;
+    scene.Tap(0, 0);
+    scene.Tick(120);
+    EXPECT_EQ(scene.game.mTargetList[0].mCount, 0);
+    scene.Tick(6);
+    EXPECT_EQ(scene.game.mTargetList[0].mCount, 40);
+}

@@ -3,6 +3,7 @@
 
 #include "engine/base/Choose.h"
 #include "engine/scene/Template.h"
+#include "engine/scene/World.h"
 #include "game/board/play/EffectNames.h"
 
 #include <utility>
@@ -21,9 +22,11 @@ Routine ColorSweep::Run(Style style, float delay, std::vector<CellPos> more) {
     CollectTargets(more);
     co_await Seconds(style.secondsBefore);
     const std::vector<CellPos> targets = mTargets;
-    for (std::size_t i = 0; i < targets.size(); ++i) {
-        SendTo(targets[i]);
-        co_await Seconds(style.secondsBetween);
+    const std::int64_t start = GetWorld().GetTick(); // between two there may be no whole ticks, so all count from here
+    for (std::size_t sent = 0; sent < targets.size();) {
+        SendTo(targets[sent++]);
+        const std::int64_t next = start + World::ToTicks(float(sent) * style.secondsBetween);
+        while (GetWorld().GetTick() < next) co_await NextTick;
     }
     co_await Seconds(style.secondsAfter);
 
