@@ -5,6 +5,7 @@
 
 class Heading : public Component {
 private:
+    void OnCreated() override { mLast = GetObject().position; }
     void OnAnimate() override;
 
     Vec2 mLast;
