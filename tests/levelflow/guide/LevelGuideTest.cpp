@@ -71,8 +71,11 @@ TEST(LevelGuide, TheFirstLevelsHoldWhatTheyTeach) {
     EXPECT_FALSE(GetGuideCells(9, ReadLevel(9)).empty());
     EXPECT_TRUE(Find(ReadLevel(10), {49, 81})->mItemType);
     EXPECT_TRUE(Find(ReadLevel(13), {50, 48})->mItemType);
-    const std::vector<CellPos> bubbles = GetGuideCells(15, ReadLevel(15));
-    EXPECT_NE(std::ranges::find(bubbles, CellPos{50, 85}), bubbles.end());
+    const LevelFile bubbles = ReadLevel(15);
+    const LevelFileCell &tapped = *Find(bubbles, {50, 85}), &beside = *Find(bubbles, {51, 85});
+    EXPECT_TRUE(tapped.mBubble && beside.mBubble);
+    EXPECT_NE(tapped.mColor, int(EColorType::autoMax)) << "the hand may point at a cube that stands alone";
+    EXPECT_EQ(tapped.mColor, beside.mColor);
     EXPECT_TRUE(IsFreeCube(Find(ReadLevel(17), {50, 85})));
 }
 
