@@ -45,11 +45,10 @@ MapBlocks::Points MapBlocks::ReadPoints(std::string_view table) {
 // Until one begins beyond the last level. That one is still seen above it.
 void MapBlocks::StackUp(int levelCount) {
     int start = 0;
-    while (start - ID_Offset < levelCount && mBlocks.size() < 500) {
+    do {
         AddBlock(start);
         start += int(GetPoints(mBlocks.back().kind).size());
-    }
-    AddBlock(start);
+    } while (mBlocks.back().start - ID_Offset < levelCount && mBlocks.size() < 500);
     float top = 0;
     for (auto block = mBlocks.rbegin(); block != mBlocks.rend(); ++block) {
         block->top = top;
