@@ -15,10 +15,10 @@ void LuckDrawStrip::OnCreated() {
     OnClick(mButtonLuckDraw, {this, [this] { LuckDrawWindow::Open({this, &LuckDrawStrip::OnDrawClosed}); }});
 }
 
-// The window that it stands on may show boosters that were won.
+// The window that it stands on may show boosters that were won. The map behind stays where the player has scrolled it.
 void LuckDrawStrip::OnDrawClosed() {
     Refresh();
-    PlayerDataManager::GetInstance().mAc_Refresh();
+    PlayerDataManager::GetInstance().onBought();
 }
 
 void LuckDrawStrip::Refresh() {
