@@ -71,8 +71,14 @@ void TopBarWidget::ShowUnlimited(std::int64_t seconds) {
     mTextCountDown->text = isForEver ? "" : CommonHelper::FormatRest("LivesLast", seconds);
 }
 
+// Those that arrive follow each other as fast as it shakes.
+static void ShakeAgain(Tween& shake, Object* button) {
+    if (shake.IsRunning()) shake.Restart();
+    else shake = ShakeScale(button, {0.2f, 0.2f}, 0.1f);
+}
+
 void TopBarWidget::StepGoldCounter() {
-    if (!mShake.IsRunning()) mShake = ShakeScale(mButtonGold, {0.2f, 0.2f}, 0.1f);
+    ShakeAgain(mShake, mButtonGold);
     const int gold = PlayerDataManager::GetInstance().GetPlayerData().Gold;
     const int inFlight = PropCollectWindow::GetCoinsInFlight();
     ShownGold = std::clamp(ShownGold + (gold - ShownGold) / (inFlight + 1), 0, std::max(gold, 0));
@@ -80,7 +86,7 @@ void TopBarWidget::StepGoldCounter() {
 }
 
 void TopBarWidget::StepLivesCounter() {
-    if (!mShakeLives.IsRunning()) mShakeLives = ShakeScale(mButtonLive, {0.2f, 0.2f}, 0.1f);
+    ShakeAgain(mShakeLives, mButtonLive);
     PlayerDataManager& players = PlayerDataManager::GetInstance();
     if (players.HasInfiniteLives()) return;
     mShownLives = std::min(mShownLives + 1, players.GetPlayerData().Live);

@@ -187,6 +187,17 @@ TEST_F(HomeTest, TheCoinsWaitForThoseThatFly) {
     EXPECT_EQ(flying.alpha, 0) << "both counters look pale";
 }
 
+TEST_F(HomeTest, EachCoinThatArrivesShakesTheCounter) {
+    Object& bar = Open("MainWindow").GetAll<TopBarWidget>().front()->GetObject();
+    const Object& counter = *bar.GetAll<Text>().back()->GetObject().GetParent();
+    FlyCoins({}, 10);
+    Run(0.7f);
+    for (int coin = 0; coin < 10; ++coin) {
+        Run(0.1f);
+        EXPECT_TRUE(counter.scale != (Vec2{1, 1})) << coin;
+    }
+}
+
 TEST_F(HomeTest, ChestsAndGoldLevelsStandAtEveryTenthLevel) {
     TreasureChestManager& chests = TreasureChestManager::GetInstance();
     chests.Init();
