@@ -183,18 +183,25 @@ TEST_F(HomeTest, TheCoinsWaitForThoseThatFly) {
     EXPECT_EQ(GetText(home, "510"), "510");
     Run(1);
     EXPECT_EQ(GetText(home, "600"), "600");
+    EXPECT_EQ(flying.alpha, 0) << "nobody sees how the screen's own shakes";
+    Open("SettingWindow"); // covers that
+    FlyCoins({}, 10);
+    Run(0.7f);
+    EXPECT_EQ(flying.alpha, 1);
+    PanelHelper::Close("SettingWindow");
     while (flying.alpha == 1) world.Tick();
     EXPECT_EQ(flying.alpha, 0) << "both counters look pale";
 }
 
-TEST_F(HomeTest, EachCoinThatArrivesShakesTheCounter) {
-    Object& bar = Open("MainWindow").GetAll<TopBarWidget>().front()->GetObject();
-    const Object& counter = *bar.GetAll<Text>().back()->GetObject().GetParent();
+TEST_F(HomeTest, EachCoinThatArrivesShakesTheCounters) {
+    std::vector<const Object*> counters; // the screen's own, and the one for when a window covers that
+    for (const char* const window : {"MainWindow", "PropCollectWindow"})
+        counters.push_back(Open(window).GetAll<TopBarWidget>().front()->GetObject().GetChildren().back().get());
     FlyCoins({}, 10);
     Run(0.7f);
     for (int coin = 0; coin < 10; ++coin) {
         Run(0.1f);
-        EXPECT_TRUE(counter.scale != (Vec2{1, 1})) << coin;
+        for (const Object* const counter : counters) EXPECT_TRUE(counter->scale != (Vec2{1, 1})) << coin;
     }
 }
 

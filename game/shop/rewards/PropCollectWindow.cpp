@@ -6,7 +6,6 @@
 #include "game/app/Named.h"
 #include "game/app/sound/AudioManager.h"
 #include "game/app/windows/PanelHelper.h"
-#include "game/shop/TopBarWidget.h"
 
 #include <algorithm>
 
@@ -30,16 +29,15 @@ void PropCollectWindow::HoldScreen(bool isHeld) {
     if (mBlock->IsActive() == isHeld) return;
     mBlock->SetActive(isHeld);
     CancelCalls();
-    KillTweens(mCounter.Get());
-    if (isHeld) FadeTo(mCounter, 1, FadeTime, Ease::InOutSine);
-    else CallLater(0.4f, {this, &PropCollectWindow::HideCounter});
+    CallLater(isHeld ? 0.1f : 0.4f, {this, &PropCollectWindow::FadeCounter}); // whoever let them fly has gone by then
 }
 
-// While it fades over the screen's own, both look pale.
-void PropCollectWindow::HideCounter() {
+// It would hide how the screen's own shakes with each coin, and while it fades over that, both look pale.
+void PropCollectWindow::FadeCounter() {
+    KillTweens(mCounter.Get());
     Object* const top = PanelHelper::GetInstance()->GetTop();
     if (top && !top->GetAll<TopBarWidget>().empty()) mCounter->alpha = 0;
-    else FadeTo(mCounter, 0, FadeTime, Ease::InOutSine);
+    else FadeTo(mCounter, mBlock->IsActive() ? 1.f : 0.f, FadeTime, Ease::InOutSine);
 }
 
 void PropCollectWindow::FlyCoin(Vec2 from, Vec2 to, float delay, Callback<> landed) {
@@ -62,5 +60,6 @@ void PropCollectWindow::OnCoinArrived() {
     if (mInFlight == 0) HoldScreen(false);
     for (const std::string window : {"MainWindow", "ShopWindow", "TurnTableWindow"})
         if (PanelHelper::IsShown(window)) Tell(window + ".StepGoldCounter");
+    mTopBarWidget->ShakeGold();
     AudioManager::PlaySound("qv_getCoin");
 }

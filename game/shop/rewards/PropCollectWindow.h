@@ -4,6 +4,7 @@
 #include "engine/picture/Group.h"
 #include "engine/scene/Part.h"
 #include "game/app/windows/BaseWindow.h"
+#include "game/shop/TopBarWidget.h"
 
 class PropCollectWindow : public BaseWindow {
 public:
@@ -16,14 +17,15 @@ public:
 
 private:
     PART(Object, mBlock);
-    PART(Group, mCounter); // over that of the screen, which a window may cover
+    PART(Group, mCounter); // for when a window covers that of the screen
+    PART(TopBarWidget, mTopBarWidget);
     VALUE(const Template*, mCoinTemplate);
 
     void OnCreated() override { sInstance = this; }
     void FlyCoin(Vec2 from, Vec2 to, float delay, Callback<> landed);
     void OnCoinArrived();
     void HoldScreen(bool isHeld);
-    void HideCounter();
+    void FadeCounter();
 
     static inline Ref<PropCollectWindow> sInstance;
 
