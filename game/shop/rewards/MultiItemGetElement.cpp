@@ -20,6 +20,6 @@ Routine MultiItemGetElement::RevealAfter(float delay) {
     mIcon->overridePicture = mReward.IconName == IconNames::Coin ? *mCoins : mReward.IconName;
     mTextNum->text = "*" + mReward.CountText;
     ScaleTo(mIcon, 1, 0.3f, Ease::OutBack);
-    AudioManager::PlaySound("qv_sound_button_clicked");
+    AudioManager::PlaySound(*mSound);
     mSparkle->SetActive(true);
 }

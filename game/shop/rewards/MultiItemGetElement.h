@@ -17,6 +17,7 @@ private:
     PART(Text, mTextNum);
     PART(Object, mSparkle);
     VALUE(std::string, mCoins, IconNames::Coin); // how they look here
+    VALUE(std::string, mSound, "");              // with which it appears
 
     Routine RevealAfter(float delay);
 
