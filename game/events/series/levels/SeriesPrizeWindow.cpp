@@ -133,7 +133,7 @@ class SeriesEggWindow : public PresentWindow {
     static Vec2 GetPlace(int thing, int count) {
         const int columns = PrizeList::GetColumns(count), row = thing / columns;
         const int inRow = std::min(columns, count - row * columns);
-        const float height = count > columns ? 380 - 160 * float(row) : 250;
+        const float height = count > columns ? 380 - 160 * float(row) : 220;
         return {160 * (float(thing % columns) - float(inRow - 1) / 2), height};
     }
 
