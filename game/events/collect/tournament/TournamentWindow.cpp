@@ -168,8 +168,8 @@ class TournamentWindow : public ClaimWindow {
         if (!ranking.IsWaiting()) mLoading->SetActive(false);
         mNobody->SetActive(ranking.GetEntries().empty() && !mLoading->IsActive());
         mRankingListObj->Refresh();
-        const int rank = ranking.GetOwnRank();
-        if (rank < std::exchange(mShownRank, rank)) AudioManager::PlaySound("sound_rank_up");
+        const int rank = ranking.GetOwnRank(), before = std::exchange(mShownRank, rank);
+        if (rank < before && before != TournamentRanking::NoRank) AudioManager::PlaySound("sound_rank_up");
         ShowButtons();
         Refresh();
     }
@@ -210,7 +210,7 @@ class TournamentWindow : public ClaimWindow {
     bool CanClaim() const override { return Manager().CanClaimPrize(); }
     Prize Claim() override { return Manager().ClaimPrizes(); }
 
-    int mShownVersion = -1, mShownRank = 0;
+    int mShownVersion = -1, mShownRank = TournamentRanking::NoRank;
 };
 COMPONENT(TournamentWindow);
 
