@@ -9,7 +9,7 @@
 // From below to above. Within a layer, the window that was shown last lies on top.
 enum class WindowLayer {
     Display, // what belongs to the screen itself, such as the display of a level
-    Flights, // what flies from the board to the display, below whatever opens
+    Flights, // what passes below whatever opens, such as pieces on their way to the display
     Popup,
     Cover,   // hides everything while something loads or is being asked
     Overlay, // flights, toasts
