@@ -33,12 +33,12 @@ void LuckDrawWindow::OnCreated() {
     OnClick(mButtonContinue, {this, &LuckDrawWindow::Close});
     OnClick(&mButtonTurn->GetObject(), {this, &LuckDrawWindow::OnSpinClicked});
     OnClick(mButtonAds, {this, &LuckDrawWindow::OnVideoClicked});
-    mWheel->SetSlots(LuckDrawManager::GetPrizes());
 }
 
 void LuckDrawWindow::OnShown() {
     Dialog::OnShown();
     GetDraw().AddPopCount();
+    mWheel->SetSlots(LuckDrawManager::GetPrizes());
     mTipWidget->SetActive(!GetDraw().GetTipTexts().empty());
     ShowTickets();
     ShowSpinButtons(GetDraw().CanWatchAdSpin());
