@@ -31,8 +31,9 @@ void BGImageSize::FitToParent() {
     GetObject().scale = {scale, scale};
 }
 
+// Where nothing is drawn, it is black. Lessons, which tint the scene and light it again, keep alphas.
 void BGImageSize::RefreshSprite() {
-    color = CurrentLevel::IsLevelKind(LevelKind::time_limited_level) ? Color{0, 0, 0} : Color();
+    color = {1, 1, 1, CurrentLevel::IsLevelKind(LevelKind::time_limited_level) ? 0.f : 1.f};
     ShowGround();
 }
 
@@ -45,7 +46,7 @@ void BGImageSize::ShowGround() {
 
 // An empty name stands for the scene's own picture.
 std::string BGImageSize::ChooseGround() const {
-    if (color == Color{0, 0, 0}) return "white";
+    if (color.a == 0) return "white";
     const Pictures& pictures = Pictures::GetInstance();
     const std::string ground = picture + "_" + Ask<std::string>("MapBlocks.GetPlayedLandscape");
     return pictures.Has(ground) && !pictures.IsDressed(picture) ? ground : "";

@@ -5,6 +5,7 @@
 #include "engine/scene/World.h"
 #include "game/app/screen/BGImageSize.h"
 #include "game/app/screen/SafeAreaManager.h"
+#include "game/app/widgets/Tint.h"
 #include "game/board/GamePlay.h"
 
 #include <gtest/gtest.h>
@@ -57,7 +58,8 @@ TEST(Screen, TimeLimitedLevelsAreDark) {
     GamePlay::mLevelInfo = &level;
     level.mKind = LevelKind::time_limited_level;
     background.RefreshSprite();
-    EXPECT_EQ(background.color, (Color{0, 0, 0}));
+    CommonHelper::TintHierarchy(&background.GetObject(), {}); // as at the end of a lesson
+    EXPECT_EQ(background.color.a, 0);
     level.mKind = LevelKind::normal;
     background.RefreshSprite();
     EXPECT_EQ(background.color, Color());
