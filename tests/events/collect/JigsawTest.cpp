@@ -51,6 +51,17 @@ TEST_F(JigsawTest, APictureIsFinishedWithLaterWins) {
     EXPECT_FALSE(manager.AddLevelWin() || manager.AddLevelWin());
 }
 
+// The clock was ahead when he came, and is right now.
+TEST_F(JigsawTest, AFestivalWithoutItsPictureDoesntOpen) {
+    Store::Get().OpenInMemory();
+    SetTime("2021-02-08 10:00:00");
+    LoadManagers();
+    Reach(100);
+    SetTime("2021-01-26 10:00:00");
+    Begin();
+    EXPECT_FALSE(manager.IsValid());
+}
+
 // He taps to lay it down.
 TEST_F(JigsawTest, TheLastPieceLeadsToItsPicture) {
     for (int win = 0; win < 2 * Puzzle::PieceCount; ++win) manager.AddLevelWin();

@@ -163,6 +163,12 @@ Puzzle* PuzzleActivityManager::GetPicture(int id) const {
     return found == mPictures.end() ? nullptr : found->get();
 }
 
+// Not for who has no picture of it: his clock was ahead when he came.
+bool PuzzleActivityManager::MayOpen() const {
+    const std::optional<EventPeriod> festival = FindPeriod(DateTime::Now());
+    return festival && GetPicture(std::stoi(festival->id));
+}
+
 void PuzzleActivityManager::OnOpened(const EventPeriod& period) {
     const int lastLevel = int(ProgressManager::GetInstance().GetLevels().size()) - 50;
     mActivityId = std::stoi(period.id);

@@ -74,6 +74,7 @@ public:
 
 private:
     PuzzleActivityManager();
+    bool MayOpen() const override;
     void OnOpened(const EventPeriod& period) override;
     void OnExpired() override { mActivityId = -1; }
 
