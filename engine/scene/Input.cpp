@@ -1,7 +1,7 @@
 // Who gets what the player does.
 #include "engine/scene/Input.h"
 
-#include "engine/scene/Object.h"
+#include "engine/scene/World.h"
 
 #include <algorithm>
 #include <utility>
@@ -35,13 +35,33 @@ void Input::SetFocus(Component* component) {
 }
 
 void Input::DeliverPress(Object& root) {
+    const std::int64_t now = root.GetWorld().GetTick();
     mPressedAt = mPosition;
     mHit = root.HitTest(mPosition);
-    mPressed = Offer(mHit, PointerKind::Press);
+    mIsBlind = mHit && !IsMeant(*mHit);
+    mLastPress = now;
+    mPressed = mIsBlind ? nullptr : Offer(mHit, PointerKind::Press);
+    if (mPressed) mLast = {mHit, mPosition, now, now};
     if (mFocus != mPressed) SetFocus(nullptr);
     mDragged = nullptr;
     mIsDragging = false;
-    mMayClick = true;
+    mMayClick = !mIsBlind;
+}
+
+// Nobody means what he can't have seen yet.
+bool Input::IsMeant(const Object& hit) const {
+    static constexpr float fingertip = 60;
+    const World& world = hit.GetWorld();
+    if (world.IsStandingStill()) return true;
+    const std::int64_t now = world.GetTick(), news = hit.GetNewSince(), glance = World::ToTicks(0.3f),
+                       look = World::ToTicks(0.7f);
+    const bool isSamePlace = (mPosition - mLast.position).Length() < fingertip;
+    const bool answersTap = news >= mLast.begin && news <= mLast.end && !isSamePlace && !mIsBlind;
+    if (now - news < (answersTap ? glance : look)) return false;
+    if (!isSamePlace || now - mLastPress >= look) return true;
+    const std::int64_t shown = hit.GetShownSince();
+    const bool hasChanged = !mLast.hit || !mLast.hit->IsShown() || shown >= mLast.begin;
+    return !hasChanged || (now - std::max(shown, mLast.end) >= look && now - mLastPress >= glance);
 }
 
 void Input::DeliverMove() {
@@ -49,6 +69,7 @@ void Input::DeliverMove() {
     if (!mIsDragging) {
         if ((mPosition - mPressedAt).Length() < DragThreshold) return;
         mIsDragging = true;
+        if (mIsBlind) mPressed = Offer(mHit, PointerKind::Press);
         const Vec2 last = std::exchange(mDelta, mPosition - mPressedAt);
         mDragged = Offer(mHit, PointerKind::BeginDrag);
         mDelta = last;
@@ -59,11 +80,12 @@ void Input::DeliverMove() {
 
 // A pressed button may have shrunk away from a finger on its edge: it is let go first.
 void Input::DeliverRelease(Object& root) {
+    if (mPressed && !mIsBlind) mLast.end = root.GetWorld().GetTick();
     Tell(mPressed, PointerKind::Release);
     const Ref<Object> released = root.HitTest(mPosition), clicked = mMayClick ? FindClicked(released) : nullptr;
     Tell(std::exchange(mDragged, nullptr), PointerKind::EndDrag);
     if (clicked) Offer(clicked, PointerKind::Click);
-    Offer(released, PointerKind::Lift);
+    if (!mIsBlind) Offer(released, PointerKind::Lift);
     mHit = nullptr;
     mPressed = nullptr;
     mMayClick = false;

@@ -3,6 +3,11 @@
 // A press goes to the topmost object that catches taps and, when that doesn't take it, to the nearest one above that
 // does. The same one gets the release. A click follows only when it is released over the same object and no other has
 // taken over a drag meanwhile. Whatever lies under a finger that lifts hears of it, wherever it went down.
+//
+// A quick finger hits nothing that its owner can't have seen. So what is news (`Object::Renew`) takes no press: for 0.3 s
+// when it answers a tap elsewhere, otherwise for 0.7 s. While taps go on at one place, the same holds for whatever has come
+// up or come to light there. A drag is always meant, since in a list that is
+// flung again and again everything has just come up: its press comes late, and no click follows.
 #pragma once
 
 #include "engine/base/Callback.h"
@@ -52,19 +57,28 @@ private:
     };
 
     void DeliverPress(Object& root);
+    bool IsMeant(const Object& hit) const;
     void DeliverMove();
     void DeliverRelease(Object& root);
     Object* FindClicked(Object* released) const;
     Component* Offer(Object* object, PointerKind kind) const;
     void Tell(Component* component, PointerKind kind) const;
 
+    struct Tap { // the last one that was meant
+        Ref<Object> hit;
+        Vec2 position{-1e6f, 0}; // far away before the first
+        std::int64_t begin = -1000, end = begin;
+    };
+
     std::vector<Report> mReports;
     std::vector<KeyEvent> mKeys;
     Vec2 mPosition, mPressedAt, mDelta;
     int mFingerCount = 0;
-    Ref<Object> mHit;        // what lay under the press
-    Ref<Component> mPressed; // who took it
-    Ref<Component> mDragged; // who took the drag
+    Tap mLast;
+    std::int64_t mLastPress = -1000; // meant or not
+    Ref<Object> mHit;                // what lay under the press
+    Ref<Component> mPressed;         // who took it
+    Ref<Component> mDragged;         // who took the drag
     Ref<Component> mFocus;
-    bool mIsDragging = false, mMayClick = false;
+    bool mIsDragging = false, mMayClick = false, mIsBlind = false;
 };

@@ -11,7 +11,9 @@ Object::Object(World& world, Object* parent, std::string objectName, bool active
 Object::~Object() = default;
 
 Object& Object::AddChild(std::string childName, bool active) {
-    return *mChildren.emplace_back(std::make_unique<Object>(mWorld, this, std::move(childName), active));
+    Object& child = *mChildren.emplace_back(std::make_unique<Object>(mWorld, this, std::move(childName), active));
+    child.mActiveSince = GetTick();
+    return child;
 }
 
 Object* Object::Find(std::string_view path) const {
@@ -95,6 +97,7 @@ Transform Object::GetCanvasTransform() const {
 void Object::SetActive(bool active) {
     if (mIsActive == active || !IsAlive()) return;
     mIsActive = active;
+    mActiveSince = GetTick();
     UpdateShown();
 }
 
@@ -110,6 +113,14 @@ void Object::UpdateShown() {
 }
 
 bool Object::IsShown() const { return mIsActive && (!mParent || mParent->IsShown()); }
+
+std::int64_t Object::GetTick() const { return mWorld.GetTick(); }
+
+std::int64_t Object::GetNewSince() const { return mParent ? std::max(mNewSince, mParent->GetNewSince()) : mNewSince; }
+
+std::int64_t Object::GetShownSince() const {
+    return mParent ? std::max(mActiveSince, mParent->GetShownSince()) : mActiveSince;
+}
 
 void Object::Destroy() {
     if (!mParent) return;
@@ -166,8 +177,6 @@ Object* Object::HitTest(Vec2 point) {
     const bool inside = GetRect().Contains(local);
     if (clipsChildren && !inside) return nullptr;
     for (auto child = mChildren.rbegin(); child != mChildren.rend(); ++child) // what is drawn last lies on top
-        if (Object* hit = (*child)->HitTest(local)) return mWorld.GetTick() < mTapsFrom ? this : hit;
+        if (Object* hit = (*child)->HitTest(local)) return hit;
     return catchesTaps && inside ? this : nullptr;
 }
-
-void Object::HoldTaps(float seconds) { mTapsFrom = mWorld.GetTick() + World::ToTicks(seconds); }

@@ -59,6 +59,11 @@ public:
     void SetActive(bool active);
     bool IsActive() const { return mIsActive; }
     bool IsShown() const; // it and everything above it is active
+    std::int64_t GetShownSince() const;
+
+    // It comes up, or shows something else, where the player may be about to tap what has been there until now.
+    void Renew() { mNewSince = GetTick(); }
+    std::int64_t GetNewSince() const; // also for what lies below it
 
     // When this returns, it is gone for everybody. Code of its own that is running may run on.
     void Destroy();
@@ -69,7 +74,6 @@ public:
 
     // The topmost object, here or below, that gets a tap at this point of its parent's space.
     Object* HitTest(Vec2 point);
-    void HoldTaps(float seconds); // swallows them meanwhile for everything below
 
     // Tells all its components; nobody has to care.
     void Send(std::string_view message);
@@ -124,13 +128,14 @@ private:
 
     void Adopt(std::unique_ptr<Component> component);
     void UpdateShown();
+    std::int64_t GetTick() const;
     Vec2 GetAnchorPoint() const;
 
     World& mWorld;
     Object* mParent;
     Vec2 mSize, mAnchorMin{0.5f, 0.5f}, mAnchorMax{0.5f, 0.5f};
     bool mIsActive;
-    std::int64_t mTapsFrom = 0; // a tick
+    std::int64_t mActiveSince = 0, mNewSince = -1000; // ticks
     std::vector<std::unique_ptr<Component>> mComponents;
     std::vector<std::unique_ptr<Object>> mChildren;
 };

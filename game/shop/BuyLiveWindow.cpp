@@ -95,7 +95,7 @@ void BuyLiveWindow::OnAdRewarded() {
 
 void BuyLiveWindow::ShowArrival() {
     UpdateLives();
-    HoldTaps(); // the way on may have come under the finger
+    GetObject().Renew(); // the way on may have come under the finger
     if (!mShake.IsRunning()) mShake = ShakeScale(mHeart, {0.25f, 0.25f}, 0.4f);
     AudioManager::PlaySound("qv_sound_StarArrival");
 }

@@ -47,6 +47,27 @@ TEST_F(DialogsTest, AQuestionMayAskTheNextOneFromItsAnswer) {
     EXPECT_FALSE(PanelHelper::IsShown("InfoTipWindow"));
 }
 
+TEST_F(DialogsTest, TheSecondTapOfADoubleTapThatClosesOneReachesNothingBelow) {
+    panels.GetObject().SetSize({720, 1280});
+    Object& below = world.GetRoot().AddChild("below");
+    below.SetSize({2000, 2000});
+    below.SetIndex(0);
+    below.catchesTaps = true;
+    int taps = 0;
+    OnClick(&below, {&below, [&] { ++taps; }});
+    Object& window = Open("LanguageSwitchWindow");
+    Run(1);
+    const std::vector<Image*> pictures = window.GetAll<Image>();
+    const auto cross = std::ranges::find(pictures, "button_close", &Image::picture);
+    ASSERT_NE(cross, pictures.end());
+    const Vec2 point = (*cross)->GetObject().ToCanvas();
+    for (const int expected : {0, 0, 0, 1}) {
+        world.Tap(point);
+        Run(0.3f);
+        EXPECT_EQ(taps, expected);
+    }
+}
+
 TEST_F(DialogsTest, ANewToastBeginsAfresh) {
     SimpleInfoTipWindow::Open("one");
     Run(1.5f);

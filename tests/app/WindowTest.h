@@ -12,7 +12,10 @@
 
 class WindowTest : public AppTest {
 protected:
-    WindowTest() { Template::LoadAll("game"); }
+    WindowTest() {
+        Template::LoadAll("game");
+        world.Tick(); // what is there from the beginning takes taps at once
+    }
 
     Object& Open(const std::string& name) {
         PanelHelper::Open(name);

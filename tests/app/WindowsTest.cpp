@@ -105,30 +105,6 @@ TEST_F(WindowsTest, TheTopmostWindowAnswersTheBackKey) {
     EXPECT_EQ(answers, "screen screen Display Display Shop ");
 }
 
-TEST_F(WindowsTest, ADoubleTapDoesntReachTheWindowThatItsFirstTapOpens) {
-    int taps = 0;
-    PanelHelper::Open("Shop", [&](Object& window) {
-        Object& button = window.AddChild("button");
-        button.SetSize({100, 100});
-        button.catchesTaps = true;
-        OnClick(&button, {&button, [&] { ++taps; }});
-    });
-    const auto tapAfter = [&](int ticks) {
-        while (--ticks > 0) world.Tick();
-        world.Tap({});
-        world.Tick();
-    };
-    tapAfter(9);
-    tapAfter(8);
-    EXPECT_EQ(taps, 0);
-    tapAfter(1);
-    EXPECT_EQ(taps, 1);
-    PanelHelper::Close("Shop");
-    PanelHelper::Open("Shop");
-    tapAfter(17);
-    EXPECT_EQ(taps, 1);
-}
-
 TEST_F(WindowsTest, ButtonsShrinkAndIgnoreASecondFinger) {
     Object& button = world.GetRoot().AddChild("button");
     button.SetSize({100, 100});

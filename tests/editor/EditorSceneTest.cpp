@@ -32,7 +32,7 @@ protected:
 
     LevelEditorManager& OpenEditor() {
         world.GetScenes().Load("EditorScene");
-        Run(0.5f);
+        Run(0.7f);
         return *LevelEditorManager::GetInstance();
     }
     void Choose(int card) {

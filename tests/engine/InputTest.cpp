@@ -79,4 +79,39 @@ TEST_F(InputTest, ForgetsWhatIsDestroyedUnderTheFinger) {
     EXPECT_EQ(std::exchange(Taker::sLog, {}), "buttonp ");
 }
 
+TEST_F(InputTest, AQuickFingerHitsNothingThatHasJustComeUp) {
+    const auto tapAfter = [&](int ticks, Vec2 point = {}) {
+        for (int i = 1; i < ticks; ++i) world.Tick();
+        return Drag({point});
+    };
+    Taker& window = Add(world.GetRoot(), "window", {300, 300}, "pc");
+    const auto show = [&](bool isShown) {
+        window.GetObject().SetActive(isShown);
+        if (isShown) window.GetObject().Renew();
+    };
+    show(false);
+    EXPECT_EQ(tapAfter(1), "buttonp buttonr buttonc ");
+    show(true);
+    EXPECT_EQ(tapAfter(20), "") << "it came up where the finger was";
+    EXPECT_EQ(tapAfter(22), "windowp windowc ");
+    show(false);
+    EXPECT_EQ(tapAfter(20), "") << "the window had hidden it";
+    EXPECT_EQ(tapAfter(22), "buttonp buttonr buttonc ");
+    show(true);
+    for (int tap = 0; tap < 5; ++tap) EXPECT_EQ(tapAfter(15), "") << "a finger that goes on hasn't looked";
+    show(false);
+    EXPECT_EQ(tapAfter(42), "buttonp buttonr buttonc ");
+    show(true);
+    EXPECT_EQ(tapAfter(18, {0, 100}), "windowp windowc ") << "it is what the tap was for";
+}
+
+TEST_F(InputTest, AListCanBeFlungByWhatHasJustComeIntoView) {
+    world.Tick();
+    for (int fling = 0; fling < 3; ++fling) {
+        button.SetActive(false);
+        button.SetActive(true);
+        EXPECT_EQ(Drag({{0, 0}, {0, 50}}), "buttonp listb listd buttonr liste ");
+    }
+}
+
 } // namespace

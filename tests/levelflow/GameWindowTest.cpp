@@ -116,7 +116,7 @@ TEST_F(GameWindowTest, HandsOutTools) {
 TEST_F(GameWindowTest, QuittingCostsOneLifeAndEndsTheLevel) {
     player.Live = 3;
     world.GetInput().Type({Key::Back, ""});
-    Wait(0.5f);
+    Wait(0.7f);
     ASSERT_TRUE(PanelHelper::IsShown("QuitConfirmWindow"));
     Object* const question = panels.GetWindow("QuitConfirmWindow");
     for (Text* label : question->GetAll<Text>())

@@ -143,6 +143,22 @@ TEST_F(PopupChainTest, GoesOnHoweverAWindowEnds) {
     }
 }
 
+TEST_F(PopupChainTest, AThumbThatIsStillOnHomeClosesNothing) {
+    MakeDue("PiggyBankManager");
+    ComeHome([&](const std::string& name) {
+        Object& window = Get(name);
+        const auto images = window.GetAll<Image>();
+        const Image& cross = **std::ranges::find(images, "button_close", &Image::picture);
+        for (const bool isClosed : {false, true}) {
+            Run(0.5f);
+            world.Tap(cross.GetObject().ToCanvas());
+            Run(0.1f);
+            EXPECT_EQ(window.Get<Dialog>()->IsClosing(), isClosed);
+        }
+    });
+    EXPECT_EQ(ended, 1);
+}
+
 TEST_F(PopupChainTest, TwoWindowsAreEnoughButFourCantWait) {
     const struct {
         std::vector<std::string> due; // managers

@@ -22,7 +22,7 @@ protected:
     }
 
     void Tap(const std::string& label) {
-        Run(0.1f);
+        Run(0.7f);
         for (const Text* text : world.GetRoot().GetAll<Text>())
             if (text->text == label) world.Tap(text->GetObject().ToCanvas());
         Run(0.1f);
@@ -48,7 +48,7 @@ TEST_F(LocalPlatformTest, AVideoTakesThreeSeconds) {
 
     game.SetVideoRewardKind(VideoRewardKind::failFreeProp);
     game.PlayVideo("gameover");
-    Run(0.1f);
+    Run(0.7f);
     world.Tap({660, 1220}); // closed before its end
     Run(4);
     EXPECT_EQ(rewards, 1);

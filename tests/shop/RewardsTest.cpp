@@ -86,7 +86,7 @@ TEST_F(RewardsTest, ASecondDeliveryLeavesNobodyWaiting) {
     ShowReward(hammer, note("fourth "));
     Run(1);
     TapGround("MultiItemGetWindow");
-    Run(0.5f); // until it can be seen
+    Run(0.7f); // until it has been seen
     TapGround("ItemGetWindow");
     EXPECT_EQ(calls, "first second fourth third ");
 }

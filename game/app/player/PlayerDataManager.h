@@ -52,7 +52,7 @@ public:
 
     // Windows that show what the player has. A change of scene clears it.
     CallbackList<> mAc_Refresh;
-    CallbackList<> onBought; // in the store, which may have happened in front of them
+    CallbackList<> onBought; // in the store, or won, which may have happened in front of them
 
     // For the adverts after a level: the offer of the gift box was shown; the one for more moves was refused.
     bool blShowGifDlgInGame = false, blShowAdGameOver = false;

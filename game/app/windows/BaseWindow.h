@@ -6,7 +6,7 @@
 #include <string>
 #include <utility>
 
-// From below to above. Within a layer, the window that was shown last lies on top.
+// From below to above. Within a layer, the window that was opened last lies on top.
 enum class WindowLayer {
     Display, // what belongs to the screen itself, such as the display of a level
     Flights, // what passes below whatever opens, such as pieces on their way to the display
@@ -29,10 +29,6 @@ public:
     // Some windows make no sense everywhere: needs="GamePlay.HasLevel" names a question that has to be answered with yes.
     bool CanOpen() const;
 
-    // A window takes no taps before it stands: the second of a double tap was never meant for it. Popups stand when they
-    // have popped in; stands="0.8" names another time. PanelHelper sees to it at each opening.
-    void HoldTaps();
-
     // Called once, when the window has closed or done its work: there, whoever opened it goes on.
     void SetOnClosed(Callback<> closed) { mOnClosed = std::move(closed); }
     bool IsAwaited() const { return bool(mOnClosed); } // somebody goes on only when this window has called back
@@ -41,10 +37,9 @@ public:
 protected:
     Callback<> mOnClosed;
 
-    void Read(Element& element) override; // layer="popup" stands="0.3"
+    void Read(Element& element) override; // layer="popup"
 
 private:
     WindowLayer mLayer = WindowLayer::Popup;
     std::string mNeeds;
-    float mStandsAfter = 0;
 };

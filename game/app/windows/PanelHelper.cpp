@@ -30,7 +30,6 @@ void PanelHelper::OpenWindow(const Template* window, const std::function<void(Ob
         BaseWindow* const base = opened->Get<BaseWindow>();
         if (base && !base->CanOpen()) return LogError("{} can't be opened here", window->GetName());
         Raise(*opened);
-        if (base) base->HoldTaps();
         opened->SetActive(true);
     }
     if (opened) onOpened(*opened);

@@ -33,12 +33,12 @@ void SevenDayPrizeWindow::OnShown() {
 
 // The player sees what he gets before he takes it. Until then, the button looks as if it slept.
 Routine SevenDayPrizeWindow::EnableClaimAfterDelay() {
-    Group& look = mButtonClaim->GetOrAdd<Group>();
-    look.alpha = 0.5f;
+    const Ref<Group> look = &mButtonClaim->GetOrAdd<Group>();
+    look->alpha = 0.5f;
     mButtonClaim->ignoresTaps = true;
     co_await Seconds(1.5f);
     mButtonClaim->ignoresTaps = false;
-    look.alpha = 1;
+    look->alpha = 1;
     BounceIn(mButtonClaim);
 }
 

@@ -208,7 +208,10 @@ void MovesUseOutWindow::OnCloseClick() {
                               mPushLvObj->SetActive(true);
                               mPushLvObj->position.x = besideScreen;
                           }})
-                   .Append(MoveXTo(mPushLvObj, 0, 0.5f, Ease::OutBack));
+                   .Append(MoveXTo(mPushLvObj, 0, 0.5f, Ease::OutBack))
+                   .Call({this, [this] {
+                              for (Object* button : mButtonClose) button->Renew(); // they cost more now
+                          }});
 }
 
 // Whoever fails a level again and again may be offered a pack first.

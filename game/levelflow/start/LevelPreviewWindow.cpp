@@ -36,8 +36,6 @@ void LevelPreviewWindow::OnShown() {
         {"curtain_left", "curtain_right", "loading_1", "loading_2", "loading_3", "loading_4"});
     const bool hasVideo = GetReachedLevel() >= 0 && IsVideoReady();
     mAdsGroup->GetObject().SetActive(hasVideo);
-    // After a prize the window comes by itself, and brings the video to where "No, thanks" was.
-    mAdsGroup->GetObject().HoldTaps(0.7f);
     mUI->position.y = hasVideo ? 100 : 0;
     if (hasVideo) SendEvent("video_offered");
 }

@@ -32,7 +32,7 @@ PlayedStory PlayStory(World& world, int id, Random& random, float limit) {
     for (const char* const window : results) PanelHelper::Close(window);
     SmallGameRunningManager::GetInstance()->Restart();
     const float begin = world.GetSeconds();
-    for (int wait = 0; world.GetSeconds() - begin < limit; --wait) {
+    for (int wait = 42; world.GetSeconds() - begin < limit; --wait) {
         if (wait == 0) {
             wait = random.Range(20, 100);
             MoveAnyStick(world, random);

@@ -19,7 +19,8 @@ class StickEventManager : public StickTouch {
     }
 
     void OnRelease(Vec2 swipe) override {
-        if (mPickedRoot && !IsBelowWindow()) mPickedRoot->mAc_MouseUp(swipe, mPressWorldPos);
+        const Ref<StickBase> picked = std::exchange(mPickedRoot, nullptr);
+        if (picked && !IsBelowWindow()) picked->mAc_MouseUp(swipe, mPressWorldPos);
     }
 
     // Who lets go over a button or a window leaves the stick as it is.

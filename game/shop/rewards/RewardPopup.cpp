@@ -28,7 +28,7 @@ void RewardPopup::OnHidden() {
 void RewardPopup::Begin(float labelDelay) {
     StopRoutines(); // also one that would hide what is shown anew
     mTakesTap = true;
-    HoldTaps();
+    GetObject().Renew();
     AudioManager::PlaySound("sound_prize");
     mTapToContinue->SetActive(false);
     ShowTapLabelAfter(labelDelay);

@@ -4,7 +4,6 @@
 #include "game/app/native/NativeBridge.h"
 #include "game/app/player/ShowRewards.h"
 #include "game/app/widgets/PointerListener.h"
-#include "game/app/windows/BaseWindow.h"
 #include "game/app/windows/WindowMotion.h"
 #include "game/platform/GameInterfaceManager.h"
 
@@ -25,8 +24,7 @@ bool VideoOffer::Show(const std::vector<RewardItem>& rewards, VideoRewardKind ki
     for (const RewardItem& reward : rewards)
         if (reward.PrizeType == PrizeType::gold) mCoins += reward.Count;
     GetObject().SetActive(true);
-    GetObject().GetAbove<BaseWindow>()->HoldTaps(); // a button may come under the finger
-    const bool hasThirdRow = rewards.size() > 6;    // it would lie below the button
+    const bool hasThirdRow = rewards.size() > 6; // it would lie below the button
     mCells->GetObject().position.y = hasThirdRow ? 164 : 70;
     mCells->Show(rewards);
     ShowButtons(patience);
