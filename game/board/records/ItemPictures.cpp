@@ -17,7 +17,7 @@ using enum EItemType;
 const std::map<EItemType, const char*> pictures = {
     {none, "badge_cross"},
     {pencil_box, "pencil_box"},
-    {pencil, "fly_bird"},
+    {pencil, "pencil"},
     {flyBird, "fly_bird"},
     {bear, "bear_small"},
     {cage, "cage_2"},
