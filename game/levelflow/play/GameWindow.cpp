@@ -102,7 +102,7 @@ void GameWindow::RefreshTargets() {
 }
 
 void GameWindow::ShowLastMovesTip() {
-    static constexpr float hidden = 500, shown = 27.15f; // behind the display, and just below it
+    static constexpr float hidden = 500, shown = 27.15f; // above the screen, and just below the display
     AudioManager::PlaySound("qv_5movesTip");
     KillTweens(mMovesTip);
     mMovesTip->position = {0, hidden};
