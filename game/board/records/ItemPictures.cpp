@@ -99,7 +99,8 @@ std::string GetTargetSpriteName(EItemType kind, EColorType color) {
 
 std::string GetTargetPicture(const LevelTarget& target) {
     std::string picture = GetTargetSpriteName(target.mItemType, target.mColor);
-    const bool hasStages = picture.size() > 2 && picture.end()[-2] == '_' && picture.back() <= '9';
+    const bool hasStages = picture.size() > 2 && picture.end()[-2] == '_' && picture.back() <= '9' &&
+                           target.mItemType != colorChange_3_3; // that number is its size
     if (hasStages && target.mLevel > 0) picture.back() = std::min(picture.back(), char('0' + target.mLevel));
     return picture;
 }
