@@ -15,11 +15,11 @@
 #include <string_view>
 
 int main(int argc, char** argv) {
-    const std::string_view order = argc > 1 ? argv[1] : "";
-    if (order == "--tool") return RunLevelTool(argc, argv);
+    if (argc > 1 && argv[1] == std::string_view("--tool")) return RunLevelTool(argc, argv);
     if (std::find(argv, argv + argc, std::string_view("--levels")) != argv + argc) return PlayLevels(argc, argv);
-    const bool isEditor = order == "--editor";
-    if (isEditor) --argc, ++argv;
+    char** const end = std::remove(argv + 1, argv + argc, std::string_view("--editor")); // wherever it stands
+    const bool isEditor = end != argv + argc;
+    argc = int(end - argv);
     const std::string uses = std::string(LevelToolUsage) + PlayLevelsUsage;
     Options::otherUses = uses.c_str();
     Host& host = Host::GetInstance();
