@@ -30,7 +30,11 @@ Object* Scenes::Get(const std::string& name) const {
 }
 
 void Scenes::Keep(Object& object) {
-    if (!mKept) mKept = &mRoot.AddChild("kept");
+    if (!mKept) {
+        mKept = &mRoot.AddChild("kept");
+        mKept->SetAnchors({0, 0}, {1, 1}); // what fills the window still does when that changes
+        mKept->SetEdges({});
+    }
     object.SetParent(*mKept);
 }
 

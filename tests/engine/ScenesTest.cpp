@@ -27,6 +27,8 @@ TEST(Scenes, ReplaceCoverAndWait) {
     scenes.Load("First");
     world.Tick();
     Object& survivor = scenes.Get("First")->AddChild("survivor");
+    survivor.SetAnchors({0, 0}, {1, 1});
+    survivor.SetEdges({});
     scenes.Keep(survivor);
     scenes.Load("Cover", Scenes::Mode::OnTop);
     const auto second = scenes.Load("Second", Scenes::Mode::Alone, false);
@@ -37,6 +39,8 @@ TEST(Scenes, ReplaceCoverAndWait) {
     world.Tick();
     EXPECT_EQ(shown(), "Second kept ");
     EXPECT_TRUE(survivor.IsShown());
+    world.SetCanvasSize({900, 600});
+    EXPECT_TRUE(survivor.GetSize() == (Vec2{900, 600})) << "an advert covers a window that grows";
     scenes.Load("First", Scenes::Mode::Below);
     world.Tick();
     EXPECT_EQ(shown(), "First Second kept ");
