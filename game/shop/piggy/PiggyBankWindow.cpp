@@ -94,6 +94,7 @@ void PiggyBankWindow::OnBuyClicked() {
 }
 
 void PiggyBankWindow::ShowClaimedCoins(const std::vector<RewardItem>& coins) {
+    Refresh(); // they fly out of an empty bank
     ShowRewards(coins, {this, [this] {
                             Refresh();
                             mPiggyBankLvUp->Refresh(true);
