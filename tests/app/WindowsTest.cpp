@@ -74,8 +74,8 @@ TEST_F(WindowsTest, WhatIsShownLastLiesOnTopOfItsLayer) {
     PanelHelper::Close("Shop");
     PanelHelper::Open("Shop");
     EXPECT_EQ(getOrder(), "Display Flights Popup Shop Cover Overlay ");
-    PanelHelper::Open("Popup"); // it is shown already
-    EXPECT_EQ(getOrder(), "Display Flights Popup Shop Cover Overlay ");
+    PanelHelper::Open("Popup"); // it is shown already, but below
+    EXPECT_EQ(getOrder(), "Display Flights Shop Popup Cover Overlay ");
 }
 
 TEST_F(WindowsTest, WhatNeedsALevelOpensOnlyThere) {

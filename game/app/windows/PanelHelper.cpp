@@ -26,12 +26,13 @@ void PanelHelper::OpenWindow(const Template* window, const std::function<void(Ob
         opened->GetOrAdd<Canvas>(); // no effect of a window below shines through
     }
     if (!opened) return;
-    if (!opened->IsActive()) {
-        BaseWindow* const base = opened->Get<BaseWindow>();
-        if (base && !base->CanOpen()) return LogError("{} can't be opened here", window->GetName());
+    const BaseWindow* const base = opened->Get<BaseWindow>();
+    if (!opened->IsActive() && base && !base->CanOpen()) return LogError("{} can't be opened here", window->GetName());
+    if (GetTop() != opened) { // the lives lead to the shop, and the shop to the lives
         Raise(*opened);
-        opened->SetActive(true);
+        opened->Renew();
     }
+    opened->SetActive(true);
     if (opened) onOpened(*opened);
 }
 
