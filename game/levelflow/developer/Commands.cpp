@@ -30,7 +30,7 @@ static const ItemData* ChooseTap(GamePlay& game) {
         const CellElement* const view =
             cell && !cell->IsCovered() && cell->mChains <= 0 ? game.GetCellView(*cell) : nullptr;
         const Object* const collider = view ? view->GetObject().Find("collider") : nullptr;
-        if (!collider || !collider->IsActive() || item.mIsMoving) return;
+        if (!collider || !collider->catchesTaps || item.mIsMoving) return;
         const std::vector<int>* const group = game.GetGroupOf(item.mIndex);
         const std::size_t size = GamePlay::IsBooster(item.mItemType) ? 100 : group ? group->size() : 0;
         if (size > best && size > 1) chosen = &item, best = size;

@@ -10,7 +10,7 @@
 
 static void LetTap(const CellElement* view, bool takesTaps) {
     if (!view) return;
-    if (Object* const collider = view->GetObject().Find("collider")) collider->SetActive(takesTaps);
+    if (Object* const collider = view->GetObject().Find("collider")) collider->catchesTaps = takesTaps;
 }
 
 // A lesson is about pieces and their covers: the ground stays dark below them.

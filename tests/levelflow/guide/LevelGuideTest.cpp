@@ -86,12 +86,30 @@ TEST(LevelGuide, LightsAllThatALargePieceCovers) {
     GuideStage::Light({2, 2}); // any of its cells will do
     std::string lit;
     scene.game.ForEachCell([&](const CellData& cell) {
-        if (scene.game.GetCellView(cell)->GetObject().Find("collider")->IsActive())
+        if (scene.game.GetCellView(cell)->GetObject().Find("collider")->catchesTaps)
             lit += fmt::format("{} {}, ", cell.mX, cell.mY);
     });
     EXPECT_EQ(lit, "1 1, 1 2, 2 1, 2 2, ");
     const CellElement* const view = scene.game.GetCellView(*scene.game.GetCell(2, 2));
     EXPECT_LT(view->GetGround()->GetAll<Sprite>().front()->color.r, 0.5f); // which isn't what it is about
+}
+
+TEST(LevelGuide, TheBoardTakesTapsFromTheFirstMomentOfALessonAndOfItsEnd) {
+    Template::LoadAll("game");
+    BoardScene scene("goal cube red 9\nboard\nr r r r\nb b g g\n", 1, true);
+    const auto tap = [&](CellPos cell) {
+        const CellElement* const view = scene.game.GetCellView(*scene.game.GetCell(cell.mX, cell.mY));
+        scene.world.Tap(view->GetObject().Find("collider")->ToCanvas());
+        scene.Tick();
+        return scene.status.mMovesUsed;
+    };
+    scene.Tick(60);
+    GuideStage::Dim(1);
+    GuideStage::Light({0, 0});
+    EXPECT_EQ(tap({0, 0}), 1);
+    scene.Settle();
+    GuideStage::AllowTaps(true);
+    EXPECT_EQ(tap({2, 0}), 2);
 }
 
 TEST(LevelGuide, WhatFliesOffTheBoardBrightensWithIt) {
