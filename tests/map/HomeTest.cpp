@@ -75,6 +75,20 @@ TEST_F(HomeTest, TheDrawerCoversNoEventOfTheSeason) {
     EXPECT_EQ(countReached(), 5);
 }
 
+TEST_F(HomeTest, ADoubleTapOnTheDrawersHandleOnlyOpensIt) {
+    Reach(30);
+    Object& home = Open("MainWindow");
+    Run(1);
+    const std::vector<Image*> images = home.GetAll<Image>();
+    const Vec2 handle = (*std::ranges::find(images, "icon_back", &Image::picture))->GetObject().ToCanvas();
+    for (const bool isSeen : {false, false, true}) {
+        world.Tap(handle);
+        Run(0.5f);
+        EXPECT_TRUE(TelescopicStrip::IsOpen());
+        EXPECT_EQ(PanelHelper::IsShown("PuzzleListWindow"), isSeen);
+    }
+}
+
 TEST_F(HomeTest, TheDrawerStaysAtTheEdgeOfAScreenThatGrows) {
     Reach(30);
     Object& home = Open("MainWindow");

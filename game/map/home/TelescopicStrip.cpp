@@ -54,6 +54,7 @@ void TelescopicStrip::BindFeature(Object* button, int unlockLevel, void (*open)(
 void TelescopicStrip::SetOpen(bool isOpen) {
     if (!mGroup->IsActive() || isOpen == mIsOpen) return;
     mIsOpen = isOpen;
+    if (isOpen) mDrawer->Renew(); // its last button comes to where the finger is
     for (Tween& move : mMoves) move.Kill();
     mMoves = {MoveAnchoredTo(mGroup, mGroupPlace + (isOpen ? OpenBy : Vec2()), FoldTime, Ease::OutSine),
               MoveXTo(mDrawer, isOpen ? -mDrawer->GetSize().x - OpenBy.x : 0, FoldTime, Ease::OutSine),
