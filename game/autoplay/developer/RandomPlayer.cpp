@@ -307,7 +307,8 @@ void RandomPlayer::Act() {
     WatchTexts();
     if (PanelHelper::IsShown("ExitConfirmWindow")) PanelHelper::Close("ExitConfirmWindow"); // the game would be over
     if (Happens(1)) Meddle();
-    if (!mWindow.empty() && mPlace.front() == mFirstScene && Happens(5)) DriverCommand::Do(mWorld, "open " + mWindow);
+    if (!mWindow.empty() && mPlace.front() == mFirstScene && Happens(5) && !PanelHelper::IsShown(mWindow))
+        DriverCommand::Do(mWorld, "open " + mWindow); // one that is on its way out would block what it leads to
     if (Happens(5)) {
         mSteps.Add("back");
         mWorld.GetInput().Type({Key::Back, ""});
