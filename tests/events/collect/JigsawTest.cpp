@@ -29,6 +29,12 @@ struct JigsawTest : WindowTest {
     PuzzleActivityManager& manager = PuzzleActivityManager::GetInstance();
 };
 
+// As all of the picture is on which no piece lies.
+static bool IsGrey(const Pixels& board, int x, int y) {
+    const std::uint8_t* const pixel = &board.rgba[std::size_t(4 * (y * board.width + x))];
+    return pixel[0] == pixel[1] && pixel[1] == pixel[2];
+}
+
 TEST_F(JigsawTest, EverySecondWinBringsAPieceAndTheSecondOneAPrize) {
     for (int win = 1; win <= 4; ++win) EXPECT_EQ(manager.AddLevelWin(), win % 2 == 0) << win;
     EXPECT_TRUE(manager.ClaimPrize(1).IsEmpty());
@@ -147,11 +153,7 @@ TEST_F(JigsawTest, TheListShowsABoardAsItWasLeft) {
     TapClose(window);
     const Pixels board = DecodePicture(ReadFile(file).value()).value();
     ASSERT_EQ(board.rgba.size(), 4u * 520 * 520);
-    const auto isGrey = [&](int x, int y) {
-        const std::uint8_t* const pixel = &board.rgba[std::size_t(4 * (y * 520 + x))];
-        return pixel[0] == pixel[1] && pixel[1] == pixel[2];
-    };
-    EXPECT_TRUE(!isGrey(195, 195) && isGrey(325, 195)); // the piece, and what lies beside it
+    EXPECT_TRUE(!IsGrey(board, 195, 195) && IsGrey(board, 325, 195)); // the piece, and what lies beside it
 
     IconContainer::GetInstance().SetSprite(saved, {1, 1, {0, 0, 0, 0}});
     Begin(); // the next start
@@ -161,8 +163,9 @@ TEST_F(JigsawTest, TheListShowsABoardAsItWasLeft) {
     EXPECT_FALSE(std::filesystem::exists(file));
 }
 
-// Only what is pulled up leaves the strip.
+// Only what is pulled up leaves the strip, and lies on the picture for all to see.
 TEST_F(JigsawTest, APieceIsPulledUpAndTheStripSideways) {
+    const OffscreenWindow screen;
     for (const auto& [way, isPicked] : {std::pair(Vec2{15, 6}, true), {Vec2{21, 6}, false}}) {
         Store::Get().SetString("PuzzleSpringFestival_HasGet", "6,0,1,2,3,4,5,");
         Store::Get().SetString("PuzzleSpringFestival_HasPlace", "");
@@ -179,6 +182,8 @@ TEST_F(JigsawTest, APieceIsPulledUpAndTheStripSideways) {
         listener.beginDrag(&piece, {PointerKind::BeginDrag, from, {}});
         listener.onDrag(&piece, {PointerKind::Drag, from + way, way});
         listener.onDrag(&piece, {PointerKind::Drag, place, place - from - way});
+        DrawFrame(world.GetRoot(), 720, 1280);
+        EXPECT_NE(IsGrey(TakePicture(*board->GetObject().GetParent()), 230, 195), isPicked) << way.x;
         listener.endDrag(&piece, {PointerKind::EndDrag, place, {}});
         Run(1);
         EXPECT_EQ(manager.GetCurrentPicture()->GetPlacedPieces().size(), std::size_t(isPicked)) << way.x;

@@ -117,7 +117,7 @@ private:
         mDragged = {};
         KillTweens(piece);
         if (!isInStrip) ScaleTo(piece, 1, 0.2f);
-        piece->depth = 1; // over the others
+        piece->depth = -1; // over the others
     }
 
     // Pulled up or down a piece leaves its place. Sideways the whole strip moves.
