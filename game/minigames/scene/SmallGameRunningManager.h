@@ -8,7 +8,8 @@ public:
     static SmallGameRunningManager* GetInstance() { return sInstance; }
 
     void LoadCurrentGame();
-    void Restart(); // from its begin
+    void Restart();                // from its begin
+    void End() { mIsOver = true; } // with no result: who leaves while the dog runs to the rabbit finds both again
 
     // Above 0 while the camera shows the scene or a stick moves: then no actor sets off. Without the scene it is 0.
     static int IsBusy();

@@ -19,6 +19,9 @@ class SmallGameWindow : public BaseWindow {
             button->position.y -= SafeAreaManager::GetTopInset();
     }
 
-    void Exit() { LevelManager::SwitchScene(SceneType::level_SmallGame, SceneType::level_Main); }
+    void Exit() {
+        if (auto* const stories = SmallGameRunningManager::GetInstance()) stories->End();
+        LevelManager::SwitchScene(SceneType::level_SmallGame, SceneType::level_Main);
+    }
 };
 COMPONENT(SmallGameWindow);

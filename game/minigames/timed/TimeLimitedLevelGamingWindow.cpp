@@ -180,7 +180,9 @@ Routine TimeLimitedLevelGamingWindow::RunStopSequence() {
     PanelHelper::Open("SmallGameWinWindow");
 }
 
-// Costs nothing.
+// Costs nothing. What still arrives is too late: behind the curtain nobody would see that he has won, or lost.
 void TimeLimitedLevelGamingWindow::OnCloseButton() {
+    StopRoutines();
+    mIsTimeOut = true;
     LevelManager::SwitchScene(SceneType::level_GamePlay, LevelManager::GetWayBack());
 }
