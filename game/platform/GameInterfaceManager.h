@@ -17,7 +17,7 @@ public:
     static GameInterfaceManager& GetInstance();
 
     // The plug-in's way in: it calls by name, with one text. What comes before the player's record is loaded has to wait
-    // for it: a purchase would be added to nothing, and saved.
+    // for it: a purchase would be added to nothing, and saved. During a change of scene, nobody would see what he got.
     void Receive(std::string_view method, const std::string& text = "");
     void TakeWaitingAnswers();
 

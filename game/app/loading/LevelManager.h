@@ -18,6 +18,8 @@ public:
     static SceneType GetToScene() { return sInstance ? sInstance->mToScene : SceneType::level_Init; }
     static void SetToScene(SceneType scene);
     static bool IsReturningToMap(); // from a level
+    // Until the next scene is there, whatever opens goes with the old one, behind the overlay.
+    static bool IsBetweenScenes() { return sInstance && sInstance->mIsBetweenScenes; }
     // From what is played: home, or to the editor for whoever tries out a level there.
     static SceneType GetWayBack() {
         return GetFromScene() == SceneType::level_Editor ? SceneType::level_Editor : SceneType::level_Main;
@@ -30,6 +32,6 @@ private:
     static inline Ref<LevelManager> sInstance;
 
     SceneType mFromScene = SceneType::level_Init, mToScene = SceneType::level_Init;
-    bool mIsSwitching = false;
+    bool mIsSwitching = false, mIsBetweenScenes = false;
     std::optional<SceneType> mNextScene;
 };
