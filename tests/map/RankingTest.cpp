@@ -115,6 +115,24 @@ TEST_F(RankingTest, TheLobbyAsksAgainOnlyForAShortListAndKeepsALongOneInOrder) {
     }
 }
 
+TEST_F(RankingTest, ALookAtFriendsBeginsAtTheTopWithTheLevelThatThePlayerHasReached) {
+    LocalServer server;
+    server.data = nlohmann::json::object();
+    Store::Get().SetString(LocalPlugin::UserKey, "1|Ann");
+    Store::Get().SetInt("LocalPlugin_IsLoggedIn", 1);
+    Object& window = Open("RankingWindow");
+    Run(10);
+    Object& rows = window.GetAll<LongList>().front()->GetObject();
+    const float top = rows.position.y;
+    rows.position.y += 300;
+    PanelHelper::Close("RankingWindow");
+    Reach(1000);
+    Open("RankingWindow");
+    Run(0.1f);
+    EXPECT_EQ(rows.position.y, top);
+    EXPECT_EQ(ranking.GetEntries().front().score, 1000);
+}
+
 TEST_F(RankingTest, TwoAnswersDontDoubleTheFriends) {
     for (int answer = 0; answer < 2; ++answer)
         GameInterfaceManager::GetInstance().UpdateFBRankScore({{{"a", "Al", 30, 0}, {"b", "Bo", 10, 0}}, 1});

@@ -24,8 +24,10 @@ void RankingWindow::OnCreated() {
 void RankingWindow::OnShown() {
     Dialog::OnShown();
     mTextLevelNum->text = std::to_string(GetReachedLevel());
-    LevelRankingDataManager::GetInstance().RequestRanking();
-    mLoading->SetActive(LevelRankingDataManager::GetInstance().IsWaiting());
+    LevelRankingDataManager& ranking = LevelRankingDataManager::GetInstance();
+    ranking.SortRanking(); // the player may have come further, and he looks at the top first
+    ranking.RequestRanking();
+    mLoading->SetActive(ranking.IsWaiting());
     RefreshLoginState();
     LoginWatchRoutine();
 }
