@@ -13,6 +13,8 @@
 #include <vector>
 
 void ShowRewards(const std::vector<RewardItem>& rewards, const Callback<>& closed = {}); // one after the other
+// The same for what he has had since an earlier visit, without having seen it.
+void ShowSavedRewards(const std::vector<RewardItem>& rewards, const Callback<>& closed = {});
 // In place of the window that has sold them: whoever waits for it goes on after them. False while it is hidden.
 bool ShowRewardsInPlaceOf(const std::string& window, const std::vector<RewardItem>& rewards);
 // What has come while there was no scene to show it in, such as a purchase that the store delivers at the next start.

@@ -79,7 +79,7 @@ static void OpenNewWeek(const ChainStep& step, const std::string& window, const 
     for (const char* operation : {"CheckExpiry", "TryOpen", "SignToday"}) step.Tell(operation);
     ShopWindow::SetUIType(ShopTab::monthSign);
     EventWindow::Open(window, {}, next);
-    if (!rewards.empty()) ShowRewards(rewards);
+    if (!rewards.empty()) ShowSavedRewards(rewards);
 }
 
 static std::string ChooseSignIn(const ChainStep& step) {

@@ -169,7 +169,7 @@ Routine ZazeMapLoaded::SettleRoutine() {
     co_await Seconds(0.5f); // then the title of a start has gone, too
     const std::vector<RewardItem> unseen = TakeUnseenRewards();
     if (unseen.empty()) co_return BeginChain();
-    ShowRewards(unseen, Then(&ZazeMapLoaded::BeginChain));
+    ShowSavedRewards(unseen, Then(&ZazeMapLoaded::BeginChain));
     mWayOn.Watch("MultiItemGetWindow");
 }
 
