@@ -23,6 +23,8 @@ void TopBarWidget::OnStarted() {
                               if (onGold) onGold();
                               else OpenShop();
                           }});
+    PlayerDataManager& players = PlayerDataManager::GetInstance();
+    players.mAc_Refresh.Add({this, [&players] { ShownGold = players.GetPlayerData().Gold; }}); // from another phone
 }
 
 void TopBarWidget::ShowGold() { mTextGold->text = std::to_string(ShownGold); }

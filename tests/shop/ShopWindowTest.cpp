@@ -65,4 +65,9 @@ TEST_F(ShopWindowTest, CoinsWaitInFrontOfThePurseUntilTheyAreSeen) {
     PanelHelper::Close("LanguageSwitchWindow");
     Run(1.1f);
     EXPECT_EQ(GetPurse(), "80");
+    Open("RefreshUserDataWindow");
+    player.Gold = 5000;
+    players.mAc_Refresh();
+    Run(0.1f);
+    EXPECT_EQ(GetPurse(), "5000") << "who logs in on a new phone finds his coins when the curtain opens";
 }
