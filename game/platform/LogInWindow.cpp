@@ -2,17 +2,12 @@
 #include "game/platform/LogInWindow.h"
 
 #include "game/app/native/NativeBridge.h"
-#include "game/app/widgets/PointerListener.h"
 
 COMPONENT(LogInWindow);
 
 void LogInWindow::OnCreated() {
     Dialog::OnCreated();
     mAc_ESC = {this, &LogInWindow::Close};
-    OnClick(mButtonFacebookLogIn, {this, [] {
-                                       if (NativeBridge::HasLoginFacebook()) NativeBridge::FacebookLogOut();
-                                       else NativeBridge::FacebookLogin();
-                                   }});
 }
 
 void LogInWindow::OnShown() {
@@ -22,9 +17,7 @@ void LogInWindow::OnShown() {
 
 Routine LogInWindow::Refresh() {
     for (;;) {
-        const bool isLoggedIn = NativeBridge::HasLoginFacebook();
-        mTextDesc->Show(isLoggedIn ? "{SavedDataDesc}" : "{SaveDataDesc}");
-        Label::On(mButtonFacebookLogIn).Show(isLoggedIn ? "{LogOut}" : "{LogIn}");
+        mTextDesc->Show(NativeBridge::HasLoginFacebook() ? "{SavedDataDesc}" : "{SaveDataDesc}");
         co_await Seconds(1);
     }
 }

@@ -7,7 +7,6 @@
 
 class LogInWindow : public Dialog {
     PART(Label, mTextDesc);
-    PART(Object, mButtonFacebookLogIn);
 
     void OnCreated() override;
     void OnShown() override;

@@ -22,11 +22,6 @@ static void RateGame() {
     players.SetPlayerData(players.GetPlayerData());
 }
 
-static void ChangeLogin() {
-    if (NativeBridge::HasLoginFacebook()) NativeBridge::FacebookLogOut();
-    else NativeBridge::FacebookLogin();
-}
-
 static bool HasAccount() {
     return NativeBridge::HasLoginFacebook() || NativeBridge::HasLoginIOS() ||
            !AccountDeletionManager::GetInstance().GetUserId().empty();
@@ -37,7 +32,6 @@ static void DeleteAccount() {
 }
 
 void SettingWindow::OnStarted() {
-    OnClick(mButtonFacebook, {this, ChangeLogin});
     OnClick(mButtonContactUs, {this, [] { NativeBridge::OnSendMail(); }});
     OnClick(mButtonPrivacy, {this, [] { OpenOurPage("privacy_policy"); }});
     OnClick(mButtonRate, {this, RateGame});
@@ -56,7 +50,7 @@ void SettingWindow::OnShown() {
     const SoundSettings settings = audio ? audio->GetSettings() : SoundSettings();
     mButtonSound->Init(!settings.SoundMute, Switch(&SoundSettings::SoundMute));
     mButtonMusic->Init(!settings.MusicMute, Switch(&SoundSettings::MusicMute));
-    FollowLogin();
+    FollowAccount();
 }
 
 Callback<bool> SettingWindow::Switch(bool SoundSettings::*mute) {
@@ -69,9 +63,8 @@ Callback<bool> SettingWindow::Switch(bool SoundSettings::*mute) {
             }};
 }
 
-Routine SettingWindow::FollowLogin() {
+Routine SettingWindow::FollowAccount() {
     while (true) {
-        Label::On(mButtonFacebook).Show(NativeBridge::HasLoginFacebook() ? "{LogOut}" : "{Connect}");
         mButtonAccountDeletion->SetActive(HasAccount());
         mButtonAccountDeletion->SetSize({Label::On(mButtonAccountDeletion).GetPreferredSize().x, 60});
         co_await Seconds(1);

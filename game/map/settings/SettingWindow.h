@@ -9,7 +9,6 @@
 class SettingWindow : public Dialog {
     PART(ToggleSwitch, mButtonSound);
     PART(ToggleSwitch, mButtonMusic);
-    PART(Object, mButtonFacebook);
     PART(Object, mButtonContactUs);
     PART(Object, mButtonLanguage);
     PART(Object, mButtonPrivacy);
@@ -20,7 +19,7 @@ class SettingWindow : public Dialog {
     void OnStarted() override;
     void OnShown() override;
     Callback<bool> Switch(bool SoundSettings::*mute);
-    Routine FollowLogin();
+    Routine FollowAccount();
     void OpenLanguageWindow();
     void OnDebugButton();
 
