@@ -27,13 +27,18 @@ void LocalAdverts::Show(AdvertFormat format) {
                   [this, format, isVideo](LocalChoice choice) {
                       mReport({format, AdvertEvent::revenuePaid, 0.001, "local", "", ""});
                       if (isVideo && choice == LocalChoice::yes) Reward();
-                      else mReport({format, AdvertEvent::hidden});
+                      else Close(format);
                   });
 }
 
 void LocalAdverts::Reward() const {
     mReport({AdvertFormat::rewarded, AdvertEvent::rewardReceived});
-    mWorld.Choose(mWorld.answers.video, "LocalEndCard", [this](LocalChoice) {
-        mReport({AdvertFormat::rewarded, AdvertEvent::hidden});
-    });
+    mWorld.Choose(mWorld.answers.video, "LocalEndCard", [this](LocalChoice) { Close(AdvertFormat::rewarded); });
+}
+
+// An answer that was set has come late already.
+void LocalAdverts::Close(AdvertFormat format) const {
+    const auto report = [this, format] { mReport({format, AdvertEvent::hidden}); };
+    if (mWorld.answers.video == LocalChoice::ask) mWorld.Answer(report);
+    else report();
 }

@@ -18,6 +18,7 @@ public:
 
 private:
     void Reward() const;
+    void Close(AdvertFormat format) const;
 
     const LocalWorld& mWorld;
     std::function<void(const AdvertReport&)> mReport;
