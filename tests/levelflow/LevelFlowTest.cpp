@@ -7,6 +7,7 @@
 #include "game/levelflow/end/MovesUseOutWindow.h"
 #include "game/levelflow/guide/LevelGuide.h"
 #include "game/levelflow/start/LevelPreviewWindow.h"
+#include "game/shop/offers/GiftPackage.h"
 #include "tests/app/WindowTest.h"
 
 #include <gtest/gtest.h>
@@ -256,6 +257,27 @@ TEST_F(OutOfMovesTest, TheOfferShowsOnlyWhatIsMissing) {
     for (const TargetElement* const goal : window->GetAll<TargetElement>())
         if (goal->GetObject().IsShown()) missing.push_back(goal->GetObject().GetAll<Text>()[0]->text);
     EXPECT_EQ(missing, std::vector<std::string>{"1"});
+}
+
+// A bundle lies beside the offer, too.
+TEST_F(OutOfMovesTest, WhoBuysThePackInsteadOfGivingUpGoesOn) {
+    Reach(40);
+    player.Gold = 0;
+    for (int start = 0; start < 2; ++start) GiftPackage::GetInstance().Init();
+    panels.CloseWindow("MovesUseOutWindow");
+    ShowOffer(1);
+    EXPECT_TRUE(Says(*window, "USD 1.99"));
+    GamePlay::mLevelInfo->mFailCount = 3;
+    TapClose(*window);
+    Run(2);
+    answers.purchase = LocalChoice::yes;
+    Tap(Get("RelivePackWindow"), "USD 1.99");
+    Run(2);
+    EXPECT_FALSE(PanelHelper::IsShown("RelivePackWindow"));
+    EXPECT_TRUE(PanelHelper::IsOnTop(Get("MultiItemGetWindow")));
+    Tap(Get("MovesUseOutWindow"), "Play on");
+    EXPECT_EQ(player.Gold, 300);
+    EXPECT_EQ(status.mMoveLimit, 25);
 }
 
 TEST_F(OutOfMovesTest, MovesThatArePaidForAfterGivingUpBecomeCoins) {

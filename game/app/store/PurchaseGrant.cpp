@@ -150,9 +150,10 @@ std::vector<RewardItem> PurchaseGrant::ListGoods(const CommodityPack& pack) {
 void PurchaseGrant::ShowPurchasedItems(const CommodityPack& pack) {
     const std::vector<RewardItem> goods = ListGoods(pack);
     if (goods.empty()) return;
-    for (const char* window : {"HallowPackWindow.ShowPurchasedItems", "GiftPackageWindow.ShowGrantedGoods",
-                               "ReliveGiftPack.ShowGrantedGoods", "HardPackWindow.ShowGrantedGoods"})
+    // The pack for more moves opens above the bundle that lies beside them.
+    for (const char* window :
+         {"HallowPackWindow.ShowPurchasedItems", "GiftPackageWindow.ShowGrantedGoods",
+          "RelivePackWindow.ShowGrantedGoods", "ReliveGiftPack.ShowGrantedGoods", "HardPackWindow.ShowGrantedGoods"})
         if (Ask<bool>(window, goods)) return;
     ShowRewards(goods);
-    if (PanelHelper::IsShown("RelivePackWindow")) Tell("RelivePackWindow.OnPurchased");
 }

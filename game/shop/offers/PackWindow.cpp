@@ -23,8 +23,12 @@ void PackWindow::OnPurchased() {
     std::exchange(mBought, {})();
 }
 
-static const Entry reliveBought("RelivePackWindow.OnPurchased", [] {
-    if (Object* const window = PanelHelper::FindShown("RelivePackWindow")) window->Get<PackWindow>()->OnPurchased();
+static const Entry reliveGranted("RelivePackWindow.ShowGrantedGoods", [](const std::vector<RewardItem>& goods) {
+    Object* const window = PanelHelper::FindShown("RelivePackWindow");
+    if (!window) return false;
+    window->Get<PackWindow>()->OnPurchased();
+    ShowRewards(goods); // above what that has opened
+    return true;
 });
 static const Entry helpGranted("HardPackWindow.ShowGrantedGoods", [](const std::vector<RewardItem>& goods) {
     return ShowRewardsInPlaceOf("HardPackWindow", goods);

@@ -9,7 +9,7 @@ class PackWindow : public Dialog {
 public:
     void SetCallbacks(Callback<> closed, Callback<> bought);
 
-    void OnPurchased(); // somebody else shows the goods
+    void OnPurchased(); // the player goes on
 
 private:
     PART(ShopElement, mPack);
