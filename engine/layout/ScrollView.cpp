@@ -14,6 +14,7 @@ COMPONENT(ScrollView);
 static constexpr float Slowing = 0.135f;           // what is left of a fling's speed after a second
 static constexpr float Spring = 220, Damping = 30; // brings the content back without swinging
 static constexpr float Softness = 0.55f;           // how far the content follows a finger beyond its ends
+static constexpr float TooFast = 150;              // nobody can aim at what glides like that
 
 void ScrollView::Read(Element& element) {
     horizontal = element.Flag("horizontal", horizontal);
@@ -104,9 +105,14 @@ void ScrollView::OnUpdate() {
         velocity = Lerp(velocity, std::exchange(mMoved, {}) * (1 / TickSeconds), 0.4f); // fingers don't move evenly
         return;
     }
-    const Input& input = GetWorld().GetInput();
-    if (input.IsDown() && GetObject().GetRect().Contains(GetObject().FromCanvas(input.GetPosition()))) velocity = {};
+    Input& input = GetWorld().GetInput();
+    if (velocity != Vec2{} && input.IsDown() &&
+        GetObject().GetRect().Contains(GetObject().FromCanvas(input.GetPosition()))) {
+        velocity = {};
+        input.ForgetSpot();
+    }
     Glide();
+    if (Object* const content = GetContent()) content->ignoresTaps = velocity.Length() > TooFast;
 }
 
 void ScrollView::Glide() {

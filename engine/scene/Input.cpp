@@ -10,6 +10,7 @@
 static constexpr float DragThreshold = 10;
 
 void Input::Deliver(Object& root) {
+    WatchSpot(root);
     for (const Report& report : std::exchange(mReports, {})) {
         if (report.kind == Report::Down) ++mFingerCount;
         if (report.kind == Report::Up) mFingerCount = std::max(0, mFingerCount - 1);
@@ -34,34 +35,57 @@ void Input::SetFocus(Component* component) {
     if (before && before != component) before->OnKey({Key::Leave, ""});
 }
 
+// A pressed button shrinks, so that a finger on its edge lies beside it for that long.
+void Input::WatchSpot(Object& root) {
+    if (IsDown()) return;
+    Object* const hit = root.HitTest(mSpot.position);
+    if (hit == mSpot.hit) return;
+    mSpot.hit = hit;
+    mSpot.since = root.GetWorld().GetFrame() - 1; // it changed after the last look
+}
+
 void Input::DeliverPress(Object& root) {
-    const std::int64_t now = root.GetWorld().GetTick();
+    const std::int64_t now = root.GetWorld().GetFrame();
     mPressedAt = mPosition;
     mHit = root.HitTest(mPosition);
     mIsBlind = mHit && !IsMeant(*mHit);
-    mLastPress = now;
+    mSpot = {mPosition, now, mHit, IsOnSpot() ? mSpot.since : mHit ? mHit->GetNewSince() : now};
     mPressed = mIsBlind ? nullptr : Offer(mHit, PointerKind::Press);
-    if (mPressed) mLast = {mHit, mPosition, now, now};
+    if (mPressed) mLast = {mHit, now, now};
     if (mFocus != mPressed) SetFocus(nullptr);
     mDragged = nullptr;
     mIsDragging = false;
     mMayClick = !mIsBlind;
 }
 
+bool Input::IsOnSpot() const {
+    static constexpr float fingertip = 60;
+    return (mPosition - mSpot.position).Length() < fingertip;
+}
+
+// In frames: until something has caught the eye, until it has been understood, and until nobody can still overlook it.
+static const std::int64_t glance = World::ToTicks(0.3f), look = World::ToTicks(0.7f), stare = World::ToTicks(2);
+
 // Nobody means what he can't have seen yet.
 bool Input::IsMeant(const Object& hit) const {
-    static constexpr float fingertip = 60;
-    const World& world = hit.GetWorld();
-    if (world.IsStandingStill()) return true;
-    const std::int64_t now = world.GetTick(), news = hit.GetNewSince(), glance = World::ToTicks(0.3f),
-                       look = World::ToTicks(0.7f);
-    const bool isSamePlace = (mPosition - mLast.position).Length() < fingertip;
-    const bool answersTap = news >= mLast.begin && news <= mLast.end && !isSamePlace && !mIsBlind;
-    if (now - news < (answersTap ? glance : look)) return false;
-    if (!isSamePlace || now - mLastPress >= look) return true;
-    const std::int64_t shown = hit.GetShownSince();
-    const bool hasChanged = !mLast.hit || !mLast.hit->IsShown() || shown >= mLast.begin;
-    return !hasChanged || (now - std::max(shown, mLast.end) >= look && now - mLastPress >= glance);
+    const std::int64_t now = hit.GetWorld().GetFrame(), shown = hit.GetShownSince();
+    const bool costs = hit.CostsSomething();
+    const std::int64_t news = costs ? std::max(hit.GetNewSince(), shown) : hit.GetNewSince();
+    if (now - news < (IsAnswer(news, costs) ? glance : look)) return false;
+    if (!IsOnSpot()) return true;
+
+    const std::int64_t changed = std::max({news, shown, &hit == mLast.hit ? 0 : mSpot.since});
+    if (changed < mLast.begin) return true;
+    const std::int64_t pause = now - mSpot.pressed;
+    if (pause >= look) return !costs || now - changed >= glance;
+    return now - changed >= (costs || pause < glance ? stare : look);
+}
+
+// The last tap was made for it, and elsewhere. It may have waited until another window had closed; but then a price may
+// also have come by itself.
+bool Input::IsAnswer(std::int64_t news, bool costs) const {
+    const std::int64_t end = mLast.end + (costs ? 0 : glance);
+    return news >= mLast.begin && news <= end && !IsOnSpot() && !(costs && mIsBlind);
 }
 
 void Input::DeliverMove() {
@@ -69,6 +93,7 @@ void Input::DeliverMove() {
     if (!mIsDragging) {
         if ((mPosition - mPressedAt).Length() < DragThreshold) return;
         mIsDragging = true;
+        ForgetSpot();
         if (mIsBlind) mPressed = Offer(mHit, PointerKind::Press);
         const Vec2 last = std::exchange(mDelta, mPosition - mPressedAt);
         mDragged = Offer(mHit, PointerKind::BeginDrag);
@@ -80,7 +105,7 @@ void Input::DeliverMove() {
 
 // A pressed button may have shrunk away from a finger on its edge: it is let go first.
 void Input::DeliverRelease(Object& root) {
-    if (mPressed && !mIsBlind) mLast.end = root.GetWorld().GetTick();
+    if (mPressed && !mIsBlind) mLast.end = root.GetWorld().GetFrame();
     Tell(mPressed, PointerKind::Release);
     const Ref<Object> released = root.HitTest(mPosition), clicked = mMayClick ? FindClicked(released) : nullptr;
     Tell(std::exchange(mDragged, nullptr), PointerKind::EndDrag);

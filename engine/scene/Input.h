@@ -6,8 +6,9 @@
 //
 // A quick finger hits nothing that its owner can't have seen. So what is news (`Object::Renew`) takes no press: for 0.3 s
 // when it answers a tap elsewhere, otherwise for 0.7 s. While taps go on at one place, the same holds for whatever has come
-// up or come to light there. A drag is always meant, since in a list that is
-// flung again and again everything has just come up: its press comes late, and no click follows.
+// to lie there, however it did; and what costs something (`Object::costs`) then waits until the finger has paused for as
+// long. Whoever still taps after 2 s means it. A drag is always meant, since in a list that is flung again and again
+// everything has just come up: its press comes late, and no click follows.
 #pragma once
 
 #include "engine/base/Callback.h"
@@ -41,6 +42,9 @@ public:
     Vec2 GetPosition() const { return mPosition; }
     int GetFingerCount() const { return mFingerCount; }
 
+    // The press that goes on was for nothing at its place: the next one there may follow at once.
+    void ForgetSpot() { mSpot.position = nowhere; }
+
     // Who gets the keys first: a text field, so a phone shows its keyboard. What it leaves goes to `onKey`. The focus
     // ends with the next press anywhere else, and whoever loses it hears Key::Leave.
     void SetFocus(Component* component);
@@ -56,29 +60,38 @@ private:
         int finger;
     };
 
+    void WatchSpot(Object& root);
     void DeliverPress(Object& root);
+    bool IsOnSpot() const;
     bool IsMeant(const Object& hit) const;
+    bool IsAnswer(std::int64_t news, bool costs) const;
     void DeliverMove();
     void DeliverRelease(Object& root);
     Object* FindClicked(Object* released) const;
     Component* Offer(Object* object, PointerKind kind) const;
     void Tell(Component* component, PointerKind kind) const;
 
-    struct Tap { // the last one that was meant
+    struct Tap { // the last one that was meant, in frames
         Ref<Object> hit;
-        Vec2 position{-1e6f, 0}; // far away before the first
         std::int64_t begin = -1000, end = begin;
     };
+    struct Spot { // where the finger went down last, meant or not
+        Vec2 position = nowhere;
+        std::int64_t pressed = -1000;
+        Ref<Object> hit; // what lies there now
+        std::int64_t since = -1000;
+    };
+    static constexpr Vec2 nowhere{-1e6f, 0};
 
     std::vector<Report> mReports;
     std::vector<KeyEvent> mKeys;
     Vec2 mPosition, mPressedAt, mDelta;
     int mFingerCount = 0;
     Tap mLast;
-    std::int64_t mLastPress = -1000; // meant or not
-    Ref<Object> mHit;                // what lay under the press
-    Ref<Component> mPressed;         // who took it
-    Ref<Component> mDragged;         // who took the drag
+    Spot mSpot;
+    Ref<Object> mHit;        // what lay under the press
+    Ref<Component> mPressed; // who took it
+    Ref<Component> mDragged; // who took the drag
     Ref<Component> mFocus;
     bool mIsDragging = false, mMayClick = false, mIsBlind = false;
 };

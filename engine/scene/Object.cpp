@@ -12,7 +12,7 @@ Object::~Object() = default;
 
 Object& Object::AddChild(std::string childName, bool active) {
     Object& child = *mChildren.emplace_back(std::make_unique<Object>(mWorld, this, std::move(childName), active));
-    child.mActiveSince = GetTick();
+    child.mActiveSince = GetFrame();
     return child;
 }
 
@@ -97,7 +97,7 @@ Transform Object::GetCanvasTransform() const {
 void Object::SetActive(bool active) {
     if (mIsActive == active || !IsAlive()) return;
     mIsActive = active;
-    mActiveSince = GetTick();
+    mActiveSince = GetFrame();
     UpdateShown();
 }
 
@@ -114,7 +114,7 @@ void Object::UpdateShown() {
 
 bool Object::IsShown() const { return mIsActive && (!mParent || mParent->IsShown()); }
 
-std::int64_t Object::GetTick() const { return mWorld.GetTick(); }
+std::int64_t Object::GetFrame() const { return mWorld.GetFrame(); }
 
 std::int64_t Object::GetNewSince() const { return mParent ? std::max(mNewSince, mParent->GetNewSince()) : mNewSince; }
 

@@ -24,6 +24,7 @@ public:
     bool catchesTaps = false;   // also while nothing of it can be seen
     bool ignoresTaps = false;   // it and everything below let taps through
     bool clipsChildren = false; // what sticks out of its rectangle is neither seen nor tapped
+    bool costs = false;         // a tap on it or below pays, spends or gives up something
 
     World& GetWorld() const { return mWorld; }
     Object* GetParent() const { return mParent; }
@@ -58,12 +59,13 @@ public:
     // Takes effect at once and down the tree. Showing what is already shown does nothing.
     void SetActive(bool active);
     bool IsActive() const { return mIsActive; }
-    bool IsShown() const; // it and everything above it is active
-    std::int64_t GetShownSince() const;
+    bool IsShown() const;               // it and everything above it is active
+    std::int64_t GetShownSince() const; // in frames, as the next one
 
     // It comes up, or shows something else, where the player may be about to tap what has been there until now.
-    void Renew() { mNewSince = GetTick(); }
+    void Renew() { mNewSince = GetFrame(); }
     std::int64_t GetNewSince() const; // also for what lies below it
+    bool CostsSomething() const { return costs || (mParent && mParent->CostsSomething()); }
 
     // When this returns, it is gone for everybody. Code of its own that is running may run on.
     void Destroy();
@@ -128,14 +130,14 @@ private:
 
     void Adopt(std::unique_ptr<Component> component);
     void UpdateShown();
-    std::int64_t GetTick() const;
+    std::int64_t GetFrame() const;
     Vec2 GetAnchorPoint() const;
 
     World& mWorld;
     Object* mParent;
     Vec2 mSize, mAnchorMin{0.5f, 0.5f}, mAnchorMax{0.5f, 0.5f};
     bool mIsActive;
-    std::int64_t mActiveSince = 0, mNewSince = -1000; // ticks
+    std::int64_t mActiveSince = 0, mNewSince = -1000; // frames
     std::vector<std::unique_ptr<Component>> mComponents;
     std::vector<std::unique_ptr<Object>> mChildren;
 };

@@ -85,6 +85,7 @@ static void ReadPlace(Element& element, Object& object) {
     object.catchesTaps = element.Flag("taps", object.catchesTaps);
     object.ignoresTaps = element.Flag("ignoresTaps", object.ignoresTaps);
     object.clipsChildren = element.Flag("clips", object.clipsChildren);
+    object.costs = element.Flag("costs", object.costs);
     object.SetSize(element.Pair("size", object.GetSize()));
     const bool isNew = object.position == Vec2{}; // its position still is that of its parent's pivot
     const Vec2 anchored = isNew ? Vec2{} : object.GetAnchoredPosition();

@@ -23,6 +23,7 @@ void World::SetCanvasSize(Vec2 size) {
 
 void World::Tick() {
     DateTime::Tick();
+    ++mFrame;
     if (IsStandingStill()) mInput.Deliver(mRoot);
     else Advance();
     Bury();

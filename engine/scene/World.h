@@ -29,6 +29,9 @@ public:
     float GetSeconds() const { return float(mTick) / 60; }
     void Tick();
 
+    // Counts on while time stands still, for what depends on how long the player has had something in sight.
+    std::int64_t GetFrame() const { return mFrame; }
+
     // The player does something, or something happens that he watches. After a while without, the game draws less.
     void StayAwake() { mLastLife = mTick; }
     std::int64_t GetIdleTicks() const { return mTick - mLastLife; }
@@ -72,7 +75,7 @@ private:
     void StepMotions();
     void Bury();
 
-    std::int64_t mTick = 1, mLastLife = 1;
+    std::int64_t mTick = 1, mFrame = 1, mLastLife = 1;
     Object mRoot{*this, nullptr, "root"};
     Scenes mScenes{mRoot};
     Input mInput;

@@ -41,6 +41,11 @@ protected:
         return std::exchange(Taker::sLog, {});
     }
 
+    std::string TapAfter(int ticks, Vec2 point = {}) {
+        for (int i = 1; i < ticks; ++i) world.Tick();
+        return Drag({point});
+    }
+
     World world;
     Object& list = Add(world.GetRoot(), "list", {300, 300}, "bde").GetObject();
     Object& button = Add(list, "button", {100, 40}, "prc").GetObject();
@@ -80,29 +85,62 @@ TEST_F(InputTest, ForgetsWhatIsDestroyedUnderTheFinger) {
 }
 
 TEST_F(InputTest, AQuickFingerHitsNothingThatHasJustComeUp) {
-    const auto tapAfter = [&](int ticks, Vec2 point = {}) {
-        for (int i = 1; i < ticks; ++i) world.Tick();
-        return Drag({point});
-    };
     Taker& window = Add(world.GetRoot(), "window", {300, 300}, "pc");
     const auto show = [&](bool isShown) {
         window.GetObject().SetActive(isShown);
         if (isShown) window.GetObject().Renew();
     };
     show(false);
-    EXPECT_EQ(tapAfter(1), "buttonp buttonr buttonc ");
+    EXPECT_EQ(TapAfter(1), "buttonp buttonr buttonc ");
     show(true);
-    EXPECT_EQ(tapAfter(20), "") << "it came up where the finger was";
-    EXPECT_EQ(tapAfter(22), "windowp windowc ");
+    EXPECT_EQ(TapAfter(20), "") << "it came up where the finger was";
+    EXPECT_EQ(TapAfter(22), "windowp windowc ");
     show(false);
-    EXPECT_EQ(tapAfter(20), "") << "the window had hidden it";
-    EXPECT_EQ(tapAfter(22), "buttonp buttonr buttonc ");
+    EXPECT_EQ(TapAfter(20), "") << "the window had hidden it";
+    EXPECT_EQ(TapAfter(22), "buttonp buttonr buttonc ");
     show(true);
-    for (int tap = 0; tap < 5; ++tap) EXPECT_EQ(tapAfter(15), "") << "a finger that goes on hasn't looked";
+    for (int tap = 0; tap < 5; ++tap) EXPECT_EQ(TapAfter(15), "") << "a finger that goes on hasn't looked";
     show(false);
-    EXPECT_EQ(tapAfter(42), "buttonp buttonr buttonc ");
+    EXPECT_EQ(TapAfter(42), "buttonp buttonr buttonc ");
     show(true);
-    EXPECT_EQ(tapAfter(18, {0, 100}), "windowp windowc ") << "it is what the tap was for";
+    EXPECT_EQ(TapAfter(18, {0, 100}), "windowp windowc ") << "it is what the tap was for";
+}
+
+TEST_F(InputTest, AFingerThatGoesOnReachesWhatCostsSomethingOnlyAfterAPause) {
+    Object& window = Add(world.GetRoot(), "window", {300, 300}, "pc").GetObject();
+    for (const bool costs : {false, true}) {
+        button.costs = costs;
+        window.SetActive(true);
+        EXPECT_EQ(TapAfter(120), "windowp windowc ");
+        window.SetActive(false);
+        std::string taken;
+        for (const int ticks : {18, 24, 20, 27, 22}) taken += TapAfter(ticks).empty() ? "-" : "x";
+        EXPECT_EQ(taken, costs ? "-----" : "-xxxx");
+        EXPECT_NE(TapAfter(42), "");
+    }
+    window.SetActive(true);
+    TapAfter(120);
+    window.SetActive(false);
+    int taps = 1;
+    while (TapAfter(10).empty()) ++taps;
+    EXPECT_EQ(taps, 12) << "whoever goes on for two seconds means it";
+}
+
+TEST_F(InputTest, WhatSlidesUnderAQuickFingerTakesNoTap) {
+    Object& other = Add(world.GetRoot(), "other", {100, 40}, "pc").GetObject();
+    other.position = {0, 100};
+    EXPECT_EQ(TapAfter(60), "buttonp buttonr buttonc ");
+    other.position = {};
+    EXPECT_EQ(TapAfter(15), "");
+    EXPECT_EQ(TapAfter(30), "otherp otherc ");
+}
+
+TEST_F(InputTest, AQuickFingerHitsNothingWhileTimeStandsStillEither) {
+    TapAfter(60);
+    Object& advert = Add(world.GetRoot(), "advert", {300, 300}, "pc").GetObject();
+    world.StandStillBelow(advert.GetLife());
+    EXPECT_EQ(TapAfter(15), "");
+    EXPECT_EQ(TapAfter(30), "advertp advertc ");
 }
 
 TEST_F(InputTest, AListCanBeFlungByWhatHasJustComeIntoView) {

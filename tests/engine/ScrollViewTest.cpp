@@ -71,6 +71,24 @@ TEST_F(ScrollViewTest, TakesADragFromTheButtonUnderIt) {
     EXPECT_GT(reports, 0);
 }
 
+TEST_F(ScrollViewTest, ATapOnlyStopsWhatGlides) {
+    Drag(100, 4);
+    Wait(10);
+    for (Button* button : buttons) button->heard.clear();
+    const auto tap = [&] {
+        world.GetInput().Press({360, 640});
+        Wait(4);
+        world.GetInput().Release({360, 640});
+        Wait(1);
+        std::string heard;
+        for (const Button* button : buttons) heard += button->heard;
+        return heard;
+    };
+    EXPECT_EQ(tap(), "");
+    EXPECT_EQ(view.velocity, Vec2());
+    EXPECT_EQ(tap(), "press release click ");
+}
+
 TEST_F(ScrollViewTest, IsFlungAndComesToRestAtItsEnd) {
     Drag(100, 4);
     const float released = content.GetAnchoredPosition().y;

@@ -20,7 +20,7 @@ struct EarlyCloseTest : WindowTest {
     }
     void OpenAndTapClose(const char* window) {
         Open(window);
-        for (int i = 0; i < 40; ++i) {
+        for (int i = 0; i < 60; ++i) {
             Run(0.1f);
             world.Tap({672, 1214});
         }

@@ -5,6 +5,7 @@
 //     taps that nobody takes, and windows that stay whatever is tapped
 //     coins, lives and boosters that aren't saved, and coin counters (objects called "coins") that show another number
 //     a double tap that counts twice, or pays in the window that its first tap has opened
+//     a tap that pays or plays a video where nothing says that it costs something (`Object::costs`)
 //
 // tells what was done before each fault, and before a crash, and at the end how often it saw which window.
 #include "engine/base/Choose.h"
@@ -107,6 +108,7 @@ private:
     }
     void Tap(Object& target);
     void TapOnce(Vec2 point);
+    bool HasPaid(const std::array<Belonging, 8>& before) const;
     void Meddle();
     std::int64_t ChooseAbsence();
 
@@ -244,13 +246,26 @@ static std::string GetLabel(Object& button) {
     return label;
 }
 
+// Tools are spent on cells, and boosters by Play: there, everybody knows it.
+bool RandomPlayer::HasPaid(const std::array<Belonging, 8>& before) const {
+    for (const char* panel : {"kept/LocalPurchasePanel", "kept/LocalVideoPanel"})
+        if (const Object* const asking = mWorld.GetRoot().Find(panel); asking && asking->IsShown()) return true;
+    return mBelongings[0].count < before[0].count || mBelongings[1].count < before[1].count;
+}
+
 void RandomPlayer::TapOnce(Vec2 point) {
+    const Ref<Object> hit = mWorld.GetRoot().HitTest(point);
+    const bool mayPay = !hit || hit->CostsSomething() || HasPaid(mBelongings);
+    const auto before = mBelongings;
     mWorld.GetInput().Press(point);
     Tick();
     if (mWorld.GetInput().IsTaken()) mTaken = mWorld.GetTick();
     Wait(mRandom.Range(0, 4));
     mWorld.GetInput().Release(point);
     Tick();
+    if (!mayPay && HasPaid(before))
+        Report(fmt::format("{} in {} costs something, but doesn't say so", hit ? hit->name : "what has gone",
+                           mPlace.back()));
 }
 
 void RandomPlayer::Tap(Object& target) {
@@ -297,6 +312,7 @@ void RandomPlayer::Meddle() {
     if (fate.starts_with("moves") && mPlace.back() != "GameWindow") return; // or runs out of moves before it begins
     mSteps.Add(fate);
     DriverCommand::Do(mWorld, fate); // some need a board
+    WatchBelongings();               // what fate takes, no tap has paid
     if (leadsOn) DriverCommand::Do(mWorld, "open MapScene");
     if (Happens(20)) LanguageManager::GetInstance().SetCurrentLanguage(LanguageType(mRandom.Range(0, LanguageCount)));
 }

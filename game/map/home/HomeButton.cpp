@@ -16,6 +16,7 @@ static constexpr Color Dark{0.68f, 0.66f, 0.7f};
 
 void HomeButton::SetInfo(const HomeButtonInfo& info) {
     mInfo = &info;
+    GetObject().costs = info.costs;
     mIcon->picture = info.picture;
     mRing->SetActive(info.progress);
     OnClick(mButton, {this, [this] {

@@ -20,6 +20,7 @@ struct HomeButtonInfo {
     bool (*sleeps)(const HomeButtonInfo&) = nullptr;      // it is dark: there is nothing to take yet
     int waves = 0; // every so many seconds the picture moves, while something waits or can be had
     void (*tapped)(const HomeButtonInfo&) = nullptr; // in place of opening the window with a way to play
+    bool costs = false;                              // a tap may play a video at once
 
     std::string GetCaption() const;
     void Tap() const;
