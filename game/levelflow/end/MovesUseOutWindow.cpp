@@ -207,11 +207,9 @@ void MovesUseOutWindow::OnCloseClick() {
                               mNormal->SetActive(false);
                               mPushLvObj->SetActive(true);
                               mPushLvObj->position.x = besideScreen;
-                          }})
-                   .Append(MoveXTo(mPushLvObj, 0, 0.5f, Ease::OutBack))
-                   .Call({this, [this] {
                               for (Object* button : mButtonClose) button->Renew(); // they cost more now
-                          }});
+                          }})
+                   .Append(MoveXTo(mPushLvObj, 0, 0.5f, Ease::OutBack));
 }
 
 // Whoever fails a level again and again may be offered a pack first.
