@@ -2,7 +2,7 @@
 #include "game/levelflow/start/MissionTargetWindow.h"
 
 #include "game/app/levels/ProgressManager.h"
-#include "game/app/loading/LoadingWindow.h"
+#include "game/app/loading/LevelManager.h"
 #include "game/app/sound/AudioManager.h"
 #include "game/app/widgets/PointerListener.h"
 #include "game/board/GamePlay.h"
@@ -25,9 +25,10 @@ void MissionTargetWindow::OnCreated() {
     PointerListener::Get(mButtonSpeedUp, false).onClick = {this, &MissionTargetWindow::OnSpeedUpClick};
 }
 
-// A curtain opens on a screen that is dark already. Otherwise it grows dark just before the goals drop in.
+// A curtain opens on a screen that is dark already, and after a pack it stays so. Only where the board was just seen, and
+// in the first level of all, it grows dark just before the goals drop in.
 Routine MissionTargetWindow::Drop() {
-    const bool fades = std::exchange(mFadeIn, false) || !LoadingWindow::IsLoading();
+    const bool fades = std::exchange(mFadeIn, false) || LevelManager::GetFromScene() == SceneType::level_Init;
     mButtonSpeedUp->SetActive(false);
     mUI->position = {0, aboveScreen};
     mBG->color.a = fades ? 0 : Shade::Dark;
