@@ -19,6 +19,7 @@ void CoinCounter::OnUpdate() {
 }
 
 void CoinCounter::CountFrom(int coins) {
+    mTextGold->text = std::to_string(coins);
     mCounting = NumberTo(this, float(coins), float(GetCoins()), 0.4f,
                          [this](float shown) { mTextGold->text = std::to_string(int(shown)); });
 }
