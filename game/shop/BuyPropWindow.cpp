@@ -71,7 +71,7 @@ void BuyPropWindow::OnBuyClicked() {
     mButtonBuy->catchesTaps = false; // nobody pays twice
     CallLater(0, {this, [this] {
                       GetObject().SetActive(false);
+                      PropBoughtWindow::Show(mOffer->picture, mOffer->price);
                       std::exchange(mOutcome, {})(mOffer->prop);
-                      PropBoughtWindow::Show(mOffer->picture, mOffer->price); // above what has followed
                   }});
 }

@@ -72,8 +72,9 @@ void ToolBar::HighlightTool(std::size_t index) {
     PanelHelper::Open("ToolAimWindow", [&](Object& window) {
         window.GetAll<Label>().front()->Show(PropElement::tools[index].aim);
         Object* const speech = window.Find("area/speech");
-        speech->scale = {0.5f, 0.5f};
-        ScaleTo(speech, 1, 0.3f, Ease::OutBack);
+        speech->scale = {};
+        const bool wasJustBought = PanelHelper::IsShown("PropBoughtWindow"); // then the coins are counted there
+        ScaleTo(speech, 1, 0.3f, Ease::OutBack).Delay(wasJustBought ? 0.8f : 0);
     });
 }
 
