@@ -3,12 +3,14 @@
 
 #include "engine/host/Host.h"
 #include "engine/layout/ScrollView.h"
+#include "game/platform/CloudData.h"
 #include "tests/app/WindowTest.h"
 
 #include <fmt/format.h>
 
 struct TournamentWindowTest : WindowTest {
     TournamentWindowTest() {
+        CloudData::GetInstance().SetAddress("http://127.0.0.1:1"); // nobody is there, and the tests answer
         Reach(60);
         SetTime("2026-01-05 10:00:00");
         stars.Init();
@@ -19,13 +21,16 @@ struct TournamentWindowTest : WindowTest {
         SetTime("2026-01-07 09:00:00");
     }
 
+    ~TournamentWindowTest() override { CloudData::GetInstance().SetAddress(""); }
+
     Tournament& stars = *FindEvent<Tournament>("StarCollectActivityManager");
 };
 
-// The first place of yesterday may be the second one by now.
+// The first place of yesterday may be the second one by now. Nobody has to leave the map to hear of it, nor the window.
 TEST_F(TournamentWindowTest, APrizeWaitsForTheLastAnswer) {
-    TournamentRanking::AllowRequests();
+    SetTime("2026-01-06 23:00:00");
     Object& window = Open("StarCollectActivityWindow");
+    SetTime("2026-01-07 09:00:00");
     Run(1);
     EXPECT_FALSE(Says(window, "Claim"));
     stars.GetRanking().MergeServerRanking({{"77", "Ann", 10}, {"78", "Bob", 90}}, 1);

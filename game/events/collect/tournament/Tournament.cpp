@@ -123,10 +123,9 @@ bool Tournament::IsPlaceUnknown() const {
     return DateTime::Now() < GetEndTime().AddDays(canWait ? daysKept : 1);
 }
 
-bool Tournament::HasEndToShow() const {
-    const bool canAsk = CloudData::GetInstance().HasServer() && !mRanking.HasAsked(GetEndTime());
-    return IsValid() && IsTimeUp() && (canAsk || !IsPlaceUnknown());
-}
+bool Tournament::NeedsLastList() const { return IsPlaceUnknown() && !mRanking.HasAsked(GetEndTime()); }
+
+bool Tournament::HasEndToShow() const { return IsValid() && IsTimeUp() && (NeedsLastList() || !IsPlaceUnknown()); }
 
 Prize Tournament::ClaimRankingPrize() {
     if (!CanClaimRankingPrize()) return {};

@@ -28,6 +28,7 @@ public:
     bool HasEndToShow() const;      // how it has ended, to whoever comes home
     void Add(int count, int level); // and tells the server
     TournamentRanking& GetRanking() { return mRanking; }
+    bool NeedsLastList() const; // which tells the places, and hasn't been asked for
 
     // Prizes for a count
     const std::vector<std::pair<int, Prize>>& GetTargets() const { return mRules.targets; }

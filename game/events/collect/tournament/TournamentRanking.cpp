@@ -32,8 +32,8 @@ TournamentRanking::TournamentRanking(const std::string& name, RankBoardKind boar
 
 void TournamentRanking::AllowRequests() { ++sVisit; }
 
-bool TournamentRanking::RequestRanking() {
-    if (std::exchange(mRequest, sVisit) == sVisit) return false;
+bool TournamentRanking::RequestRanking(bool isLast) {
+    if (std::exchange(mRequest, sVisit) == sVisit && !isLast) return false;
     mIsWaiting = true;
     mRequestTime = DateTime::Now();
     CloudData::GetInstance().PullActivityData(GetReachedLevel(), mBoard);

@@ -1,5 +1,5 @@
-// The list of a tournament. It comes from the game server, at most once for each visit of the map, and is kept in files
-// so that it is there at once after a start.
+// The list of a tournament. It comes from the game server, at most once for each visit of the map and once more when the
+// tournament ends meanwhile, and is kept in files so that it is there at once after a start.
 //
 // Rivals ahead of the player climb to their real scores answer by answer, so that nobody suddenly stands far above him.
 #pragma once
@@ -30,8 +30,8 @@ public:
     TournamentRanking(const std::string& name, RankBoardKind board, std::function<int()> getOwnScore);
 
     void Load();
-    static void AllowRequests(); // the map was entered
-    bool RequestRanking();       // false when it has been asked for during this visit
+    static void AllowRequests();              // the map was entered
+    bool RequestRanking(bool isLast = false); // false when only the last list would be news on this visit
     void MergeServerRanking(std::vector<RankField> rows, int ownRank);
     void ClearRanking(); // the next tournament begins
 

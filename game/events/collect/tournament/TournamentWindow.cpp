@@ -146,7 +146,13 @@ class TournamentWindow : public ClaimWindow {
         Manager().AddPopCount();
         ClaimWindow::OnShown();
         mShownVersion = -1;
-        mLoading->SetActive(Manager().GetRanking().RequestRanking());
+        mLoading->SetActive(false);
+        AskForList();
+    }
+
+    void AskForList() {
+        if (!Manager().GetRanking().RequestRanking(Manager().NeedsLastList())) return;
+        mLoading->SetActive(true);
         CallLater(5, {this, [this] { // there may be no answer
                           mLoading->SetActive(false);
                           mShownVersion = -1;
@@ -159,6 +165,7 @@ class TournamentWindow : public ClaimWindow {
     }
 
     void OnUpdate() override {
+        if (Manager().NeedsLastList()) AskForList(); // its time has ended while it is open
         mTextDesc->SetActive(!Manager().IsTimeUp());
         mTextWaits->SetActive(Manager().IsTimeUp() && Manager().IsPlaceUnknown() && !mLoading->IsActive() &&
                               !mNobody->IsActive());
