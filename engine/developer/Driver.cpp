@@ -113,11 +113,35 @@ static std::string Wait(World& world, const Words& words) {
     return "";
 }
 
-static std::string Tap(World& world, const Words& words) {
-    world.GetInput().Press(Point(words, 0));
-    world.Tick();
-    world.GetInput().Release(Point(words, 0));
-    world.Tick();
+static int hastyTaps = 0;
+static float hastyPause = 0;
+
+// From now on, each tap is followed by so many at the same place, and it is told who took them.
+static std::string SetHaste(World&, const Words& words) {
+    hastyTaps = int(Number(words[0]));
+    hastyPause = Number(words[1]);
+    return "";
+}
+
+static std::string GetPath(const Object* object) {
+    if (!object || !object->GetParent()) return "";
+    return GetPath(object->GetParent()) + (object->name.empty() ? "" : '/' + object->name);
+}
+
+void DriverCommand::Tap(World& world, Vec2 point) {
+    for (int tap = 0; tap <= hastyTaps; ++tap) {
+        if (tap > 0) Wait(world, {std::to_string(hastyPause)});
+        const std::string hit = GetPath(world.GetRoot().HitTest(point));
+        world.GetInput().Press(point);
+        world.Tick();
+        if (tap > 0 && world.GetInput().IsTaken()) fmt::print("the finger goes on and hits {}\n", hit);
+        world.GetInput().Release(point);
+        world.Tick();
+    }
+}
+
+static std::string TapPoint(World& world, const Words& words) {
+    DriverCommand::Tap(world, Point(words, 0));
     return "";
 }
 
@@ -189,8 +213,17 @@ static std::string PrintCommands(World&, const Words&) {
 }
 
 static const DriverCommand commands[] = {
-    {"size", "W H", &SetSize},  {"clock", "TIME", &SetClock}, {"seed", "N", &SetSeed},
-    {"wait", "SECONDS", &Wait}, {"tap", "X Y", &Tap},         {"drag", "X Y X2 Y2 SECONDS", &Drag},
-    {"type", "TEXT", &Type},    {"back", "", &GoBack},        {"shot", "FILE.png", &Shoot},
-    {"tree", "", &PrintTree},   {"quit", "", &Quit},          {"help", "", &PrintCommands},
+    {"size", "W H", &SetSize},
+    {"clock", "TIME", &SetClock},
+    {"seed", "N", &SetSeed},
+    {"wait", "SECONDS", &Wait},
+    {"tap", "X Y", &TapPoint},
+    {"drag", "X Y X2 Y2 SECONDS", &Drag},
+    {"hasty", "TAPS SECONDS", &SetHaste},
+    {"type", "TEXT", &Type},
+    {"back", "", &GoBack},
+    {"shot", "FILE.png", &Shoot},
+    {"tree", "", &PrintTree},
+    {"quit", "", &Quit},
+    {"help", "", &PrintCommands},
 };

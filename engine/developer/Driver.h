@@ -13,6 +13,8 @@
 // It is done at once, even before the game has begun. What a game's own commands have to wait for is up to the game.
 #pragma once
 
+#include "engine/base/Geometry.h"
+
 #include <functional>
 #include <string>
 #include <vector>
@@ -28,4 +30,6 @@ struct DriverCommand {
     DriverCommand(const std::string& name, const std::string& form, Action action);
 
     static std::string Do(World& world, const std::string& line); // one line of a script
+
+    static void Tap(World& world, Vec2 point); // as often as `hasty` says
 };

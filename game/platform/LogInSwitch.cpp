@@ -22,6 +22,7 @@ class LogInSwitch : public Component {
         const bool isLoggedIn = NativeBridge::HasLoginFacebook();
         if (std::exchange(mIsLoggedIn, isLoggedIn) == isLoggedIn) return false;
         Label::On(&GetObject()).Show(isLoggedIn ? "{LogOut}" : "{LogIn}");
+        GetObject().costs = isLoggedIn; // whoever taps on and on wants to log in
         GetObject().Renew();
         return true;
     }

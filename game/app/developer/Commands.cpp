@@ -111,10 +111,7 @@ static std::string Press(World& world, const Words& words) {
         if (text && text->text == words[0]) found = &object;
     });
     if (!found) return "nothing says " + words[0];
-    world.GetInput().Press(found->ToCanvas());
-    world.Tick();
-    world.GetInput().Release(found->ToCanvas());
-    world.Tick();
+    DriverCommand::Tap(world, found->ToCanvas());
     return "";
 }
 

@@ -45,6 +45,7 @@ void ToolBar::OnToolButton(PrizeType prize) {
     } else if (inHand == PropMode::none) {
         inHand = tool->mode;
         HighlightTool(std::size_t(tool - PropElement::tools));
+        mTaken->Renew(); // a double tap doesn't put it back
     } else if (inHand == tool->mode) {
         inHand = PropMode::none;
         ClearToolHighlight();

@@ -54,5 +54,6 @@ void StartBoosterSlot::OnTapped() {
 
 void StartBoosterSlot::Toggle() {
     mIsSelected = !mIsSelected;
+    GetObject().Renew(); // a double tap chooses it, and doesn't leave it behind
     Refresh();
 }
