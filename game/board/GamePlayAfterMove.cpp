@@ -38,6 +38,7 @@ void GamePlay::WarnOfLastMoves() {
 // The level is lost. A moment passes, so that the player sees why, even if other pieces move meanwhile.
 void GamePlay::GoOff(const ItemData& timeBomb) {
     mGameStatus.mFailPending = true;
+    if (ItemElement* const view = GetItemView(timeBomb.mIndex)) view->GetObject().SetActive(false);
     PlayEffect("mEffect_Bomb", timeBomb.GetLocalPosition(), 1, 1.5f);
     PlaySound("qv_sound_bomb");
     ShakeCamera();
