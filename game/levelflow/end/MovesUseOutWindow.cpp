@@ -71,8 +71,7 @@ void MovesUseOutWindow::OnShown() {
     mIsTurning = false;
     ShowTools(false);
     mMask->color.a = maskAlpha;
-    for (Object* hint : {mButtonSeeTheBoard.Get(), mTextSeeTheBoard.Get(), mTextClickToBack.Get()})
-        hint->SetActive(false);
+    HideBoardHints();
     Refresh();
     mUI->SetActive(true);
     mUI->scale = {1, 1};
@@ -82,6 +81,11 @@ void MovesUseOutWindow::OnShown() {
                                                      mButtonSeeTheBoard->SetActive(true);
                                                      ShowBoardHint();
                                                  }});
+}
+
+void MovesUseOutWindow::HideBoardHints() {
+    for (Object* hint : {mButtonSeeTheBoard.Get(), mTextSeeTheBoard.Get(), mTextClickToBack.Get()})
+        hint->SetActive(false);
 }
 
 // The bundle takes its place.
@@ -190,8 +194,7 @@ bool MovesUseOutWindow::GrantMoves(int price) {
 
 void MovesUseOutWindow::End(Callback<> then) {
     mIsOpen = false;
-    mButtonSeeTheBoard->SetActive(false);
-    mTextSeeTheBoard->SetActive(false);
+    HideBoardHints();
     KillTweens(mUI.Get());
     MoveXTo(mUI, -besideScreen, 1, {Ease::InBack, 1}).Then(std::move(then));
 }

@@ -46,6 +46,7 @@ private:
     void Refresh();
     void ShowMissing();
     void ShowBoardHint();
+    void HideBoardHints();
     void MakeRoomForPack();
     void OnBuyClick();
     void OnCashClick();
