@@ -4,6 +4,7 @@
 #include "game/app/CommonHelper.h"
 #include "game/app/Named.h"
 #include "game/app/player/PlayerDataManager.h"
+#include "game/app/player/ShowRewards.h"
 #include "game/app/widgets/PointerListener.h"
 #include "game/app/windows/PanelHelper.h"
 #include "game/shop/OpenShop.h"
@@ -45,11 +46,12 @@ Routine TopBarWidget::KeepFresh() {
 void TopBarWidget::Refresh() {
     RefreshLives();
     const PlayerData& player = PlayerDataManager::GetInstance().GetPlayerData();
+    const int gold = player.Gold - CountUnseenCoins();
     const BaseWindow* const window = GetObject().GetAbove<BaseWindow>();
     const bool isSeen = window && PanelHelper::IsOnTop(window->GetObject());
-    if (PropCollectWindow::GetCoinsInFlight() > 0 || (player.Gold > ShownGold && !isSeen)) return;
+    if (PropCollectWindow::GetCoinsInFlight() > 0 || (gold > ShownGold && !isSeen)) return;
     mShownLives = player.Live;
-    ShownGold = player.Gold;
+    ShownGold = gold;
     ShowGold();
 }
 

@@ -1,6 +1,7 @@
 // What the shop offers to whom, and its purse.
 #include "engine/scene/Template.h"
 #include "game/app/player/PlayerDataManager.h"
+#include "game/app/player/ShowRewards.h"
 #include "game/app/store/Commodities.h"
 #include "game/app/windows/BaseWindow.h"
 #include "game/shop/TopBarWidget.h"
@@ -70,4 +71,19 @@ TEST_F(ShopWindowTest, CoinsWaitInFrontOfThePurseUntilTheyAreSeen) {
     players.mAc_Refresh();
     Run(0.1f);
     EXPECT_EQ(GetPurse(), "5000") << "who logs in on a new phone finds his coins when the curtain opens";
+}
+
+TEST_F(ShopWindowTest, WhatCameBeforeThereWasAScreenWaitsToo) {
+    panels.GetObject().Destroy();
+    world.Tick();
+    Award({.Coins = 50});
+    world.GetRoot().AddChild("next").Add<PanelHelper>();
+    const auto getPurse = [&] {
+        Run(1.1f);
+        return Get("ShopWindow").GetAll<TopBarWidget>().front()->GetObject().GetAll<Text>().back()->text;
+    };
+    Open("ShopWindow");
+    EXPECT_EQ(getPurse(), "100");
+    TakeUnseenRewards();
+    EXPECT_EQ(getPurse(), "150");
 }

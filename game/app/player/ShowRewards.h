@@ -19,6 +19,7 @@ void ShowSavedRewards(const std::vector<RewardItem>& rewards, const Callback<>& 
 bool ShowRewardsInPlaceOf(const std::string& window, const std::vector<RewardItem>& rewards);
 // What has come while there was no scene to show it in, such as a purchase that the store delivers at the next start.
 std::vector<RewardItem> TakeUnseenRewards();
+int CountUnseenCoins(); // among it
 
 void ShowReward(const RewardItem& reward, const Callback<>& closed = {}); // a single one, large
 void Award(const Prize& prize);                                           // grants it first
