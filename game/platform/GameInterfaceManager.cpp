@@ -173,12 +173,19 @@ void GameInterfaceManager::PayVideo(VideoRewardKind kind) {
     if (kind == VideoRewardKind::giftBoxInGame_Prop) Tell("GameWindow.OnAdRewarded");
 }
 
+// Or whoever has paid would think that it was for nothing, and buy it again.
+static void StopWaiting() {
+    if (!PanelHelper::IsShown("BuyBlockWindow")) return;
+    PanelHelper::Close("BuyBlockWindow");
+    SimpleInfoTipWindow::Open(Localize("{StoreTakesLong}").value_or(""));
+}
+
 void GameInterfaceManager::BuyCommodity(int commodity, const std::string& sourceTag) {
     if (!sourceTag.empty()) PurchaseContext::GetInstance().SetSourceTag(sourceTag);
     if (!NativeBridge::Enabled || !Plugin::Get() || PanelHelper::IsShown("BuyBlockWindow")) return;
     PanelHelper::Open("BuyBlockWindow");
     mPatience = std::make_shared<char>();
-    InitDataManager::CallLater(30, mPatience, [] { PanelHelper::Close("BuyBlockWindow"); });
+    InitDataManager::CallLater(30, mPatience, &StopWaiting);
     NativeBridge::BuyCoins(commodity, PurchaseContext::GetInstance().BuildContext());
 }
 
