@@ -3,6 +3,7 @@
 // and again. The same seed plays the same game. It looks for
 //
 //     taps that nobody takes, and windows that stay whatever is tapped
+//     a button that stays dead for somebody who has looked at it
 //     coins, lives and boosters that aren't saved, and coin counters (objects called "coins") that show another number
 //     a double tap that counts twice, or pays in the window that its first tap has opened
 //     a tap that pays or plays a video where nothing says that it costs something (`Object::costs`)
@@ -107,7 +108,8 @@ private:
         return target.ToCanvas(target.GetRect().At({mRandom.Range(0.1f, 0.9f), mRandom.Range(0.1f, 0.9f)}));
     }
     void Tap(Object& target);
-    void TapOnce(Vec2 point);
+    bool TapOnce(Vec2 point); // whether somebody took it
+    void TapWithCare(const Ref<Object>& button);
     bool HasPaid(const std::array<Belonging, 8>& before) const;
     void Meddle();
     std::int64_t ChooseAbsence();
@@ -246,26 +248,28 @@ static std::string GetLabel(Object& button) {
     return label;
 }
 
-// Tools are spent on cells, and boosters by Play: there, everybody knows it.
+// Coins, money or time. Tools are spent on cells, boosters by Play and lives by the last move: everybody knows that.
 bool RandomPlayer::HasPaid(const std::array<Belonging, 8>& before) const {
     for (const char* panel : {"kept/LocalPurchasePanel", "kept/LocalVideoPanel"})
         if (const Object* const asking = mWorld.GetRoot().Find(panel); asking && asking->IsShown()) return true;
-    return mBelongings[0].count < before[0].count || mBelongings[1].count < before[1].count;
+    return mBelongings[0].count < before[0].count;
 }
 
-void RandomPlayer::TapOnce(Vec2 point) {
+bool RandomPlayer::TapOnce(Vec2 point) {
     const Ref<Object> hit = mWorld.GetRoot().HitTest(point);
     const bool mayPay = !hit || hit->CostsSomething() || HasPaid(mBelongings);
     const auto before = mBelongings;
     mWorld.GetInput().Press(point);
     Tick();
-    if (mWorld.GetInput().IsTaken()) mTaken = mWorld.GetTick();
+    const bool isTaken = mWorld.GetInput().IsTaken();
+    if (isTaken) mTaken = mWorld.GetTick();
     Wait(mRandom.Range(0, 4));
     mWorld.GetInput().Release(point);
     Tick();
     if (!mayPay && HasPaid(before))
         Report(fmt::format("{} in {} costs something, but doesn't say so", hit ? hit->name : "what has gone",
                            mPlace.back()));
+    return isTaken;
 }
 
 void RandomPlayer::Tap(Object& target) {
@@ -286,6 +290,17 @@ void RandomPlayer::Tap(Object& target) {
     Wait(mRandom.Range(1, 20));
     mIsDoubleTap = false;
     mChanges.clear();
+}
+
+void RandomPlayer::TapWithCare(const Ref<Object>& button) {
+    const Vec2 point = button->ToCanvas(button->GetRect().Center());
+    const std::string label = GetLabel(*button);
+    for (int tick = 0; tick < second * 4 / 5; ++tick) {
+        Tick();
+        if (mWorld.GetRoot().HitTest(point) != button || GetLabel(*button) != label) return; // it is no longer the same
+    }
+    mSteps.Add(fmt::format("tap {:.0f} {:.0f} with care{}", point.x, point.y, label));
+    if (!TapOnce(point)) Report(fmt::format("{} is dead in {}", label, mPlace.back()));
 }
 
 // A moment, an hour, until after midnight, or a flight.
@@ -328,6 +343,8 @@ void RandomPlayer::Act() {
     if (Happens(5)) {
         mSteps.Add("back");
         mWorld.GetInput().Type({Key::Back, ""});
+    } else if (const auto buttons = FindTargets(true); !buttons.empty() && Happens(20)) {
+        return TapWithCare(ChooseFrom(buttons, mRandom));
     } else if (const auto targets = FindTargets(Happens(50)); !targets.empty()) {
         return Tap(*ChooseFrom(targets, mRandom));
     }
