@@ -92,7 +92,8 @@ private:
 };
 COMPONENT(TournamentRules);
 
-// For who plays without an account: the others would see his name and his picture.
+// How far the player is, as long as there is no list. Who plays without an account is told that the others would see his
+// name and his picture.
 class TournamentLogIn : public Component {
     PART(Object, mPanel);
     PART(Text, mTextNum);
