@@ -1,6 +1,7 @@
 // Pieces for won levels, from a day of the spring festival on, and how they are laid down.
 #include "engine/base/File.h"
 #include "engine/host/Host.h"
+#include "engine/layout/ScrollView.h"
 #include "engine/picture/Frame.h"
 #include "engine/picture/Pictures.h"
 #include "engine/render/Png.h"
@@ -8,7 +9,7 @@
 #include "game/app/widgets/IconContainer.h"
 #include "game/events/PrizeChest.h"
 #include "game/events/PrizeList.h"
-#include "game/events/collect/jigsaw/PuzzleActivityManager.h"
+#include "game/events/collect/jigsaw/PuzzleBoard.h"
 #include "game/levelflow/end/WinStrip.h"
 #include "tests/app/WindowTest.h"
 #include "tests/engine/OffscreenWindow.h"
@@ -161,6 +162,29 @@ TEST_F(JigsawTest, TheListShowsABoardAsItWasLeft) {
     EXPECT_TRUE(isListed(saved) && !isListed(name));
     manager.GetCurrentPicture()->PlacePiece(9); // the game may end before the board is closed
     EXPECT_FALSE(std::filesystem::exists(file));
+}
+
+TEST_F(JigsawTest, SixteenPiecesMakeThePicture) {
+    Puzzle& picture = *manager.GetCurrentPicture();
+    while (picture.GivePiece()) {}
+    Object& window = Open("PinTuWindow");
+    Run(1);
+    const PuzzleBoard& board = *window.GetAll<PuzzleBoard>()[0];
+    Input& finger = world.GetInput();
+    for (int laid = 0; laid < Puzzle::PieceCount; ++laid) {
+        const PuzzlePiece& first = *window.GetAll<ScrollView>()[0]->GetContent()->GetAll<PuzzlePiece>()[0];
+        const Vec2 from = first.GetObject().ToCanvas();
+        const Vec2 place = board.GetObject().ToCanvas(PuzzleBoard::GetPlace(first.GetPiece()));
+        finger.Press(from);
+        world.Tick();
+        finger.Move(from + Vec2{0, 10}); // out of the strip
+        finger.Move(place);
+        world.Tick();
+        finger.Release(place);
+        Run(0.5f);
+    }
+    EXPECT_TRUE(picture.IsAllPlaced());
+    EXPECT_EQ(board.GetObject().GetAll<Image>()[0]->grey, 0);
 }
 
 // Only what is pulled up leaves the strip, and lies on the picture for all to see.
