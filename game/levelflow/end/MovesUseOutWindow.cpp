@@ -176,7 +176,8 @@ void MovesUseOutWindow::OnAdRewarded() {
 bool MovesUseOutWindow::GrantMoves(int price) {
     if (!mIsOpen || !GetObject().IsShown()) return false;
     mButtonGold->CountFrom(GetPlayer().Gold + price);
-    mPurchase->Play(mButtonGold->GetObject().ToCanvas(), mOffer->ToCanvas(), price > 0);
+    const Vec2 place{mUI->ToCanvas().x, mOffer->ToCanvas().y}; // what giving up costs may have pushed it aside
+    mPurchase->Play(mButtonGold->GetObject().ToCanvas(), place, price > 0);
     GameStatus::sCurrent.mMoveLimit += extraMoves;
     if (Mascot* const fox = Mascot::GetInstance()) {
         fox->ResetMascotMood();
