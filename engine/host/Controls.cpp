@@ -9,8 +9,6 @@
 #include <memory>
 #include <utility>
 
-static constexpr float WheelStep = 120;
-
 void Controls::Handle(const SDL_Event& event) {
     switch (event.type) {
         case SDL_MOUSEBUTTONDOWN:

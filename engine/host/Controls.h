@@ -12,6 +12,8 @@ class World;
 
 class Controls {
 public:
+    static constexpr float WheelStep = 120; // canvas units for each notch of the mouse's wheel
+
     explicit Controls(World& world) : mWorld(world) {}
 
     void Handle(const SDL_Event& event);

@@ -11,7 +11,8 @@
 
 COMPONENT(ScrollView);
 
-static constexpr float Slowing = 0.135f;           // what is left of a fling's speed after a second
+static constexpr float FlingSlowing = 0.967f;      // what is left of the speed after a tick
+static constexpr float WheelSlowing = 0.75f;       // the mouse already lies over what comes, and clicks
 static constexpr float Spring = 220, Damping = 30; // brings the content back without swinging
 static constexpr float Softness = 0.55f;           // how far the content follows a finger beyond its ends
 static constexpr float TooFast = 150;              // nobody can aim at what glides like that
@@ -66,6 +67,7 @@ bool ScrollView::OnPointer(const PointerEvent& event) {
             if (!GetContent() || !Takes(event.delta)) return false;
             mIsDragged = true;
             mMoved = velocity = {};
+            mIsWheeled = false;
             return true;
         case PointerKind::Drag:
             if (mIsDragged)
@@ -77,11 +79,13 @@ bool ScrollView::OnPointer(const PointerEvent& event) {
     }
 }
 
-// By the wheel, which also moves what only goes sideways. The content glides as far as it was told.
+// By the wheel, which also moves what only goes sideways. The content goes just as far as it was told.
 bool ScrollView::Push(Vec2 way) {
     if (!vertical && way.x == 0) way = {-way.y, 0};
     if (!GetContent() || !Takes(way)) return false;
-    velocity += way * -std::log(Slowing);
+    mIsWheeled = true;
+    velocity += way * ((1 / WheelSlowing - 1) / TickSeconds);
+    GetWorld().GetInput().ForgetSpot();
     return true;
 }
 
@@ -119,14 +123,17 @@ void ScrollView::Glide() {
     Object* const content = GetContent();
     const Vec2 excess = GetExcess();
     if (!content || (velocity == Vec2{} && excess == Vec2{})) return;
-    const auto slow = [](float& speed, float beyond) {
-        if (beyond == 0) speed *= std::pow(Slowing, TickSeconds);
+    const auto slow = [this](float& speed, float beyond) {
+        if (beyond == 0) speed *= mIsWheeled ? WheelSlowing : FlingSlowing;
         else speed -= (beyond * Spring + speed * Damping) * TickSeconds;
         if (std::abs(speed) > 8 || std::abs(beyond) > 0.5f) return speed * TickSeconds;
         speed = 0;
         return -beyond;
     };
     content->position += {slow(velocity.x, excess.x), slow(velocity.y, excess.y)};
+    if (!mIsWheeled || GetExcess() == Vec2{}) return;
+    content->position -= GetExcess(); // no wheel gives way
+    velocity = {};
 }
 
 void ScrollView::OnLateUpdate() {

@@ -44,7 +44,8 @@ private:
     void TellChildren();
 
     bool mIsDragged = false;
-    Vec2 mMoved;    // by the finger, since the last tick
-    Vec2 mReported; // where the content was when everybody was told
+    bool mIsWheeled = false; // as it was moved last
+    Vec2 mMoved;             // by the finger, since the last tick
+    Vec2 mReported;          // where the content was when everybody was told
     std::vector<Ref<Object>> mInView;
 };

@@ -111,13 +111,22 @@ TEST_F(ScrollViewTest, IsFlungAndComesToRestAtItsEnd) {
     EXPECT_FLOAT_EQ(content.GetAnchoredPosition().y, 300);
 }
 
+// Whoever turns the wheel clicks at once, and at the same place: the mouse lies there.
 TEST_F(ScrollViewTest, FollowsTheWheel) {
-    world.GetInput().Move({360, 640}); // the mouse lies over it
+    const Vec2 mouse{360, 640};
+    world.Tap(mouse);
     world.GetInput().Scroll({0, 120});
-    Wait(300);
-    EXPECT_NEAR(content.GetAnchoredPosition().y, 120, 10);
+    Wait(15);
+    EXPECT_NEAR(content.GetAnchoredPosition().y, 120, 2);
+    world.GetInput().Press(mouse);
+    Wait(1);
+    EXPECT_TRUE(world.GetInput().IsTaken());
+    world.GetInput().Release(mouse);
     world.GetInput().Scroll({0, -500});
-    Wait(300);
+    for (int tick = 0; tick < 30; ++tick) {
+        Wait(1);
+        EXPECT_GE(content.GetAnchoredPosition().y, 0);
+    }
     EXPECT_FLOAT_EQ(content.GetAnchoredPosition().y, 0);
 }
 
