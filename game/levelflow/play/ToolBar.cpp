@@ -12,6 +12,7 @@
 #include "game/app/widgets/PointerListener.h"
 #include "game/app/widgets/Tint.h"
 #include "game/app/windows/PanelHelper.h"
+#include "game/app/windows/Veil.h"
 #include "game/board/GamePlay.h"
 #include "game/levelflow/guide/LevelGuide.h"
 #include "game/levelflow/play/GamePlayLoaded.h"
@@ -53,29 +54,30 @@ void ToolBar::OnToolButton(PrizeType prize) {
 }
 
 // From what it is by now, which may be a lesson's darkness. The tool that is taken, used or put back stays bright. It takes
-// as long as a lesson's end, which may brighten the same.
-void ToolBar::TintDisplay(Color color) {
+// as long as a lesson's end, which may brighten the same. Where a window has just left the screen dark, it follows that.
+void ToolBar::TintDisplay(Color color, bool wasDark) {
     Object* const background = GamePlayLoaded::GetInstance() ? GamePlayLoaded::GetInstance()->GetBackground() : nullptr;
     const std::vector<Image*> pictures = background ? background->GetAll<Image>() : std::vector<Image*>();
     const Color before = pictures.empty() ? color : pictures.front()->color;
     mTinting.Kill();
-    mTinting = NumberTo(this, 0, 1, 0.08f, [=, this](float part) {
+    const auto tint = [=, this](float part) {
         for (Object* const object : {&GetObject(), background})
             CommonHelper::TintHierarchy(object, Lerp(before, color, part));
         for (Object* const object : {mTaken, mHammerObj.Get()}) CommonHelper::TintHierarchy(object, {});
-    });
+    };
+    mTinting = NumberTo(this, 0, 1, wasDark ? Veil::FadeTime : 0.08f, tint).Delay(wasDark ? 0.1f : 0);
 }
 
 void ToolBar::HighlightTool(std::size_t index) {
     mTaken = &mPropElementList[index]->GetObject();
-    TintDisplay(UsingProp_Black);
+    const bool wasJustBought = PanelHelper::IsShown("PropBoughtWindow");
+    TintDisplay(UsingProp_Black, wasJustBought);
     GetObject().Get<GameWindow>()->AllowPause(false);
     PanelHelper::Open("ToolAimWindow", [&](Object& window) {
         window.GetAll<Label>().front()->Show(PropElement::tools[index].aim);
         Object* const speech = window.Find("area/speech");
         speech->scale = {};
-        const bool wasJustBought = PanelHelper::IsShown("PropBoughtWindow"); // then the coins are counted there
-        ScaleTo(speech, 1, 0.3f, Ease::OutBack).Delay(wasJustBought ? 0.8f : 0);
+        ScaleTo(speech, 1, 0.3f, Ease::OutBack).Delay(wasJustBought ? 0.8f : 0); // first the coins are counted there
     });
 }
 

@@ -24,7 +24,7 @@ private:
     void OnStarted() override;
     void OnUpdate() override;
 
-    void TintDisplay(Color color);
+    void TintDisplay(Color color, bool wasDark = false);
     void HighlightTool(std::size_t index);
     void Pay(const PropElement::Tool& tool);
     void StrikeHammer(Vec2 point, CellPos cell);
