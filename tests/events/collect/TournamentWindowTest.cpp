@@ -49,7 +49,7 @@ TEST_F(TournamentWindowTest, WhoHasReadTheRulesSeesTheListFromItsTop) {
     Run(1);
     Object& list = *window.GetAll<ScrollView>()[0]->GetContent();
     list.position.y += 900;
-    Run(0.1f);
+    Run(5); // in which the list may have been waited for
     ASSERT_GT(list.GetAnchoredPosition().y, 800);
     for (PointerListener* button : window.GetAll<PointerListener>())
         if (Object& object = button->GetObject();

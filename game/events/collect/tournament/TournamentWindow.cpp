@@ -155,6 +155,7 @@ class TournamentWindow : public ClaimWindow {
         if (!Manager().GetRanking().RequestRanking(Manager().NeedsLastList())) return;
         mLoading->SetActive(true);
         CallLater(5, {this, [this] { // there may be no answer
+                          if (!mLoading->IsActive()) return;
                           mLoading->SetActive(false);
                           mShownVersion = -1;
                       }});
