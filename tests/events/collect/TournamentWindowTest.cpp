@@ -51,12 +51,12 @@ TEST_F(TournamentWindowTest, WhoHasReadTheRulesSeesTheListFromItsTop) {
     list.position.y += 900;
     Run(5); // in which the list may have been waited for
     ASSERT_GT(list.GetAnchoredPosition().y, 800);
-    for (PointerListener* button : window.GetAll<PointerListener>())
-        if (Object& object = button->GetObject();
-            object.GetAll<Text>().size() == 1 && object.GetAll<Text>()[0]->text == "?") {
-            button->onClick(&object);
-            Tap(*object.GetParent(), "Continue");
-        }
+    Tap(window, "?");
+    const auto buttons = window.GetAll<PointerListener>();
+    for (PointerListener* button : buttons) // the rules cover all others, the cross too
+        EXPECT_EQ(world.GetRoot().HitTest(button->GetObject().ToCanvas()) == &button->GetObject(),
+                  button == buttons.back());
+    buttons.back()->onClick(&buttons.back()->GetObject());
     Run(0.1f);
     EXPECT_EQ(list.GetAnchoredPosition().y, 0);
 }

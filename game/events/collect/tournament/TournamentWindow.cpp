@@ -69,26 +69,22 @@ class TournamentList : public PinnedList {
 };
 COMPONENT(TournamentList);
 
-// A question mark, and the panel that answers it.
+// The panel that tells the rules. It lies over all of the window, its cross too.
 class TournamentRules : public Component {
 public:
     Callback<> onRead;
 
 private:
-    PART(Object, mButtonRules);
-    PART(Object, mPanel);
     PART(Object, mButtonContinue);
     VALUE(std::string, mManager, "StarCollectActivityManager");
 
     void OnCreated() override {
-        OnClick(mButtonRules, {this, [this] { mPanel->SetActive(true); }});
         OnClick(mButtonContinue, {this, [this] {
-                                      mPanel->SetActive(false);
+                                      GetObject().SetActive(false);
                                       FindEvent<Tournament>(*mManager)->AddRuleContinue();
                                       onRead();
                                   }});
     }
-    void OnHidden() override { mPanel->SetActive(false); }
 };
 COMPONENT(TournamentRules);
 
@@ -131,14 +127,17 @@ class TournamentWindow : public ClaimWindow {
     OPTIONAL_PART(Image, mProgressFG);
     PART(Object, mPersonalPrizes); // holds a chest for each target, if there are any
     OPTIONAL_PART(PrizeDetail, mPrizeDetail);
-    OPTIONAL_PART(TournamentRules, mRules); // who has read them sees the list from its top
+    PART(Object, mButtonRules);
+    PART(TournamentRules, mRules);
     VALUE(std::string, mManager, "StarCollectActivityManager");
+    VALUE(bool, mRulesLeadToTop, false); // of the list, when they have been read
 
     Tournament& Manager() const { return *FindEvent<Tournament>(*mManager); }
 
     void OnCreated() override {
         ClaimWindow::OnCreated();
-        if (mRules) mRules->onRead = {this, [this] { mShownVersion = -1; }};
+        OnClick(mButtonRules, {this, [this] { mRules->GetObject().SetActive(true); }});
+        if (*mRulesLeadToTop) mRules->onRead = {this, [this] { mShownVersion = -1; }};
         const auto& chests = mPersonalPrizes->GetChildren();
         for (std::size_t i = 0; i < chests.size(); ++i) OnClick(chests[i].get(), {this, [this, i] { ShowDetail(i); }});
     }
@@ -163,6 +162,7 @@ class TournamentWindow : public ClaimWindow {
 
     void OnHidden() override {
         ClaimWindow::OnHidden();
+        mRules->GetObject().SetActive(false);
         MakeRoom(Manager());
     }
 
