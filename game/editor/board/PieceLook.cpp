@@ -9,6 +9,7 @@
 #include "game/board/records/ItemKinds.h"
 #include "game/board/records/ItemPictures.h"
 #include "game/editor/model/CardInfo.h"
+#include "game/editor/model/EditorBoard.h"
 
 #include <algorithm>
 
@@ -109,4 +110,18 @@ void PieceLook::AddCard(Object& parent, const CardInfo& card, float room) {
     if (card.mIsCellCard) AddSprite(look, "cell", GetCentre(0, 0));
     else if (card.mIsEditCard) AddSprite(look, GetTargetSpriteName(card.GetItemType(), {}), GetCentre(0, 0));
     else if (card.GetItemType() == EItemType::none && !card.IsGate()) AddSprite(look, "badge_cross", GetCentre(0, 0));
+}
+
+void PieceLook::AddBoard(Object& parent, const EditorBoard& board) {
+    Object& content = parent.AddChild("board");
+    content.scale = {boardScale, boardScale};
+    content.position = GetMiddle(board.mEditorLevelInfo.mBorder) * -boardScale;
+    for (const LevelFileCell& cell : board.GetLevel().mCells) {
+        if (cell.mOnBoard != 1) continue;
+        Object& place = content.AddChild("cell");
+        place.position = GetCorner(cell.mX, cell.mY);
+        AddSprite(place, (cell.mX + cell.mY) % 2 ? "cell_alt" : "cell", GetCentre(0, 0), -1);
+        AddPiece(place, cell);
+        AddCovers(place, cell);
+    }
 }

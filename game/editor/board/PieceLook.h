@@ -7,6 +7,7 @@
 
 #include <string>
 
+class EditorBoard;
 class Object;
 struct CardInfo;
 class Sprite;
@@ -22,5 +23,9 @@ void AddCovers(Object& parent, const LevelFileCell& cell);
 Object& AddFitted(Object& parent, const LevelFileCell& cell, float room);
 void AddCard(Object& parent, const CardInfo& card, float room);
 LevelFileCell Describe(const DropInfo& drop);
+
+// The board without what waits outside, as large as in the game, around the parent's pivot.
+void AddBoard(Object& parent, const EditorBoard& board);
+inline constexpr float boardScale = 100;
 
 } // namespace PieceLook

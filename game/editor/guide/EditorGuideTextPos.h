@@ -1,4 +1,4 @@
-// Where the text stands, with a box that shows it.
+// Where the text stands, with a box that shows it before the board.
 #pragma once
 
 #include "engine/scene/Part.h"
@@ -7,6 +7,7 @@
 
 class EditorGuideTextPos : public Component {
 private:
+    PART(Object, mBoard);
     PART(Object, mTextBG);
     PART(InputField, mInputField_X);
     PART(InputField, mInputField_Y);
@@ -14,6 +15,7 @@ private:
 
     void OnCreated() override;
     void OnShown() override;
+    void OnHidden() override { mBoard->DestroyChildren(); }
     void Refresh();
 
     CellPos mWorkPos;

@@ -12,8 +12,6 @@
 
 COMPONENT(EditorGuideWhiteItem);
 
-static constexpr float pitch = 76; // of the cells, on the screen
-
 static Object& AddPlate(Object& parent, const char* picture, float size, Color color) {
     Object& plate = parent.AddChild(picture);
     plate.SetSize({size, size});
@@ -40,33 +38,28 @@ void EditorGuideWhiteItem::OnHidden() {
 
 void EditorGuideWhiteItem::BuildCells() {
     const EditorBoard& board = *LevelEditorManager::GetInstance();
+    PieceLook::AddBoard(*mContent_Item, board);
     const BoardBorder& border = board.mEditorLevelInfo.mBorder;
+    mContent_Element->position = GetMiddle(border) * -PieceLook::boardScale;
     for (int x = border.mMinX; x <= border.mMaxX; ++x)
-        for (int y = border.mMinY; y <= border.mMaxY; ++y) {
-            if (!board.IsBoardCell(x, y)) continue;
-            Object& piece = mContent_Item->AddChild("piece");
-            piece.position = Vec2{float(x), float(y)} * pitch;
-            piece.scale = Vec2{1, 1} * (pitch / cellSize);
-            PieceLook::AddSprite(piece, (x + y) % 2 ? "cell_alt" : "cell", GetCentre(0, 0), -1);
-            PieceLook::AddPiece(piece, *board.GetCell(x, y));
-            PieceLook::AddCovers(piece, *board.GetCell(x, y));
+        for (int y = border.mMinY; y <= border.mMaxY; ++y)
+            if (board.IsBoardCell(x, y)) AddMarker({x, y});
+}
 
-            Object& marker = mContent_Element->AddChild("marker");
-            marker.position = Vec2{float(x) + 0.5f, float(y) + 0.5f} * pitch;
-            marker.SetSize({pitch, pitch});
-            marker.catchesTaps = true;
-            Object& black = AddPlate(marker, "white", pitch, {0, 0, 0, 0.55f});
-            Object& select = AddPlate(marker, "badge_check", 30, {});
-            select.position = {20, -20};
-            mElements.push_back({{x, y}, &select, &black});
-            OnClick(&marker, {this, [this, x, y] {
-                                  EditorGuideWindow::ToggleCell(EditorGuideWindow::GetGuide(*this), {x, y});
-                                  RefreshCells();
-                              }});
-        }
-    const Vec2 middle{float(border.mMinX + border.mMaxX + 1) * pitch / 2,
-                      float(border.mMinY + border.mMaxY + 1) * pitch / 2};
-    mContent_Element->position = mContent_Item->position = middle * -1;
+void EditorGuideWhiteItem::AddMarker(CellPos cell) {
+    constexpr float size = cellSize * PieceLook::boardScale;
+    Object& marker = mContent_Element->AddChild("marker");
+    marker.position = GetCentre(cell.mX, cell.mY) * PieceLook::boardScale;
+    marker.SetSize({size, size});
+    marker.catchesTaps = true;
+    Object& black = AddPlate(marker, "white", size, {0, 0, 0, 0.55f});
+    Object& select = AddPlate(marker, "badge_check", 30, {});
+    select.position = {20, -20};
+    mElements.push_back({cell, &select, &black});
+    OnClick(&marker, {this, [this, cell] {
+                          EditorGuideWindow::ToggleCell(EditorGuideWindow::GetGuide(*this), cell);
+                          RefreshCells();
+                      }});
 }
 
 void EditorGuideWhiteItem::RefreshCells() {

@@ -21,6 +21,7 @@ private:
     void OnShown() override;
     void OnHidden() override;
     void BuildCells();
+    void AddMarker(CellPos cell);
     void RefreshCells();
 
     std::vector<Marker> mElements;
