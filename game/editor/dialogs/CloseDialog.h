@@ -4,5 +4,6 @@
 #include "game/app/windows/PanelHelper.h"
 
 inline void CloseDialog(Component& window, float seconds) {
+    window.GetObject().Renew(); // until then it takes no more taps
     window.CallLater(seconds, {&window, [name = window.GetObject().name] { PanelHelper::Close(name); }});
 }
