@@ -6,6 +6,7 @@
 #include "game/board/level/GuideInfo.h"
 #include "game/board/records/BoardSpace.h"
 #include "game/editor/board/LevelEditorManager.h"
+#include "game/editor/dialogs/EditorLevelElement.h"
 #include "game/editor/panel/CardSelectWindow.h"
 #include "game/editor/panel/LevelEditorWindow.h"
 #include "game/levelflow/end/LevelWin.h"
@@ -145,6 +146,26 @@ TEST_F(EditorSceneTest, WhoOnlyTouchesTheNumberLosesNothing) {
 TEST_F(EditorSceneTest, WhoComesFromTheMapGetsNoEasierFile) {
     LevelEditorManager::mFailNum = 5; // was tried out, and the way back led past the editor
     EXPECT_EQ(OpenEditor().GetFileName(), "qv_level_0001");
+}
+
+// The click that ends the typing is for the file that stood there, and a double one doesn't reach the next.
+TEST_F(EditorSceneTest, ADeletedFileIsTheOneThatWasClicked) {
+    const std::string level = WriteLevelFile(DrawLevel("moves 9\ngoal cube red 9\ndrop cube red 1\nboard\nr r r"));
+    const auto getPath = [](int fails) { return LevelFolder::GetPath(LevelFiles::GetLevelName(1, fails)); };
+    for (const int fails : {0, 3, 5, 7}) WriteFile(getPath(fails), level);
+    OpenEditor();
+    Object& first = Open("EditorDifficultyReviseWindow").GetAll<EditorLevelElement>()[1]->GetObject();
+    Run(1);
+    first.GetAll<InputField>()[0]->Edit();
+    world.GetInput().Type({Key::Text, "6"});
+    world.Tick();
+    for (int tap = 0; tap < 3; ++tap) {
+        world.Tap(first.GetAll<PointerListener>()[1]->GetObject().ToCanvas());
+        Run(0.3f);
+    }
+    for (const auto& [fails, isThere] :
+         {std::pair(3, false), std::pair(6, false), std::pair(5, true), std::pair(7, true)})
+        EXPECT_EQ(std::filesystem::exists(getPath(fails)), isThere) << fails;
 }
 
 TEST_F(EditorSceneTest, ADamagedFileIsNeitherOpenedNorOverwritten) {

@@ -101,7 +101,7 @@ TEST_F(LevelTools, KeepEasierFilesApart) {
     Table& table = Table::GetInstance();
     table.Load();
     EXPECT_TRUE(table.HasVariants(12));
-    const auto variants = table.GetVariants(12);
+    auto variants = table.GetVariants(12);
     ASSERT_EQ(variants.size(), 4u);
     EXPECT_NE(Table::RenameVariant(variants[1], 9), ""); // that one is there already, and stays
     EXPECT_EQ(Table::RenameVariant(variants[1], 5), "");

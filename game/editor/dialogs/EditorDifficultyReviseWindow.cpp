@@ -55,7 +55,9 @@ void EditorDifficultyReviseWindow::Add() {
 
 void EditorDifficultyReviseWindow::Save() {
     PanelHelper::Close("EditorDifficultyReviseWindow");
-    const bool isSaved = DifficultyReviseTable::GetInstance().Save();
+    DifficultyReviseTable& table = DifficultyReviseTable::GetInstance();
+    table.Load();
+    const bool isSaved = table.Save();
     SimpleInfoTipWindow::Open(isSaved ? "难度修正文件，保存成功" : "难度修正文件，保存失败");
     if (LevelEditorWindow* const panel = LevelEditorWindow::GetInstance()) panel->Refresh();
 }

@@ -10,23 +10,34 @@
 
 COMPONENT(EditorLevelElement);
 
+static void Tell(const std::string& fault) {
+    if (!fault.empty()) SimpleInfoTipWindow::Open(InChinese(fault));
+}
+
 void EditorLevelElement::Init(EditorDifficultyReviseWindow& window) {
-    const auto tell = [&window](const std::string& fault) {
-        if (!fault.empty()) SimpleInfoTipWindow::Open(InChinese(fault));
-        window.Refresh();
-    };
     OnClick(mButtonEdit, {this, [this, &window] { window.Edit(mFile); }});
-    OnClick(mButtonDelete, {this, [this, tell] { tell(DifficultyReviseTable::DeleteVariant(mFile)); }});
-    EditorNumber::OnEnded(mInputField_Rename, this, [this, tell](int fails) {
-        if (fails <= 0) return mInputField_Rename->text.clear();
-        const std::string fault = DifficultyReviseTable::RenameVariant(mFile, fails);
-        int& edited = LevelEditorManager::mFailNum; // or saving it would bring the old name back
-        if (fault.empty() && edited == mFile.mFailCount) edited = fails;
-        tell(fault);
+    OnClick(mButtonDelete, {this, [this, &window] {
+                                Tell(DifficultyReviseTable::DeleteVariant(mFile));
+                                window.Refresh();
+                            }});
+    EditorNumber::OnEnded(mInputField_Rename, this, [this](int fails) {
+        if (fails > 0) Rename(fails);
+        mInputField_Rename->text.clear();
     });
 }
 
+// The row stays where it is until the list is shown anew: the click that ends the typing may be for one of its buttons.
+void EditorLevelElement::Rename(int fails) {
+    const int before = mFile.mFailCount;
+    const std::string fault = DifficultyReviseTable::RenameVariant(mFile, fails);
+    if (!fault.empty()) return Tell(fault);
+    mTextName->text = mFile.mFileName;
+    int& edited = LevelEditorManager::mFailNum; // or saving it would bring the old name back
+    if (edited == before) edited = fails;
+}
+
 void EditorLevelElement::Refresh(const DifficultyReviseInfo& file) {
+    if (file.mFilePath != mFile.mFilePath) GetObject().Renew(); // it moves up when the one above is deleted
     mFile = file;
     mTextName->text = file.mFileName;
     mRename->SetActive(file.mFailCount != 0);

@@ -19,5 +19,7 @@ private:
     PART(Object, mButtonEdit);
     PART(Object, mButtonDelete);
 
+    void Rename(int fails);
+
     DifficultyReviseInfo mFile;
 };

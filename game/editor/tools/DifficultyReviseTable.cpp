@@ -51,13 +51,15 @@ std::string DifficultyReviseTable::AddVariant(int levelId, int fails) {
     return WriteFile(target, *bytes) ? "" : target.string() + " can't be written";
 }
 
-std::string DifficultyReviseTable::RenameVariant(const DifficultyReviseInfo& variant, int fails) {
+std::string DifficultyReviseTable::RenameVariant(DifficultyReviseInfo& variant, int fails) {
     if (fails <= 0) return needsFails;
     const std::filesystem::path target = LevelFolder::GetPath(LevelFiles::GetLevelName(variant.mLevelId, fails));
     if (std::filesystem::exists(target)) return "there is already a file " + target.string();
     std::error_code error;
     std::filesystem::rename(variant.mFilePath, target, error);
-    return error ? "there is no file " + variant.mFilePath : "";
+    if (error) return "there is no file " + variant.mFilePath;
+    variant = {variant.mLevelId, fails, target, target.filename()};
+    return "";
 }
 
 std::string DifficultyReviseTable::DeleteVariant(const DifficultyReviseInfo& variant) {

@@ -26,6 +26,6 @@ public:
 
     // Each gives what was in the way, or nothing. They change files; Load then sees it.
     static std::string AddVariant(int levelId, int fails); // a copy of the level's own file
-    static std::string RenameVariant(const DifficultyReviseInfo& variant, int fails);
+    static std::string RenameVariant(DifficultyReviseInfo& variant, int fails);
     static std::string DeleteVariant(const DifficultyReviseInfo& variant);
 };

@@ -83,7 +83,7 @@ int ConvertAll(const Words& words) {
 std::string ChangeVariant(const std::string& order, const std::vector<int>& numbers) {
     const int level = numbers[0], fails = numbers[1];
     if (order == "add") return DifficultyReviseTable::AddVariant(level, fails);
-    for (const DifficultyReviseInfo& entry : DifficultyReviseTable::GetInstance().GetVariants(level)) {
+    for (DifficultyReviseInfo& entry : DifficultyReviseTable::GetInstance().GetVariants(level)) {
         if (entry.mFailCount != fails || fails == 0) continue;
         return order == "delete" ? DifficultyReviseTable::DeleteVariant(entry)
                                  : DifficultyReviseTable::RenameVariant(entry, numbers[2]);
