@@ -168,6 +168,21 @@ TEST_F(EditorSceneTest, ADeletedFileIsTheOneThatWasClicked) {
         EXPECT_EQ(std::filesystem::exists(getPath(fails)), isThere) << fails;
 }
 
+TEST_F(EditorSceneTest, TheWheelStopsWhereTheLevelEnds) {
+    LevelEditorManager& editor = OpenEditor();
+    const float height = editor.GetCamera().GetPoint().y;
+    const auto turn = [&](float way) {
+        world.Tap({360, 800});
+        world.GetInput().Scroll({0, way});
+        world.Tick();
+        return editor.GetCamera().GetPoint().y - height;
+    };
+    EXPECT_EQ(turn(-5000), 0);
+    editor.mEditorLevelInfo.mDropGroups = 1;
+    EXPECT_NEAR(turn(-5000), EditorBoard::dropRows * cellSize, 0.01f);
+    EXPECT_NEAR(turn(5000), 0, 0.01f);
+}
+
 TEST_F(EditorSceneTest, ADamagedFileIsNeitherOpenedNorOverwritten) {
     WriteFile(folder / "LevelFile/qv_level_0002.bytes", std::string(100, 'x'));
     LevelEditorManager& editor = OpenEditor();

@@ -111,10 +111,7 @@ void LevelEditorManager::OnEdited() {
 }
 
 void LevelEditorManager::HandleMouseEdit(const PointerEvent& event) {
-    if (event.kind == PointerKind::Scroll) {
-        mGameCamera->LookAt(mGameCamera->GetPoint() - Vec2{0, event.delta.y / mGameCamera->GetObject().scale.y});
-        return;
-    }
+    if (event.kind == PointerKind::Scroll) return ScrollCamera(event.delta.y);
     if (event.kind == PointerKind::Release || event.kind == PointerKind::EndDrag) {
         mEditMode = EditMode::none;
         mLastCell = {};
@@ -158,19 +155,31 @@ void LevelEditorManager::CenterCamera() {
     SetHeight(*mGameCamera, GetCentreHeight());
 }
 
+// What waits above the board and below it.
+static std::pair<float, float> GetGroupHeights(const EditorLevelInfo& level) {
+    return {float(level.mDropGroups * EditorBoard::dropRows) * cellSize,
+            float(level.mScrollGroups * EditorBoard::scrollRows) * cellSize};
+}
+
 void LevelEditorManager::SetCameraScroll(float value) {
-    const float above = float(mEditorLevelInfo.mDropGroups * dropRows) * cellSize;
-    const float below = float(mEditorLevelInfo.mScrollGroups * scrollRows) * cellSize;
+    const auto [above, below] = GetGroupHeights(mEditorLevelInfo);
     SetHeight(*mGameCamera, GetCentreHeight() + above - (above + below) * value);
 }
 
 float LevelEditorManager::GetCameraScroll() {
-    const float above = float(mEditorLevelInfo.mDropGroups * dropRows) * cellSize;
-    const float below = float(mEditorLevelInfo.mScrollGroups * scrollRows) * cellSize;
+    const auto [above, below] = GetGroupHeights(mEditorLevelInfo);
     if (above + below <= 0) return 0;
     const float value = (GetCentreHeight() + above - mGameCamera->GetPoint().y) / (above + below);
     if (value > 1) SetHeight(*mGameCamera, GetCentreHeight() - below);
     return std::clamp(value, 0.f, 1.f);
+}
+
+// By the wheel. Without groups all is seen already.
+void LevelEditorManager::ScrollCamera(float way) {
+    const auto [above, below] = GetGroupHeights(mEditorLevelInfo);
+    if (above + below <= 0) return;
+    const float rows = way / mGameCamera->GetObject().scale.y;
+    SetCameraScroll(std::clamp(GetCameraScroll() + rows / (above + below), 0.f, 1.f));
 }
 
 // On a long screen more is seen, so that a board of nine columns still fits.

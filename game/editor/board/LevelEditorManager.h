@@ -56,6 +56,7 @@ private:
 
     void ApplyAt(CellPos cell);
     float GetCentreHeight() const;
+    void ScrollCamera(float way);
     void PlaceGroupLines();
 
     static inline Ref<LevelEditorManager> sInstance;

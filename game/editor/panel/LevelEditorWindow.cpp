@@ -41,7 +41,9 @@ void LevelEditorWindow::OnStarted() {
 }
 
 void LevelEditorWindow::OnUpdate() {
-    if (LevelEditorManager::GetInstance()) mButtonSave->Find("sign")->SetActive(!GetEditor().IsSaved());
+    if (!LevelEditorManager::GetInstance()) return;
+    mButtonSave->Find("sign")->SetActive(!GetEditor().IsSaved());
+    mSliderCameraPos->SetValue(GetEditor().GetCameraScroll()); // the wheel moves it, too
 }
 
 void LevelEditorWindow::ListenToFields() {
@@ -208,8 +210,7 @@ void LevelEditorWindow::Refresh() {
 
     const bool scrolls = level.mDropGroups > 0 || level.mScrollGroups > 0;
     mSliderCameraPos->GetObject().SetActive(scrolls);
-    if (scrolls) mSliderCameraPos->SetValue(GetEditor().GetCameraScroll());
-    else GetEditor().CenterCamera();
+    if (!scrolls) GetEditor().CenterCamera();
 
     mButtonGuide->Find("sign")->SetActive(
         std::filesystem::exists(LevelFolder::GetPath(LevelFiles::GetGuideName(level.mId))));
