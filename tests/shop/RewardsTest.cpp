@@ -1,6 +1,7 @@
 // Whoever shows a reward goes on once it was seen and its coins have landed, and never twice.
 #include "engine/host/Host.h"
 #include "game/app/player/ShowRewards.h"
+#include "game/app/store/Commodities.h"
 #include "game/board/records/EveryDayTaskType.h"
 #include "game/platform/GameInterfaceManager.h"
 #include "game/shop/rewards/CollectWindow.h"
@@ -157,9 +158,9 @@ TEST_F(RewardsTest, WithoutAScreenNobodyWaits) {
 TEST_F(RewardsTest, ThanksForAPurchaseWaitForAScreen) {
     panels.GetObject().Destroy();
     world.Tick();
-    players.GrantPurchase(0); // was paid for before the last end
-    Run(2);
+    players.GrantPurchase(Commodities::RemoveAds); // was paid for before the last end
+    players.GrantPurchase(Commodities::MonthSign);
     world.GetRoot().AddChild("next").Add<PanelHelper>();
     Run(1);
-    EXPECT_TRUE(PanelHelper::IsShown("PurchaseResultWindow"));
+    EXPECT_EQ(TakeUnseenRewards().size(), 2u) << "home shows them before anything opens there";
 }

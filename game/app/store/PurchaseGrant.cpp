@@ -59,10 +59,11 @@ static void RefreshWindows() {
     InitDataManager::CallLater(0.2f, [] { PlayerDataManager::GetInstance().onBought(); });
 }
 
-// What was bought before the game was closed may come while there is no scene to say it in.
-static void ShowResult(const std::function<void()>& show) {
+// A purchase without goods is confirmed in words. One from before the game was closed comes before there is a scene to say
+// so in: then home shows its picture among what else has arrived.
+static void ShowResult(const char* picture, const std::function<void()>& show) {
     if (PanelHelper::GetInstance()) PanelHelper::Open("PurchaseResultWindow", [&](Object&) { show(); });
-    else InitDataManager::CallLater(1, [=] { ShowResult(show); });
+    else ShowRewards({{0, PrizeType::none, 1, picture, "1"}});
 }
 
 static Prize GetBoosters(const CommodityPack& pack) {
@@ -93,7 +94,7 @@ static void GrantPack(const CommodityPack& pack, const TellSeller& tellSeller) {
     PurchaseGrant::ShowPurchasedItems(pack);
     tellSeller();
     if (pack.CommodityId == Commodities::RemoveAds)
-        ShowResult([] { Tell("PurchaseResultWindow.ShowResult", PurchaseResult::success); });
+        ShowResult("no_ads", [] { Tell("PurchaseResultWindow.ShowResult", PurchaseResult::success); });
     RefreshWindows();
     if (NativeBridge::IsAdsRemoved()) {
         NativeBridge::HideBanner();
@@ -111,7 +112,7 @@ static void GrantSpecial(int commodity) {
         case Commodities::FiveMoves: Tell("MovesUseOutWindow.OnMovesPurchased"); break;
         case Commodities::MonthSign:
             Tell("WeekSignManager.OnCashTrackBought");
-            ShowResult([] { Tell("PurchaseResultWindow.ShowMonthSignSuccess"); });
+            ShowResult("calendar_gift", [] { Tell("PurchaseResultWindow.ShowMonthSignSuccess"); });
             RefreshWindows();
             break;
         default: return LogError("nobody knows commodity {}, so nothing was granted", commodity);
