@@ -57,8 +57,12 @@ static bool IsWithin(const Object* object, const Object& above) {
 
 static constexpr float screen = 600; // what is larger takes taps anywhere
 
+static bool IsOnTop(const Object& button, const Rect& place) {
+    return IsWithin(button.GetWorld().GetRoot().HitTest(place.Center()), button);
+}
+
 // Sentences keep away from buttons, while labels may lie on one, but not under it. What opens above all of this, such as the
-// rules of an event, may have a button anywhere.
+// rules of an event, may have a button anywhere, and lie over others.
 static bool RunsIntoButton(const Text& text, Object& window) {
     const Rect ink = GetInk(text);
     bool isAbove = false, isCovered = false, runsInto = false;
@@ -67,7 +71,9 @@ static bool RunsIntoButton(const Text& text, Object& window) {
         if (runsInto || isCovered || !(isAbove || text.wraps) || !object.IsShown()) return;
         const Rect place = GetSeen(object, object.GetRect());
         if (place.Size().x >= screen) isCovered = isAbove && object.catchesTaps && Meet(ink, place, 0);
-        else if (object.Get<PointerListener>()) runsInto = Meet(ink, place, 0) && !IsWithin(&text.GetObject(), object);
+        else if (object.Get<PointerListener>())
+            runsInto =
+                Meet(ink, place, 0) && !IsWithin(&text.GetObject(), object) && (isAbove || IsOnTop(object, place));
     });
     return runsInto;
 }
