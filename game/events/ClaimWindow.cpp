@@ -69,7 +69,7 @@ void ClaimWindow::OnAdRewarded() {
 }
 
 void ClaimWindow::OnVideoRefused() {
-    Leave({this, [this, closed = std::exchange(mOnClosed, {})] { mAdsWidget->FlyCoins(closed); }});
+    Leave({this, [this] { mAdsWidget->FlyCoins(std::exchange(mOnClosed, {})); }});
 }
 
 void ClaimWindow::ShowClaimed() {

@@ -3,7 +3,8 @@
 
 #include "engine/picture/Frame.h"
 #include "engine/render/RecordingRenderer.h"
-#include "game/app/windows/BaseWindow.h"
+#include "game/app/DatedEvent.h"
+#include "game/app/windows/EventWindow.h"
 #include "tests/app/WindowTest.h"
 
 namespace {
@@ -34,6 +35,8 @@ protected:
         }
         return brightest;
     }
+
+    const Callback<> openNext{&panels, [] { PanelHelper::Open("InfoTipWindow"); }};
 };
 
 } // namespace
@@ -59,7 +62,6 @@ TEST_F(ShadeTest, DarkensOnceForAllWindows) {
 }
 
 TEST_F(ShadeTest, StaysDarkFromOneWindowToTheNext) {
-    const Callback<> openNext{&panels, [] { PanelHelper::Open("InfoTipWindow"); }};
     Object& first = Open("LanguageSwitchWindow");
     first.Get<BaseWindow>()->SetOnClosed(openNext);
     Run(0.5f);
@@ -71,6 +73,22 @@ TEST_F(ShadeTest, StaysDarkFromOneWindowToTheNext) {
     PanelHelper::Close("InfoTipWindow"); // at once
     PanelHelper::Open("LanguageSwitchWindow");
     EXPECT_LT(GetBrightest(1), 0.22f);
+}
+
+TEST_F(ShadeTest, StaysDarkWhenMoreThanAPrizeIsRefused) {
+    DatedEvent& path = *DatedEvent::Find("MotherDayPushLvManager");
+    path.GetRow().unlockLevel = 0;
+    SetTime("2020-10-24 12:00:00");
+    path.TryOpen();
+    Reach(3);
+    StartAdverts();
+    Object& window = Open("MotherDayPushLvWindow");
+    window.Get<EventWindow>()->SetCallbacks({}, openNext);
+    Tap(window, "Claim");
+    Run(4);
+    Tap(window, "No, thanks");
+    EXPECT_LT(GetBrightest(1), 0.22f);
+    EXPECT_TRUE(PanelHelper::IsShown("InfoTipWindow"));
 }
 
 TEST_F(ShadeTest, FadesWhenNoneFollows) {

@@ -141,13 +141,13 @@ void GiftWindow::Reveal(std::size_t egg, const Prize& prize) {
 
 void GiftWindow::OnClose() {
     const Vec2 from = mElementList[mOpened]->GetObject().ToCanvas();
-    mUI->SetActive(false);
-    FadeTo(mBG, 0, 0.3f).Then({this, [this, from] {
-                                   GetObject().SetActive(false);
-                                   const Callback<> closed = std::exchange(mOnClosed, {});
-                                   if (mCoins > 0) FlyCoins(from, mCoins / 5, closed);
-                                   else closed();
-                               }});
+    const Callback<> done{this, [this, from] {
+                              GetObject().SetActive(false);
+                              const Callback<> closed = std::exchange(mOnClosed, {});
+                              if (mCoins > 0) FlyCoins(from, mCoins / 5, closed);
+                              else closed();
+                          }};
+    CommonHelper::PopOutWindow(mUI, &mBG->GetObject(), done, 0.3f);
 }
 
 static const Entry rewards[] = {{"GiftWindow.OnAdRewarded", &GiftWindow::OnAdRewarded},
