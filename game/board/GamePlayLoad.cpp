@@ -4,6 +4,7 @@
 #include "game/app/levels/LevelFiles.h"
 #include "game/board/FallPaths.h"
 #include "game/board/GamePlay.h"
+#include "game/board/level/LevelCheck.h"
 #include "game/board/records/ItemKinds.h"
 #include "game/board/records/ItemTraits.h"
 #include "game/board/records/Targets.h"
@@ -19,7 +20,7 @@ std::optional<LevelFile> GamePlay::ReadLevel(const std::string& name) {
     std::string fault;
     std::optional<LevelFile> level = ReadLevelFile(*bytes, fault);
     if (level && level->mMoveLimit == 0 && !IsLevelKind(LevelKind::time_limited_level)) {
-        fault = "it has no moves";
+        fault = LevelCheck::noMoves;
         level.reset();
     }
     if (!level) LogError("the level {} can't be played: {}", name, fault);

@@ -34,10 +34,11 @@ TEST_F(LevelTools, FindEachFaultInAFileMadeForIt) {
         {Draw("goal box 2\nB = box", "y r b g y r b B"), "asks for 2, and it holds 1"},
         {Draw("goal balloon autoMax 2\nL = balloonLauncher_left\nB = balloon red", "y r b g y r b L B"), "holds 1"},
         {Draw("goal timeBomb 1\nT = timeBomb red timer 9", "y r b g y r b T"), "should be autoMax"},
+        {Draw("goal cube red 9\nmoves 0"), "it has no moves"},
     };
     for (std::size_t i = 0; i < std::size(cases); ++i)
         Save(LevelFiles::GetLevelName(int(i) + 1), DrawLevel(cases[i].drawing));
-    WriteFile(LevelFolder::GetPath("qv_level_0010"), "cut off");
+    WriteFile(LevelFolder::GetPath("qv_level_0011"), "cut off");
     CheckLevelFile& check = CheckLevelFile::GetInstance();
     EXPECT_TRUE(check.RunCheck());
     const auto& faults = check.GetFaults();
@@ -46,7 +47,7 @@ TEST_F(LevelTools, FindEachFaultInAFileMadeForIt) {
         EXPECT_TRUE(faults[i - 1].starts_with(LevelFiles::GetLevelName(int(i) + 1) + ": ")) << faults[i - 1];
         EXPECT_NE(faults[i - 1].find(cases[i].fault), std::string::npos) << faults[i - 1];
     }
-    EXPECT_TRUE(faults.back().starts_with("qv_level_0010: ")) << faults.back();
+    EXPECT_TRUE(faults.back().starts_with("qv_level_0011: ")) << faults.back();
     EXPECT_EQ(check.WrongItemsText(), "错误的物品：bowling,请检查物品分布");
 
     EXPECT_EQ(Read("步数太多.txt"), "\xEF\xBB\xBFqv_level_0004:100,");

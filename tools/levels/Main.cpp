@@ -4,6 +4,7 @@
 #include "engine/base/ByteBuffer.h"
 #include "engine/base/File.h"
 #include "engine/base/Log.h"
+#include "game/board/level/LevelCheck.h"
 #include "game/board/level/LevelText.h"
 #include "tools/levels/RandomLevel.h"
 
@@ -62,7 +63,7 @@ static std::string MakeLevel(const std::filesystem::path& path, Tables& tables,
     std::string fault;
     const std::optional<LevelFile> level = ReadLevelText(text, fault);
     if (!level) return fault;
-    if (level->mMoveLimit < 1) return "it has no moves";
+    if (level->mMoveLimit < 1) return LevelCheck::noMoves;
     const LevelNotes notes = ReadLevelNotes(text);
     const int number = std::atoi(name.c_str());
     std::string clash;

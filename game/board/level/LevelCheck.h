@@ -29,4 +29,6 @@ bool HasLaterPages(const std::vector<LevelFileCell>& cells);
 
 std::vector<std::string> FindFlaws(const LevelFile& level); // all of it, a sentence each
 
+constexpr const char* noMoves = "it has no moves"; // nobody can play it, but a level begins so
+
 } // namespace LevelCheck

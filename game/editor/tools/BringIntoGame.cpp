@@ -8,6 +8,7 @@
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/widgets/Label.h"
 #include "game/board/level/GuideInfo.h"
+#include "game/board/level/LevelCheck.h"
 #include "game/board/level/LevelText.h"
 #include "game/editor/LevelFolder.h"
 #include "game/editor/tools/DifficultyReviseTable.h"
@@ -35,6 +36,10 @@ std::optional<LevelFile> ReadSaved(const std::string& name, std::string& fault) 
     const auto bytes = ReadFile(LevelFolder::GetPath(name));
     fault = "there is no such file";
     auto level = bytes ? ReadLevelFile(*bytes, fault) : std::nullopt;
+    if (level && level->mMoveLimit < 1) { // the build would refuse its drawing
+        fault = LevelCheck::noMoves;
+        level.reset();
+    }
     if (!level) fault = name + ": " + fault;
     return level;
 }

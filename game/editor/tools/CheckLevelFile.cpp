@@ -59,6 +59,7 @@ void CheckLevelFile::CheckFile(const std::filesystem::path& file) {
         return target.mRequired <= 0 && target.mItemType == EItemType::grass;
     });
 
+    if (level->mMoveLimit < 1) mFaults.push_back(name + ": " + LevelCheck::noMoves);
     if (!TimeLimitedLevelManager::HasFile(LevelFolder::GetLevelId(name))) // what those ask for falls in without end
         for (const std::string& flaw : LevelCheck::FindFlaws(*level)) mFaults.push_back(name + ": " + flaw);
     NoteNumbers(name, *level);

@@ -162,7 +162,7 @@ std::set<int> GameLevels::FindWaiting() {
     std::set<int> levels;
     for (const auto& [name, value] : all)
         if (Get(saved, name) != Get(now, name) && !SaysTheSame(folder / (name + ".bytes"), own / name))
-            levels.insert(ParseInt(GetNumber(name)).value_or(0));
+            if (const auto id = ParseInt(GetNumber(name))) levels.insert(*id); // or it's a copy that nobody plays
     return levels;
 }
 

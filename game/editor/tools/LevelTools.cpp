@@ -36,8 +36,8 @@ constexpr const char* usage = R"(usage: ./play --tool VERB … [--data DIR]
   variants rename LEVEL FAILS FAILS
   variants delete LEVEL FAILS
   draw LEVEL               bring a saved level into the game, with its guide and its easier files: into assets/levels
-  draw LEVEL FILE          only draw it
-  pictures                 take one of each level
+  draw LEVEL FILE          write its drawing into a file, and leave the game as it is
+  pictures                 take one of each level, into DIR/ScreenshotPicture_Editor
   names                    make the list of random names, as the build does, beside the editor's levels
 The editor's levels lie in DIR/LevelFile, where DIR is the folder of the game's data.
 )";
@@ -48,7 +48,8 @@ int Print(const std::vector<std::string>& faults) {
 }
 int Print(const std::string& fault) { return Print(fault.empty() ? Words() : Words{fault}); }
 
-int Check(const Words&) {
+int Check(const Words& others) {
+    if (!others.empty()) return 2;
     CheckLevelFile& levels = CheckLevelFile::GetInstance();
     CheckGuideFile guides;
     const bool isWritten = levels.RunCheck() & guides.RunCheck();
@@ -56,7 +57,8 @@ int Check(const Words&) {
     if (!missing.empty())
         fmt::print("the game plays these levels, and they are missing: {}\n", fmt::join(missing, ", "));
     const int status = Print(levels.GetFaults()) | Print(guides.GetFaults()) | !isWritten | !missing.empty();
-    fmt::print("{} levels and guides; more about them lies in {}\n",
+    fmt::print("faults: {}, levels and guides: {}; which piece is where, and other lists, lie in {}\n",
+               levels.GetFaults().size() + guides.GetFaults().size() + missing.size(),
                LevelFolder::List(LevelFiles::levelPrefix).size() + LevelFolder::List(LevelFiles::guidePrefix).size(),
                LevelFolder::GetProjectPath("").string());
     return status;
@@ -75,8 +77,9 @@ int ConvertAll(const Words& words) {
     for (Conversion (*const convert)() : format->second) {
         const Conversion done = convert();
         status |= Print(done.faults);
-        fmt::print("{} files\n", done.listed);
+        fmt::print("{} files, {} of them with a fault\n", done.listed, done.faults.size());
     }
+    fmt::print("what could be converted lies in {}\n", LevelFolder::GetProjectPath("to_" + words[0]).string());
     return status;
 }
 
@@ -104,8 +107,9 @@ int ListVariants(const Words& words) {
         if (const std::string fault = ChangeVariant(words[0], numbers); !fault.empty()) return Print(fault);
         table.Load();
     }
+    const auto level = words.empty() ? std::nullopt : ParseInt(words[1]); // of which something has changed
     for (const DifficultyReviseInfo& entry : table.mEntries)
-        if (entry.mFailCount > 0) fmt::print("{}\n", entry.mFileName);
+        if (entry.mFailCount > 0 && (!level || entry.mLevelId == *level)) fmt::print("{}\n", entry.mFileName);
     return table.Save() ? 0 : 1;
 }
 
@@ -190,6 +194,8 @@ int RunLevelTool(int argc, char** argv) {
         folder = words.back();
         words.resize(words.size() - 2);
     }
+    if (!folder.empty() && !std::filesystem::is_directory(folder))
+        return Print(fmt::format("there is no folder {}", folder.string()));
     const auto verb = words.empty() ? verbs.end() : verbs.find(words[0]);
     int status = 2;
     if (verb != verbs.end()) {
@@ -200,6 +206,7 @@ int RunLevelTool(int argc, char** argv) {
         }
         status = verb->second({words.begin() + 1, words.end()});
     }
+    if (status == 2 && !words.empty()) fmt::print(stderr, "\"{}\" isn't one of these:\n", fmt::join(words, " "));
     if (status == 2) fmt::print(stderr, "{}", usage);
     return status;
 }
