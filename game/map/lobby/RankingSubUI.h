@@ -3,12 +3,12 @@
 
 #include "engine/scene/Part.h"
 #include "engine/scene/Routine.h"
-#include "engine/text/Text.h"
+#include "game/app/widgets/Label.h"
 
 class RankingSubUI : public Component {
     PART(Object, mRankingLevelWidget);
     PART(Object, mUnLogInWidget);
-    PART(Text, mTextLevelNum);
+    PART(Label, mTextLevelNum);
     PART(Object, mButtonFacebookLogIn);
     PART(Object, mLoading);
 

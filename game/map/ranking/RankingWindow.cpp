@@ -23,7 +23,7 @@ void RankingWindow::OnCreated() {
 
 void RankingWindow::OnShown() {
     Dialog::OnShown();
-    mTextLevelNum->text = std::to_string(GetReachedLevel());
+    mTextLevelNum->Show("{Level} " + std::to_string(GetReachedLevel()));
     LevelRankingDataManager& ranking = LevelRankingDataManager::GetInstance();
     ranking.SortRanking(); // the player may have come further, and he looks at the top first
     ranking.RequestRanking();

@@ -15,7 +15,7 @@ public:
 private:
     PART(Object, mRankingLevelWidget);
     PART(Object, mUnLogInWidget);
-    PART(Text, mTextLevelNum);
+    PART(Label, mTextLevelNum);
     PART(Object, mButtonFacebookLogIn);
     PART(Object, mLoading);
 
