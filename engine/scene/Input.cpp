@@ -49,7 +49,13 @@ void Input::DeliverPress(Object& root) {
     mPressedAt = mPosition;
     mHit = root.HitTest(mPosition);
     mIsBlind = mHit && !IsMeant(*mHit);
-    mSpot = {mPosition, now, mHit, IsOnSpot() ? mSpot.since : mHit ? mHit->GetNewSince() : now};
+    if (!IsOnSpot()) {
+        ForgetSpot();
+        mSpot.arrived = now;
+    }
+    mSpot.position = mPosition;
+    mSpot.pressed = now;
+    mSpot.hit = mHit;
     mPressed = mIsBlind ? nullptr : Offer(mHit, PointerKind::Press);
     if (mPressed) mLast = {mHit, now, now};
     if (mFocus != mPressed) SetFocus(nullptr);
@@ -71,21 +77,19 @@ bool Input::IsMeant(const Object& hit) const {
     const std::int64_t now = hit.GetWorld().GetFrame(), shown = hit.GetShownSince();
     const bool costs = hit.CostsSomething();
     const std::int64_t news = costs ? std::max(hit.GetNewSince(), shown) : hit.GetNewSince();
-    if (now - news < (IsAnswer(news, costs) ? glance : look)) return false;
-    if (!IsOnSpot()) return true;
+    if (now - news < (!costs && IsAnswer(news) ? glance : look)) return false;
+    if (!IsOnSpot()) return !costs || now - mSpot.since >= glance;
 
-    const std::int64_t changed = std::max({news, shown, &hit == mLast.hit ? 0 : mSpot.since});
-    if (changed < mLast.begin) return true;
+    const std::int64_t changed = std::max({news, shown, !costs && &hit == mLast.hit ? 0 : mSpot.since});
+    if (changed < std::max(mLast.begin, mSpot.arrived - glance)) return true; // it is what the finger has come for
     const std::int64_t pause = now - mSpot.pressed;
     if (pause >= look) return !costs || now - changed >= glance;
     return now - changed >= (costs || pause < glance ? stare : look);
 }
 
-// The last tap was made for it, and elsewhere. It may have waited until another window had closed; but then a price may
-// also have come by itself.
-bool Input::IsAnswer(std::int64_t news, bool costs) const {
-    const std::int64_t end = mLast.end + (costs ? 0 : glance);
-    return news >= mLast.begin && news <= end && !IsOnSpot() && !(costs && mIsBlind);
+// The last tap was made for it, and elsewhere. It may have waited until another window had closed.
+bool Input::IsAnswer(std::int64_t news) const {
+    return news >= mLast.begin && news <= mLast.end + glance && !IsOnSpot();
 }
 
 void Input::DeliverMove() {
@@ -93,12 +97,14 @@ void Input::DeliverMove() {
     if (!mIsDragging) {
         if ((mPosition - mPressedAt).Length() < DragThreshold) return;
         mIsDragging = true;
-        ForgetSpot();
         if (mIsBlind) mPressed = Offer(mHit, PointerKind::Press);
         const Vec2 last = std::exchange(mDelta, mPosition - mPressedAt);
         mDragged = Offer(mHit, PointerKind::BeginDrag);
         mDelta = last;
-        if (mDragged && (!mPressed || &mDragged->GetObject() != &mPressed->GetObject())) mMayClick = false;
+        if (mDragged && (!mPressed || &mDragged->GetObject() != &mPressed->GetObject())) {
+            mMayClick = false;
+            ForgetSpot();
+        }
     }
     Tell(mDragged, PointerKind::Drag);
 }

@@ -143,6 +143,34 @@ TEST_F(InputTest, AQuickFingerHitsNothingWhileTimeStandsStillEither) {
     EXPECT_EQ(TapAfter(30), "advertp advertc ");
 }
 
+// Whoever takes a tool and then taps a cube may find the tool's price there.
+TEST_F(InputTest, WhatATapHasOpenedIsPaidOnlyByWhoHasReadIt) {
+    Object& offer = Add(world.GetRoot(), "offer", {300, 300}, "pc").GetObject();
+    for (const bool costs : {false, true}) {
+        offer.SetActive(false);
+        TapAfter(120);
+        offer.costs = costs;
+        offer.SetActive(true);
+        offer.Renew();
+        EXPECT_EQ(TapAfter(24, {0, 100}).empty(), costs);
+        EXPECT_NE(TapAfter(24, {0, 100}), "") << "he still wants it";
+    }
+}
+
+TEST_F(InputTest, APriceThatHasJustComeToLightIsntPaid) {
+    Object& cover = Add(world.GetRoot(), "cover", {300, 300}, "").GetObject();
+    button.costs = true;
+    for (const auto& [down, up] : {std::pair(Vec2{}, Vec2{}), {Vec2{}, Vec2{12, 0}}, {Vec2{0, 100}, Vec2{0, 100}}}) {
+        cover.SetActive(false);
+        EXPECT_NE(TapAfter(150), "");
+        cover.SetActive(true);
+        TapAfter(15);
+        Drag({down, up}); // it may tremble, or wander
+        cover.SetActive(false);
+        EXPECT_EQ(TapAfter(12), "") << up.x << ' ' << up.y;
+    }
+}
+
 TEST_F(InputTest, AListCanBeFlungByWhatHasJustComeIntoView) {
     world.Tick();
     for (int fling = 0; fling < 3; ++fling) {
