@@ -2,7 +2,7 @@
 //
 //     <EventHub mManager="SummerDayPackManager"> <Image as="mGroup" …> <HubButton …/> … </Image> </EventHub>
 //
-// Each of its buttons opens an event, or what tells of it before it begins.
+// Each of its buttons opens an event, or what tells of it before it begins; one that can do neither isn't seen.
 #include "engine/scene/Part.h"
 #include "engine/scene/Routine.h"
 #include "game/app/Named.h"
@@ -12,33 +12,22 @@
 #include "game/events/series/packs/SeasonPackManager.h"
 #include "game/map/LevelEntry.h"
 
+#include <algorithm>
+
 namespace {
 
 bool IsOpen(const std::string& manager) { return Ask<bool>(manager + ".IsValid"); }
 
-class EventHub : public Component {
-public:
-    static bool IsGroupShown() { return sShownGroup && sShownGroup->IsShown(); }
-
-private:
-    PART(Object, mGroup);
-    VALUE(std::string, mManager);
-    VALUE(std::string, mUnless, ""); // another event that needs the place
-
-    void OnShown() override { Follow(); }
-
-    Routine Follow() {
-        while (true) {
-            mGroup->SetActive(IsOpen(*mManager) && (mUnless->empty() || !IsOpen(*mUnless)));
-            if (mGroup->IsActive()) sShownGroup = mGroup;
-            co_await Seconds(1);
-        }
-    }
-
-    static inline Ref<Object> sShownGroup; // there is room for one
-};
+bool IsOver(const std::string& manager) {
+    const auto& periods = DatedEvent::Find(manager)->GetRow().periods;
+    return std::ranges::none_of(periods, [now = DateTime::Now()](auto& period) { return now < period.end; });
+}
 
 class HubButton : public Component {
+public:
+    bool LeadsSomewhere() const { return IsOpen(*mManager) || (!mNotice->empty() && !IsOver(*mManager)); }
+
+private:
     VALUE(std::string, mManager, "");
     VALUE(std::string, mWindow, "");   // gold levels have none: see LevelEntry.h
     VALUE(std::string, mNotice, "");   // while the event isn't open
@@ -59,6 +48,30 @@ class HubButton : public Component {
         if (mLeadsTo->empty()) OpenCurrentLevel();
         else PanelHelper::Open(*mLeadsTo);
     }
+};
+
+class EventHub : public Component {
+public:
+    static bool IsGroupShown() { return sShownGroup && sShownGroup->IsShown(); }
+
+private:
+    PART(Object, mGroup);
+    VALUE(std::string, mManager);
+    VALUE(std::string, mUnless, ""); // another event that needs the place
+
+    void OnShown() override { Follow(); }
+
+    Routine Follow() {
+        while (true) {
+            mGroup->SetActive(IsOpen(*mManager) && (mUnless->empty() || !IsOpen(*mUnless)));
+            if (mGroup->IsActive()) sShownGroup = mGroup;
+            for (HubButton* const button : mGroup->GetAll<HubButton>())
+                button->GetObject().SetActive(button->LeadsSomewhere());
+            co_await Seconds(1);
+        }
+    }
+
+    static inline Ref<Object> sShownGroup; // there is room for one
 };
 
 // How much a season's pack saves, by its size.
