@@ -79,7 +79,7 @@ class LevelPathWindow : public ClaimWindow {
         const int last = int(mPrizeObj_List.size()), before = std::min(int(steps), last);
         const int nearest = std::clamp(int(std::round(steps)), 1, last);
         const float part = steps - float(before), toChest = std::abs(steps - float(nearest));
-        const float lid = mPrizeObj_List[std::size_t(nearest - 1)]->GetObject().GetSize().y * 0.4f;
+        const float lid = mPrizeObj_List[std::size_t(nearest - 1)]->GetObject().GetSize().y * 0.2f;
         mFlag->position = place(before) + (place(std::min(before + 1, last)) - place(before)) * part;
         mFlag->position.y += lid * std::clamp(1.5f - toChest * 6, 0.0f, 1.0f); // it hops onto each chest
     }
