@@ -14,9 +14,11 @@ inline constexpr int SummerDayPacks = 27;    // 3
 inline constexpr int IndependencePacks = 30; // 3, the same for another feast
 inline constexpr int FiveMoves = 33;
 inline constexpr int MonthSign = 34;         // the paid half of the monthly sign-in
+inline constexpr int HalloweenPacks = 41;    // 3
 inline constexpr int RelivePacks = 44;       // 4
 inline constexpr int HardPacks = 48;         // 4
 inline constexpr int ThanksgivingPacks = 52; // 3
+inline constexpr int ChristmasPacks = 55;    // 3
 inline constexpr int FatherDayPacks = 61;    // 3
 inline constexpr int Count = 64;             // some are no longer sold
 } // namespace Commodities

@@ -7,6 +7,7 @@
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/player/PlayerDataManager.h"
 #include "game/app/player/SummerDayActivityManager.h"
+#include "game/app/store/Commodities.h"
 #include "game/app/widgets/Label.h"
 #include "game/app/windows/EventWindow.h"
 #include "game/app/windows/PanelHelper.h"
@@ -120,7 +121,7 @@ static std::string SeriesCaption(const Info& button) {
 // What a pack costs less.
 
 static std::string HallowPackTag(const Info&) {
-    return PlayerDataManager::GetInstance().IsNonPayingUser() ? "-10%" : "-20%";
+    return PlayerDataManager::GetInstance().IsNonPayingUser() ? "-90%" : "-80%";
 }
 
 static std::string ChristmasPackTag(const Info&) {
@@ -128,8 +129,7 @@ static std::string ChristmasPackTag(const Info&) {
 }
 
 static std::string MotherDayPackTag(const Info& button) {
-    const int commodity = button.GetCount("GetCommodityForPlayer");
-    return commodity >= 21 && commodity <= 23 ? fmt::format("-{}%", 90 - 10 * (commodity - 21)) : "";
+    return fmt::format("-{}%", 90 - 10 * (button.GetCount("GetCommodityForPlayer") - Commodities::MotherDayPacks));
 }
 
 // Progress: an empty ring still shows a little, and a full one isn't closed.

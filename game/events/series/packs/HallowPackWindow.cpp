@@ -4,6 +4,7 @@
 #include "game/app/native/NativeBridge.h"
 #include "game/app/player/PlayerDataManager.h"
 #include "game/app/player/ShowRewards.h"
+#include "game/app/store/Commodities.h"
 #include "game/app/widgets/PointerListener.h"
 #include "game/app/windows/Dialog.h"
 #include "game/platform/GameInterfaceManager.h"
@@ -18,7 +19,8 @@ struct Offer {
     float fullPrice; // in dollars; no store knows it
     const char* milestone;
 };
-constexpr Offer small{19, 19.99f, "hallow_pack_shown_free"}, large{20, 49.99f, "hallow_pack_shown_paying"};
+constexpr Offer small{Commodities::HalloweenPacks, 19.99f, "hallow_pack_shown_free"},
+    large{Commodities::HalloweenPacks + 1, 49.99f, "hallow_pack_shown_paying"};
 
 // "$4.99"; what the store sells for other money stays as it says.
 std::string InDollars(const std::string& price) { return Replace(price, "USD ", "$"); }

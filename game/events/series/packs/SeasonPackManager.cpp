@@ -4,6 +4,7 @@
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/player/AppOpenCountManager.h"
 #include "game/app/player/PlayerDataManager.h"
+#include "game/app/store/Commodities.h"
 #include "game/shop/packs/CommodityPacks.h"
 
 static EventRow SeasonPack(std::string name, EventPeriod period) {
@@ -17,14 +18,14 @@ static EventRow From(int level, EventRow row) {
 
 static SeasonPackManager packManagers[] = {
     {SeasonPack("MotherDayPackManager", Days("2020-05-04", "2020-05-14", "qv_MotherDayPack_2020_5_4_to_14")),
-     {.firstCommodity = 21, .begin = "2020-05-04"}},
+     {.firstCommodity = Commodities::MotherDayPacks, .begin = "2020-05-04"}},
     {From(30,
           SeasonPack("FatherDayPackManager", Days("2021-03-29", "2021-04-11", "qv_FatherDayPack_2021_3_29_to_4_11"))),
-     {.firstCommodity = 61, .begin = "2020-10-19"}},
+     {.firstCommodity = Commodities::FatherDayPacks, .begin = "2020-10-19"}},
     {SeasonPack("SummerDayPackManager", Days("2021-06-24", "2021-07-11", "qv_SummerDayPack_2021_6_24_to_7_11")),
-     {.firstCommodity = 27, .skinCount = 2, .begin = "2021-06-24", .newcomerLevel = 19}},
+     {.firstCommodity = Commodities::SummerDayPacks, .skinCount = 2, .begin = "2021-06-24", .newcomerLevel = 19}},
     {SeasonPack("ThanksgivingPackManager", Days("2020-11-09", "2020-11-29", "qv_ThanksgivingPack_2020_11_9_to_11_29")),
-     {.firstCommodity = 52, .begin = "2020-11-09"}},
+     {.firstCommodity = Commodities::ThanksgivingPacks, .begin = "2020-11-09"}},
 };
 
 SeasonPackManager::SeasonPackManager(EventRow row, const Offer& offer) : DatedEvent(std::move(row)), mOffer(offer) {

@@ -1,7 +1,7 @@
 // What a season's window offers, to whom, and what comes after the purchase.
 #include "game/events/series/packs/HolidayPacks.h"
 
-#include "game/app/store/PurchaseGrant.h"
+#include "game/app/store/Commodities.h"
 #include "game/app/windows/BaseWindow.h"
 #include "tests/app/WindowTest.h"
 
@@ -42,14 +42,14 @@ TEST_F(PackWindowsTest, ChristmasHasThreePacksForEverybody) {
 }
 
 TEST_F(PackWindowsTest, HalloweenMakesRoomForWhatWasBought) {
-    HolidayPacks::halloween = {Pack(19), Pack(20)};
+    HolidayPacks::halloween = {Pack(Commodities::HalloweenPacks), Pack(Commodities::HalloweenPacks + 1)};
     int ends = 0;
     Object& window = Open("HallowPackWindow");
     window.Get<BaseWindow>()->SetOnClosed({&panels, [&] { ++ends; }});
-    EXPECT_TRUE(Says(window, "$4.99")); // what the store asks for it
     EXPECT_TRUE(Says(window, "$19.99"));
-    PurchaseGrant::ShowPurchasedItems(HolidayPacks::halloween[0]);
-    Run(2);
+    Buy(window, "$1.99"); // what the store asks for it
+    EXPECT_EQ(player.Gold, 1000);
+    Run(1);
     EXPECT_FALSE(window.IsActive());
     EXPECT_EQ(ends, 0); // not before the player has seen it
     world.Tap(world.GetRoot().ToCanvas({0, -300}));
