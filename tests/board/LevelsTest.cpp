@@ -29,6 +29,14 @@ std::string GetLook(const LevelFile& level) {
     return look;
 }
 
+// Who buys five moves, or twice, shall not lose them to a time bomb.
+bool HasBombBeyondMoves(const LevelFile& level) {
+    return std::ranges::any_of(level.mCells, [&](const LevelFileCell& cell) {
+        return cell.GetItemType() == EItemType::timeBomb && cell.mTimer >= level.mMoveLimit &&
+               cell.mTimer < level.mMoveLimit + 10;
+    });
+}
+
 bool IsTimed(int number) { return number > 21000; } // it has a clock instead of moves, and goals without end
 
 } // namespace
@@ -45,6 +53,7 @@ TEST(Levels, AreAsTheyShouldBe) {
         ASSERT_TRUE(level) << number << ": " << fault;
         EXPECT_EQ(LevelCheck::FindFlaws(*level), std::vector<std::string>()) << number;
         EXPECT_GT(level->mMoveLimit, 0) << number;
+        EXPECT_FALSE(HasBombBeyondMoves(*level)) << number;
         const std::string name = entry.path().stem();
         if (name.find('_') != name.npos) continue; // an easier board, which may be like the level's own
 
@@ -62,15 +71,18 @@ TEST(Levels, AreAsTheyShouldBe) {
     EXPECT_EQ(count, 3550);
 }
 
-// They hold nothing but their moves.
 TEST(Levels, GetEasierAfterFails) {
-    std::string fault;
-    const auto level = ReadLevelFile(LevelFiles::Read("qv_level_0046").value_or(""), fault);
-    const auto easier = ReadLevelFile(LevelFiles::Read("qv_level_0046_6").value_or(""), fault);
-    ASSERT_TRUE(level && easier) << fault;
-    EXPECT_GT(easier->mMoveLimit, level->mMoveLimit);
-    EXPECT_EQ(easier->mStarScore1, level->mStarScore1);
-    EXPECT_EQ(DescribeBoard(*easier, false), DescribeBoard(*level, false));
+    for (const std::string name : {"qv_level_0046", "qv_level_0886"}) { // the second one has time bombs
+        std::string fault;
+        const auto level = ReadLevelFile(LevelFiles::Read(name).value_or(""), fault);
+        const auto easier = ReadLevelFile(LevelFiles::Read(name + "_6").value_or(""), fault);
+        ASSERT_TRUE(level && easier) << fault;
+        EXPECT_GT(easier->mMoveLimit, level->mMoveLimit);
+        EXPECT_EQ(easier->mStarScore1, level->mStarScore1);
+        EXPECT_EQ(DescribeBoard(*easier, false), DescribeBoard(*level, false));
+        for (const LevelFileCell& cell : easier->mCells)
+            EXPECT_TRUE(cell.GetItemType() != EItemType::timeBomb || cell.mTimer > easier->mMoveLimit + 10) << name;
+    }
 }
 
 TEST(Levels, DifferFromTheirNeighbors) {

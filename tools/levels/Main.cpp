@@ -79,7 +79,9 @@ static std::string MakeLevel(const std::filesystem::path& path, Tables& tables,
     }
     if (notes.hardness > 0) tables.hard[number] = notes.hardness;
     for (const auto& [fails, moves] : notes.easier) {
-        files[fmt::format("qv_level_{}_{}", name, fails)] = PackMoves(moves);
+        const LevelFile easier = MakeEasier(*level, moves);
+        files[fmt::format("qv_level_{}_{}", name, fails)] =
+            easier.mCells == level->mCells ? PackMoves(moves) : Pack(easier);
         addEasier(fails);
     }
     return clash;

@@ -252,6 +252,19 @@ LevelNotes ReadLevelNotes(std::string_view text) {
     return notes;
 }
 
+int GetCalmTimer(int moves) {
+    constexpr int bought = 20, longest = 99; // more than two digits don't fit on a bomb
+    return std::min(moves + bought, longest);
+}
+
+LevelFile MakeEasier(LevelFile level, int moves) {
+    level.mMoveLimit = moves;
+    for (LevelFileCell& cell : level.mCells)
+        if (cell.GetItemType() == EItemType::timeBomb)
+            cell.mTimer = std::max(cell.mTimer, std::uint8_t(GetCalmTimer(moves)));
+    return level;
+}
+
 LevelFile DrawLevel(std::string_view text) {
     std::string fault;
     std::optional<LevelFile> level = ReadLevelText(text, fault);

@@ -39,5 +39,7 @@ struct LevelNotes {
 
 std::optional<LevelFile> ReadLevelText(std::string_view text, std::string& fault);
 LevelNotes ReadLevelNotes(std::string_view text);   // of a drawing that can be read
+LevelFile MakeEasier(LevelFile level, int moves);   // as the line `easier` says: no time bomb ends it
+int GetCalmTimer(int moves);                        // of a time bomb that never goes off, even if some moves are bought
 LevelFile DrawLevel(std::string_view text);         // for a text that stands in the code: throws what is wrong with it
 std::string WriteLevelText(const LevelFile& level); // such a drawing, or an empty text when there is no board

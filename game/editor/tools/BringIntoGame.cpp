@@ -44,12 +44,12 @@ std::optional<LevelFile> ReadSaved(const std::string& name, std::string& fault) 
     return level;
 }
 
-bool DifferInMovesAtMost(LevelFile one, LevelFile other) {
-    for (LevelFile* const level : {&one, &other}) {
-        MakeLikeSaved(*level);
-        level->mMoveLimit = 0;
-    }
-    return WriteLevelFile(one) == WriteLevelFile(other);
+// Then a line of the level's drawing says it all.
+bool DiffersInMovesAtMost(LevelFile easier, const LevelFile& level) {
+    LevelFile expected = MakeEasier(level, easier.mMoveLimit);
+    MakeLikeSaved(easier);
+    MakeLikeSaved(expected);
+    return WriteLevelFile(easier) == WriteLevelFile(expected);
 }
 
 int GetHardness(int id) {
@@ -64,8 +64,8 @@ std::string DrawEasier(int fails, const std::string& name, const LevelFile& leve
     std::string fault;
     const auto easier = ReadSaved(name, fault);
     if (!easier) return fault;
-    const bool hasNewBoard = DifferInMovesAtMost(*easier, level);
-    if (!hasNewBoard && !(inGame && DifferInMovesAtMost(*easier, *inGame))) {
+    const bool hasNewBoard = DiffersInMovesAtMost(*easier, level);
+    if (!hasNewBoard && !(inGame && DiffersInMovesAtMost(*easier, *inGame))) {
         drawings.easier[fails] = WriteLevelText(*easier);
         return "";
     }
@@ -73,7 +73,7 @@ std::string DrawEasier(int fails, const std::string& name, const LevelFile& leve
         return fmt::format("{}: it has {} moves, fewer than the level itself with {}", name, easier->mMoveLimit,
                            level.mMoveLimit);
     drawings.own += fmt::format("easier {} {}\n", fails, easier->mMoveLimit);
-    if (!hasNewBoard) (drawings.following[name] = level).mMoveLimit = easier->mMoveLimit;
+    if (!hasNewBoard) drawings.following[name] = MakeEasier(level, easier->mMoveLimit);
     return "";
 }
 

@@ -32,9 +32,27 @@ static std::vector<std::pair<int, int>> GetEasier(Judge& judge, const LevelPlan&
     return easier;
 }
 
+// Each time bomb is as urgent as somebody with sense can bear. Those that he often reaches last, if at all, never go
+// off, as most games would end by them. None waits for the moves that somebody buys.
+static void SetTimers(Judge& judge, const LevelPlan& plan, LevelFile& level) {
+    constexpr int games = 100;
+    const double tolerable = 0.15 * (1 - plan.wins) * games; // of the lost ones
+    const int moves = level.mMoveLimit;
+    for (LevelFileCell& cell : level.mCells) {
+        if (cell.GetItemType() != EItemType::timeBomb) continue;
+        for (const int timer : {moves / 2, moves * 3 / 4, moves - 1, GetCalmTimer(moves)}) {
+            cell.mTimer = std::uint8_t(timer);
+            Verdict verdict;
+            judge.Play(level, GetFirstSeed(plan.number) + 5000, games, moves, verdict);
+            if (verdict.failed <= tolerable) break;
+        }
+    }
+}
+
 Verdict SetLimits(Judge& judge, const LevelPlan& plan, int games, Drawing& drawing) {
     LevelFile& level = drawing.level;
-    if (plan.mood == Mood::hard) games = games * 3 / 2; // a move too many makes it an easy one
+    if (plan.mood == Mood::hard) games = games * 3 / 2;  // a move too many makes it an easy one
+    level = MakeEasier(std::move(level), limitOfLimits); // so that no time bomb goes off meanwhile
     const int seed = GetFirstSeed(plan.number);
     Verdict verdict;
     judge.Play(level, seed, trial, Judge::patience, verdict);
@@ -46,5 +64,6 @@ Verdict SetLimits(Judge& judge, const LevelPlan& plan, int games, Drawing& drawi
     level.mStarScore2 = level.mStarScore3 * 71 / 100;
     level.mStarScore1 = level.mStarScore3 * 32 / 100;
     drawing.notes = {plan.hardness, GetEasier(judge, plan, verdict, level), plan.guide};
+    SetTimers(judge, plan, level);
     return verdict;
 }

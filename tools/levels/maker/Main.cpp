@@ -51,12 +51,13 @@ void MakeLevel(Judge& judge, DraftMaker& maker, const LevelPlan& plan) {
 void SetMoves(Judge& judge, const LevelPlan& plan, int games) {
     std::optional<Drawing> drawing = ReadDrawing(GetPath(plan.number));
     if (!drawing || drawing->isByHand) return;
-    const int before = drawing->level.mMoveLimit;
+    const LevelFile before = drawing->level;
     const LevelNotes notes = drawing->notes;
-    const double wins = SetLimits(judge, plan, games, *drawing).GetWins(drawing->level.mMoveLimit);
-    if (drawing->level.mMoveLimit == before && drawing->notes == notes) return;
+    const int& moves = drawing->level.mMoveLimit;
+    const double wins = SetLimits(judge, plan, games, *drawing).GetWins(moves);
+    if (moves == before.mMoveLimit && drawing->level.mCells == before.mCells && drawing->notes == notes) return;
     SaveDrawing(GetPath(plan.number), *drawing);
-    fmt::print("{}\t{}\t{}\t{:.3f}\n", plan.number, before, drawing->level.mMoveLimit, wins);
+    fmt::print("{}\t{}\t{}\t{:.3f}\n", plan.number, before.mMoveLimit, moves, wins);
 }
 
 void SaveUnplayed(DraftMaker& maker, const LevelPlan& plan) {
