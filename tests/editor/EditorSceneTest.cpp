@@ -7,6 +7,7 @@
 #include "game/board/records/BoardSpace.h"
 #include "game/editor/board/LevelEditorManager.h"
 #include "game/editor/dialogs/EditorLevelElement.h"
+#include "game/editor/panel/CardSelectElement.h"
 #include "game/editor/panel/CardSelectWindow.h"
 #include "game/editor/panel/LevelEditorWindow.h"
 #include "game/levelflow/end/LevelWin.h"
@@ -181,6 +182,17 @@ TEST_F(EditorSceneTest, TheWheelStopsWhereTheLevelEnds) {
     editor.mEditorLevelInfo.mDropGroups = 1;
     EXPECT_NEAR(turn(-5000), EditorBoard::dropRows * cellSize, 0.01f);
     EXPECT_NEAR(turn(5000), 0, 0.01f);
+}
+
+TEST_F(EditorSceneTest, ADoubleTapChoosesACard) {
+    const LevelEditorManager& editor = OpenEditor();
+    const Object& card = Get("CardSelectWindow").GetAll<CardSelectElement>()[redCube]->GetObject();
+    for (const float pause : {0.1f, 0.3f, 1.f}) {
+        Run(pause);
+        world.Tap(card.ToCanvas());
+        world.Tick();
+        EXPECT_EQ(editor.mSelectElement != nullptr, pause < 1);
+    }
 }
 
 TEST_F(EditorSceneTest, ADamagedFileIsNeitherOpenedNorOverwritten) {

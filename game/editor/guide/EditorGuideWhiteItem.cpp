@@ -53,13 +53,13 @@ void EditorGuideWhiteItem::AddMarker(CellPos cell) {
     marker.SetSize({size, size});
     marker.catchesTaps = true;
     Object& black = AddPlate(marker, "white", size, {0, 0, 0, 0.55f});
-    black.catchesTaps = true; // a double tap lights it, and doesn't darken it again
     Object& select = AddPlate(marker, "badge_check", 30, {});
     select.position = {20, -20};
     mElements.push_back({cell, &select, &black});
-    OnClick(&marker, {this, [this, cell] {
+    OnClick(&marker, {this, [this, cell](Object* tapped) {
                           EditorGuideWindow::ToggleCell(EditorGuideWindow::GetGuide(*this), cell);
                           RefreshCells();
+                          tapped->Renew(); // a double tap lights it, and doesn't darken it again
                       }});
 }
 
