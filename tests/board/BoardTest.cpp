@@ -180,10 +180,14 @@ TEST(Board, EndsAsItShould) {
 
 TEST(Board, ATimeBombIsSeenToGoOffAlsoWhileAPigWalks) {
     BoardScene board("goal cube red 9\ndrop cube green 1\nT = timeBomb timer 1\nP = movingPig\n"
-                     "board\nr r b y\ny b P b\nb y b T");
+                     "board\nr r b y\ny b P b\nb y b T",
+                     1, true);
     board.Settle();
     board.Tap(0, 2);
     for (int ticks = 0; !board.status.mFailPending && ticks < 300; ++ticks) board.Tick();
+    board.game.ForEachItem([&](const ItemData& item) {
+        EXPECT_EQ(board.game.GetItemView(item.mIndex)->GetObject().IsShown(), item.mItemType != EItemType::timeBomb);
+    });
     board.Tick(50);
     EXPECT_FALSE(board.status.mResultShown);
     board.Tick(10);
