@@ -14,6 +14,9 @@
 
 COMPONENT(TopBarWidget);
 
+// Without what home still has to show.
+static int GetArrivedGold() { return PlayerDataManager::GetInstance().GetPlayerData().Gold - CountUnseenCoins(); }
+
 void TopBarWidget::OnStarted() {
     OnClick(mButtonLive, {this, [] {
                               Tell("TelescopicStrip.Close");
@@ -24,8 +27,8 @@ void TopBarWidget::OnStarted() {
                               if (onGold) onGold();
                               else OpenShop();
                           }});
-    PlayerDataManager& players = PlayerDataManager::GetInstance();
-    players.mAc_Refresh.Add({this, [&players] { ShownGold = players.GetPlayerData().Gold; }}); // from another phone
+    PlayerDataManager::GetInstance().mAc_Refresh.Add(
+        {this, [] { ShownGold = GetArrivedGold(); }}); // from another phone
 }
 
 void TopBarWidget::ShowGold() { mTextGold->text = std::to_string(ShownGold); }
@@ -45,12 +48,11 @@ Routine TopBarWidget::KeepFresh() {
 // What the player has paid goes at once. What he has got comes with the coins that fly in, or once no window hides it.
 void TopBarWidget::Refresh() {
     RefreshLives();
-    const PlayerData& player = PlayerDataManager::GetInstance().GetPlayerData();
-    const int gold = player.Gold - CountUnseenCoins();
+    const int gold = GetArrivedGold();
     const BaseWindow* const window = GetObject().GetAbove<BaseWindow>();
     const bool isSeen = window && PanelHelper::IsOnTop(window->GetObject());
     if (PropCollectWindow::GetCoinsInFlight() > 0 || (gold > ShownGold && !isSeen)) return;
-    mShownLives = player.Live;
+    mShownLives = PlayerDataManager::GetInstance().GetPlayerData().Live;
     ShownGold = gold;
     ShowGold();
 }
