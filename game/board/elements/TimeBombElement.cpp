@@ -10,4 +10,5 @@ void TimeBombElement::ShowData() {
     if (!mTextNum) return;
     mTextNum->text = std::to_string(mData->mTimer);
     mTextNum->color = GetColorOfType(mData->mColor);
+    if (mData->mTimer <= 3 && !mCount->IsPlaying("hurry")) mCount->Play("hurry");
 }

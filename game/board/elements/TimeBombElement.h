@@ -1,6 +1,7 @@
-// It shows how many moves are left until it goes off.
+// It shows how many moves are left until it goes off. The last ones catch the eye.
 #pragma once
 
+#include "engine/picture/Animator.h"
 #include "engine/text/Text.h"
 #include "game/board/elements/ItemElement.h"
 
@@ -9,4 +10,5 @@ private:
     void ShowData() override;
 
     OPTIONAL_PART(Text, mTextNum);
+    OPTIONAL_PART(Animator, mCount);
 };
