@@ -35,9 +35,13 @@ void InputField::OnHidden() {
 bool InputField::IsEdited() const { return GetWorld().GetInput().GetFocus() == this; }
 
 void InputField::Edit() {
+    const bool begins = !IsEdited();
     GetWorld().GetInput().SetFocus(this);
+    if (begins) mBefore = text; // whoever had the focus may have changed it just now
     Move(DecodeUtf8(text).size());
 }
+
+void InputField::Forget() { text = mBefore; }
 
 bool InputField::OnPointer(const PointerEvent& event) {
     if (event.kind == PointerKind::Press) return true;

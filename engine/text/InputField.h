@@ -20,7 +20,8 @@ public:
     Callback<const std::string&> onChanged; // by the player
     Callback<const std::string&> onEnded;   // editing, by Enter, a tap elsewhere, or because the field was hidden
 
-    void Edit(); // as if it were tapped
+    void Edit();   // as if it were tapped
+    void Forget(); // what was typed since then
     void Draw(Painter& painter) const override;
 
 private:
@@ -37,6 +38,7 @@ private:
     void Insert(const std::string& typed);
     void Change(const std::u32string& letters, std::size_t caret);
 
+    std::string mBefore; // when its editing began
     bool mIsSelected = false;
     std::size_t mCaret = 0; // the letter before which it stands
     std::int64_t mMovedAt = 0;

@@ -144,6 +144,18 @@ TEST_F(EditorSceneTest, WhoOnlyTouchesTheNumberLosesNothing) {
     EXPECT_TRUE(editor.IsBoardCell(46, 53)); // of another level
 }
 
+TEST_F(EditorSceneTest, AFieldShowsWhatTheLevelHas) {
+    OpenEditor();
+    InputField* const moves = Get("LevelEditorWindow").GetAll<InputField>()[1];
+    for (const char* const typed : {"1.5", "x", "12"}) {
+        moves->Edit();
+        moves->text = typed;
+        world.GetInput().SetFocus(nullptr);
+        EXPECT_EQ(moves->text, std::to_string(LevelEditorManager::GetInstance()->mEditorLevelInfo.mMoves)) << typed;
+    }
+    EXPECT_EQ(moves->text, "12");
+}
+
 TEST_F(EditorSceneTest, WhoComesFromTheMapGetsNoEasierFile) {
     LevelEditorManager::mFailNum = 5; // was tried out, and the way back led past the editor
     EXPECT_EQ(OpenEditor().GetFileName(), "qv_level_0001");

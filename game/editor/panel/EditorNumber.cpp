@@ -5,8 +5,9 @@
 #include "game/app/sound/AudioManager.h"
 
 void EditorNumber::OnEnded(InputField* field, Mortal* owner, std::function<void(int)> take) {
-    field->onEnded = {owner, [take = std::move(take)](const std::string& text) {
+    field->onEnded = {owner, [field, take = std::move(take)](const std::string& text) {
                           AudioManager::PlaySound("qv_sound_button_clicked");
                           if (const auto number = text.empty() ? 0 : ParseInt(text)) take(*number);
+                          else field->Forget();
                       }};
 }
