@@ -71,7 +71,10 @@ Routine GiftWindow::OpenFirst(std::size_t egg) {
     const bool hasVideo = HasVideo();
     if (hasVideo) NativeBridge::SetAdjustEvent(*mMilestone + "_video_offered");
     ShowOffer(hasVideo);
-    if (!hasVideo) CommonHelper::PopIn(mButtonClaim);
+    if (hasVideo) co_return;
+    for (std::size_t i = 0; i < mEggObjectList.size(); ++i)
+        if (i != mOpened) mEggObjectList[i]->Clear(); // they no longer invite the player
+    CommonHelper::PopIn(mButtonClaim);
 }
 
 bool GiftWindow::HasVideo() const {

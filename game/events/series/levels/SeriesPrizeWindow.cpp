@@ -115,7 +115,8 @@ class SeriesEggWindow : public PresentWindow {
     }
 
     void Open(Animator& egg) override {
-        egg.speed = 0.5f / 0.3f; // its shell flies off when the prize comes
+        for (Animator* other : mEggObjectList) other->Clear(); // they no longer invite the player
+        egg.speed = 0.5f / 0.3f;                               // its shell flies off when the prize comes
         PresentWindow::Open(egg);
         ShowPrize(egg.GetObject().position);
     }
