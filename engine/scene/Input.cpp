@@ -77,7 +77,7 @@ bool Input::IsMeant(const Object& hit) const {
     const std::int64_t now = hit.GetWorld().GetFrame(), shown = hit.GetShownSince();
     const bool costs = hit.CostsSomething();
     const std::int64_t news = costs ? std::max(hit.GetNewSince(), shown) : hit.GetNewSince();
-    if (now - news < (!costs && IsAnswer(news) ? glance : look)) return false;
+    if (now - news < (!costs && IsExpected(news) ? glance : look)) return false;
     if (!IsOnSpot()) return !costs || now - mSpot.since >= glance;
 
     const std::int64_t changed = std::max({news, shown, !costs && &hit == mLast.hit ? 0 : mSpot.since});
@@ -87,9 +87,11 @@ bool Input::IsMeant(const Object& hit) const {
     return now - changed >= (costs || pause < glance ? stare : look);
 }
 
-// The last tap was made for it, and elsewhere. It may have waited until another window had closed.
-bool Input::IsAnswer(std::int64_t news) const {
-    return news >= mLast.begin && news <= mLast.end + glance && !IsOnSpot();
+// The last tap was made for it, and elsewhere; it may have waited until another window had closed. Or that tap has already
+// hit something else in it.
+bool Input::IsExpected(std::int64_t news) const {
+    if (news < mLast.begin) return mLast.hit && mLast.hit->GetNewSince() == news;
+    return news <= mLast.end + glance && !IsOnSpot();
 }
 
 void Input::DeliverMove() {

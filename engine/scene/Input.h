@@ -64,7 +64,7 @@ private:
     void DeliverPress(Object& root);
     bool IsOnSpot() const;
     bool IsMeant(const Object& hit) const;
-    bool IsAnswer(std::int64_t news) const;
+    bool IsExpected(std::int64_t news) const;
     void DeliverMove();
     void DeliverRelease(Object& root);
     Object* FindClicked(Object* released) const;

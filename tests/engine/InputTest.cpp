@@ -153,6 +153,7 @@ TEST_F(InputTest, WhatATapHasOpenedIsPaidOnlyByWhoHasReadIt) {
         offer.SetActive(true);
         offer.Renew();
         EXPECT_EQ(TapAfter(24, {0, 100}).empty(), costs);
+        EXPECT_EQ(TapAfter(12, {0, -100}).empty(), costs) << "who has hit something in it has seen it";
         EXPECT_NE(TapAfter(24, {0, 100}), "") << "he still wants it";
     }
 }

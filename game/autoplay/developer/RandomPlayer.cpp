@@ -295,9 +295,11 @@ void RandomPlayer::Tap(Object& target) {
 void RandomPlayer::TapWithCare(const Ref<Object>& button) {
     const Vec2 point = button->ToCanvas(button->GetRect().Center());
     const std::string label = GetLabel(*button);
+    const std::int64_t news = button->GetNewSince();
     for (int tick = 0; tick < second * 4 / 5; ++tick) {
         Tick();
-        if (mWorld.GetRoot().HitTest(point) != button || GetLabel(*button) != label) return; // it is no longer the same
+        const bool isThere = button && mWorld.GetRoot().HitTest(point) == button;
+        if (!isThere || button->GetNewSince() != news || GetLabel(*button) != label) return; // it is no longer the same
     }
     mSteps.Add(fmt::format("tap {:.0f} {:.0f} with care{}", point.x, point.y, label));
     if (!TapOnce(point)) Report(fmt::format("{} is dead in {}", label, mPlace.back()));
