@@ -184,6 +184,7 @@ void LevelEditorManager::ScrollCamera(float way) {
 
 // On a long screen more is seen, so that a board of nine columns still fits.
 void LevelEditorManager::SetCameraSize(float value) {
+    mZoom = value;
     const Vec2 screen = GetWorld().GetRoot().GetSize();
     mGameCamera->SetSize((value * 11 + 7.5f) * std::max(1.f, screen.y / screen.x / (1280.f / 720)));
 }

@@ -53,6 +53,7 @@ private:
     void OnCreated() override;
     void OnStarted() override;
     void OnUpdate() override;
+    void OnResized() override { SetCameraSize(mZoom); }
 
     void ApplyAt(CellPos cell);
     float GetCentreHeight() const;
@@ -66,6 +67,7 @@ private:
     std::map<std::pair<int, int>, Ref<CardEditElement>> mViews; // of cells that have been seen
     EditMode mEditMode = EditMode::none;
     CellPos mLastCell; // of this drag; {0, 0} while there is none
+    float mZoom = 0;
     Vec2 mShownPoint;
     float mShownSize = 0;
     bool mIsChanged = true;
