@@ -18,6 +18,13 @@ static int GetId() {
     return editor ? editor->mEditorLevelInfo.mId : 0;
 }
 
+// What isn't saved yet would neither be copied nor be there any more when another file is opened.
+static bool InsistOnSaved() {
+    const LevelEditorManager& editor = *LevelEditorManager::GetInstance();
+    if (!editor.IsSaved()) SimpleInfoTipWindow::Open("请先保存关卡：" + editor.GetFileName());
+    return editor.IsSaved();
+}
+
 void EditorDifficultyReviseWindow::OnCreated() {
     for (EditorLevelElement* const row : mRows) row->Init(*this);
     OnClick(mButtonCreate, {this, [this] {
@@ -45,7 +52,7 @@ void EditorDifficultyReviseWindow::Refresh() {
 }
 
 void EditorDifficultyReviseWindow::Add() {
-    if (mInputField_FailNum->text.empty()) return;
+    if (mInputField_FailNum->text.empty() || !InsistOnSaved()) return;
     const std::string fault =
         DifficultyReviseTable::AddVariant(GetId(), ParseInt(mInputField_FailNum->text).value_or(0));
     if (!fault.empty()) return SimpleInfoTipWindow::Open(InChinese(fault));
@@ -63,5 +70,5 @@ void EditorDifficultyReviseWindow::Save() {
 }
 
 void EditorDifficultyReviseWindow::Edit(const DifficultyReviseInfo& file) {
-    if (LevelEditorManager::GetInstance()->OpenLevel(file.mLevelId, file.mFailCount)) Save();
+    if (InsistOnSaved() && LevelEditorManager::GetInstance()->OpenLevel(file.mLevelId, file.mFailCount)) Save();
 }
