@@ -12,6 +12,9 @@
 
 COMPONENT(MapAvatar);
 
+// Nobody stands behind the last one.
+static bool HasLevel(int level) { return ProgressManager::GetInstance().GetLevel(level); }
+
 void MapAvatar::OnStarted() {
     OnClick(mImage, {this, [] {
                          OpenCurrentLevel();
@@ -21,22 +24,20 @@ void MapAvatar::OnStarted() {
 
 void MapAvatar::Place(Vec2 point) {
     mWalk.Kill();
+    mFade.Kill();
     GetObject().SetAnchoredPosition(point);
-    ShowIfLevelExists(LevelPoint::GetShownLevel());
+    const bool exists = HasLevel(LevelPoint::GetShownLevel());
+    GetObject().GetOrAdd<Group>().alpha = exists ? 1 : 0;
+    GetObject().ignoresTaps = !exists;
     RefreshCrowns();
 }
 
 void MapAvatar::WalkTo(Vec2 point, Callback<> arrived) {
-    ShowIfLevelExists(CurrentLevel::mMapToLevel);
     const float seconds = (point - GetStripPosition()).Length() / Speed;
     mWalk = MoveAnchoredTo(&GetObject(), point, seconds, Ease::OutSine).Then(std::move(arrived));
-}
-
-// Nobody stands behind the last level.
-void MapAvatar::ShowIfLevelExists(int level) {
-    const bool exists = ProgressManager::GetInstance().GetLevel(level);
-    GetObject().GetOrAdd<Group>().alpha = exists ? 1 : 0;
-    GetObject().ignoresTaps = !exists;
+    if (HasLevel(CurrentLevel::mMapToLevel)) return;
+    mFade = FadeTo(GetObject().Get<Group>(), 0, seconds);
+    GetObject().ignoresTaps = true;
 }
 
 void MapAvatar::RefreshCrowns() {

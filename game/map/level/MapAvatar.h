@@ -18,7 +18,6 @@ private:
 
     void OnStarted() override;
     void RefreshCrowns();
-    void ShowIfLevelExists(int level);
 
-    Tween mWalk;
+    Tween mWalk, mFade;
 };
