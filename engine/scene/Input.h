@@ -6,9 +6,9 @@
 //
 // A quick finger hits nothing that its owner can't have seen. So what is news (`Object::Renew`) takes no press: for 0.3 s
 // when it answers a tap elsewhere and is free, otherwise for 0.7 s. While taps go on at one place, the same holds for
-// whatever has come to lie there, however it did; and what costs something (`Object::costs`) then waits until the finger
-// has paused for as long. Whoever still taps after 2 s means it. A drag is always meant, since in a list that is flung again
-// and again everything has just come up: its press comes late, and no click follows.
+// whatever has come to lie there since the first of them, however it did; and what costs something (`Object::costs`) then
+// waits until the finger has paused for as long. Whoever still taps after 2 s means it. A drag is always meant, since in a
+// list that is flung again and again everything has just come up: its press comes late, and no click follows.
 #pragma once
 
 #include "engine/base/Callback.h"
