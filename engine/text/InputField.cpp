@@ -46,7 +46,7 @@ void InputField::Forget() { text = mBefore; }
 bool InputField::OnPointer(const PointerEvent& event) {
     if (event.kind == PointerKind::Press) return true;
     if (event.kind != PointerKind::Click) return false;
-    mIsSelected = selects && !IsEdited();
+    mIsSelected = selects && (!IsEdited() || mIsSelected); // a double tap selects, too
     Edit();
     if (mIsSelected) return true;
     const Vec2 point = GetObject().FromCanvas(event.position);

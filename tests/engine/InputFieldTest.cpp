@@ -51,6 +51,7 @@ TEST_F(InputFieldTest, TheFirstKeyReplacesWhatATapHasSelected) {
         Tap({0, 200});
         field.text = "12";
         Tap({});
+        Tap({}); // many tap twice
         Type(events);
         return field.text;
     };
