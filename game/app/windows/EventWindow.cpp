@@ -15,8 +15,9 @@ void EventWindow::SetCallbacks(Callback<> onPlay, Callback<> onClose) {
     mButtonPlay->SetActive(bool(onPlay));
     mButtonContinue->SetActive(!onPlay);
     OnClick(mButtonPlay, {this, [this, onPlay] {
-                              SetOnClosed(onPlay);
+                              SetOnClosed({});
                               Close();
+                              onPlay();
                           }});
     SetOnClosed(std::move(onClose));
 }

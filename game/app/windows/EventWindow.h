@@ -10,7 +10,8 @@
 
 class EventWindow : public Dialog {
 public:
-    // Each is called once, when the window has closed: the way that was taken.
+    // One of them is called, once: the way to play at once, so that what it opens comes while this window fades, and the
+    // other one when it has closed.
     virtual void SetCallbacks(Callback<> onPlay, Callback<> onClose);
 
     // Also for windows that offer no way to play: those get only the second one.
