@@ -88,9 +88,9 @@ bool Input::IsMeant(const Object& hit) const {
 }
 
 // The last tap was made for it, and elsewhere; it may have waited until another window had closed. Or that tap has already
-// hit something else in it.
+// hit something else that is as new.
 bool Input::IsExpected(std::int64_t news) const {
-    if (news < mLast.begin) return mLast.hit && mLast.hit->GetNewSince() == news;
+    if (news < mLast.begin) return mLast.hit && mLast.hit->GetNewSince() >= news;
     return news <= mLast.end + glance && !IsOnSpot();
 }
 

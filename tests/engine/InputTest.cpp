@@ -126,6 +126,22 @@ TEST_F(InputTest, AFingerThatGoesOnReachesWhatCostsSomethingOnlyAfterAPause) {
     EXPECT_EQ(taps, 12) << "whoever goes on for two seconds means it";
 }
 
+TEST_F(InputTest, ADoubleTapSwitchesOnceButWhoTapsSomethingElseBetweenMeansIt) {
+    for (const float x : {-100.f, 100.f}) {
+        Object& choice = Add(world.GetRoot(), "choice", {80, 80}, "pc").GetObject();
+        choice.position.x = x;
+    }
+    const auto tap = [&](float x) {
+        const std::string heard = TapAfter(15, {x, 0});
+        if (!heard.empty()) world.GetRoot().HitTest({x, 0})->Renew();
+        return !heard.empty();
+    };
+    TapAfter(60, {0, 300});
+    std::string taken;
+    for (const float x : {-100.f, -100.f, 100.f, -100.f, 100.f}) taken += tap(x) ? 'x' : '-';
+    EXPECT_EQ(taken, "x-xxx");
+}
+
 TEST_F(InputTest, WhatSlidesUnderAQuickFingerTakesNoTap) {
     Object& other = Add(world.GetRoot(), "other", {100, 40}, "pc").GetObject();
     other.position = {0, 100};
