@@ -1,6 +1,8 @@
 // The spread of moves that its games needed tells which limit gives the wished share of wins.
 #include "tools/levels/maker/Limits.h"
 
+#include "game/board/level/LevelCheck.h"
+
 #include <algorithm>
 
 static constexpr int trial = 40;
@@ -26,14 +28,25 @@ static std::vector<std::pair<int, int>> GetEasier(Judge& judge, const LevelPlan&
         AddEasier(easier, 3, verdict.GetNearestLimit(0.4), moves);
         AddEasier(easier, 6, verdict.GetNearestLimit(0.6), moves);
     } else AddEasier(easier, 6, moves * 3 / 2, moves);
-    const Verdict luck = judge.TryLuck(level);
+    const Verdict luck = judge.TryLuck(MakeEasier(level, limitOfLimits));
     AddEasier(easier, 12, std::max(luck.GetMoves(0.35), moves * 11 / 5), moves);
     AddEasier(easier, 20, std::max(luck.GetMoves(0.55), moves * 16 / 5), moves);
     return easier;
 }
 
+static Verdict SetMoves(Judge& judge, const LevelPlan& plan, int games, LevelFile& level) {
+    if (plan.mood == Mood::hard) games = games * 3 / 2; // a move too many makes it an easy one
+    const int seed = GetFirstSeed(plan.number);
+    Verdict verdict;
+    judge.Play(level, seed, trial, Judge::patience, verdict);
+    const int enough = verdict.GetMoves(std::min(0.95, plan.wins + 0.1)) + Verdict::far;
+    judge.Play(level, seed + trial, games - trial, std::min(enough, Judge::patience), verdict);
+    level.mMoveLimit = std::clamp(verdict.GetNearestLimit(plan.wins), fewestMoves, limitOfLimits);
+    return verdict;
+}
+
 // Each time bomb is as urgent as somebody with sense can bear. Those that he often reaches last, if at all, never go
-// off, as most games would end by them. None waits for the moves that somebody buys.
+// off, as most games would end by them.
 static void SetTimers(Judge& judge, const LevelPlan& plan, LevelFile& level) {
     constexpr int games = 100;
     const double tolerable = 0.15 * (1 - plan.wins) * games; // of the lost ones
@@ -49,21 +62,26 @@ static void SetTimers(Judge& judge, const LevelPlan& plan, LevelFile& level) {
     }
 }
 
+// None waits for the moves that somebody buys.
+static void EndTimersInTime(LevelFile& level) {
+    const int moves = level.mMoveLimit;
+    for (LevelFileCell& cell : level.mCells)
+        if (cell.mTimer >= moves)
+            cell.mTimer = std::uint8_t(cell.mTimer < moves + 10 ? moves - 1 : GetCalmTimer(moves));
+}
+
 Verdict SetLimits(Judge& judge, const LevelPlan& plan, int games, Drawing& drawing) {
     LevelFile& level = drawing.level;
-    if (plan.mood == Mood::hard) games = games * 3 / 2;  // a move too many makes it an easy one
-    level = MakeEasier(std::move(level), limitOfLimits); // so that no time bomb goes off meanwhile
-    const int seed = GetFirstSeed(plan.number);
-    Verdict verdict;
-    judge.Play(level, seed, trial, Judge::patience, verdict);
-    const int enough = verdict.GetMoves(std::min(0.95, plan.wins + 0.1)) + Verdict::far;
-    judge.Play(level, seed + trial, games - trial, std::min(enough, Judge::patience), verdict);
-
-    level.mMoveLimit = std::clamp(verdict.GetNearestLimit(plan.wins), fewestMoves, limitOfLimits);
+    level = MakeEasier(std::move(level), limitOfLimits); // no time bomb goes off meanwhile
+    Verdict verdict = SetMoves(judge, plan, games, level);
+    if (LevelCheck::Holds(level.mCells, {EItemType::timeBomb})) { // who hurries to them plays otherwise
+        SetTimers(judge, plan, level);
+        verdict = SetMoves(judge, plan, games, level);
+        EndTimersInTime(level);
+    }
     level.mStarScore3 = verdict.GetFullScore(level.mMoveLimit);
     level.mStarScore2 = level.mStarScore3 * 71 / 100;
     level.mStarScore1 = level.mStarScore3 * 32 / 100;
     drawing.notes = {plan.hardness, GetEasier(judge, plan, verdict, level), plan.guide};
-    SetTimers(judge, plan, level);
     return verdict;
 }
