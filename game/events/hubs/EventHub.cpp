@@ -18,14 +18,15 @@ namespace {
 
 bool IsOpen(const std::string& manager) { return Ask<bool>(manager + ".IsValid"); }
 
-bool IsOver(const std::string& manager) {
-    const auto& periods = DatedEvent::Find(manager)->GetRow().periods;
-    return std::ranges::none_of(periods, [now = DateTime::Now()](auto& period) { return now < period.end; });
+bool MayCome(const std::string& manager) {
+    const auto isAhead = [now = DateTime::Now()](const EventPeriod& period) { return now < period.end; };
+    const DatedEvent* const event = DatedEvent::Find(manager);
+    return event && std::ranges::any_of(event->GetRow().periods, isAhead);
 }
 
 class HubButton : public Component {
 public:
-    bool LeadsSomewhere() const { return IsOpen(*mManager) || (!mNotice->empty() && !IsOver(*mManager)); }
+    bool LeadsSomewhere() const { return IsOpen(*mManager) || (!mNotice->empty() && MayCome(*mManager)); }
 
 private:
     VALUE(std::string, mManager, "");
