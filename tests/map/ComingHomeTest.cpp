@@ -37,6 +37,21 @@ TEST_F(ComingHomeTest, OnlyAfterAChangeOfSceneHomeWaitsForTheCurtain) {
     Tell("ZazeMapLoaded.SetWaitTime", 0);
 }
 
+TEST_F(ComingHomeTest, OpensTheLevelThatWasTappedBeforeHomeWasFree) {
+    const Vec2 button{0, -542}; // from the middle of the screen
+    world.GetRoot().SetSize({720, 1280});
+    Tell("ZazeMapLoaded.SetWaitTime", 3);
+    for (const bool isTapped : {false, true}) {
+        ComeHome(1, 2);
+        if (isTapped) world.Tap(button);
+        Run(1);
+        EXPECT_FALSE(PanelHelper::IsShown("LevelPreviewWindow"));
+        Run(2);
+        EXPECT_EQ(PanelHelper::IsShown("LevelPreviewWindow"), isTapped);
+    }
+    Tell("ZazeMapLoaded.SetWaitTime", 0);
+}
+
 TEST_F(ComingHomeTest, WaitsForAFlightAsLongAsItMayStillEnd) {
     const Entry news{"KeyActivityManager.HasUnshownProgress", [] { return true; }};
     const Entry way{"MainWindow.GetKeyFlyTargets", [] { return std::vector<Vec2>(3); }};

@@ -179,6 +179,7 @@ void ZazeMapLoaded::EndChain() {
     MainWindow::GetInstance()->SetBlocked(false);
     SmallLevelSelectWindow::Return();
     if (mHasWonLastLevel) SimpleInfoTipWindow::Open(Localize("{AllLevelsWon}").value_or(""));
-    if (std::exchange(CurrentLevel::mReturnFromWin, false)) OpenCurrentLevel();
+    const bool goesOn = std::exchange(CurrentLevel::mReturnFromWin, false);
+    if (goesOn || MainWindow::GetInstance()->IsLevelWanted()) OpenCurrentLevel();
     else Tell("SmallGameManager.Announce");
 }

@@ -54,7 +54,8 @@ void MainWindow::OnCreated() {
 void MainWindow::OnStarted() {
     OnClick(mButtonPlay, {this, [this] {
                               TelescopicStrip::Close();
-                              OpenCurrentLevel();
+                              if (mBlock->IsActive()) mIsLevelWanted = true;
+                              else OpenCurrentLevel();
                           }});
     OnClick(mButtonConfig, {this, [] {
                                 TelescopicStrip::Close();
@@ -66,7 +67,7 @@ void MainWindow::OnStarted() {
 
 void MainWindow::ApplySafeArea() {
     mTop->position.y -= SafeAreaManager::GetTopInset();
-    mBottom->position.y += SafeAreaManager::GetBottomInset();
+    for (Object* const part : {mBottom.Get(), mPlay.Get()}) part->position.y += SafeAreaManager::GetBottomInset();
 }
 
 void MainWindow::OnShown() {
@@ -87,6 +88,7 @@ void MainWindow::SlideIn() {
     };
     slide(mTop, {0, 160});
     slide(mBottom, {0, -260});
+    slide(mPlay, {0, -260});
 }
 
 void MainWindow::RefreshAll() {

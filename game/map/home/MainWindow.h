@@ -15,6 +15,7 @@ public:
 
     void OpenCurrentLevel();
     void SetBlocked(bool isBlocked) { mBlock->SetActive(isBlocked); } // no taps while things open and fly by themselves
+    bool IsLevelWanted() const { return mIsLevelWanted; }             // its button was tapped meanwhile
     void RefreshAll();
 
     // The bar of the star prize counts up while won stars fly to it.
@@ -35,6 +36,7 @@ private:
     PART(HomeButtons, mButtons);
     PART(Object, mTop);
     PART(Object, mBottom);
+    PART(Object, mPlay);
     PART(TopBarWidget, mTopBarWidget);
     PART(Object, mButtonConfig);
     PART(Object, mButtonPlay);
@@ -50,4 +52,5 @@ private:
     static inline Ref<MainWindow> sInstance;
 
     int mShownStars = 0;
+    bool mIsLevelWanted = false;
 };
