@@ -44,6 +44,7 @@ Routine SeriesWindow::Arrive() {
         const float seconds = WalkOn();
         co_await Seconds(seconds);
         OnArrived();
+        mBlock_WaitLoading->SetActive(Manager().CanClaimPrize()); // which waits for the stars
         co_await Seconds(0.6f);
     }
     mBlock_WaitLoading->SetActive(false);
