@@ -11,6 +11,7 @@
 #include "game/editor/panel/CardSelectWindow.h"
 #include "game/editor/panel/LevelEditorWindow.h"
 #include "game/levelflow/end/LevelWin.h"
+#include "game/levelflow/play/GameWindow.h"
 #include "game/minigames/SmallGameManager.h"
 #include "tests/app/WindowTest.h"
 #include "tests/editor/EditorFolder.h"
@@ -116,6 +117,22 @@ TEST_F(EditorSceneTest, AGuideIsShownEachTimeItsLevelIsPlayed) {
         EXPECT_TRUE(PanelHelper::IsShown("GuideWindow_Simple"));
         EXPECT_EQ(GamePlay::mGameStatus.mGuideCells, guide.mCells);
     }
+}
+
+TEST_F(EditorSceneTest, PicturesOfAllLevelsEndWithTheOneThatWasPlayed) {
+    const std::string level = WriteLevelFile(DrawLevel("moves 9\ngoal cube red 9\ndrop cube red 1\nboard\nr r r"));
+    for (const int id : {31, 32, 33}) WriteFile(LevelFolder::GetPath(LevelFiles::GetLevelName(id)), level);
+    int taken = 0;
+    const Entry camera("LevelScreenshotManager.SavePicture", [&](const std::string&) { return ++taken > 0; });
+    for (const float seconds : {0.7f, 5.f}) { // he leaves in the middle of it, or waits
+        OpenEditor().OpenLevel(31, 0);
+        Tap(Get("LevelEditorWindow"), "试玩");
+        Run(6);
+        GameWindow::GetInstance()->StartScreenshots();
+        Run(seconds);
+        EXPECT_EQ(OpenEditor().mEditorLevelInfo.mId, 31);
+    }
+    EXPECT_EQ(taken, 1 + 3);
 }
 
 // Otherwise the board would wait for a tap that nobody can make.

@@ -39,7 +39,7 @@ void GameWindow::OnStarted() {
 
 void GameWindow::OnHidden() {
     CancelCalls();
-    CurrentLevel::mScreenshotRun = false; // it ends with the window
+    EndScreenshots();
     BlockInput(false);
     mTextDifficultyInfo->text.clear();
 }

@@ -10,6 +10,8 @@
 #include "game/board/play/overlays/ItemCollectInfo.h"
 #include "game/levelflow/play/TargetElement.h"
 
+struct LevelInfo;
+
 class GameWindow : public BaseWindow {
 public:
     static GameWindow* GetInstance() { return sInstance; }
@@ -70,9 +72,11 @@ private:
     void HandleBackKey();
     void OnPauseButton();
     Routine TakeScreenshots();
+    void EndScreenshots();
 
     static inline Ref<GameWindow> sInstance;
 
     float mShownFill = 0;
     bool mHoldsMoves = false;
+    LevelInfo* mLevelBeforeShots = nullptr;
 };

@@ -6,6 +6,7 @@
 #include "game/levelflow/play/GameWindow.h"
 
 #include <filesystem>
+#include <utility>
 
 void GameWindow::StartScreenshots() {
     StopRoutines();
@@ -14,7 +15,7 @@ void GameWindow::StartScreenshots() {
 
 Routine GameWindow::TakeScreenshots() {
     const std::filesystem::path project = std::filesystem::path(EditorModeSwitch::dataPath).parent_path();
-    CurrentLevel::mScreenshotRun = true;
+    if (!std::exchange(CurrentLevel::mScreenshotRun, true)) mLevelBeforeShots = GamePlay::mLevelInfo;
     for (int index = 0; LevelInfo* const level = ProgressManager::GetInstance().GetLevel(index); ++index) {
         if (!LevelFiles::Has(level->mFileName)) continue;
         GamePlay::mLevelInfo = level;
@@ -27,5 +28,12 @@ Routine GameWindow::TakeScreenshots() {
              (project / "ScreenshotPicture" / (level->mFileName + ".png")).string());
         co_await NextTick;
     }
-    CurrentLevel::mScreenshotRun = false;
+    EndScreenshots();
+    GamePlay::GetInstance()->ClearBoard();
+    GamePlay::GetInstance()->StartLevel(false);
+}
+
+// Whoever leaves in the middle of it wants to go on with the level that he has played.
+void GameWindow::EndScreenshots() {
+    if (std::exchange(CurrentLevel::mScreenshotRun, false)) GamePlay::mLevelInfo = mLevelBeforeShots;
 }
