@@ -114,8 +114,10 @@ static std::string FreeRewardCaption(const Info& button) {
 
 static std::string PackCaption(const Info& button) { return button.Ask("IsValid") ? "{Sale}" : ""; }
 
+// One that opens behind the last level isn't for anybody.
 static std::string SeriesCaption(const Info& button) {
-    return button.Ask("IsValid") || IsAnnounced(button) ? "{Levels}" : "";
+    const bool mayOpen = ProgressManager::GetInstance().GetLevel(button.GetCount("GetUnlockLevel"));
+    return button.Ask("IsValid") || (mayOpen && IsAnnounced(button)) ? "{Levels}" : "";
 }
 
 // What a pack costs less.
