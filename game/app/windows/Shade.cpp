@@ -27,18 +27,21 @@ void Shade::OnShown() {
 }
 
 void Shade::OnHidden() {
-    Leave(0.1f);
+    if (!mIsFading) Leave(0.1f);
     std::erase(GetShown(), this);
 }
 
 static constexpr float ComingTime = 0.3f;
 
 void Shade::Come(bool atOnce) {
-    mHasLeft = false;
+    mHasLeft = mIsFading = false;
     mComesFrom = GetWorld().GetTick() - (atOnce ? World::ToTicks(ComingTime) : 0);
 }
 
-void Shade::Leave(float seconds) { mHasLeft = Veil::TakeOver(*this, seconds); }
+void Shade::Leave(float seconds) {
+    mHasLeft = Veil::TakeOver(*this, seconds);
+    mIsFading = mHasLeft && seconds <= 0;
+}
 
 // What is left by the groups that fade with it.
 static float GetFade(const Object* object) {

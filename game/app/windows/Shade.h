@@ -28,4 +28,5 @@ private:
 
     std::int64_t mComesFrom = 0; // a tick
     bool mHasLeft = false;
+    bool mIsFading = false; // for good: nobody follows
 };
