@@ -58,6 +58,24 @@ TEST_F(RankingTest, AListHasObjectsOnlyForWhatIsInView) {
     EXPECT_LT(list.GetAll<RankLvElement>().size(), 12u);
 }
 
+TEST_F(RankingTest, AListAlsoMovesUnderAFingerOnTheOwnRowAtItsFoot) {
+    ranking.SetRankingList(MakeFriends(40, 90));
+    ranking.SetOwnEntry({"me", "Me", 1}, 40);
+    Object& list = *Template::Get("FriendList")->Make(world.GetRoot());
+    list.SetActive(true);
+    Run(1);
+    const Object& rows = list.GetAll<LongList>().front()->GetObject();
+    const float top = rows.position.y;
+    const Vec2 ownRow = list.GetAll<RankLvElement>().back()->GetObject().ToCanvas();
+    world.GetInput().Press(ownRow);
+    for (int way = 0; way <= 300; way += 50) {
+        world.Tick();
+        world.GetInput().Move(ownRow + Vec2{0, float(way)});
+    }
+    world.Tick();
+    EXPECT_GT(rows.position.y, top + 200);
+}
+
 TEST_F(RankingTest, ANameIsShownAsItIs) {
     ranking.SetRankingList({{"f", "<color=", 5}});
     Object& list = *Template::Get("FriendList")->Make(world.GetRoot());

@@ -4,6 +4,7 @@
 static constexpr float Margin = 10; // around the rows
 
 void PinnedList::OnCreated() {
+    GetObject().catchesTaps = true;
     mWarpContent->SetRows({this, [this](Object* row, int index) { FillRow(*row, index); }});
 }
 

@@ -27,5 +27,6 @@ protected:
     virtual void FillRow(Object& row, int index) = 0;
 
 private:
+    bool OnPointer(const PointerEvent& event) override { return mScrollRect->OnPointer(event); } // over the own row
     void PinOwnRow();
 };
