@@ -124,6 +124,12 @@ TEST_F(LevelFlowTest, ChosenBoostersLandApartAndAreTakenFromTheStock) {
     EXPECT_FALSE(PanelHelper::IsShown("StartPropWindow"));
 }
 
+TEST_F(LevelFlowTest, WithoutBoostersTheBoardIsFreeAtOnce) {
+    Open("StartPropWindow");
+    Run(0.2f);
+    EXPECT_FALSE(PanelHelper::IsShown("StartPropWindow"));
+}
+
 TEST_F(LevelFlowTest, MovesThatAreLeftBecomeRockets) {
     status.mResultShown = status.mLevelWon = true;
     status.mMovesUsed = 17;

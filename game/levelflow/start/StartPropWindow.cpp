@@ -18,16 +18,18 @@
 
 COMPONENT(StartPropWindow);
 
+static bool HasBoosters() { return !CurrentLevel::mStartBoosters.empty() || CurrentLevel::mAdStartBoosterPending; }
+
 // A lesson that follows finds it dark, unless boosters are to be seen before.
 void StartPropWindow::OnShown() {
-    const bool isIdle = CurrentLevel::mStartBoosters.empty() && !CurrentLevel::mAdStartBoosterPending;
-    mBG->color.a = isIdle && LevelGuide::WillTeach() ? LevelGuide::Darkness : 0;
+    mBG->color.a = !HasBoosters() && LevelGuide::WillTeach() ? LevelGuide::Darkness : 0;
     Run();
 }
 
+// The player looks at the board before something changes on it. Where nothing will, the board is his at once.
 Routine StartPropWindow::Run() {
     if (!GamePlay::GetInstance()) co_return;
-    co_await Seconds(GamePlay::mGameStatus.mEntryTime + 0.7f);
+    co_await Seconds(GamePlay::mGameStatus.mEntryTime + (HasBoosters() ? 0.7f : 0));
     TakeBoosters();
 
     mCells = ChooseBoosterCells(int(mBoosters.size()), mUsedCells);
