@@ -124,10 +124,17 @@ TEST_F(LevelFlowTest, ChosenBoostersLandApartAndAreTakenFromTheStock) {
     EXPECT_FALSE(PanelHelper::IsShown("StartPropWindow"));
 }
 
-TEST_F(LevelFlowTest, WithoutBoostersTheBoardIsFreeAtOnce) {
-    Open("StartPropWindow");
-    Run(0.2f);
-    EXPECT_FALSE(PanelHelper::IsShown("StartPropWindow"));
+TEST_F(LevelFlowTest, WithoutBoostersTheBoardIsFreeAsSoonAsItHasArrived) {
+    for (const float entry : {0.f, 0.4f}) { // which begins after half a second
+        status.mEntryTime = entry;
+        Open("StartPropWindow");
+        Run(0.2f);
+        EXPECT_EQ(PanelHelper::IsShown("StartPropWindow"), entry > 0);
+        Run(0.7f);
+        EXPECT_EQ(PanelHelper::IsShown("StartPropWindow"), entry > 0);
+        Run(0.3f);
+        EXPECT_FALSE(PanelHelper::IsShown("StartPropWindow"));
+    }
 }
 
 TEST_F(LevelFlowTest, MovesThatAreLeftBecomeRockets) {

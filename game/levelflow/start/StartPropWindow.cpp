@@ -26,10 +26,12 @@ void StartPropWindow::OnShown() {
     Run();
 }
 
-// The player looks at the board before something changes on it. Where nothing will, the board is his at once.
+// The player looks at the board before something changes on it. Where nothing will, the board is his at once, unless it
+// still has to arrive.
 Routine StartPropWindow::Run() {
     if (!GamePlay::GetInstance()) co_return;
-    co_await Seconds(GamePlay::mGameStatus.mEntryTime + (HasBoosters() ? 0.7f : 0));
+    const float entry = GamePlay::mGameStatus.mEntryTime;
+    co_await Seconds(entry > 0 || HasBoosters() ? entry + 0.7f : 0);
     TakeBoosters();
 
     mCells = ChooseBoosterCells(int(mBoosters.size()), mUsedCells);
