@@ -13,9 +13,4 @@ struct RewardItem {
     std::string IconName = {};
     std::string CountText = {};
     Vec2 IconSize{140, 140};
-
-    // Half an hour isn't a number of things.
-    std::string GetAmount(const char* times = "×") const {
-        return (PrizeType == ::PrizeType::live_Infinite ? "" : times) + CountText;
-    }
 };

@@ -21,7 +21,7 @@ static void ShowThings(const WeekSignPrize& prize, const Parts<Image>& icons, co
         icons[i]->GetObject().SetActive(i < lines.size());
         if (i >= lines.size()) continue;
         icons[i]->picture = lines[i].IconName;
-        texts[i]->text = lines[i].GetAmount();
+        texts[i]->text = "×" + lines[i].CountText;
     }
 }
 

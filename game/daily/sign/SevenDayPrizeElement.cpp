@@ -12,7 +12,10 @@ COMPONENT(SevenDayPrizeElement);
 void SevenDayPrizeElement::Show(int today, bool isClaimed) {
     StopRoutines();
     const std::vector<RewardItem> lines = ListPrize(SevenDayPrize::Prizes[mDay]);
-    for (std::size_t i = 0; i < mTextNum.size(); ++i) mTextNum[i]->text = lines[i].GetAmount();
+    for (std::size_t i = 0; i < mTextNum.size(); ++i) { // half an hour isn't a number of things
+        const bool isTime = lines[i].PrizeType == PrizeType::live_Infinite;
+        mTextNum[i]->text = (isTime ? "" : "×") + lines[i].CountText;
+    }
     mTextDay->Show(fmt::format("{{SevenDayPrize_Day_{}}}", *mDay));
     mCard->picture = isClaimed ? "card_green" : "card_blue";
     mTick->SetActive(isClaimed);

@@ -19,7 +19,7 @@ void ItemGetWindow::ShowWithCallback(const RewardItem& reward, Callback<> closed
     SetOnClosed(std::move(closed));
     mIcon->overridePicture = reward.IconName;
     mIcon->GetObject().SetSize(reward.IconSize);
-    mTextNum->text = reward.GetAmount("*");
+    mTextNum->text = "*" + reward.CountText;
     KillTweens(mGroup);
     mGroup->scale = {};
     ScaleTo(mGroup, 1, 0.3f, Ease::OutBack);

@@ -29,7 +29,7 @@ public:
         mPrizeIcon->GetObject().SetActive(!lines.empty());
         if (lines.empty()) return;
         mPrizeIcon->picture = lines[0].IconName;
-        mTextPrizeNum->text = lines[0].GetAmount();
+        mTextPrizeNum->text = "×" + lines[0].CountText;
     }
 
 private:
