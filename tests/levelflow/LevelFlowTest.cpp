@@ -124,15 +124,12 @@ TEST_F(LevelFlowTest, ChosenBoostersLandApartAndAreTakenFromTheStock) {
     EXPECT_FALSE(PanelHelper::IsShown("StartPropWindow"));
 }
 
-TEST_F(LevelFlowTest, WithoutBoostersTheBoardIsFreeAsSoonAsItHasArrived) {
-    for (const float entry : {0.f, 0.4f}) { // which begins after half a second
-        status.mEntryTime = entry;
-        Open("StartPropWindow");
-        Run(0.2f);
-        EXPECT_EQ(PanelHelper::IsShown("StartPropWindow"), entry > 0);
-        Run(0.7f);
-        EXPECT_EQ(PanelHelper::IsShown("StartPropWindow"), entry > 0);
-        Run(0.3f);
+TEST_F(LevelFlowTest, OnlyBoostersThatStillFallKeepTapsFromTheBoard) {
+    for (const bool hasBooster : {false, true}) {
+        if (hasBooster) CurrentLevel::mStartBoosters = {{PrizeType::prop_RandomPosBomb, true, false}};
+        Object& window = Open("StartPropWindow");
+        EXPECT_EQ(window.HitTest(window.ToCanvas()) != nullptr, hasBooster);
+        Run(2);
         EXPECT_FALSE(PanelHelper::IsShown("StartPropWindow"));
     }
 }

@@ -18,20 +18,19 @@
 
 COMPONENT(StartPropWindow);
 
-static bool HasBoosters() { return !CurrentLevel::mStartBoosters.empty() || CurrentLevel::mAdStartBoosterPending; }
-
-// A lesson that follows finds it dark, unless boosters are to be seen before.
+// The player looks at the board before something changes on it. Where nothing will, the board is his at once. A lesson that
+// follows finds it dark, unless boosters are to be seen before.
 void StartPropWindow::OnShown() {
-    mBG->color.a = !HasBoosters() && LevelGuide::WillTeach() ? LevelGuide::Darkness : 0;
+    const bool hasBoosters = !CurrentLevel::mStartBoosters.empty() || CurrentLevel::mAdStartBoosterPending;
+    const bool isTaught = LevelGuide::WillTeach();
+    mBG->color.a = !hasBoosters && isTaught ? LevelGuide::Darkness : 0;
+    mBG->GetObject().catchesTaps = hasBoosters || isTaught;
     Run();
 }
 
-// The player looks at the board before something changes on it. Where nothing will, the board is his at once, unless it
-// still has to arrive.
 Routine StartPropWindow::Run() {
     if (!GamePlay::GetInstance()) co_return;
-    const float entry = GamePlay::mGameStatus.mEntryTime;
-    co_await Seconds(entry > 0 || HasBoosters() ? entry + 0.7f : 0);
+    co_await Seconds(GamePlay::mGameStatus.mEntryTime + 0.7f);
     TakeBoosters();
 
     mCells = ChooseBoosterCells(int(mBoosters.size()), mUsedCells);
