@@ -82,7 +82,8 @@ void MapLandscape::LayRoad(const std::string& landscape, const std::string& next
     points.push_back({0, half});
     mWay = MakeWay(points, PieceLength);
     std::vector<Vec2> within = mWay;
-    within.back().y -= 2 * lap; // the next land may have no verge
+    if (next == landscape) within.back().y -= 2 * lap;
+    else within.pop_back(); // the next land lies over its end, and may have no verge
     mVerge->picture = mVerge->nextPicture = FindPiece(landscape, "_verge");
     mVerge->SetWay(within);
     mRoad->picture = landscape + "_road";
