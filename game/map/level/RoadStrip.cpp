@@ -34,9 +34,12 @@ void RoadStrip::Draw(Painter& painter) const {
 }
 
 void RoadStrip::DrawPiece(Painter& painter, const Picture& piece, std::size_t index, Vec2 offset, Color tint) const {
-    const auto getSide = [&](std::size_t i) { // half across the way
-        const Vec2 ahead = mWay[std::min(i + 1, mWay.size() - 1)] - mWay[i > 0 ? i - 1 : 0];
-        return Vec2{ahead.y, -ahead.x} * (piece.inner.Size().x / 2 / ahead.Length());
+    const float half = piece.inner.Size().x / 2;
+    const std::size_t last = mWay.size() - 1, reach = std::size_t(half / (mWay[1] - mWay[0]).Length());
+    const auto getSide = [&](std::size_t i) { // a wide strip turns slowly, or it would lie across itself in close bends
+        const std::size_t way = std::max<std::size_t>(std::min({reach, i, last - i}), 1);
+        const Vec2 ahead = mWay[std::min(i + way, last)] - mWay[i - std::min(i, way)];
+        return Vec2{ahead.y, -ahead.x} * (half / ahead.Length());
     };
     const Vec2 from = mWay[index] + offset, to = mWay[index + 1] + offset;
     const Vec2 first = getSide(index), next = getSide(index + 1);
