@@ -64,10 +64,12 @@ void Mixer::PlayMusic(SndfileHandle file, bool loop) {
     mMusic.emplace(Music{std::move(file), loop, {}});
 }
 
-void Mixer::StopMusic() {
+bool Mixer::StopMusic() {
     constexpr float fall = 1 / (0.05f * rate);
-    if (mMusic) mLeaving.emplace(Leaving{std::move(*mMusic), musicPitch, music.heard, music.heard * fall});
+    if (!mMusic) return false;
+    mLeaving.emplace(Leaving{std::move(*mMusic), musicPitch, music.heard, music.heard * fall});
     mMusic.reset();
+    return true;
 }
 
 void Mixer::Mix(std::span<float> stereo) {
@@ -75,6 +77,7 @@ void Mixer::Mix(std::span<float> stereo) {
     MixSounds(stereo);
     MixMusic(stereo);
     for (float& sample : stereo) sample = Soften(sample);
+    mFrames += stereo.size() / 2;
 }
 
 void Mixer::MixSounds(std::span<float> stereo) {

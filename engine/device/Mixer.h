@@ -33,9 +33,10 @@ public:
 
     bool Play(std::shared_ptr<const SoundClip> clip); // false when its like has only just begun
     void PlayMusic(SndfileHandle file, bool loop);
-    void StopMusic(); // within 50 ms: a cut would click
+    bool StopMusic(); // within 50 ms: a cut would click; false when there was none
 
-    void Mix(std::span<float> stereo); // the next stretch of time: left, right, left…
+    void Mix(std::span<float> stereo);                           // the next stretch of time: left, right, left…
+    double GetSeconds() const { return double(mFrames) / rate; } // mixed so far
 
 private:
     struct Voice {
@@ -62,6 +63,7 @@ private:
     void MixSounds(std::span<float> stereo);
     void MixMusic(std::span<float> stereo);
 
+    std::size_t mFrames = 0;
     std::vector<Voice> mVoices;
     std::optional<Music> mMusic;
     std::optional<Leaving> mLeaving;

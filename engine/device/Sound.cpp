@@ -68,21 +68,22 @@ void Sound::Play(const std::string& name) {
     const std::shared_ptr<const SoundClip> clip = GetClip(name);
     if (!clip) return;
     const std::lock_guard lock(mMutex);
-    LogInfo("{}: {}", mMixer.Play(clip) ? "sound" : "sound left out, as it has only just begun", name);
+    const char* const what = mMixer.Play(clip) ? "sound" : "sound left out, as it has only just begun";
+    LogInfo("{:.2f} s: {}: {}", mMixer.GetSeconds(), what, name);
 }
 
 bool Sound::PlayMusic(const std::string& name, bool loop) {
     const SndfileHandle file = name.empty() ? SndfileHandle() : OpenFile(name);
     if (!file) return false;
-    if (IsHeard()) LogInfo("music: {}", name);
     const std::lock_guard lock(mMutex);
+    if (IsHeard()) LogInfo("{:.2f} s: music: {}", mMixer.GetSeconds(), name);
     mMixer.PlayMusic(file, loop);
     return true;
 }
 
 void Sound::StopMusic() {
     const std::lock_guard lock(mMutex);
-    mMixer.StopMusic();
+    if (mMixer.StopMusic() && IsHeard()) LogInfo("{:.2f} s: music ends", mMixer.GetSeconds());
 }
 
 void Sound::SetVolume(float volume) {
