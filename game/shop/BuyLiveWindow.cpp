@@ -89,15 +89,15 @@ void BuyLiveWindow::OnAdsClicked() {
 void BuyLiveWindow::OnAdRewarded() {
     NativeBridge::SetAdjustEvent("lives_video_rewarded");
     PlayerDataManager::GetInstance().BuyLives(0, 1);
-    if (sInstance && sInstance->GetObject().IsShown()) sInstance->ShowArrival();
+    if (sInstance && sInstance->GetObject().IsShown()) sInstance->ShowArrival("qv_sound_StarArrival");
     else ShowRewards(ListPrize({.Lives = 1}));
 }
 
-void BuyLiveWindow::ShowArrival() {
+void BuyLiveWindow::ShowArrival(const char* sound) {
     UpdateLives();
     GetObject().Renew(); // the way on may have come under the finger
     if (!mShake.IsRunning()) mShake = ShakeScale(mHeart, {0.25f, 0.25f}, 0.4f);
-    AudioManager::PlaySound("qv_sound_StarArrival");
+    AudioManager::PlaySound(sound);
 }
 
 void BuyLiveWindow::OnRefillClicked() {
@@ -107,6 +107,5 @@ void BuyLiveWindow::OnRefillClicked() {
     NativeBridge::SetAdjustEvent("lives_refilled");
     players.BuyLives(refillPrice, refillLives);
     mCoins->CountFrom(players.GetPlayerData().Gold + refillPrice);
-    AudioManager::PlaySound("sound_coins_paid");
-    ShowArrival();
+    ShowArrival("sound_coins_paid");
 }

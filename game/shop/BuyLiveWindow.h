@@ -32,7 +32,7 @@ private:
     void OnShown() override;
     Routine KeepUpdating();
     void UpdateLives();
-    void ShowArrival();
+    void ShowArrival(const char* sound);
     void ShowOffers(bool areShown);
     void OnAdsClicked();
     void OnRefillClicked();

@@ -28,7 +28,6 @@ Routine MovesPurchase::Play(Vec2 purse, Vec2 offer, bool paysCoins) {
 }
 
 void MovesPurchase::FlyCoins(Vec2 purse, Vec2 offer) {
-    AudioManager::PlaySound("qv_sound_gold_collect");
     for (std::size_t i = 0; i < mCoins.size(); ++i) {
         Object* const coin = mCoins[i];
         const float late = 0.03f * float(i);
