@@ -4,7 +4,6 @@
 #include "game/app/native/NativeBridge.h"
 #include "game/app/player/PlayerDataManager.h"
 #include "game/app/player/ShowRewards.h"
-#include "game/app/sound/AudioManager.h"
 #include "game/app/store/Commodities.h"
 #include "game/app/widgets/PointerListener.h"
 #include "game/platform/GameInterfaceManager.h"
@@ -67,7 +66,6 @@ void MonthSignWidget::ScrollToProgress() {
 }
 
 void MonthSignWidget::ShowPrize(const WeekSignPrize& prize) {
-    AudioManager::PlaySound("sound_stamp");
     if (const std::vector<RewardItem> lines = prize.List(); !lines.empty()) ShowRewards(lines);
     Refresh();
 }

@@ -105,7 +105,6 @@ void TurnTableWindow::OnSpinFinished() {
     PaidSpin::End();
     for (Object* button : mButtonClose) BounceIn(button);
     if (!GetObject().IsShown()) return;
-    AudioManager::PlaySound("sound_wheel_stop");
     RefreshButtons();
     ShowReward(TurnTableManager::FindSlot(mSlot)->ToReward());
 }
