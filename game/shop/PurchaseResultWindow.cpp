@@ -3,6 +3,7 @@
 
 #include "engine/scene/Template.h"
 #include "game/app/Named.h"
+#include "game/app/sound/AudioManager.h"
 
 COMPONENT(PurchaseResultWindow);
 ENTER(PurchaseResultWindow, ShowResult);
@@ -21,6 +22,7 @@ void PurchaseResultWindow::ShowResult(PurchaseResult result) {
                                                {"{PurchaseFail}", "{PurchaseFailDesc}"},
                                                {"{NoConnection}", "{NoConnectionDesc}"}};
     if (result == PurchaseResult::none) return;
+    AudioManager::PlaySound(result == PurchaseResult::success ? "sound_prize" : "sound_locked");
     mTextTitle->Show(texts[int(result)][0]);
     mTextDesc->Show(texts[int(result)][1]);
     if (result == PurchaseResult::error && !mMessage.empty()) mTextDesc->text = mMessage;
@@ -32,6 +34,7 @@ void PurchaseResultWindow::ShowResultWithMessage(PurchaseResult result, const st
 }
 
 void PurchaseResultWindow::ShowMonthSignSuccess() {
+    AudioManager::PlaySound("sound_prize");
     mTextTitle->Show("{PurchaseSuccess}");
     mTextDesc->Show("{BuyMonthSignSuccess}");
 }
