@@ -10,7 +10,7 @@
 static constexpr float DragThreshold = 10;
 
 void Input::Deliver(Object& root) {
-    WatchSpot(root);
+    if (!IsDown()) mAttention.Watch(root);
     for (const Report& report : std::exchange(mReports, {})) {
         if (report.kind == Report::Down) ++mFingerCount;
         if (report.kind == Report::Up) mFingerCount = std::max(0, mFingerCount - 1);
@@ -35,63 +35,18 @@ void Input::SetFocus(Component* component) {
     if (before && before != component) before->OnKey({Key::Leave, ""});
 }
 
-// A pressed button shrinks, so that a finger on its edge lies beside it for that long.
-void Input::WatchSpot(Object& root) {
-    if (IsDown()) return;
-    Object* const hit = root.HitTest(mSpot.position);
-    if (hit == mSpot.hit) return;
-    mSpot.hit = hit;
-    mSpot.since = root.GetWorld().GetFrame() - 1; // it changed after the last look
-}
-
 void Input::DeliverPress(Object& root) {
     const std::int64_t now = root.GetWorld().GetFrame();
     mPressedAt = mPosition;
     mHit = root.HitTest(mPosition);
-    mIsBlind = mHit && !IsMeant(*mHit);
-    if (!IsOnSpot()) {
-        ForgetSpot();
-        mSpot.arrived = now;
-    }
-    mSpot.position = mPosition;
-    mSpot.pressed = now;
-    mSpot.hit = mHit;
+    mIsBlind = mHit && !mAttention.IsMeant(*mHit, mPosition);
+    mAttention.GoDown(mHit, mPosition, now);
     mPressed = mIsBlind ? nullptr : Offer(mHit, PointerKind::Press);
-    if (mPressed) mLast = {mHit, now, now};
+    if (mPressed) mAttention.BeginTap(mHit, now);
     if (mFocus != mPressed) SetFocus(nullptr);
     mDragged = nullptr;
     mIsDragging = false;
     mMayClick = !mIsBlind;
-}
-
-bool Input::IsOnSpot() const {
-    static constexpr float fingertip = 60;
-    return (mPosition - mSpot.position).Length() < fingertip;
-}
-
-// In frames: until something has caught the eye, until it has been understood, and until nobody can still overlook it.
-static const std::int64_t glance = World::ToTicks(0.3f), look = World::ToTicks(0.7f), stare = World::ToTicks(2);
-
-// Nobody means what he can't have seen yet.
-bool Input::IsMeant(const Object& hit) const {
-    const std::int64_t now = hit.GetWorld().GetFrame(), shown = hit.GetShownSince();
-    const bool costs = hit.CostsSomething();
-    const std::int64_t news = costs ? std::max(hit.GetNewSince(), shown) : hit.GetNewSince();
-    if (now - news < (!costs && IsExpected(news) ? glance : look)) return false;
-    if (!IsOnSpot()) return !costs || now - mSpot.since >= glance;
-
-    const std::int64_t changed = std::max({news, shown, !costs && &hit == mLast.hit ? 0 : mSpot.since});
-    if (changed < std::max(mLast.begin, mSpot.arrived - glance)) return true; // it is what the finger has come for
-    const std::int64_t pause = now - mSpot.pressed;
-    if (pause >= look) return !costs || now - changed >= glance;
-    return now - changed >= (costs || pause < glance ? stare : look);
-}
-
-// The last tap was made for it, and elsewhere; it may have waited until another window had closed. Or that tap has already
-// hit something else that is as new.
-bool Input::IsExpected(std::int64_t news) const {
-    if (news < mLast.begin) return mLast.hit && mLast.hit->GetNewSince() >= news;
-    return news <= mLast.end + glance && !IsOnSpot();
 }
 
 void Input::DeliverMove() {
@@ -113,7 +68,7 @@ void Input::DeliverMove() {
 
 // A pressed button may have shrunk away from a finger on its edge: it is let go first.
 void Input::DeliverRelease(Object& root) {
-    if (mPressed && !mIsBlind) mLast.end = root.GetWorld().GetFrame();
+    if (mPressed && !mIsBlind) mAttention.EndTap(root.GetWorld().GetFrame());
     Tell(mPressed, PointerKind::Release);
     const Ref<Object> released = root.HitTest(mPosition), clicked = mMayClick ? FindClicked(released) : nullptr;
     Tell(std::exchange(mDragged, nullptr), PointerKind::EndDrag);

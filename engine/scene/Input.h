@@ -4,15 +4,13 @@
 // does. The same one gets the release. A click follows only when it is released over the same object and no other has
 // taken over a drag meanwhile. Whatever lies under a finger that lifts hears of it, wherever it went down.
 //
-// A quick finger hits nothing that its owner can't have seen. So what is news (`Object::Renew`) takes no press: for 0.3 s
-// when it answers a tap elsewhere and is free, otherwise for 0.7 s. While taps go on at one place, the same holds for
-// whatever has come to lie there since the first of them, however it did; and what costs something (`Object::costs`) then
-// waits until the finger has paused for as long. Whoever still taps after 2 s means it. A drag is always meant, since in a
-// list that is flung again and again everything has just come up: its press comes late, and no click follows.
+// A press that nobody can have meant (see Attention) reaches nothing. A drag is always meant, since in a list that is flung
+// again and again everything has just come up: its press comes late, and no click follows.
 #pragma once
 
 #include "engine/base/Callback.h"
 #include "engine/base/Ref.h"
+#include "engine/scene/Attention.h"
 #include "engine/scene/PointerEvent.h"
 
 #include <string>
@@ -43,7 +41,7 @@ public:
     int GetFingerCount() const { return mFingerCount; }
 
     // The press that goes on was for nothing at its place: the next one there may follow at once.
-    void ForgetSpot() { mSpot = {}; }
+    void ForgetSpot() { mAttention.ForgetSpot(); }
 
     // Who gets the keys first: a text field, so a phone shows its keyboard. What it leaves goes to `onKey`. The focus
     // ends with the next press anywhere else, and whoever loses it hears Key::Leave.
@@ -60,34 +58,18 @@ private:
         int finger;
     };
 
-    void WatchSpot(Object& root);
     void DeliverPress(Object& root);
-    bool IsOnSpot() const;
-    bool IsMeant(const Object& hit) const;
-    bool IsExpected(std::int64_t news) const;
     void DeliverMove();
     void DeliverRelease(Object& root);
     Object* FindClicked(Object* released) const;
     Component* Offer(Object* object, PointerKind kind) const;
     void Tell(Component* component, PointerKind kind) const;
 
-    struct Tap { // the last one that was meant, in frames
-        Ref<Object> hit;
-        std::int64_t begin = -1000, end = begin;
-    };
-    struct Spot { // where the finger went down last, meant or not
-        Vec2 position{-1e6f, 0};
-        std::int64_t arrived = -1000, pressed = arrived; // with the first tap there, and with the last one
-        Ref<Object> hit;                                 // what lies there now
-        std::int64_t since = -1000;
-    };
-
     std::vector<Report> mReports;
     std::vector<KeyEvent> mKeys;
     Vec2 mPosition, mPressedAt, mDelta;
     int mFingerCount = 0;
-    Tap mLast;
-    Spot mSpot;
+    Attention mAttention;
     Ref<Object> mHit;        // what lay under the press
     Ref<Component> mPressed; // who took it
     Ref<Component> mDragged; // who took the drag

@@ -1,0 +1,59 @@
+// How long things have been in sight, and what that is enough for.
+#include "engine/scene/Attention.h"
+
+#include "engine/scene/World.h"
+
+#include <algorithm>
+
+// Until something has caught the eye, until it has been understood, and until nobody can still overlook it.
+static const std::int64_t glance = World::ToTicks(0.3f), look = World::ToTicks(0.7f), stare = World::ToTicks(2);
+
+void Attention::Watch(Object& root) {
+    Object* const hit = root.HitTest(mSpot.position);
+    if (hit == mSpot.hit) return;
+    mSpot.hit = hit;
+    mSpot.since = root.GetWorld().GetFrame() - 1; // it changed after the last look
+}
+
+void Attention::GoDown(Object* hit, Vec2 finger, std::int64_t now) {
+    if (!IsOnSpot(finger)) {
+        ForgetSpot();
+        mSpot.arrived = now;
+    }
+    mSpot.position = finger;
+    mSpot.pressed = now;
+    mSpot.hit = hit;
+}
+
+bool Attention::IsOnSpot(Vec2 finger) const {
+    static constexpr float fingertip = 60;
+    return (finger - mSpot.position).Length() < fingertip;
+}
+
+bool Attention::IsMeant(const Object& hit, Vec2 finger) const {
+    const std::int64_t now = hit.GetWorld().GetFrame();
+    const bool costs = hit.CostsSomething(), isOnSpot = IsOnSpot(finger);
+    const std::int64_t news = costs ? std::max(hit.GetNewSince(), hit.GetShownSince()) : hit.GetNewSince();
+    if (now - news < (!costs && IsExpected(news, isOnSpot) ? glance : look)) return false;
+    if (isOnSpot) return HasNoticed(hit, news);
+    return !costs ||
+           now - mSpot.since >= glance; // a window that closes brings more to light than what lies on the spot
+}
+
+// The last tap was made for it, and elsewhere; it may have waited until another window had closed. Or that tap has already
+// hit something else that is as new.
+bool Attention::IsExpected(std::int64_t news, bool isOnSpot) const {
+    if (news < mTap.begin) return mTap.hit && mTap.hit->GetNewSince() >= news;
+    return news <= mTap.end + glance && !isOnSpot;
+}
+
+// For a finger that taps where it has just tapped: whether its owner has seen what lies there by now.
+bool Attention::HasNoticed(const Object& hit, std::int64_t news) const {
+    const std::int64_t now = hit.GetWorld().GetFrame(), pause = now - mSpot.pressed;
+    const bool costs = hit.CostsSomething();
+    const std::int64_t came = !costs && &hit == mTap.hit ? 0 : mSpot.since;
+    const std::int64_t changed = std::max({news, hit.GetShownSince(), came});
+    if (changed < std::max(mTap.begin, mSpot.arrived - glance)) return true; // it is what the finger has come for
+    if (pause >= look) return !costs || now - changed >= glance;
+    return now - changed >= (costs || pause < glance ? stare : look);
+}
