@@ -1,6 +1,7 @@
 // How a toast moves.
 #include "game/app/dialogs/SimpleInfoTipWindow.h"
 
+#include "game/app/sound/AudioManager.h"
 #include "game/app/windows/PanelHelper.h"
 
 #include <algorithm>
@@ -9,6 +10,11 @@ COMPONENT(SimpleInfoTipWindow);
 
 void SimpleInfoTipWindow::Open(const std::string& text) {
     PanelHelper::Open("SimpleInfoTipWindow", [&](Object& window) { window.Get<SimpleInfoTipWindow>()->ShowTip(text); });
+}
+
+void SimpleInfoTipWindow::Refuse(const std::string& text) {
+    AudioManager::PlaySound("sound_locked");
+    Open(text);
 }
 
 void SimpleInfoTipWindow::ShowTip(const std::string& text) {

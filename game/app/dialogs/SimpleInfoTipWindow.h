@@ -11,6 +11,7 @@ public:
     void ShowTip(const std::string& text);
 
     static void Open(const std::string& text);
+    static void Refuse(const std::string& text); // with the sound of a lock
 
 private:
     PART(Object, mTip); // the plate below the text

@@ -12,7 +12,7 @@ COMPONENT(MonthSignElement);
 void MonthSignElement::OnCreated() {
     OnClick(mButtonGet_Free, {this, [this] { onClaimFree(); }});
     OnClick(mButtonGet_Cash, {this, [this] { onClaimCash(); }});
-    OnClick(mCanNotGet_Cash, {this, [] { SimpleInfoTipWindow::Open(Localize("{MonthSignTipText}").value_or("")); }});
+    OnClick(mCanNotGet_Cash, {this, [] { SimpleInfoTipWindow::Refuse(Localize("{MonthSignTipText}").value_or("")); }});
 }
 
 static void ShowThings(const WeekSignPrize& prize, const Parts<Image>& icons, const Parts<Text>& texts) {

@@ -70,7 +70,7 @@ void LuckDrawWindow::ShowContinueOnly() {
 void LuckDrawWindow::OnSpinClicked() {
     if (mWheel->IsTurning()) return;
     const int tickets = GetDraw().GetTicketCount();
-    if (tickets <= 0) return SimpleInfoTipWindow::Open(mTextWay->text);
+    if (tickets <= 0) return SimpleInfoTipWindow::Refuse(mTextWay->text);
     GetDraw().SetTicketCount(tickets - 1);
     ShowTickets();
     ShakeScale(&mTextTicketNum->GetObject(), {0.2f, 0.2f}, 0.3f);

@@ -1,11 +1,9 @@
-// With the sound of a lock.
+// A toast, with the sound of a lock.
 #include "game/map/home/UnlockTip.h"
 
 #include "game/app/dialogs/SimpleInfoTipWindow.h"
-#include "game/app/sound/AudioManager.h"
 #include "game/app/widgets/Label.h"
 
 void ShowUnlockTip(int level, const char* text) {
-    AudioManager::PlaySound("sound_locked");
-    if (const auto tip = Localize(text)) SimpleInfoTipWindow::Open(Replace(*tip, "55", std::to_string(level)));
+    if (const auto tip = Localize(text)) SimpleInfoTipWindow::Refuse(Replace(*tip, "55", std::to_string(level)));
 }

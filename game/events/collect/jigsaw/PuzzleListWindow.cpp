@@ -33,7 +33,7 @@ private:
     void OnCreated() override {
         OnClick(&GetObject(), {this, [this] {
                                    if (mPuzzle) OpenPuzzle(*mPuzzle);
-                                   else SimpleInfoTipWindow::Open(Localize("{StayTuned}").value_or(""));
+                                   else SimpleInfoTipWindow::Refuse(Localize("{StayTuned}").value_or(""));
                                }});
     }
 
