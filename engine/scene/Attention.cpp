@@ -13,6 +13,7 @@ void Attention::Watch(Object& root) {
     if (hit == mSpot.hit) return;
     mSpot.hit = hit;
     mSpot.since = root.GetWorld().GetFrame() - 1; // it changed after the last look
+    if (hit && hit->GetShownSince() < mSpot.since) mUncovered = mSpot.since;
 }
 
 void Attention::GoDown(Object* hit, Vec2 finger, std::int64_t now) {
@@ -36,8 +37,7 @@ bool Attention::IsMeant(const Object& hit, Vec2 finger) const {
     const std::int64_t news = costs ? std::max(hit.GetNewSince(), hit.GetShownSince()) : hit.GetNewSince();
     if (now - news < (!costs && IsExpected(news, isOnSpot) ? glance : look)) return false;
     if (isOnSpot) return HasNoticed(hit, news);
-    return !costs ||
-           now - mSpot.since >= glance; // a window that closes brings more to light than what lies on the spot
+    return !costs || now - mUncovered >= glance;
 }
 
 // The last tap was made for it, and elsewhere; it may have waited until another window had closed. Or that tap has already

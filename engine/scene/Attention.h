@@ -45,4 +45,5 @@ private:
 
     Tap mTap;
     Spot mSpot;
+    std::int64_t mUncovered = -1000; // when a window went from the spot, and brought to light what lies below it
 };

@@ -188,6 +188,17 @@ TEST_F(InputTest, APriceThatHasJustComeToLightIsntPaid) {
     }
 }
 
+TEST_F(InputTest, WhatComesUpElsewhereHoldsNobodyFromAPriceThatHeHasSeen) {
+    button.costs = true;
+    Object& other = Add(world.GetRoot(), "other", {80, 80}, "p").GetObject();
+    other.position = {0, 200};
+    other.SetActive(false);
+    TapAfter(60, {0, 200});
+    TapAfter(45, {0, 200});
+    other.SetActive(true);
+    EXPECT_NE(TapAfter(10), "");
+}
+
 TEST_F(InputTest, AListCanBeFlungByWhatHasJustComeIntoView) {
     world.Tick();
     for (int fling = 0; fling < 3; ++fling) {
