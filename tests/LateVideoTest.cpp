@@ -38,7 +38,7 @@ TEST_F(LateVideoTest, PaysWhateverThePlayerDoes) {
         {"TurnTableWindow", "Free spin", "", Opens("TurnTableWindow"),
          "100 coins, 1 1 1 tools, 1 1 1 boosters, 10 lives"},
         {"LuckDrawWindow", "Free", "", opensDraw, "100 coins, 1 1 2 tools", "2021-07-03 12:00:00"},
-        {"SmallGameWinWindow", "Double", "Collect",
+        {"SmallGameWinWindow", "Double", "Claim",
          [this] {
              SmallGameManager::GetInstance().mCurrentId = 0;
              Opens("SmallGameWinWindow")();
