@@ -38,7 +38,10 @@ void TopBarWidget::OnShown() {
     KeepFresh();
 }
 
+// What opens above it in the same tick may be about to show what the player has got.
 Routine TopBarWidget::KeepFresh() {
+    RefreshLives();
+    co_await NextTick;
     while (true) {
         Refresh();
         co_await Seconds(1);

@@ -71,6 +71,12 @@ TEST_F(ShopWindowTest, CoinsWaitInFrontOfThePurseUntilTheyAreSeen) {
     players.mAc_Refresh();
     Run(0.1f);
     EXPECT_EQ(GetPurse(), "5000") << "who logs in on a new phone finds his coins when the curtain opens";
+    PanelHelper::Close("RefreshUserDataWindow");
+    PanelHelper::Close("ShopWindow");
+    player.Gold += 50;
+    for (const char* window : {"ShopWindow", "LanguageSwitchWindow"}) PanelHelper::Open(window);
+    Run(2);
+    EXPECT_EQ(GetPurse(), "5000") << "what opens together with the shop may show them";
 }
 
 TEST_F(ShopWindowTest, WhatCameBeforeThereWasAScreenWaitsToo) {
