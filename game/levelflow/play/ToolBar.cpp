@@ -32,6 +32,8 @@ void ToolBar::OnStarted() {
 
 void ToolBar::OnUpdate() {
     for (std::size_t i = 0; i < std::size(PropElement::tools); ++i) mPropElementList[i]->Refresh(PropElement::tools[i]);
+    if (GamePlay* const game = GamePlay::GetInstance()) // a tap on the board spends what is in the hand
+        game->GetObject().costs = GamePlay::mGameStatus.mPropMode != PropMode::none;
 }
 
 void ToolBar::OnToolButton(PrizeType prize) {
