@@ -168,8 +168,8 @@ void Host::SetPaused(bool paused) {
     if (std::exchange(mIsPaused, paused) == paused) return;
     Sound::GetInstance().SetPaused(paused);
     (paused ? onPause : onResume)();
-    if (!paused) return;
-    Store& store = Store::Get(); // the system may end the game at any moment from now on
+    if (!paused) return mWorld->GetInput().ForgetSpot(); // the finger may still close an advert
+    Store& store = Store::Get();                         // the system may end the game at any moment from now on
     store.Save();
     store.Commit();
     store.KeepCopy();

@@ -8,19 +8,24 @@
 // Until something has caught the eye, until it has been understood, and until nobody can still overlook it.
 static const std::int64_t glance = World::ToTicks(0.3f), look = World::ToTicks(0.7f), stare = World::ToTicks(2);
 
-void Attention::Watch(Object& root) {
+void Attention::Watch(Object& root) { Look(root, root.GetWorld().GetFrame() - 1); }
+
+void Attention::Look(Object& root, std::int64_t lastLook) {
+    mLooked = root.GetWorld().GetFrame();
     Object* const hit = root.HitTest(mSpot.position);
     if (hit == mSpot.hit) return;
     mSpot.hit = hit;
-    mSpot.since = root.GetWorld().GetFrame() - 1; // it changed after the last look
-    if (hit && hit->GetShownSince() < mSpot.since) mUncovered = mSpot.since;
+    mSpot.since = lastLook;
+    if (!hit || hit->GetShownSince() < mSpot.since) mUncovered = mSpot.since;
+}
+
+void Attention::ForgetSpot() {
+    mSpot = {};
+    mUncovered = mLooked;
 }
 
 void Attention::GoDown(Object* hit, Vec2 finger, std::int64_t now) {
-    if (!IsOnSpot(finger)) {
-        ForgetSpot();
-        mSpot.arrived = now;
-    }
+    if (!IsOnSpot(finger)) mSpot = {.arrived = now};
     mSpot.position = finger;
     mSpot.pressed = now;
     mSpot.hit = hit;
@@ -31,8 +36,9 @@ bool Attention::IsOnSpot(Vec2 finger) const {
     return (finger - mSpot.position).Length() < fingertip;
 }
 
-bool Attention::IsMeant(const Object& hit, Vec2 finger) const {
+bool Attention::IsMeant(const Object& hit, Vec2 finger) {
     const std::int64_t now = hit.GetWorld().GetFrame();
+    Look(hit.GetWorld().GetRoot(), now); // after a hitch, what the last tap has closed may have gone in this very frame
     const bool costs = hit.CostsSomething(), isOnSpot = IsOnSpot(finger);
     const std::int64_t news = costs ? std::max(hit.GetNewSince(), hit.GetShownSince()) : hit.GetNewSince();
     if (now - news < (!costs && IsExpected(news, isOnSpot) ? glance : look)) return false;

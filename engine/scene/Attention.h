@@ -17,16 +17,18 @@ class Attention {
 public:
     void Watch(Object& root); // once a frame while no finger is down: a pressed button may shrink away from it
 
-    bool IsMeant(const Object& hit, Vec2 finger) const;
+    bool IsMeant(const Object& hit, Vec2 finger);
 
     // In this order, for each press. The last two only when somebody took it.
     void GoDown(Object* hit, Vec2 finger, std::int64_t now);
     void BeginTap(Object* hit, std::int64_t now) { mTap = {hit, now, now}; }
     void EndTap(std::int64_t now) { mTap.end = now; }
 
-    void ForgetSpot() { mSpot = {}; }
+    // What lies there now has come without a tap: a list stands still, or the player is back. Only a price still waits.
+    void ForgetSpot();
 
 private:
+    void Look(Object& root, std::int64_t lastLook);
     bool IsOnSpot(Vec2 finger) const;
     bool IsExpected(std::int64_t news, bool isOnSpot) const;
     bool HasNoticed(const Object& hit, std::int64_t news) const;
@@ -46,4 +48,5 @@ private:
     Tap mTap;
     Spot mSpot;
     std::int64_t mUncovered = -1000; // when a window went from the spot, and brought to light what lies below it
+    std::int64_t mLooked = -1000;
 };

@@ -175,9 +175,11 @@ TEST_F(InputTest, WhatATapHasOpenedIsPaidOnlyByWhoHasReadIt) {
 }
 
 TEST_F(InputTest, APriceThatHasJustComeToLightIsntPaid) {
-    Object& cover = Add(world.GetRoot(), "cover", {300, 300}, "").GetObject();
+    Object& cover = Add(world.GetRoot(), "cover", {500, 500}, "").GetObject();
     button.costs = true;
-    for (const auto& [down, up] : {std::pair(Vec2{}, Vec2{}), {Vec2{}, Vec2{12, 0}}, {Vec2{0, 100}, Vec2{0, 100}}}) {
+    const Vec2 aside{0, 100}, farAside{0, 200}; // on the list, and where nothing else takes taps
+    for (const auto& [down, up] :
+         {std::pair(Vec2{}, Vec2{}), {Vec2{}, Vec2{12, 0}}, {aside, aside}, {farAside, farAside}}) {
         cover.SetActive(false);
         EXPECT_NE(TapAfter(150), "");
         cover.SetActive(true);
@@ -206,6 +208,36 @@ TEST_F(InputTest, AListCanBeFlungByWhatHasJustComeIntoView) {
         button.SetActive(true);
         EXPECT_EQ(Drag({{0, 0}, {0, 50}}), "buttonp listb listd buttonr liste ");
     }
+}
+
+// Its press stopped the list; or he comes back from an advert, whose cross he may still tap.
+TEST_F(InputTest, APriceThatHasComeUnderTheFingerIsntPaidAtOnce) {
+    for (const bool costs : {false, true}) {
+        button.costs = costs;
+        TapAfter(60, {0, 100});
+        TapAfter(60);
+        world.GetInput().ForgetSpot();
+        EXPECT_EQ(TapAfter(9).empty(), costs);
+        world.GetInput().ForgetSpot();
+        EXPECT_NE(TapAfter(20), "");
+    }
+}
+
+TEST_F(InputTest, TwoTapsThatArriveTogetherAfterAHitchDontPay) {
+    class Closer : public Component {
+        bool OnPointer(const PointerEvent& event) override {
+            if (event.kind == PointerKind::Click) GetObject().SetActive(false);
+            return true;
+        }
+    };
+    Object& window = Add(world.GetRoot(), "window", {300, 300}, "").GetObject();
+    window.Add<Closer>();
+    button.costs = true;
+    for (int i = 0; i < 60; ++i) world.Tick();
+    world.GetInput().Press({});
+    world.GetInput().Release({});
+    EXPECT_EQ(Drag({{}}), "");
+    EXPECT_FALSE(window.IsActive());
 }
 
 } // namespace
