@@ -3,21 +3,25 @@
 
 #include "engine/scene/Tween.h"
 #include "game/app/sound/AudioManager.h"
+#include "game/app/windows/WindowMotion.h"
 
 void SmallGameResultWindow::ShowGroups(const std::vector<Object*>& groups, const char* sound) {
     mIsChosen = false;
     KillTweens(mBlack);
     mBlack->color = {0, 0, 0, 0};
     FadeTo(mBlack, 0.8f, 0.3f);
-    float delay = 0;
-    for (Object* const group : groups) {
-        KillTweens(group);
-        group->scale = {0, 0};
-        ScaleTo(group, 1, 0.3f, Ease::OutBack).Delay(delay);
-        delay += 0.2f;
-    }
+    for (Object* const group : groups) group->SetActive(false); // nobody can tap yet what comes last
+    PopIn(groups);
     AudioManager::StopMusic();
     AudioManager::PlaySound(sound);
+}
+
+Routine SmallGameResultWindow::PopIn(std::vector<Object*> groups) {
+    for (Object* const group : groups) {
+        KillTweens(group);
+        CommonHelper::PopIn(group);
+        co_await Seconds(0.2f);
+    }
 }
 
 bool SmallGameResultWindow::TakeChoice() {

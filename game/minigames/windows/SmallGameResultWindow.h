@@ -3,6 +3,7 @@
 
 #include "engine/picture/Image.h"
 #include "engine/scene/Part.h"
+#include "engine/scene/Routine.h"
 #include "game/app/widgets/Label.h"
 #include "game/app/windows/BaseWindow.h"
 
@@ -15,5 +16,7 @@ protected:
     bool TakeChoice(); // false when a button was tapped before; the window closes a tick later
 
 private:
+    Routine PopIn(std::vector<Object*> groups);
+
     bool mIsChosen = false;
 };
