@@ -168,8 +168,9 @@ void Host::SetPaused(bool paused) {
     if (std::exchange(mIsPaused, paused) == paused) return;
     Sound::GetInstance().SetPaused(paused);
     (paused ? onPause : onResume)();
-    if (!paused) return mWorld->GetInput().ForgetSpot(); // the finger may still close an advert
-    Store& store = Store::Get();                         // the system may end the game at any moment from now on
+    // The finger may still close an advert.
+    if (!paused) return mWorld->GetInput().ForgetSpot();
+    Store& store = Store::Get(); // the system may end the game at any moment from now on
     store.Save();
     store.Commit();
     store.KeepCopy();

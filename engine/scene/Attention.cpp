@@ -42,8 +42,8 @@ bool Attention::IsMeant(const Object& hit, Vec2 finger) {
     const bool costs = hit.CostsSomething(), isOnSpot = IsOnSpot(finger);
     const std::int64_t news = costs ? std::max(hit.GetNewSince(), hit.GetShownSince()) : hit.GetNewSince();
     if (now - news < (!costs && IsExpected(news, isOnSpot) ? glance : look)) return false;
-    if (isOnSpot) return HasNoticed(hit, news);
-    return !costs || now - mUncovered >= glance;
+    if (costs && now - mUncovered < glance) return false;
+    return !isOnSpot || HasNoticed(hit, news);
 }
 
 // The last tap was made for it, and elsewhere; it may have waited until another window had closed. Or that tap has already

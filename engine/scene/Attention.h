@@ -41,7 +41,7 @@ private:
     struct Spot { // where the finger went down last, meant or not
         Vec2 position{-1e6f, 0};
         std::int64_t arrived = -1000, pressed = arrived; // with the first tap there, and with the last one
-        Ref<Object> hit;                                 // what lies there now
+        const Object* hit = nullptr;                     // what lies there now; it may have gone
         std::int64_t since = -1000;
     };
 

@@ -175,18 +175,16 @@ TEST_F(InputTest, WhatATapHasOpenedIsPaidOnlyByWhoHasReadIt) {
 }
 
 TEST_F(InputTest, APriceThatHasJustComeToLightIsntPaid) {
-    Object& cover = Add(world.GetRoot(), "cover", {500, 500}, "").GetObject();
     button.costs = true;
     const Vec2 aside{0, 100}, farAside{0, 200}; // on the list, and where nothing else takes taps
     for (const auto& [down, up] :
          {std::pair(Vec2{}, Vec2{}), {Vec2{}, Vec2{12, 0}}, {aside, aside}, {farAside, farAside}}) {
-        cover.SetActive(false);
         EXPECT_NE(TapAfter(150), "");
-        cover.SetActive(true);
+        Object& cover = Add(world.GetRoot(), "cover", {500, 500}, "").GetObject();
         TapAfter(15);
         Drag({down, up}); // it may tremble, or wander
-        cover.SetActive(false);
-        EXPECT_EQ(TapAfter(12), "") << up.x << ' ' << up.y;
+        cover.Destroy();
+        for (const int ticks : {8, 6}) EXPECT_EQ(TapAfter(ticks), "") << up.x << ' ' << up.y;
     }
 }
 
