@@ -57,6 +57,7 @@ void HomeButtons::Place(HomeButton& button, int column, int row) {
     } else {
         const Vec2 after = object.position;
         object.position = before;
+        object.Renew(); // the finger may be after the one that stood there
         MoveTo(&object, after, 0.25f, Ease::OutSine);
     }
 }
