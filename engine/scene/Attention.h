@@ -3,7 +3,7 @@
 // What is news (`Object::Renew`) takes no press: for 0.3 s when it answers a tap elsewhere and is free, otherwise for
 // 0.7 s. While taps go on at one place, the same holds for whatever has come to lie there since the first of them, however
 // it did; and what costs something (`Object::costs`) then waits until the finger has paused for as long. Whoever still taps
-// after 2 s means it.
+// after 2 s means it. What costs something also takes nothing in the first 0.3 s after a window that lay over it has gone.
 #pragma once
 
 #include "engine/base/Geometry.h"
@@ -48,5 +48,5 @@ private:
     Tap mTap;
     Spot mSpot;
     std::int64_t mUncovered = -1000; // when a window went from the spot, and brought to light what lies below it
-    std::int64_t mLooked = -1000;
+    std::int64_t mLooked = -1000;    // last
 };

@@ -48,6 +48,24 @@ protected:
     PanelHelper& panels = world.GetRoot().AddChild("windows").Add<PanelHelper>();
 };
 
+TEST_F(WindowsTest, AButtonThatChangesUnderTheFingerDoesntClick) {
+    Object& button = world.GetRoot().AddChild("button");
+    button.SetSize({100, 100});
+    button.catchesTaps = true;
+    int clicks = 0;
+    OnClick(&button, {&button, [&] { ++clicks; }});
+    for (const bool changes : {true, false}) {
+        for (int tick = 0; tick < 60; ++tick) world.Tick();
+        world.GetInput().Press({});
+        world.Tick();
+        world.Tick();
+        if (changes) button.Renew();
+        world.GetInput().Release({});
+        world.Tick();
+        EXPECT_EQ(clicks, changes ? 0 : 1);
+    }
+}
+
 TEST_F(WindowsTest, OneCopyIsMadeAndShownAgain) {
     SomeWindow::sCreated = 0;
     Object* first = nullptr;

@@ -24,6 +24,7 @@ bool PointerListener::OnPointer(const PointerEvent& event) {
     const int fingers = GetWorld().GetInput().GetFingerCount();
     switch (event.kind) {
         case PointerKind::Press:
+            mPressedAt = GetWorld().GetFrame();
             if (fingers > 1) break;
             onDown(object);
             ShowPressed(true);
@@ -33,7 +34,8 @@ bool PointerListener::OnPointer(const PointerEvent& event) {
             ShowPressed(false);
             break;
         case PointerKind::Click:
-            if (fingers > 0) break; // another one: that of the click has left already
+            // Another finger: that of the click has left already. Or the button says something else than when it was pressed.
+            if (fingers > 0 || object->GetNewSince() > mPressedAt) break;
             if (mClickSound) AudioManager::PlaySound("qv_sound_button_clicked");
             onClick(object);
             break;

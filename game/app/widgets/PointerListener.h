@@ -3,6 +3,7 @@
 
 #include "engine/scene/Object.h"
 
+#include <cstdint>
 #include <optional>
 
 // The usual button: it shrinks under the finger, and clicks with a sound before it calls.
@@ -23,4 +24,5 @@ private:
     void ShowPressed(bool pressed);
 
     std::optional<Vec2> mRestingScale; // while it is pressed
+    std::int64_t mPressedAt = 0;       // frame
 };
