@@ -14,9 +14,11 @@ void Attention::Look(Object& root, std::int64_t lastLook) {
     mLooked = root.GetWorld().GetFrame();
     Object* const hit = root.HitTest(mSpot.position);
     if (hit == mSpot.hit) return;
-    mSpot.hit = hit;
+    // On a board that shakes, cells change places under the finger.
+    const bool hasMoved = mSpot.living && mSpot.living->IsShown();
+    mSpot.hit = mSpot.living = hit;
     mSpot.since = lastLook;
-    if (!hit || hit->GetShownSince() < mSpot.since) mUncovered = mSpot.since;
+    if (!hasMoved && (!hit || hit->GetShownSince() < mSpot.since)) mUncovered = mSpot.since;
 }
 
 void Attention::ForgetSpot() {
@@ -28,7 +30,7 @@ void Attention::GoDown(Object* hit, Vec2 finger, std::int64_t now) {
     if (!IsOnSpot(finger)) mSpot = {.arrived = now};
     mSpot.position = finger;
     mSpot.pressed = now;
-    mSpot.hit = hit;
+    mSpot.hit = mSpot.living = hit;
 }
 
 bool Attention::IsOnSpot(Vec2 finger) const {

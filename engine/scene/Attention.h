@@ -42,6 +42,7 @@ private:
         Vec2 position{-1e6f, 0};
         std::int64_t arrived = -1000, pressed = arrived; // with the first tap there, and with the last one
         const Object* hit = nullptr;                     // what lies there now; it may have gone
+        Ref<const Object> living{};                      // the same, until then
         std::int64_t since = -1000;
     };
 

@@ -197,6 +197,10 @@ TEST_F(InputTest, WhatComesUpElsewhereHoldsNobodyFromAPriceThatHeHasSeen) {
     TapAfter(45, {0, 200});
     other.SetActive(true);
     EXPECT_NE(TapAfter(10), "");
+    TapAfter(60, {0, 200});
+    TapAfter(15, {0, 200});
+    other.position.x = 100;
+    EXPECT_NE(TapAfter(10), "") << "it has only moved";
 }
 
 TEST_F(InputTest, AListCanBeFlungByWhatHasJustComeIntoView) {
