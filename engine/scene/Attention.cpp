@@ -10,15 +10,19 @@ static const std::int64_t glance = World::ToTicks(0.3f), look = World::ToTicks(0
 
 void Attention::Watch(Object& root) { Look(root, root.GetWorld().GetFrame() - 1); }
 
+// On a board that shakes, cells only change places under the finger, and what merely holds taps back can't be seen.
+static bool HasHidden(const Object& last) {
+    return !last.IsShown() && (!last.GetComponents().empty() || !last.GetChildren().empty());
+}
+
 void Attention::Look(Object& root, std::int64_t lastLook) {
     mLooked = root.GetWorld().GetFrame();
     Object* const hit = root.HitTest(mSpot.position);
     if (hit == mSpot.hit) return;
-    // On a board that shakes, cells change places under the finger.
-    const bool hasMoved = mSpot.living && mSpot.living->IsShown();
+    const bool hasUncovered = !mSpot.living || HasHidden(*mSpot.living);
     mSpot.hit = mSpot.living = hit;
     mSpot.since = lastLook;
-    if (!hasMoved && (!hit || hit->GetShownSince() < mSpot.since)) mUncovered = mSpot.since;
+    if (hasUncovered && (!hit || hit->GetShownSince() < mSpot.since)) mUncovered = mSpot.since;
 }
 
 void Attention::ForgetSpot() {

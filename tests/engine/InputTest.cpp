@@ -201,6 +201,12 @@ TEST_F(InputTest, WhatComesUpElsewhereHoldsNobodyFromAPriceThatHeHasSeen) {
     TapAfter(15, {0, 200});
     other.position.x = 100;
     EXPECT_NE(TapAfter(10), "") << "it has only moved";
+    Object& block = world.GetRoot().AddChild("block");
+    block.SetSize({500, 500});
+    block.catchesTaps = true;
+    EXPECT_EQ(TapAfter(60, {0, 200}), "");
+    block.SetActive(false);
+    EXPECT_NE(TapAfter(10), "") << "he has seen it all the time";
 }
 
 TEST_F(InputTest, AListCanBeFlungByWhatHasJustComeIntoView) {
