@@ -10,9 +10,11 @@ static const std::int64_t glance = World::ToTicks(0.3f), look = World::ToTicks(0
 
 void Attention::Watch(Object& root) { Look(root, root.GetWorld().GetFrame() - 1); }
 
-// On a board that shakes, cells only change places under the finger, and what merely holds taps back can't be seen.
+// On a board that shakes, cells only change places under the finger. What merely holds taps back can't be seen, but may have
+// gone with its window.
 static bool HasHidden(const Object& last) {
-    return !last.IsShown() && (!last.GetComponents().empty() || !last.GetChildren().empty());
+    if (last.IsShown()) return false;
+    return !last.GetComponents().empty() || !last.GetChildren().empty() || !last.GetParent()->IsShown();
 }
 
 void Attention::Look(Object& root, std::int64_t lastLook) {

@@ -201,12 +201,16 @@ TEST_F(InputTest, WhatComesUpElsewhereHoldsNobodyFromAPriceThatHeHasSeen) {
     TapAfter(15, {0, 200});
     other.position.x = 100;
     EXPECT_NE(TapAfter(10), "") << "it has only moved";
-    Object& block = world.GetRoot().AddChild("block");
+    Object& window = world.GetRoot().AddChild("window");
+    Object& block = window.AddChild("block");
     block.SetSize({500, 500});
     block.catchesTaps = true;
-    EXPECT_EQ(TapAfter(60, {0, 200}), "");
-    block.SetActive(false);
-    EXPECT_NE(TapAfter(10), "") << "he has seen it all the time";
+    for (Object* const gone : {&block, &window}) {
+        block.SetActive(true);
+        EXPECT_EQ(TapAfter(60, {0, 200}), "");
+        gone->SetActive(false);
+        EXPECT_EQ(TapAfter(10).empty(), gone == &window) << "only a window can have hidden it";
+    }
 }
 
 TEST_F(InputTest, AListCanBeFlungByWhatHasJustComeIntoView) {
