@@ -10,21 +10,23 @@ static const std::int64_t glance = World::ToTicks(0.3f), look = World::ToTicks(0
 
 void Attention::Watch(Object& root) { Look(root, root.GetWorld().GetFrame() - 1); }
 
-// On a board that shakes, cells only change places under the finger. What merely holds taps back can't be seen, but may have
-// gone with its window.
-static bool HasHidden(const Object& last) {
-    if (last.IsShown()) return false;
-    return !last.GetComponents().empty() || !last.GetChildren().empty() || !last.GetParent()->IsShown();
+// It can't be seen, and hid nothing, unless it has gone with its window.
+static bool HasOnlyHeldTapsBack(const Object& last) {
+    return !last.IsActive() && last.GetComponents().empty() && last.GetChildren().empty() &&
+           last.GetParent()->IsShown();
 }
 
 void Attention::Look(Object& root, std::int64_t lastLook) {
     mLooked = root.GetWorld().GetFrame();
     Object* const hit = root.HitTest(mSpot.position);
     if (hit == mSpot.hit) return;
-    const bool hasUncovered = !mSpot.living || HasHidden(*mSpot.living);
+    const Ref<const Object> last = mSpot.living;
     mSpot.hit = mSpot.living = hit;
+    const bool wasInSight = last && HasOnlyHeldTapsBack(*last);
+    if (wasInSight && hit && !hit->CostsSomething()) return;
     mSpot.since = lastLook;
-    if (hasUncovered && (!hit || hit->GetShownSince() < mSpot.since)) mUncovered = mSpot.since;
+    if (wasInSight || (last && last->IsShown())) return; // on a board that shakes, cells change places under the finger
+    if (!hit || hit->GetShownSince() < mSpot.since) mUncovered = mSpot.since;
 }
 
 void Attention::ForgetSpot() {

@@ -151,6 +151,16 @@ TEST_F(InputTest, WhatSlidesUnderAQuickFingerTakesNoTap) {
     EXPECT_EQ(TapAfter(30), "otherp otherc ");
 }
 
+TEST_F(InputTest, WhatWasInSightWhileTapsWereHeldBackTakesTheNextOne) {
+    EXPECT_NE(TapAfter(60), "");
+    Object& block = world.GetRoot().AddChild("block");
+    block.SetSize({500, 500});
+    block.catchesTaps = true;
+    for (int tap = 0; tap < 3; ++tap) EXPECT_EQ(TapAfter(30, {30, 0}), "");
+    block.SetActive(false);
+    EXPECT_NE(TapAfter(25, {-25, 0}), "");
+}
+
 TEST_F(InputTest, AQuickFingerHitsNothingWhileTimeStandsStillEither) {
     TapAfter(60);
     Object& advert = Add(world.GetRoot(), "advert", {300, 300}, "pc").GetObject();
