@@ -20,12 +20,14 @@ void Attention::Look(Object& root, std::int64_t lastLook) {
     mLooked = root.GetWorld().GetFrame();
     Object* const hit = root.HitTest(mSpot.position);
     if (hit == mSpot.hit) return;
+    const bool wasEmpty = !mSpot.hit;
     const Ref<const Object> last = mSpot.living;
     mSpot.hit = mSpot.living = hit;
     const bool wasInSight = last && HasOnlyHeldTapsBack(*last);
     if (wasInSight && hit && !hit->CostsSomething()) return;
     mSpot.since = lastLook;
-    if (wasInSight || (last && last->IsShown())) return; // on a board that shakes, cells change places under the finger
+    // On a board that shakes, cells and the gaps between them change places under the finger.
+    if (wasEmpty || wasInSight || (last && last->IsShown())) return;
     if (!hit || hit->GetShownSince() < mSpot.since) mUncovered = mSpot.since;
 }
 

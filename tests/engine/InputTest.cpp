@@ -209,8 +209,11 @@ TEST_F(InputTest, WhatComesUpElsewhereHoldsNobodyFromAPriceThatHeHasSeen) {
     EXPECT_NE(TapAfter(10), "");
     TapAfter(60, {0, 200});
     TapAfter(15, {0, 200});
-    other.position.x = 100;
-    EXPECT_NE(TapAfter(10), "") << "it has only moved";
+    for (const float x : {100.f, 0.f}) {
+        other.position.x = x;
+        EXPECT_NE(TapAfter(10), "") << "it has only moved";
+        TapAfter(60, {0, 200});
+    }
     Object& window = world.GetRoot().AddChild("window");
     Object& block = window.AddChild("block");
     block.SetSize({500, 500});
