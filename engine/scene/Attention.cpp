@@ -10,7 +10,7 @@ static const std::int64_t glance = World::ToTicks(0.3f), look = World::ToTicks(0
 
 void Attention::Watch(Object& root) { Look(root, root.GetWorld().GetFrame() - 1); }
 
-// It can't be seen, and hid nothing, unless it has gone with its window.
+// It couldn't be seen, and hid nothing: what lies there now has been in sight all the time. Unless it went with its window.
 static bool HasOnlyHeldTapsBack(const Object& last) {
     return !last.IsActive() && last.GetComponents().empty() && last.GetChildren().empty() &&
            last.GetParent()->IsShown();
@@ -24,7 +24,7 @@ void Attention::Look(Object& root, std::int64_t lastLook) {
     const Ref<const Object> last = mSpot.living;
     mSpot.hit = mSpot.living = hit;
     const bool wasInSight = last && HasOnlyHeldTapsBack(*last);
-    if (wasInSight && hit && !hit->CostsSomething()) return;
+    if (wasInSight && hit && !hit->CostsSomething()) return; // so it isn't new, but a price still waits
     mSpot.since = lastLook;
     // On a board that shakes, cells and the gaps between them change places under the finger.
     if (wasEmpty || wasInSight || (last && last->IsShown())) return;

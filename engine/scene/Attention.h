@@ -28,7 +28,7 @@ public:
     void ForgetSpot();
 
 private:
-    void Look(Object& root, std::int64_t lastLook);
+    void Look(Object& root, std::int64_t lastLook); // what has changed on the spot did so after that frame
     bool IsOnSpot(Vec2 finger) const;
     bool IsExpected(std::int64_t news, bool isOnSpot) const;
     bool HasNoticed(const Object& hit, std::int64_t news) const;
@@ -49,5 +49,5 @@ private:
     Tap mTap;
     Spot mSpot;
     std::int64_t mUncovered = -1000; // when a window went from the spot, and brought to light what lies below it
-    std::int64_t mLooked = -1000;    // last
+    std::int64_t mLooked = -1000;    // the last time that the spot was looked at
 };
