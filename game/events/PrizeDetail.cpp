@@ -29,8 +29,9 @@ void PrizeDetail::OnTapped() {
     mBlock->ignoresTaps = true;
     Object* const below = isOnBubble ? nullptr : GetWorld().GetRoot().HitTest(finger);
     mBlock->ignoresTaps = false;
+    if (below && below == mBox) return;
     HideDetail();
-    if (below && below != mBox && below->Get<PrizeChest>()) PointerListener::Get(below, true).onClick(below);
+    if (below && below->Get<PrizeChest>()) PointerListener::Get(below, true).onClick(below);
 }
 
 void PrizeDetail::ShowDetail(const Prize& prize, const Object& box) {

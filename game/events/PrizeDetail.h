@@ -1,4 +1,4 @@
-// A bubble that tells what a box of an event holds, until the next tap anywhere.
+// A bubble that tells what a box of an event holds, until the next tap anywhere but on that box.
 //
 //     <PrizeDetail as="mDetail"/>        mDetail->ShowDetail(manager.GetStagePrize(2), *mBox);
 #pragma once

@@ -127,9 +127,8 @@ TEST_F(JigsawTest, WhatAChestHoldsShowsUntilTheNextTap) {
         return contents.IsShown() ? contents.GetAll<Text>()[0]->text : "";
     };
     EXPECT_EQ(tap(chests[2]->GetObject()), "×200");
-    EXPECT_EQ(tap(chests[1]->GetObject()), "×100"); // another chest needs no tap of its own to close the first
-    EXPECT_EQ(tap(chests[1]->GetObject()), "");
-    EXPECT_EQ(tap(chests[2]->GetObject()), "×200");
+    EXPECT_EQ(tap(chests[2]->GetObject()), "×200"); // its own chest doesn't count
+    EXPECT_EQ(tap(chests[1]->GetObject()), "×100");
     EXPECT_EQ(tap(contents), "");
     EXPECT_TRUE(window.IsShown());
 }
