@@ -3,7 +3,6 @@
 
 #include "engine/scene/Tween.h"
 #include "game/app/sound/AudioManager.h"
-#include "game/app/windows/WindowMotion.h"
 
 void SmallGameResultWindow::ShowGroups(const std::vector<Object*>& groups, const char* sound) {
     mIsChosen = false;
@@ -19,7 +18,9 @@ void SmallGameResultWindow::ShowGroups(const std::vector<Object*>& groups, const
 Routine SmallGameResultWindow::PopIn(std::vector<Object*> groups) {
     for (Object* const group : groups) {
         KillTweens(group);
-        CommonHelper::PopIn(group);
+        group->SetActive(true);
+        group->scale = {};
+        ScaleTo(group, 1, 0.3f, Ease::OutBack);
         co_await Seconds(0.2f);
     }
 }
