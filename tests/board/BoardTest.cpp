@@ -188,10 +188,14 @@ TEST(Board, ATimeBombIsSeenToGoOffAlsoWhileAPigWalks) {
     board.game.ForEachItem([&](const ItemData& item) {
         EXPECT_EQ(board.game.GetItemView(item.mIndex)->GetObject().IsShown(), item.mItemType != EItemType::timeBomb);
     });
-    board.Tick(50);
+    const auto tapOn = [&board](int ticks) { // in vain
+        while (ticks-- > 0) board.Tap(0, 2);
+    };
+    tapOn(50);
     EXPECT_FALSE(board.status.mResultShown);
-    board.Tick(10);
+    tapOn(10);
     EXPECT_TRUE(board.status.mResultShown);
+    EXPECT_EQ(board.status.mMovesUsed, 1);
 }
 
 // What flies would cross the celebration.
