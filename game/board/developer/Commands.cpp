@@ -48,6 +48,7 @@ static std::string Describe(const GamePlay& game, const CellData& cell) {
     word += std::string(GetName(item->mItemType)).substr(0, 6);
     if (item->mItemType == EItemType::rocket) word += item->mRocketType == ERocketType::vertical ? "|" : "-";
     if (IsRealColor(item->mColor)) word += ":" + color.substr(0, 1);
+    if (item->mItemType == EItemType::timeBomb) word += std::to_string(item->mTimer);
     return item->mLevel > 1 ? word + std::to_string(item->mLevel) : word;
 }
 
