@@ -4,11 +4,13 @@
 #include "game/app/levels/LevelFiles.h"
 #include "game/board/level/LevelCheck.h"
 #include "game/board/level/LevelText.h"
+#include "game/board/records/ItemKinds.h"
 #include "tools/levels/maker/Drafts.h"
 #include "tools/levels/maker/Judge.h"
 
 #include <gtest/gtest.h>
 
+#include <map>
 #include <set>
 
 namespace {
@@ -37,6 +39,18 @@ bool HasBombBeyondMoves(const LevelFile& level) {
     });
 }
 
+// Or whoever has tapped away all cubes sits before an empty board.
+bool LetsCubesIn(const LevelFile& level) {
+    std::map<int, const LevelFileCell*> tops; // of the columns
+    for (const LevelFileCell& cell : level.mCells) {
+        const LevelFileCell*& top = tops[cell.mX];
+        if (cell.mOnBoard == 1 && (!top || cell.mY > top->mY)) top = &cell;
+    }
+    return std::ranges::any_of(tops, [](const auto& column) {
+        return column.second && CreateDefaultItem(column.second->GetItemType()).mCanFall;
+    });
+}
+
 bool IsTimed(int number) { return number > 21000; } // it has a clock instead of moves, and goals without end
 
 } // namespace
@@ -54,6 +68,7 @@ TEST(Levels, AreAsTheyShouldBe) {
         EXPECT_EQ(LevelCheck::FindFlaws(*level), std::vector<std::string>()) << number;
         EXPECT_GT(level->mMoveLimit, 0) << number;
         EXPECT_FALSE(HasBombBeyondMoves(*level)) << number;
+        EXPECT_TRUE(LetsCubesIn(*level)) << number;
         const std::string name = entry.path().stem();
         if (name.find('_') != name.npos) continue; // an easier board, which may be like the level's own
 

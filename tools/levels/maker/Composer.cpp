@@ -25,6 +25,7 @@ std::optional<Draft> Composer::Compose(const LevelPlan& plan, bool isStrict) {
         if (!mIsPicture) Vary();
         if (mRandom.Range(0, 2) == 0) PlaceEmblem();
     }
+    if (IsSealed()) return std::nullopt;
     const bool isComplete = mParts.size() > plan.company.size();
     if (!isComplete && !plan.guide.empty()) return std::nullopt; // the fox speaks of both
     if (isStrict && !(isComplete && HasBoardOfItsOwn(isFinale || plan.isPicture))) return std::nullopt;
@@ -196,10 +197,10 @@ bool Composer::PlaceGround(const Part& part) {
     return true;
 }
 
-// Cubes below something that doesn't fall: once they are gone, their cells stay empty. Where it falls after a knock, as
-// money bags do, that isn't for long.
-int Composer::CountDry() const {
-    constexpr int forLong = 3, fewSteps = 1;
+static constexpr int forLong = 3, fewSteps = 1;
+
+// The signs of what doesn't fall, and for how long. After a knock money bags do.
+std::map<char, int> Composer::FindFixed() const {
     std::map<char, int> fixed{{'X', forLong}, {'B', forLong}};
     for (const Part& part : mParts) {
         const std::string& words = part.idea->words[0];
@@ -208,6 +209,22 @@ int Composer::CountDry() const {
         const int weight = part.idea->GetSign() == "moneyBag" ? fewSteps : forLong;
         for (const char sign : {part.letters[0], part.letters[1], covered}) fixed[sign] = weight;
     }
+    return fixed;
+}
+
+// Nothing falls in, and whoever has tapped away the cubes sits before an empty board.
+bool Composer::IsSealed() const {
+    const std::map<char, int> fixed = FindFixed();
+    for (std::size_t x = 0; x < std::size_t(GetWidth(mBoard)); ++x) {
+        const auto top = std::ranges::find_if(mBoard, [x](const std::string& row) { return row[x] != hole; });
+        if (top != mBoard.end() && !fixed.contains((*top)[x])) return false;
+    }
+    return true;
+}
+
+// Cubes below something that doesn't fall: once they are gone, their cells stay empty.
+int Composer::CountDry() const {
+    const std::map<char, int> fixed = FindFixed();
     int count = 0;
     for (std::size_t x = 0; x < std::size_t(GetWidth(mBoard)); ++x) {
         int weight = 0;

@@ -63,6 +63,8 @@ private:
     void PlaceReady();
     void PlaceBoosters(const std::string& booster);
     void PlaceUnion();
+    std::map<char, int> FindFixed() const;
+    bool IsSealed() const;
     int CountDry() const;
     std::vector<int> FindRows(const Sketch& motif, const Idea& idea) const;
     std::vector<int> FindFreeRows(const Sketch& motif, int way) const;
