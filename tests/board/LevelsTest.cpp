@@ -31,10 +31,10 @@ std::string GetLook(const LevelFile& level) {
     return look;
 }
 
-// Who buys five moves, or twice, shall not lose them to a time bomb.
-bool HasBombBeyondMoves(const LevelFile& level) {
+// Who buys five moves, or twice, shall not lose them to a time bomb, nor the offer with the last move.
+bool HasBombAtTheEnd(const LevelFile& level) {
     return std::ranges::any_of(level.mCells, [&](const LevelFileCell& cell) {
-        return cell.GetItemType() == EItemType::timeBomb && cell.mTimer >= level.mMoveLimit &&
+        return cell.GetItemType() == EItemType::timeBomb && cell.mTimer >= level.mMoveLimit - 1 &&
                cell.mTimer < level.mMoveLimit + 10;
     });
 }
@@ -67,7 +67,7 @@ TEST(Levels, AreAsTheyShouldBe) {
         ASSERT_TRUE(level) << number << ": " << fault;
         EXPECT_EQ(LevelCheck::FindFlaws(*level), std::vector<std::string>()) << number;
         EXPECT_GT(level->mMoveLimit, 0) << number;
-        EXPECT_FALSE(HasBombBeyondMoves(*level)) << number;
+        EXPECT_FALSE(HasBombAtTheEnd(*level)) << number;
         EXPECT_TRUE(LetsCubesIn(*level)) << number;
         const std::string name = entry.path().stem();
         if (name.find('_') != name.npos) continue; // an easier board, which may be like the level's own

@@ -53,7 +53,7 @@ static void SetTimers(Judge& judge, const LevelPlan& plan, LevelFile& level) {
     const int moves = level.mMoveLimit;
     for (LevelFileCell& cell : level.mCells) {
         if (cell.GetItemType() != EItemType::timeBomb) continue;
-        for (const int timer : {moves / 2, moves * 3 / 4, moves - 1, GetCalmTimer(moves)}) {
+        for (const int timer : {moves / 2, moves * 3 / 4, GetCalmTimer(moves)}) {
             cell.mTimer = std::uint8_t(timer);
             Verdict verdict;
             judge.Play(level, GetFirstSeed(plan.number) + 5000, games, moves, verdict);
@@ -62,12 +62,12 @@ static void SetTimers(Judge& judge, const LevelPlan& plan, LevelFile& level) {
     }
 }
 
-// None waits for the moves that somebody buys.
-static void EndTimersInTime(LevelFile& level) {
+// None waits for the moves that somebody buys, or takes the last one: it would hurry nobody, and cost whoever lacks a
+// little the offer of more moves.
+static void CalmLateTimers(LevelFile& level) {
     const int moves = level.mMoveLimit;
     for (LevelFileCell& cell : level.mCells)
-        if (cell.mTimer >= moves)
-            cell.mTimer = std::uint8_t(cell.mTimer < moves + 10 ? moves - 1 : GetCalmTimer(moves));
+        if (cell.mTimer >= moves - 1) cell.mTimer = std::uint8_t(GetCalmTimer(moves));
 }
 
 Verdict SetLimits(Judge& judge, const LevelPlan& plan, int games, Drawing& drawing) {
@@ -77,7 +77,7 @@ Verdict SetLimits(Judge& judge, const LevelPlan& plan, int games, Drawing& drawi
     if (LevelCheck::Holds(level.mCells, {EItemType::timeBomb})) { // who hurries to them plays otherwise
         SetTimers(judge, plan, level);
         verdict = SetMoves(judge, plan, games, level);
-        EndTimersInTime(level);
+        CalmLateTimers(level);
     }
     level.mStarScore3 = verdict.GetFullScore(level.mMoveLimit);
     level.mStarScore2 = level.mStarScore3 * 71 / 100;
