@@ -302,7 +302,7 @@ void RandomPlayer::TapWithCare(const Ref<Object>& button) {
         if (!isThere || button->GetNewSince() != news || GetLabel(*button) != label) return; // it is no longer the same
     }
     mSteps.Add(fmt::format("tap {:.0f} {:.0f} with care{}", point.x, point.y, label));
-    if (!TapOnce(point)) Report(fmt::format("{} is dead in {}", label, mPlace.back()));
+    if (!TapOnce(point) && button) Report(fmt::format("{} is dead in {}", label, mPlace.back())); // or it has just gone
 }
 
 // A moment, an hour, until after midnight, or a flight.
