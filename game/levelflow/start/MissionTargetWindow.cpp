@@ -19,6 +19,7 @@ void MissionTargetWindow::RestartLevel(LevelInfo& level) {
     mFadeIn = true;
     game->ClearBoard();
     game->StartLevel(true);
+    mFadeIn = false; // behind a pack it is dark already
 }
 
 void MissionTargetWindow::OnCreated() {
@@ -28,7 +29,7 @@ void MissionTargetWindow::OnCreated() {
 // A curtain opens on a screen that is dark already, and after a pack it stays so. Only where the board was just seen, and
 // in the first level of all, it grows dark just before the goals drop in.
 Routine MissionTargetWindow::Drop() {
-    const bool fades = std::exchange(mFadeIn, false) || LevelManager::GetFromScene() == SceneType::level_Init;
+    const bool fades = mFadeIn || LevelManager::GetFromScene() == SceneType::level_Init;
     mButtonSpeedUp->SetActive(false);
     mUI->position = {0, aboveScreen};
     mBG->color.a = fades ? 0 : Shade::Dark;
