@@ -260,7 +260,7 @@ void MovesUseOutWindow::OnSeeBoardClick() {
         ScaleTo(mUI, 1, 0.3f, Ease::OutBack);
     }
     FadeTo(mMask, reveals ? 0 : maskAlpha, 0.3f).Then({this, [this, reveals] {
-                                                           if (reveals) mTextClickToBack->SetActive(true);
+                                                           if (reveals) mTextClickToBack->SetActive(mIsOpen);
                                                            else ShowBoardHint();
                                                            mIsTurning = false;
                                                        }});
