@@ -66,6 +66,19 @@ TEST_F(LobbyTest, TheTabOfThePageThatIsShownAnswersATap) {
     EXPECT_GT((*icon)->GetObject().scale.x, 1.2f);
 }
 
+TEST_F(LobbyTest, LinesDivideTheTabsWhicheverIsTheWidest) {
+    for (const auto& [tab, places] : {std::pair(LobbyTab::shop, std::pair(300.f, 510.f)),
+                                      {LobbyTab::home, {210, 510}},
+                                      {LobbyTab::ranking, {210, 420}}}) {
+        lobby.ShowTab(tab);
+        Run(0.5f);
+        std::vector<float> lines;
+        for (const Image* image : lobby.GetObject().GetAll<Image>())
+            if (image->GetObject().GetSize() == Vec2{3, 64}) lines.push_back(image->GetObject().ToCanvas().x);
+        EXPECT_EQ(lines, (std::vector{places.first, places.second})) << int(tab);
+    }
+}
+
 TEST_F(LobbyTest, LivesCountUpWithThoseThatArrive) {
     player.Live = 2;
     Run(1.1f);

@@ -98,6 +98,7 @@ void SmallLevelSelectWindow::Place(bool animated) {
         mSelectList[std::size_t(i)]->SetActive(i == chosen);
         if (i == chosen) move(mSelectBG, left + own / 2);
         left += own;
+        if (std::size_t(i) < mLineList.size()) move(mLineList[std::size_t(i)], left);
     }
     mSelectBG->SetSize({chosenWidth, mSelectBG->GetSize().y});
 }

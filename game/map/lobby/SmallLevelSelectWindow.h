@@ -41,6 +41,7 @@ private:
     PART(HomeSubUI, mSubUI_Home);
     PARTS(Object, mButtonList); // the tabs
     PARTS(Object, mSelectList); // the same, chosen
+    PARTS(Object, mLineList);   // between them
     PART(Object, mSelectBG);
 
     void OnCreated() override;
