@@ -25,6 +25,12 @@ std::string FormatSpan(std::string_view key, std::int64_t seconds) {
         example, {{2, days}, {23, hours % 24}, {16, minutes % 60}, {46, seconds % 60}, {71, hours}, {4276, minutes}});
 }
 
+std::string FormatLives(std::string_view key, float hours) {
+    const float count = key.ends_with("Days") ? hours / 24 : hours;
+    const std::string whole = FormatSpan(key, std::int64_t(hours * 3600));
+    return Replace(whole, std::to_string(int(count)), fmt::format("{:g}", count));
+}
+
 std::string FormatRest(std::string_view key, std::int64_t seconds) {
     return seconds <= DateTime::Day ? FormatTime(int(seconds)) : FormatSpan(key, seconds);
 }

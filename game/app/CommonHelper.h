@@ -15,6 +15,9 @@ std::string FormatTime(int seconds, bool showZeroHours = false);
 // How long something lasts, as a text of assets/texts/times.txt says it in the player's language: "2d 13h", "1H", "3 Tage".
 std::string FormatSpan(std::string_view key, std::int64_t seconds);
 
+// The same for the unlimited lives of a pack, whose key ends with the unit. Half a day counts, too: "1.5d".
+std::string FormatLives(std::string_view key, float hours);
+
 // How much of it is left: as above, and a countdown on the last day.
 std::string FormatRest(std::string_view key, std::int64_t seconds);
 std::string FormatDays(std::int64_t seconds); // "1 day", "6 days"

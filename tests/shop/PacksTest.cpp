@@ -4,6 +4,7 @@
 #include "game/platform/GameInterfaceManager.h"
 #include "game/shop/packs/CommodityManager.h"
 #include "game/shop/packs/CommodityPacks.h"
+#include "game/shop/packs/PackGoods.h"
 #include "tests/app/AppTest.h"
 
 #include <nlohmann/json.hpp>
@@ -49,6 +50,11 @@ TEST_F(PacksTest, GiveWhatTheirRowSays) {
             const std::int64_t seconds = std::int64_t(pack.InfiniteLifeHours) * 3600;
             EXPECT_EQ(std::max<std::int64_t>(players.GetInfiniteLifeEndTime() - DateTime::Now(), 0), seconds);
         }
+}
+
+TEST_F(PacksTest, TellHowLongLivesAreUnlimitedToTheHalfDay) {
+    for (const auto& [hours, text] : {std::pair(0.5f, "0.5h"), {12, "12h"}, {24, "24h"}, {36, "1.5d"}, {72, "3d"}})
+        EXPECT_EQ(PackGoods::GetLifeText({.InfiniteLifeHours = hours}), text);
 }
 
 TEST_F(PacksTest, TheStoreNamesItsPricesAndFaultsLeaveTheEarlierOnes) {

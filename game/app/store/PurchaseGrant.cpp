@@ -136,7 +136,7 @@ void PurchaseGrant::Grant(int commodity) {
 static std::string GetLifeText(const CommodityPack& pack) {
     if (pack.GivesLivesForEver()) return "∞";
     const float hours = pack.InfiniteLifeHours;
-    return CommonHelper::FormatSpan(hours <= 24 ? "PrizeHours" : "PrizeDays", std::int64_t(hours * 3600));
+    return CommonHelper::FormatLives(hours <= 24 ? "PrizeHours" : "PrizeDays", hours);
 }
 
 std::vector<RewardItem> PurchaseGrant::ListGoods(const CommodityPack& pack) {

@@ -36,5 +36,5 @@ void PackGoods::Show(const CommodityPack& pack) {
 std::string PackGoods::GetLifeText(const CommodityPack& pack) {
     if (pack.GivesLivesForEver()) return "∞";
     const float hours = pack.InfiniteLifeHours;
-    return CommonHelper::FormatSpan(hours <= 24 ? "PackHours" : "PackDays", std::int64_t(hours * 3600));
+    return CommonHelper::FormatLives(hours <= 24 ? "PackHours" : "PackDays", hours);
 }

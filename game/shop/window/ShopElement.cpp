@@ -37,7 +37,7 @@ static const char* GetPile(int coins) {
 static std::string GetLifeCount(const CommodityPack& pack) {
     if (pack.GivesLivesForEver()) return "∞";
     const float hours = pack.InfiniteLifeHours;
-    return "×" + CommonHelper::FormatSpan(hours < 24 ? "PackHours" : "PackDays", std::int64_t(hours * 3600));
+    return "×" + CommonHelper::FormatLives(hours < 24 ? "PackHours" : "PackDays", hours);
 }
 
 void ShopElement::SetPack(const CommodityPack& pack) {
