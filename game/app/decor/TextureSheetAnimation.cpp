@@ -8,6 +8,9 @@
 #include "engine/picture/Pictures.h"
 #include "engine/scene/Part.h"
 #include "engine/scene/Routine.h"
+#include "engine/scene/World.h"
+
+#include <algorithm>
 
 class TextureSheetAnimation : public Component {
     VALUE(int, Rows, 4);
@@ -26,10 +29,21 @@ class TextureSheetAnimation : public Component {
     Routine Play() {
         const int count = Rows * Columns;
         const int first = IsRandomOffsetForInctance ? LookRandom().Range(0, count) : 0;
-        for (int step = 0; IsLoop || step < count; ++step) {
-            Show(first + step);
+        Show(first);
+        for (int step = 1; IsLoop || step < count;) {
             co_await Seconds(1 / Fps);
+            if (IsInView()) Show(first + step++);
         }
+    }
+
+    // What leaves the screen goes on from there when it comes back.
+    bool IsInView() const {
+        const Rect screen{{}, GetWorld().GetRoot().GetSize()};
+        return std::ranges::any_of(GetObject().GetAll<Image>(), [&](const Image* image) {
+            const Rect own = image->GetObject().GetRect();
+            const Vec2 first = image->GetObject().ToCanvas(own.min), last = image->GetObject().ToCanvas(own.max);
+            return Rect{Min(first, last), Max(first, last)}.Overlaps(screen);
+        });
     }
 
     void Show(int step) {

@@ -84,6 +84,18 @@ TEST_F(DecorTest, OneSheetPlaysManyPicturesApart) {
     EXPECT_EQ(images[1]->repeatScale, (Vec2{2, 1}));
 }
 
+TEST_F(DecorTest, ASheetWaitsWhileItIsBesideTheScreen) {
+    world.SetCanvasSize({720, 1280});
+    Object& flame = Make("<Image picture='white' size='8 8'><with:TextureSheetAnimation Rows='1' Fps='10'/></Image>");
+    Run(0.15f);
+    flame.position.x = 400;
+    Run(0.2f);
+    EXPECT_EQ(flame.Get<Image>()->offset.x, -0.25f);
+    flame.position.x = 0;
+    Run(0.1f);
+    EXPECT_EQ(flame.Get<Image>()->offset.x, -0.5f);
+}
+
 TEST_F(DecorTest, OnlyAClickTellsThatASwitchHasChanged) {
     Template::LoadAll("game");
     ToggleSwitch& music = *Make("<Object><ToggleSwitch/></Object>").GetAll<ToggleSwitch>().at(0);
