@@ -5,6 +5,9 @@
 //     mFreeCount += 1;
 //
 // Lists are kept as their items, each followed by a comma. What is no number in a list of numbers reads 0.
+//
+// No date may lie more than 31 days ahead: the next start takes it for one that a wrong clock has written, and puts now in
+// its place. saving/WrongClock.cpp names the exceptions.
 #pragma once
 
 #include "engine/base/DateTime.h"
