@@ -65,6 +65,12 @@ TEST_F(TournamentTest, TheLastOfManyStaysTheLast) {
     EXPECT_TRUE(stars.ClaimPrizes().IsEmpty()) << "alone he would be the first";
 }
 
+TEST_F(TournamentTest, WhoDrawsLevelWithThePlayerStaysBehindHim) {
+    Tell("StarCollectActivityManager.AddStars", 20);
+    for (const int rival : {19, 20}) Answer({{Id(1), "", rival}}); // which doesn't name him
+    EXPECT_EQ(stars.GetRanking().GetOwnRank(), 0);
+}
+
 TEST_F(TournamentTest, NoTwoRivalsShareAName) {
     std::vector<RankField> rows;
     for (int i = 0; i < 40; ++i) rows.push_back({Id(i), "", 50});

@@ -86,6 +86,9 @@ static std::string GetEarlierId() {
 
 void TournamentRanking::MergeServerRanking(std::vector<RankField> rows, int) {
     if (!std::exchange(mIsWaiting, false) || rows.empty()) return; // it comes too late, or tells nothing
+    // An answer that leaves the player out costs him no place.
+    RankingEntry own = MakeOwnEntry();
+    if (const RankingEntry* const before = GetOwnEntry()) own.shownScore = before->shownScore;
     std::erase_if(rows, [id = GetEarlierId()](const RankField& row) { return row.fbid == id; });
     constexpr std::size_t none = -1;
     std::unordered_map<std::string_view, std::size_t> places; // in the list, of all who are in the answer
@@ -101,7 +104,7 @@ void TournamentRanking::MergeServerRanking(std::vector<RankField> rows, int) {
             mEntries.push_back(MakeRival(row, taken));
         } else mEntries[place].score = row.score;
     }
-    PlaceOwnEntry(MakeOwnEntry());
+    PlaceOwnEntry(std::move(own));
     PaceShownScores();
     mReceiveTime = DateTime::Now();
     Save();
