@@ -32,7 +32,7 @@ void LongList::SetCount(int count, bool toTop) {
 
 void LongList::ShowRows() {
     const float height = GetObject().GetParent()->GetSize().y, scroll = GetObject().GetAnchoredPosition().y;
-    const std::size_t needed = std::size_t(height / mPitch) + 2;
+    const std::size_t needed = std::size_t(std::max(height, 0.0f) / mPitch) + 2;
     while (mRows.size() < needed) {
         for (Row& row : mRows) row.index = -1; // each gets another place
         mRows.push_back({(*mRow)->Make(GetObject())});
