@@ -78,6 +78,10 @@ TEST_F(WheelsTest, ATicketLeavesTheVideoSpinWhichComesOnceUntilTheWindowOpensAga
     draw.TryOpen();
     draw.SetTicketCount(1);
     Object& window = Open("LuckDrawWindow");
+    std::string fromTheLeft;
+    for (const Text* text : window.GetAll<Text>())
+        if (text->text == "Spin!" || text->text == "Free") fromTheLeft += text->text;
+    EXPECT_EQ(fromTheLeft, "Spin!Free");
     Tap(window, "Spin!");
     Run(60);
     PanelHelper::Close("MultiItemGetWindow");
