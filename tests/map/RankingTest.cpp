@@ -49,7 +49,7 @@ TEST_F(RankingTest, AListHasObjectsOnlyForWhatIsInView) {
     list.SetActive(true);
     Run(0.1f);
     ScrollView& scroll = *list.GetAll<ScrollView>().front();
-    scroll.GetContent()->position.y += 112 * 500;
+    scroll.GetContent()->position.y += 115 * 500;
     Run(0.1f);
     std::string names;
     for (RankLvElement* element : list.GetAll<RankLvElement>())
