@@ -53,7 +53,7 @@ TEST_F(LevelFlowTest, ThePreviewGivesTheFirstBoostersAndTakesThemAlong) {
     EXPECT_EQ(player.RandomPosBomb, 4);
     TapSlot(window, 2);
     TapSlot(window, 0);
-    players.SetPlayerData(player); // which refreshes the window, and keeps what was chosen
+    players.mAc_Refresh(); // keeps what was chosen
     Tap(window, "Play");
     ASSERT_EQ(CurrentLevel::mStartBoosters.size(), 2u);
     EXPECT_EQ(CurrentLevel::mStartBoosters[0].PrizeType, PrizeType::prop_RandomPosRocket);
