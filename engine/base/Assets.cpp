@@ -1,4 +1,3 @@
-// Where assets lie: beside the program, and while developing also in the source tree.
 #include "engine/base/Assets.h"
 
 #include "engine/base/File.h"

@@ -1,4 +1,3 @@
-// Bounds and texts.
 #include "engine/base/ByteBuffer.h"
 
 #include "engine/base/Log.h"

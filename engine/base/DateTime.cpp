@@ -1,4 +1,3 @@
-// The calendar, and the clock that can be set.
 #include "engine/base/DateTime.h"
 
 #include <fmt/format.h>
@@ -17,8 +16,8 @@ static sys_days ToDay(DateTime moment) { return firstDay + days{moment.seconds /
 static DateTime SystemNow() { return DateTime::FromUnix(std::time(nullptr)); }
 
 struct Clock {
-    std::int64_t ahead = 0;        // of the system's
-    std::optional<DateTime> start; // when it follows the ticks
+    std::int64_t ahead = 0;        // how far it is ahead of the system's, in seconds
+    std::optional<DateTime> start; // set while it follows the ticks
     std::int64_t ticks = 0;        // since then
 };
 
@@ -46,7 +45,7 @@ DateTime DateTime::From(const Parts& parts) {
     return {(day - firstDay).count() * std::int64_t{Day} + parts.hour * 3600 + parts.minute * 60 + parts.second};
 }
 
-// As the system's calendar has it, whatever the zone and its summer time do.
+// In local time: whatever the zone and its summer time do, as the system's calendar has it.
 DateTime DateTime::FromUnix(std::int64_t seconds) {
     const std::time_t moment = seconds;
     std::tm local{};

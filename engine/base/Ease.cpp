@@ -1,4 +1,4 @@
-// The curves. Each is written once as it speeds up; the ways out and in-out are that one turned round.
+// Each curve is written once, for speeding up. Slowing down, and doing both, are the same curve turned round.
 #include "engine/base/Ease.h"
 
 #include <array>

@@ -1,4 +1,3 @@
-// Byte for byte, whatever is in it.
 #include "engine/base/File.h"
 
 #include "engine/base/Log.h"

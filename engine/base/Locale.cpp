@@ -1,4 +1,3 @@
-// Asks SDL, which knows where each platform keeps it.
 #include "engine/base/Locale.h"
 
 #include <SDL_locale.h>

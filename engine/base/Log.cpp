@@ -1,4 +1,3 @@
-// Where the lines go.
 #include "engine/base/Log.h"
 
 #include <cstdio>

@@ -1,4 +1,4 @@
-// A small generator of our own mapping, because the standard library's distributions differ between systems.
+// The numbers are brought into their ranges here, because the standard library does it differently on each system.
 #include "engine/base/Random.h"
 
 std::uint64_t Random::Next() { // splitmix64

@@ -1,4 +1,3 @@
-// Lists and numbers in texts.
 #include "engine/base/Strings.h"
 
 #include <charconv>

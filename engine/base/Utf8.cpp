@@ -1,4 +1,3 @@
-// Between bytes and letters.
 #include "engine/base/Utf8.h"
 
 #include <bit>

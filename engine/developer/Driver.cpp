@@ -1,4 +1,4 @@
-// Reads scripts, and knows what can be done with any game.
+// Reads scripts, and has the commands that are of use in any game.
 #include "engine/developer/Driver.h"
 
 #include "engine/base/DateTime.h"
@@ -117,7 +117,7 @@ static std::string Wait(World& world, const Words& words) {
 static int hastyTaps = 0;
 static float hastyPause = 0;
 
-// From now on, each tap is followed by so many at the same place, and it is told who took them.
+// Lets each further tap be followed by so many more at the same place, and tells who took them.
 static std::string SetHaste(World&, const Words& words) {
     hastyTaps = int(Number(words[0]));
     hastyPause = Number(words[1]);
@@ -179,7 +179,7 @@ static std::string GoBack(World& world, const Words&) {
     return "";
 }
 
-// What was opened just now begins to live in the next tick, and is shown as it is then.
+// Runs one tick first, so that what was opened just now is on the picture.
 static std::string Shoot(World& world, const Words& words) {
     world.Tick();
     return SavePng(words[0], Host::GetInstance().TakePicture()) ? "" : "there is no picture";

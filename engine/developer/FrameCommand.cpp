@@ -1,5 +1,5 @@
-// What pictures cost: `frame` tells it of the present one; `pace` goes on as fast as a player would see it, and tells what
-// held up the game for longest.
+// Script commands that tell what drawing costs: `frame` does so for the present picture, and `pace` goes on as fast as
+// a player would see it and tells what held up the game for longest.
 #include "engine/developer/Driver.h"
 #include "engine/host/Host.h"
 #include "engine/render/Renderer.h"
@@ -12,7 +12,7 @@
 #include <ctime>
 #include <thread>
 
-// That this thread has worked; without a graphics chip others draw.
+// How long this thread has worked. Where there is no graphics chip, others do the drawing.
 static double GetMilliseconds() {
     timespec time{};
     clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);

@@ -1,4 +1,4 @@
-// `record FILE.wav` writes down what a player would hear, from now to the end.
+// The script command `record FILE.wav` writes down what a player would hear from now to the end.
 #include "engine/developer/Driver.h"
 #include "engine/device/Sound.h"
 #include "engine/scene/World.h"

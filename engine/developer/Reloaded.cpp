@@ -1,4 +1,3 @@
-// Looks at the times of files, once a second.
 #include "engine/developer/Reloaded.h"
 
 #include "engine/base/Assets.h"

@@ -1,4 +1,3 @@
-// Requests in the hands of libcurl.
 #include "engine/device/Http.h"
 
 #include <curl/curl.h>
@@ -54,7 +53,7 @@ Http::Request Http::Get(const std::string& address, OnAnswer onAnswer) {
     return Begin(address, nullptr, std::move(onAnswer));
 }
 
-// What comes packed is counted unpacked. Taking less than there is ends the transfer.
+// A packed answer counts with its unpacked length. Taking less than there is ends the transfer.
 static std::size_t Receive(char* bytes, std::size_t, std::size_t count, std::string* body) {
     if (body->size() + count > Http::MostBytes) return 0;
     body->append(bytes, count);

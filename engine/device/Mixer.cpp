@@ -1,4 +1,3 @@
-// The sums behind the loudspeaker.
 #include "engine/device/Mixer.h"
 
 #include <algorithm>
@@ -7,7 +6,8 @@
 static constexpr std::size_t mostVoices = 32;
 
 namespace {
-// Runs from the gain that was heard last to the one that is wanted now. The tap that mutes is still heard.
+// Leads from the gain that was heard last to the one that is wanted now. Muting takes a moment, so that the sound of
+// its own button is still heard.
 class Ramp {
 public:
     Ramp(Mixer::Gain& gain, std::size_t frames) : mGain(gain.heard) {
@@ -29,7 +29,7 @@ static float Soften(float sample) {
     return over <= 0 ? sample : std::copysign(knee + rest * std::tanh(over / rest), sample);
 }
 
-// Piece by piece, since a damaged file may announce any length.
+// The file is read piece by piece, since a damaged one may announce any length.
 SoundClip SoundClip::Decode(SndfileHandle file) {
     SoundClip clip{{}, std::max(1, file.channels())};
     const std::size_t most = 60 * std::size_t(Mixer::rate) * std::size_t(clip.channels);
@@ -127,7 +127,7 @@ std::optional<std::array<float, 2>> Mixer::Music::Next(float pitch) {
     return std::array{std::lerp(*left, left[channels], part), std::lerp(*right, right[channels], part)};
 }
 
-// False at the end.
+// Reads the next piece of the music. False at its end.
 bool Mixer::Music::ReadOn() {
     constexpr std::size_t stretch = 1024;
     const std::size_t channels = file.channels();

@@ -1,4 +1,3 @@
-// Finds the files behind the names, and hands the mixer to the device.
 #include "engine/device/Sound.h"
 
 #include "engine/base/Assets.h"

@@ -1,4 +1,4 @@
-// One SQLite table: read whole when it is opened, from then on only written.
+// All values lie in one SQLite table. It is read whole when it is opened, and from then on only written.
 #include "engine/device/Store.h"
 
 #include "engine/base/Log.h"
@@ -38,7 +38,7 @@ static std::string GetText(const Statement& row, int column) {
     return text ? std::string(text, sqlite3_column_bytes(row.get(), column)) : "";
 }
 
-// Whatever else goes wrong with a file in a folder that can be written: another copy may be good.
+// Any other error counts as damage, since another copy of the file may be good.
 static bool IsDamage(int result) {
     return result != SQLITE_OK && result != SQLITE_EMPTY && result != SQLITE_BUSY && result != SQLITE_NOMEM;
 }
@@ -52,7 +52,7 @@ void Store::OpenInMemory() { *this = {}; }
 
 bool Store::Open(const fs::path& folder) {
     OpenInMemory();
-    std::error_code ignored; // what matters of it, the lock will say
+    std::error_code ignored; // Lock tells when the folder can't be used
     fs::create_directories(folder, ignored);
     mFile = folder / "player.db";
 
@@ -69,7 +69,7 @@ bool Store::Open(const fs::path& folder) {
     return false;
 }
 
-// One game at a time, before anybody reads or repairs anything. The system unlocks the file however the game ends.
+// Only one game at a time may read or repair these files. The system unlocks them however the game ends.
 Store::Fault Store::Lock() {
     mLock.reset(std::fopen((mFile.string() + ".lock").c_str(), "ae"));
     if (!mLock) return Fault::NotWritable;
@@ -87,7 +87,7 @@ bool Store::CanWrite() const {
     return isFine;
 }
 
-// Sets aside what is damaged, until there is something to go on with.
+// Sets damaged files aside, until one is found or begun that can be used.
 int Store::Restore(int result) {
     if (IsDamage(result) && !CanWrite()) return result; // the disk is full, and the file may be fine
     for (const char* instead : {"the newest good copy takes its place", "a new one begins"}) {
@@ -139,7 +139,8 @@ int Store::ReadValues() {
     return result == SQLITE_DONE ? SQLITE_OK : result;
 }
 
-// The damaged one stays for a look. Its log goes with it: it must not be played into what takes its place.
+// Keeps the damaged file, so that somebody can look at it. Its log goes with it, since SQLite would apply that to the
+// file that takes its place.
 void Store::SetAside() {
     mDatabase = nullptr;
     std::error_code ignored; // there need not be a log

@@ -1,4 +1,4 @@
-// Leaves it to the system. Only web addresses: the system would start other programs for others.
+// Only web addresses are opened: for others, the system would start other programs.
 #include "engine/device/WebPage.h"
 
 #include "engine/base/Log.h"
@@ -7,7 +7,7 @@
 #include <SDL_misc.h>
 #include <SDL_video.h>
 
-// A script taps links too, and nobody wants its pages.
+// Scripts tap links, too, and then nobody is there to read the page.
 static bool HasReader() {
     const char* const driver = SDL_GetCurrentVideoDriver();
     return driver && std::string_view(driver) != "offscreen";

@@ -1,4 +1,3 @@
-// SDL's events, one by one.
 #include "engine/host/Controls.h"
 
 #include "engine/scene/World.h"
@@ -73,7 +72,7 @@ void Controls::HandleKey(const SDL_Event& event) {
     const SDL_Keysym& pressed = event.key.keysym;
     for (const auto& known : keys)
         if (known.code == pressed.sym) mWorld.GetInput().Type({known.key, ""});
-    // While nobody types a text, no event but this one tells of it.
+    // While no text is being typed, only this event tells of the space bar.
     if (pressed.sym == SDLK_SPACE && !SDL_IsTextInputActive()) mWorld.GetInput().Type({Key::Text, " "});
     if (pressed.mod & KMOD_CTRL) SDL_FlushEvent(SDL_TEXTINPUT); // a Cyrillic keyboard types the letter, too
     const bool isV = pressed.sym == SDLK_v || (pressed.sym > 127 && pressed.scancode == SDL_SCANCODE_V); // or Cyrillic

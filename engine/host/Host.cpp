@@ -1,4 +1,3 @@
-// The window's events, and the loop that turns real time into ticks.
 #include "engine/host/Host.h"
 
 #include "engine/base/Assets.h"
@@ -38,7 +37,7 @@ std::filesystem::path Host::GetSystemFolder(const std::string& title) {
     return folder ? folder.get() : ".";
 }
 
-// As large as it may be, but never larger than a desktop's screen with its bars.
+// On a desktop whose screen, without its bars, is too low for the usual window, it gets a smaller one.
 static void FitOnScreen(Window& window) {
     SDL_Rect free{};
     if (SDL_GetDisplayUsableBounds(0, &free) != 0) return;
@@ -50,7 +49,7 @@ int Host::Run(const std::string& title, int argc, char** argv, const std::functi
     const auto read = Options::Read(argc, argv);
     if (const int* status = std::get_if<int>(&read)) return *status;
     const Options& options = std::get<Options>(read);
-#ifdef __GLIBC__ // otherwise it keeps the memory of pictures for good, for each thread that has unpacked some
+#ifdef __GLIBC__ // or each thread that has unpacked pictures keeps their memory for good
     mallopt(M_MMAP_THRESHOLD, 1 << 20);
     mallopt(M_TRIM_THRESHOLD, 16 << 20);
 #endif
@@ -130,8 +129,8 @@ void Host::Play() {
     }
 }
 
-// How many are due. As long as they are fewer, it sleeps until then and gives none, since somebody may have touched
-// the screen meanwhile.
+// Tells how many ticks are due. When there are fewer than `count`, it sleeps until there are so many and returns 0,
+// since somebody may have touched the screen meanwhile.
 int Host::WaitForTicks(int count) {
     constexpr int mostTicks = 4;      // after a hitch the game goes on where it was
     constexpr double earliness = 0.2; // frames come a little early or late, and each should get its one tick
@@ -168,7 +167,7 @@ void Host::SetPaused(bool paused) {
     if (std::exchange(mIsPaused, paused) == paused) return;
     Sound::GetInstance().SetPaused(paused);
     (paused ? onPause : onResume)();
-    // The finger may still close an advert.
+    // Only what costs something still takes no taps: the player may be tapping on to close an advert.
     if (!paused) return mWorld->GetInput().ForgetSpot();
     Store& store = Store::Get(); // the system may end the game at any moment from now on
     store.Save();

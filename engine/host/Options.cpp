@@ -1,4 +1,3 @@
-// ./play --help
 #include "engine/host/Options.h"
 
 #include <fmt/core.h>

@@ -1,4 +1,3 @@
-// SDL's window and its OpenGL ES 2 context.
 #include "engine/host/Window.h"
 
 #include "engine/base/Log.h"

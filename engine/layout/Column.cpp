@@ -1,4 +1,3 @@
-// How a column is filled.
 #include "engine/layout/Column.h"
 
 #include "engine/scene/Template.h"

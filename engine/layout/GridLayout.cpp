@@ -1,4 +1,3 @@
-// How a grid is filled.
 #include "engine/layout/GridLayout.h"
 
 #include "engine/scene/Object.h"

@@ -1,4 +1,3 @@
-// What rows, columns and grids have in common.
 #include "engine/layout/Layout.h"
 
 #include "engine/scene/Element.h"

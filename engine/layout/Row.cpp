@@ -1,4 +1,3 @@
-// How a row is filled.
 #include "engine/layout/Row.h"
 
 #include "engine/scene/Template.h"

@@ -1,4 +1,3 @@
-// Drags, flings and ends.
 #include "engine/layout/ScrollView.h"
 
 #include "engine/scene/Object.h"
@@ -38,7 +37,8 @@ Object* ScrollView::GetContent() const {
     return children.empty() ? nullptr : children.front().get();
 }
 
-// Along one direction. What is smaller than the view rests at its begin, `low` or `high`.
+// How far the content is from where it may rest, in one direction. Content that is smaller than the view rests at its
+// begin, which is the high end if `beginsHigh`.
 static float GetExcess(float low, float high, float viewLow, float viewHigh, bool beginsHigh) {
     const float atLow = low - viewLow, atHigh = high - viewHigh;
     if (high - low <= viewHigh - viewLow) return beginsHigh ? atHigh : atLow;
@@ -79,7 +79,8 @@ bool ScrollView::OnPointer(const PointerEvent& event) {
     }
 }
 
-// By the wheel, which also moves what only goes sideways. The content goes just as far as it was told.
+// Moves the content by the mouse's wheel, exactly as far as that was turned. The wheel also moves lists that only go
+// sideways.
 bool ScrollView::Push(Vec2 way) {
     if (!vertical && way.x == 0) way = {-way.y, 0};
     if (!GetContent() || !Takes(way)) return false;

@@ -1,4 +1,3 @@
-// How clips move objects.
 #include "engine/picture/Animator.h"
 
 #include "engine/base/Log.h"
@@ -75,7 +74,7 @@ void Animator::OnCreated() {
     if (!mFirst.empty()) Play(mFirst);
 }
 
-// What has ended would stand at its end.
+// A clip that plays once, and has ended, begins anew when its object appears.
 void Animator::OnShown() {
     const Movement* const first = Find(mFirst);
     if (!first || first->clip.loops || !IsPlaying(mFirst)) return;
@@ -139,7 +138,7 @@ void Animator::OnStarted() {
     if (!mTracks.empty()) Pose();
 }
 
-// A curtain that closes doesn't come from its resting place, and no picture may show it there.
+// Shows the first keys without a blend from the resting place: a curtain that closes must not be seen there first.
 void Animator::BeginAtFirstKeys() {
     mBlended = blend;
     if (mMayPose) Pose();
@@ -174,7 +173,7 @@ void Animator::Advance(Playing& playing, float seconds) {
     if (isOver && !clip.loops && from < clip.length) onEnd();
 }
 
-// The first moment belongs to the clip, and so does the last.
+// Sends the events after `from` and up to `to`, and with the first step also those at 0.
 void Animator::SendEvents(const Clip& clip, float from, float to) {
     for (const Clip::Event& event : clip.events)
         if ((from < event.time || (from == 0 && event.time == 0)) && event.time <= to) GetObject().Send(event.message);

@@ -1,4 +1,3 @@
-// Places its object so that the world fits.
 #include "engine/picture/Camera.h"
 
 #include "engine/picture/Look.h"

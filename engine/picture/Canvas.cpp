@@ -1,4 +1,3 @@
-// Marks where a sorting of its own begins.
 #include "engine/picture/Canvas.h"
 
 #include "engine/picture/Look.h"

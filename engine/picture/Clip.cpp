@@ -1,4 +1,3 @@
-// Reads clips from templates, and tells where a track stands.
 #include "engine/picture/Clip.h"
 
 #include "engine/scene/Element.h"

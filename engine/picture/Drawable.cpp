@@ -1,4 +1,3 @@
-// What all that can be seen has in common.
 #include "engine/picture/Drawable.h"
 
 #include "engine/picture/Look.h"

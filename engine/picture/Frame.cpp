@@ -1,4 +1,4 @@
-// Walks down the tree, sorts what each canvas holds, and lets it paint.
+// DrawFrame walks down the tree, sorts what each canvas holds, and lets every drawable paint itself.
 #include "engine/picture/Frame.h"
 
 #include "engine/picture/Canvas.h"
@@ -38,7 +38,7 @@ public:
     void Draw(const Object& root, int width, int height);
 
 private:
-    // What is drawn earlier is less.
+    // The order of drawing: the least comes first.
     struct Key {
         int sortingOrder;
         float nearness;
@@ -110,7 +110,7 @@ void FrameWalk::Visit(const Object& object, const Look& above, const Object& top
     for (const auto& child : object.GetChildren()) Visit(*child, look, top, items);
 }
 
-// That of the nearest object above which has one.
+// The mask of the nearest object above that has one.
 const Mask::Place* FrameWalk::FindMask(const Drawable& drawable) const {
     for (const Object* above = &drawable.GetObject(); above && !mMasks.empty(); above = above->GetParent())
         for (const Mask::Place& mask : mMasks)

@@ -1,4 +1,3 @@
-// Hands its alpha down.
 #include "engine/picture/Group.h"
 
 #include "engine/picture/Look.h"

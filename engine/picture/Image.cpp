@@ -1,4 +1,3 @@
-// Which part of a texture goes where.
 #include "engine/picture/Image.h"
 
 #include "engine/picture/Painter.h"
@@ -23,7 +22,7 @@ void Image::Read(Element& element) {
     repeats = element.Flag("repeats", repeats);
     offset = element.Pair("offset", offset);
     repeatScale = element.Pair("repeatScale", repeatScale);
-    // Where it spans its parent, that gives the size, perhaps only later.
+    // Where the anchors span the parent, the size comes from there, perhaps only later.
     const Vec2 own = Vec2{1, 1} - GetObject().GetAnchorSpan();
     if (const Picture* const shown = GetObject().GetSize() == Vec2{} ? GetPicture() : nullptr)
         GetObject().SetSize(shown->size * own);
@@ -90,7 +89,7 @@ static Vec2 ToTexture(Vec2 point, const Rect& place, const Rect& part) {
     return part.At({way.x / size.x, 1 - way.y / size.y});
 }
 
-// The rectangle of what holds anything of a picture, when the whole fills a place.
+// A picture may have empty edges. This is where the rest of it lies when the whole picture fills a place.
 static Rect GetInner(const Picture& picture, const Rect& place) {
     const Vec2 unit{1 / picture.size.x, 1 / picture.size.y};
     return {place.At(picture.inner.min * unit), place.At(picture.inner.max * unit)};
@@ -105,7 +104,7 @@ void Image::DrawPart(Painter& painter, Rect place, const Rect& clip) const {
     painter.Add(mFound->texture->Get(), seen, {{lowerLeft.x, upperRight.y}, {upperRight.x, lowerLeft.y}});
 }
 
-// Where the four lines stand that cut one direction into three.
+// The four lines that cut a nine-slice picture into three, in one direction.
 static std::array<float, 4> Cut(float from, float to, float first, float last) {
     const float fits = std::min(1.f, std::abs(to - from) / (first + last)), sign = to < from ? -1.f : 1.f;
     return {from, from + sign * first * fits, to - sign * last * fits, to};
@@ -127,7 +126,7 @@ void Image::DrawSlices(Painter& painter, const Rect& place) const {
                             {{u[column], v[row + 1]}, {u[column + 1], v[row]}});
 }
 
-// Triangles around the middle, from one corner to the next.
+// Fills like a clock's hand: with triangles around the middle, from one corner to the next.
 void Image::DrawWedge(Painter& painter, const Rect& place) const {
     constexpr float turn = 2 * std::numbers::pi_v<float>;
     const Rect inner = GetInner(*mFound, place);

@@ -1,4 +1,3 @@
-// What a masked drawable has to know of its mask.
 #include "engine/picture/Mask.h"
 
 #include "engine/picture/Look.h"

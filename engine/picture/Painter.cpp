@@ -1,4 +1,3 @@
-// From what a drawable says to corners in pixels.
 #include "engine/picture/Painter.h"
 
 #include "engine/picture/Drawable.h"

@@ -1,4 +1,3 @@
-// How they set out, move and look.
 #include "engine/picture/Particles.h"
 
 #include "engine/base/Random.h"

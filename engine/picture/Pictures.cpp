@@ -1,4 +1,4 @@
-// The table that tools/packer writes, and textures that come and go.
+// Reads the table of pictures that tools/packer writes, and loads and frees their textures.
 #include "engine/picture/Pictures.h"
 
 #include "engine/base/Assets.h"

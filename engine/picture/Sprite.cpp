@@ -1,4 +1,3 @@
-// The size of a picture in the world.
 #include "engine/picture/Sprite.h"
 
 #include "engine/picture/Pictures.h"

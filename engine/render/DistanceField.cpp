@@ -1,4 +1,4 @@
-// The nearest edge of every pixel, edge by edge. Only pixels within reach of an edge are looked at.
+// Distances are found edge by edge, and only for the pixels within reach of each: all pixels would take far longer.
 #include "engine/render/DistanceField.h"
 
 #include <algorithm>
@@ -32,7 +32,7 @@ struct Grid {
         }
     }
 
-    // Every row of pixels that the edge crosses changes sides there.
+    // Notes, for every row of pixels that the edge crosses, where inside and outside change.
     void Turn(const DistanceField::Edge& edge) {
         const bool rises = edge.from.y < edge.to.y;
         const auto& [low, high] = rises ? edge : DistanceField::Edge{edge.to, edge.from};

@@ -1,4 +1,5 @@
-// One vertex buffer a frame, and three shaders: most quads are plain pictures or letters, and shouldn't pay for more.
+// Each frame has one vertex buffer. There are three shaders, because most quads are plain pictures or letters and
+// shouldn't pay for more.
 #include "engine/render/GlRenderer.h"
 
 #include "engine/base/Log.h"
@@ -87,7 +88,7 @@ static constexpr struct {
     {"effects", 3, GL_UNSIGNED_BYTE, offsetof(Vertex, grey)},
     {"shape", 2, GL_UNSIGNED_SHORT, offsetof(Vertex, edge)},
 };
-// By the texture unit of each.
+// In the order of their texture units.
 static constexpr const char* samplers[] = {"picture", "mask"};
 static constexpr std::size_t mostQuads = 65536 / 4; // that 16-bit indices reach
 
@@ -212,8 +213,8 @@ void GlRenderer::Submit() {
     mIsFirstFrame = false;
 }
 
-// Whether some may be less than half as large as their picture: then the smaller one is needed. To choose it for every
-// pixel takes long where no graphics chip does it.
+// Whether any of these quads is less than half as large as its picture, and so needs a smaller copy. To choose that for
+// every pixel takes long where there is no graphics chip.
 static bool IsShrunk(std::span<const Quad> quads, Vec2 texture) {
     return std::ranges::any_of(quads, [&](const Quad& quad) {
         for (std::size_t i = 0; i < 4; ++i) {

@@ -1,4 +1,5 @@
-// The graphics driver could do it too, but it would hold up the game, and long where there is no chip.
+// The graphics driver could make the smaller pictures, too. But it would hold up the game meanwhile, and for long where
+// there is no graphics chip.
 #include "engine/render/Mipmaps.h"
 
 #include <algorithm>

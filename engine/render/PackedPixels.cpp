@@ -1,5 +1,5 @@
-// Width and height, then the pixels, packed by zstd. Backgrounds are WebP files instead, one below the other: several
-// processors unpack them at once, and the game waits no longer than for the others.
+// A packed picture begins with its width and height; then come its pixels, packed by zstd. Backgrounds are large, so
+// they are WebP files instead, several parts below each other that are unpacked at the same time.
 #include "engine/render/PackedPixels.h"
 
 #include <webp/decode.h>
@@ -16,7 +16,7 @@ static constexpr int Level = 12;     // beyond it, packing takes long and gains 
 static constexpr int Largest = 8192; // in width and height; more must be damage
 static constexpr int PartRows = 480; // of a background; WebP looks at 16 together
 
-// With room for the smaller pictures that a texture needs.
+// Makes room for the smaller pictures, too, that a texture needs.
 static Pixels MakePixels(int width, int height) {
     Pixels pixels{width, height, {}};
     const std::size_t size = std::size_t(4) * width * height;
@@ -26,7 +26,7 @@ static Pixels MakePixels(int width, int height) {
 }
 
 std::string PackPixels(const Pixels& pixels) {
-    // One for all: to clear a new one's tables takes longer than to pack a picture.
+    // One context for all pictures: clearing the tables of a new one takes longer than packing a picture.
     static const std::unique_ptr<ZSTD_CCtx, std::size_t (*)(ZSTD_CCtx*)> context(ZSTD_createCCtx(), &ZSTD_freeCCtx);
     const std::int32_t size[] = {pixels.width, pixels.height};
     std::string packed(sizeof size + ZSTD_compressBound(pixels.rgba.size()), 0);
@@ -80,7 +80,7 @@ struct BackgroundPart {
     std::string_view file; // none when it is damaged
     int width = 0, height = 0;
 
-    explicit BackgroundPart(std::string_view packed) { // which begins with it
+    explicit BackgroundPart(std::string_view packed) { // the first part of it
         if (!packed.starts_with("RIFF") || !WebPGetInfo(GetBytes(packed), packed.size(), &width, &height)) return;
         std::uint32_t length; // of what follows it
         std::memcpy(&length, &packed[4], sizeof length);

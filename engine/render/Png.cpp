@@ -1,4 +1,4 @@
-// Written with libpng; read with libpng and libjpeg-turbo, which are made for files from anywhere.
+// Pictures are read with libpng and libjpeg-turbo, because these are made for files that may come from anywhere.
 #include "engine/render/Png.h"
 
 #include "engine/base/Log.h"

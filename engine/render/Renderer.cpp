@@ -18,7 +18,7 @@ void Renderer::BeginFrame(int width, int height) {
     mBatchOf.clear();
 }
 
-// Quads without a mask don't mind the one of their neighbours.
+// Takes further quads into the batch, if they fit. Those without a mask may be drawn together with masked ones.
 bool Renderer::Batch::Join(const DrawState& next) {
     const bool isMaskFree = !next.mask || !state.mask;
     if (state.texture != next.texture || state.scissor != next.scissor) return false;
@@ -40,7 +40,7 @@ static Rect GetPlace(std::span<const Quad> quads) {
     return place;
 }
 
-// The last one that takes it, if nothing lies there that was drawn since.
+// The last batch that takes the quads, unless something has been drawn since in the same place.
 std::size_t Renderer::FindBatch(const DrawState& state, const Rect& place) {
     for (std::size_t i = mBatches.size(); i-- > 0;) {
         if (mBatches[i].Join(state)) return i;
@@ -66,7 +66,7 @@ void Renderer::ForgetHidden(const PixelRect& scissor, const Quad& opaque) {
     const bool isUpright = opaque[0].y == opaque[1].y && opaque[1].x == opaque[2].x;
     const Rect place = GetPlace({&opaque, 1});
     const bool fills = place.min.x <= 0.5f && place.min.y <= 0.5f && place.max.x >= float(mWidth) - 0.5f &&
-                       place.max.y >= float(mHeight) - 0.5f; // a pixel is drawn whose middle is
+                       place.max.y >= float(mHeight) - 0.5f; // a pixel counts by its middle
     if (isWhole && isUpright && fills) BeginFrame(mWidth, mHeight);
 }
 

@@ -1,16 +1,16 @@
-// How long things have been in sight, and what that is enough for.
 #include "engine/scene/Attention.h"
 
 #include "engine/scene/World.h"
 
 #include <algorithm>
 
-// Until something has caught the eye, until it has been understood, and until nobody can still overlook it.
+// How long it takes a player to notice something new, to understand it, and at most to overlook it.
 static const std::int64_t glance = World::ToTicks(0.3f), look = World::ToTicks(0.7f), stare = World::ToTicks(2);
 
 void Attention::Watch(Object& root) { Look(root, root.GetWorld().GetFrame() - 1); }
 
-// It couldn't be seen, and hid nothing: what lies there now has been in sight all the time. Unless it went with its window.
+// Whether the last object hit couldn't be seen and only caught taps. Then what lies there now has been in sight all the
+// time, unless that object has gone together with its window.
 static bool HasOnlyHeldTapsBack(const Object& last) {
     return !last.IsActive() && last.GetComponents().empty() && last.GetChildren().empty() &&
            last.GetParent()->IsShown();
@@ -58,14 +58,14 @@ bool Attention::IsMeant(const Object& hit, Vec2 finger) {
     return !isOnSpot || HasNoticed(hit, news);
 }
 
-// The last tap was made for it, and elsewhere; it may have waited until another window had closed. Or that tap has already
-// hit something else that is as new.
+// Whether the player expects what is new. Either it has come soon after a tap elsewhere, perhaps once another window
+// had closed, or that tap has already hit something else that was as new.
 bool Attention::IsExpected(std::int64_t news, bool isOnSpot) const {
     if (news < mTap.begin) return mTap.hit && mTap.hit->GetNewSince() >= news;
     return news <= mTap.end + glance && !isOnSpot;
 }
 
-// For a finger that taps where it has just tapped: whether its owner has seen what lies there by now.
+// Whether somebody who taps on at the same place has seen what lies there by now.
 bool Attention::HasNoticed(const Object& hit, std::int64_t news) const {
     const std::int64_t now = hit.GetWorld().GetFrame(), pause = now - mSpot.pressed;
     const bool costs = hit.CostsSomething();

@@ -1,4 +1,3 @@
-// The life of a component, step by step.
 #include "engine/scene/Component.h"
 
 #include "engine/scene/Object.h"

@@ -1,4 +1,3 @@
-// How attributes are read.
 #include "engine/scene/Element.h"
 
 #include "engine/scene/Template.h"

@@ -1,4 +1,3 @@
-// Who gets what the player does.
 #include "engine/scene/Input.h"
 
 #include "engine/scene/World.h"
@@ -66,7 +65,7 @@ void Input::DeliverMove() {
     Tell(mDragged, PointerKind::Drag);
 }
 
-// A pressed button may have shrunk away from a finger on its edge: it is let go first.
+// The release comes before the hit test, since a pressed button may have shrunk away from a finger on its edge.
 void Input::DeliverRelease(Object& root) {
     if (mPressed && !mIsBlind) mAttention.EndTap(root.GetWorld().GetFrame());
     Tell(mPressed, PointerKind::Release);
@@ -79,7 +78,7 @@ void Input::DeliverRelease(Object& root) {
     mMayClick = false;
 }
 
-// A finger may wander from a button's label to its edge.
+// The object that is clicked. The finger may have moved from a button's label to its edge, or back.
 Object* Input::FindClicked(Object* released) const {
     if (released == mHit) return released;
     for (Object* object = released; object && mPressed; object = object->GetParent())

@@ -1,4 +1,3 @@
-// How tweens and sequences pass their time.
 #include "engine/scene/Motion.h"
 
 #include "engine/scene/World.h"

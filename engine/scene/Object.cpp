@@ -1,4 +1,3 @@
-// The tree: who is shown, where, and what goes when somebody is destroyed.
 #include "engine/scene/Object.h"
 
 #include "engine/scene/World.h"

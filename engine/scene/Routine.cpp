@@ -1,4 +1,3 @@
-// How a routine begins, waits and ends.
 #include "engine/scene/Routine.h"
 
 #include "engine/base/Log.h"

@@ -1,4 +1,3 @@
-// How scenes come and go.
 #include "engine/scene/Scenes.h"
 
 #include "engine/picture/Image.h"
@@ -38,7 +37,7 @@ void Scenes::Keep(Object& object) {
     object.SetParent(*mKept);
 }
 
-// In the order in which they were asked for: one that is held back holds back those behind it.
+// Scenes come in the order in which they were asked for: one that is held back holds back those behind it.
 void Scenes::Step() {
     while (!mPending.empty()) {
         Pending first = mPending.front();

@@ -1,4 +1,3 @@
-// Builds objects from XML, binds them to members, and names every fault by file and line.
 #include "engine/scene/Template.h"
 
 #include "engine/base/File.h"
@@ -99,7 +98,7 @@ static void ReadPlace(Element& element, Object& object) {
     else object.SetAnchoredPosition(element.Pair("position", anchored));
 }
 
-// The object is there already, hidden; its element may turn out to be another template.
+// Fills an object that has been made already, and is hidden. Its element may turn out to be another template.
 Object& Template::Build(Element& element, Object& object, const Object& top, Promises& promises) {
     const std::string_view type = element.mNode.name();
     const Template* const included = Get(type);
@@ -150,7 +149,7 @@ void Template::Fill(Element& element, Object& object, const Object& top, Promise
     }
 }
 
-// Before its object is bound, because a member may stand for any of them.
+// Called before the object is bound to a member, because that may be any of its components.
 void Template::AddComponents(Element& element, Object& object, Promises& promises) {
     for (const pugi::xml_node& node : element.mNode.children()) {
         if (!IsComponent(node)) continue;

@@ -1,4 +1,3 @@
-// The kinds of tween.
 #include "engine/scene/Tween.h"
 
 #include "engine/base/Random.h"
@@ -84,7 +83,7 @@ Tween Animate(World& world, const Mortal* target, float seconds, Ease ease, std:
     return Tween(motion);
 }
 
-// For what has a getter and a setter instead of a member. `set` gets the start value and the part of the way.
+// Tweens what has a getter and a setter instead of a member. `set` gets the start value and the part of the way.
 template <class Value, class Get, class Set>
 static Tween AnimateFrom(Object* target, float seconds, Ease ease, Get get, Set set) {
     if (!target) return {};

@@ -1,4 +1,3 @@
-// The order of a tick.
 #include "engine/scene/World.h"
 
 #include "engine/base/DateTime.h"

@@ -1,4 +1,3 @@
-// Which file draws which letter.
 #include "engine/text/Font.h"
 
 #include <hb.h>
@@ -16,7 +15,7 @@ std::string& Font::PlayersLanguage() {
 
 const Font& Font::Get(std::string_view name) {
     static const auto fonts = [] {
-        // The others are cut thin, and grow until they are as heavy as the Latin letters.
+        // The fonts of other scripts are thinner, and grow until they are as heavy as the Latin letters.
         static const FontFile latin("fonts/latin.otf", {});
         static const FontFile cyrillic("fonts/cyrillic.otf", {.size = 0.92f, .growth = 0.028f, .gap = 0.03f});
         static constexpr FontFile::Look signs{.growth = 0.016f};

@@ -1,4 +1,3 @@
-// HarfBuzz does the work.
 #include "engine/text/FontFile.h"
 
 #include "engine/base/Assets.h"

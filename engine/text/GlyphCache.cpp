@@ -1,4 +1,3 @@
-// Draws each glyph once.
 #include "engine/text/GlyphCache.h"
 
 #include "engine/render/DistanceField.h"

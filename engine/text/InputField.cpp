@@ -1,4 +1,3 @@
-// Keys and taps become changes of the text.
 #include "engine/text/InputField.h"
 
 #include "engine/base/Utf8.h"

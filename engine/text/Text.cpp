@@ -1,4 +1,3 @@
-// From members to glyphs.
 #include "engine/text/Text.h"
 
 #include "engine/base/Utf8.h"

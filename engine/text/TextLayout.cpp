@@ -1,4 +1,3 @@
-// Fits a text into its rectangle.
 #include "engine/text/TextLayout.h"
 
 #include <algorithm>
@@ -9,7 +8,7 @@ float TextLayout::GetHeight(std::size_t lines, const TextStyle& style) {
     return lines ? (float(lines - 1) * style.lineSpacing + 1) * LineHeight * style.fontSize : 0;
 }
 
-// An empty rectangle stands for one of any size.
+// An empty rectangle holds a text of any size.
 std::vector<TextLines::Line> TextLayout::Fit(const TextLines& text, const TextStyle& style, Vec2 size) {
     const float width = size.x > 0 ? std::max(1.f, size.x - 2 * style.outline) : TextLines::endless;
     const float height = size.y > 0 ? size.y : TextLines::endless;

@@ -1,4 +1,3 @@
-// Where lines end. The rules for all scripts come from libunibreak.
 #include "engine/text/TextLines.h"
 
 #include <linebreak.h>
@@ -10,7 +9,8 @@ static bool IsSpace(char32_t letter) {
     return letter == ' ' || letter == phraseEnd || letter == '\n' || letter == 0x3000;
 }
 
-// What may follow each letter. The library ends the program at the letters of flags, so what no font has counts as an x.
+// Whether a line may end after each letter. libunibreak ends the program at the letters that make up flags, so letters
+// that no font has count as an x.
 static std::vector<char> FindBreaks(std::u32string text, const Font& font) {
     for (char32_t& letter : text)
         if (letter > 0xFF && letter != phraseEnd && !font.Has(letter)) letter = U'x';
