@@ -1,4 +1,3 @@
-// Times and names.
 #include "game/app/CommonHelper.h"
 
 #include "engine/base/DateTime.h"

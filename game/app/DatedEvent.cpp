@@ -1,4 +1,3 @@
-// The life of an event: closed, open for one period, closed again.
 #include "game/app/DatedEvent.h"
 
 #include "game/app/boot/StartOrder.h"
@@ -31,7 +30,7 @@ std::optional<EventPeriod> FindYearly(DateTime now, std::string_view first, std:
     return period.begin < now && now < period.end ? std::optional(period) : std::nullopt;
 }
 
-// All there are. Its place in the list of the start says who comes first, and a star tournament waits for the bells.
+// All events, in the order of StartOrder.h. That matters to some: a star tournament waits for the bells.
 static std::vector<DatedEvent*>& GetEvents() {
     static std::vector<DatedEvent*> events;
     return events;
@@ -99,8 +98,8 @@ std::optional<EventPeriod> DatedEvent::FindPeriod(DateTime now) const {
     return found == mRow.periods.end() ? std::nullopt : std::optional(*found);
 }
 
-// Nothing that began in time ends later than the period around now, or tomorrow's for who has travelled west. A minute is
-// left for periods that end so many whole minutes from now.
+// Whether the event began while the clock was ahead: otherwise it ends no later than the period around now, or around
+// tomorrow for who has travelled west. A minute is left for periods that end so many whole minutes from now.
 bool DatedEvent::HasBegunTooEarly() const {
     if (!mIsValid) return false;
     DateTime latest = DateTime::Now();
@@ -109,7 +108,8 @@ bool DatedEvent::HasBegunTooEarly() const {
     return mEndTime.Get() - latest > 60;
 }
 
-// What began too early may begin again in its time, unless it has given all that it gives.
+// Closes the event when its time is over. One that began too early may begin again in its time, unless it has given all
+// that it gives.
 void DatedEvent::CheckExpiry() {
     const DateTime now = DateTime::Now();
     const bool isOver = mRow.end == EventRow::End::reached ? now >= mEndTime : now > mEndTime;
@@ -145,7 +145,8 @@ int DatedEvent::GetRemainingSeconds() const {
 
 bool DatedEvent::CanAutoPop() const { return IsUnlocked() && mIsValid && mPopCount <= 0; }
 
-// Periods that follow each other without a pause are one. When all are over, the last one is told.
+// Names the days of all periods. Those that follow each other without a pause count as one, and when all are over, the
+// last one is named.
 std::string DatedEvent::GetDates() const {
     const std::vector<EventPeriod>& periods = mRow.periods;
     std::string dates;

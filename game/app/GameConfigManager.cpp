@@ -1,4 +1,3 @@
-// Asks the plug-in for the variant.
 #include "game/app/GameConfigManager.h"
 
 #include "game/app/Named.h"

@@ -1,4 +1,3 @@
-// What goes on in every scene.
 #include "game/app/InitDataManager.h"
 
 #include "engine/host/Host.h"

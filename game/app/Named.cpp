@@ -1,5 +1,5 @@
-// Who is entered under which name. The list is made at its first use, because entries come from all source files
-// before main begins, in any order.
+// The list of names is made at its first use, because entries come from all source files before main begins, in any
+// order.
 #include "game/app/Named.h"
 
 #include "engine/base/Log.h"

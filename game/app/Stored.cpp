@@ -1,4 +1,3 @@
-// How each type is kept.
 #include "game/app/Stored.h"
 
 #include "engine/base/Strings.h"

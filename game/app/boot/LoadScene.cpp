@@ -1,4 +1,3 @@
-// The order of a start.
 #include "game/app/boot/LoadScene.h"
 
 #include "engine/picture/Group.h"
@@ -27,7 +26,7 @@ void LoadScene::OnCreated() {
     for (LoadingBackgroundSwitch* background : mIndependceSummerList) background->Refresh();
 }
 
-// They are drawn for 960 x 1280, and cover every screen.
+// The backgrounds are drawn for 960 x 1280, and cover every screen.
 void LoadScene::ScaleBackgrounds() {
     const Vec2 size = GetObject().GetSize();
     const float scale = std::max(size.x / 960, size.y / 1280);
@@ -60,7 +59,7 @@ Routine LoadScene::BootRoutine() {
     Tell("CloudData.CatchUp"); // the player may have gone on with another phone
 }
 
-// Until the player has accepted, and as soon as there is a policy to read.
+// Asks as long as the player hasn't accepted, if there is a policy to read.
 void LoadScene::AskForConsent() {
     const bool hasPolicy = !NativeBridge::GetOnlineParam("privacy_policy").empty();
     mPrivacyUI->SetActive(hasPolicy && !PrivacyManager::GetInstance().HasAccepted());
@@ -81,7 +80,7 @@ bool LoadScene::ShouldEnterFirstLevel() {
     return mEnterFirstLvWhileZero && NativeBridge::CanEnterFirstLevel() && GetReachedLevel() == 0;
 }
 
-// It takes over when it is made and the bar is full, whichever comes last.
+// The next scene takes over when it is made and the bar is full, whichever comes last.
 void LoadScene::LoadFirstScene() {
     const SceneType first = EditorModeSwitch::IsEditorMode ? SceneType::level_Editor
                             : ShouldEnterFirstLevel()      ? SceneType::level_GamePlay

@@ -1,4 +1,3 @@
-// Summer looks different in the US.
 #include "game/app/boot/LoadingBackgroundSwitch.h"
 
 #include "game/app/player/SummerDayActivityManager.h"

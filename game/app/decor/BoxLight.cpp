@@ -1,4 +1,5 @@
-// Light from behind a box: every fifth of a second one of mRayList shines up for a second, each time turned another way.
+// Lets rays of light shine from behind a box: every fifth of a second another one of mRayList grows and shrinks within
+// a second, each time turned another way.
 #include "engine/base/Random.h"
 #include "engine/scene/Part.h"
 #include "engine/scene/Routine.h"

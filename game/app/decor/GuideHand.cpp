@@ -1,4 +1,4 @@
-// A hand that shows a way again and again, from mStartPos to mEndPos.
+// Lets a hand slide again and again from mStartPos to mEndPos, to show the player what to do.
 #include "engine/scene/Part.h"
 #include "engine/scene/Tween.h"
 

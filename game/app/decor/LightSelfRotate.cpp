@@ -1,4 +1,4 @@
-// Turns rays of light: <with:LightSelfRotate/> above an object marked as mT.
+// <with:LightSelfRotate/> turns the rays of light below its object that are marked as mT.
 #include "engine/scene/Part.h"
 
 #include <cmath>

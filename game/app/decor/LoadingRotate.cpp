@@ -1,4 +1,4 @@
-// Turns a sign of waiting, an eighth at a time: <with:LoadingRotate/> above an object marked as mLoadingObj.
+// <with:LoadingRotate/> turns a sign of waiting, marked as mLoadingObj below its object, by an eighth at a time.
 #include "engine/scene/Part.h"
 
 class LoadingRotate : public Component {

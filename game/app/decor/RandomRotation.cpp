@@ -1,4 +1,4 @@
-// <with:RandomRotation z="300"/> lets an object waver, each in its own time.
+// <with:RandomRotation z="300"/> turns an object to and fro. Several of them don't do so in step.
 #include "engine/base/Random.h"
 #include "engine/scene/Part.h"
 #include "engine/scene/World.h"

@@ -1,4 +1,4 @@
-// <with:ScaleLoop/> lets an object breathe.
+// <with:ScaleLoop/> lets an object grow and shrink a little, as if it breathed.
 #include "engine/scene/Template.h"
 #include "engine/scene/Tween.h"
 

@@ -1,4 +1,4 @@
-// <with:ScalePulse/> lets an object shrink to its half and grow again, slowly.
+// <with:ScalePulse/> lets an object slowly shrink to half its size and grow again.
 #include "engine/scene/Template.h"
 #include "engine/scene/Tween.h"
 

@@ -1,4 +1,4 @@
-// Plays the pictures that stand in the rows and columns of one, from its upper-left corner on:
+// Plays an animation whose pictures stand in rows and columns of a single one, from its upper-left corner on:
 //
 //     <Image picture="flames" size="80 80"><with:TextureSheetAnimation Rows="2" Columns="8"/></Image>
 //

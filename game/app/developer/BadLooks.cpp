@@ -1,4 +1,3 @@
-// What counts as a fault. `texts` in a script looks through all windows, in every language.
 #include "game/app/developer/BadLooks.h"
 
 #include "engine/scene/World.h"
@@ -16,7 +15,7 @@ static Rect GetCanvasRect(const Object& object, const Rect& rect) {
     return {object.ToCanvas(rect.min), object.ToCanvas(rect.max)};
 }
 
-// Lists go on beyond their edges.
+// The list that an object lies in, if any. What is beyond its edges can be scrolled into view.
 static const Object* FindList(const Object& object) {
     const Object* above = &object;
     while (above && !above->clipsChildren) above = above->GetParent();
@@ -38,7 +37,7 @@ static bool Meet(const Rect& one, const Rect& other, float depth) {
     return shared.x > depth && shared.y > depth;
 }
 
-// By what lies above it in the same window, such as the rules of an event.
+// Whether something else in the same window lies over the text, such as the rules of an event.
 static bool IsCovered(const Text& text, Object& window) {
     const Vec2 middle = GetInk(text).Center();
     Object* const top = window.GetWorld().GetRoot().HitTest(middle);
@@ -55,14 +54,14 @@ static bool IsWithin(const Object* object, const Object& above) {
     return object;
 }
 
-static constexpr float screen = 600; // what is larger takes taps anywhere
+static constexpr float screen = 600; // what is larger takes taps for the whole screen
 
 static bool IsOnTop(const Object& button, const Rect& place) {
     return IsWithin(button.GetWorld().GetRoot().HitTest(place.Center()), button);
 }
 
-// Sentences keep away from buttons, while labels may lie on one, but not under it. What opens above all of this, such as the
-// rules of an event, may have a button anywhere, and lie over others.
+// Sentences have to keep away from buttons. Labels may lie on a button, but not under it. What opens above everything
+// else, such as the rules of an event, may cover other buttons and have its own anywhere.
 static bool RunsIntoButton(const Text& text, Object& window) {
     const Rect ink = GetInk(text);
     bool isAbove = false, isCovered = false, runsInto = false;
@@ -83,7 +82,7 @@ static bool IsScrolledAway(const Text& text) {
     return FindList(text.GetObject()) && (seen.x <= 0 || seen.y <= 0);
 }
 
-// Where letters aren't Latin, "2h" was put together by somebody who thought of English.
+// Finds units such as "2h" in languages without Latin letters, where a translation has been forgotten.
 static bool HasForeignUnit(const std::string& text) {
     static const std::set<LanguageType> own{LanguageType::SimplifiedChinese, LanguageType::ChineseTraditional,
                                             LanguageType::Russian, LanguageType::Japanese, LanguageType::Korean};
@@ -102,7 +101,7 @@ static std::vector<const Object*> ListButtons(Object& window) {
     return buttons;
 }
 
-// A finger needs room beside the rim of the phone, and meets only one of them.
+// Buttons need room beside the edge of the phone, and a finger must not meet two of them.
 static void FindBadButtons(Object& window, std::vector<std::string>& faults) {
     static constexpr float edge = 15, overlap = 8;
     const Vec2 canvas = window.GetWorld().GetRoot().GetSize();

@@ -1,4 +1,4 @@
-// What a developer's script can do with this game; see engine/developer/Driver.h.
+// Commands for scripts that need to know this game. engine/developer/Driver.h tells how scripts work.
 #include "engine/host/Host.h"
 #include "engine/render/Png.h"
 #include "engine/scene/Template.h"
@@ -22,7 +22,7 @@
 
 using Words = DriverCommand::Words;
 
-// What makes no sense where the player is may do so on the map.
+// Opens a template where the player is or, if that isn't possible, on the map.
 static std::string OpenAnywhere(World& world, const Words& words) {
     if (OpenTemplate(world, words[0]).empty()) return "";
     OpenTemplate(world, GetTemplateName(SceneType::level_Main));
@@ -76,7 +76,8 @@ static std::string CheckTexts(World& world, const Words&) {
 
 static int Number(const std::string& word) { return int(std::strtol(word.c_str(), nullptr, 10)); }
 
-// Only the last chest still waits for him. The map shows it when it is opened the next time.
+// Wins all levels up to this number. The chests on the way count as opened but for the last one, which the map shows
+// when it is opened the next time.
 static std::string Win(World&, const Words& words) {
     ProgressManager& progress = ProgressManager::GetInstance();
     progress.Reach(Number(words[0]));
@@ -87,7 +88,7 @@ static std::string Win(World&, const Words& words) {
     return "";
 }
 
-// With a sign, so many more or less.
+// A number with a sign adds to the coins or takes some away.
 static std::string SetCoins(World&, const Words& words) {
     PlayerData& player = PlayerDataManager::GetInstance().GetPlayerData();
     const bool hasSign = words[0].starts_with('+') || words[0].starts_with('-');
@@ -103,7 +104,7 @@ static std::string SetLives(World&, const Words& words) {
     return "";
 }
 
-// Taps what says so; of several, the one on top.
+// Taps the text that reads like this; of several, the one on top.
 static std::string Press(World& world, const Words& words) {
     Object* found = nullptr;
     world.GetRoot().ForEach([&](Object& object) {
@@ -115,7 +116,7 @@ static std::string Press(World& world, const Words& words) {
     return "";
 }
 
-// Ends a run that went another way.
+// Ends the script when a value isn't the expected one.
 static std::string Expect(World&, const Words& words) {
     const PlayerData& player = PlayerDataManager::GetInstance().GetPlayerData();
     const ProgressManager& progress = ProgressManager::GetInstance();
@@ -130,7 +131,7 @@ static std::string Expect(World&, const Words& words) {
     return found->second == wanted ? "" : fmt::format("{} is {}, not {}", words[0], found->second, wanted);
 }
 
-// What others call by name: tell SeriesPushLvManager.AddLevelWin
+// Calls what is entered by name (see Named.h): tell SeriesPushLvManager.AddLevelWin
 static std::string TellNamed(World&, const Words& words) {
     const bool hasCount = !words[1].empty();
     if (!named::Find(words[0])) return "nobody is called " + words[0];
@@ -138,7 +139,7 @@ static std::string TellNamed(World&, const Words& words) {
     return "";
 }
 
-// For what opens from now on, in canvas units.
+// Covers the edges of the screen, as a notch does, for all that opens from now on. In canvas units.
 static std::string CoverEdges(World&, const Words& words) {
     SafeAreaManager::SetCovered(float(Number(words[0])), float(Number(words[1])));
     return "";

@@ -1,9 +1,10 @@
-// Shows what moves: many pictures in one, from left to right and from above, each a tick after the one before.
+// Script commands that show how things move: many moments in one picture, from left to right and from above, each a
+// tick after the one before.
 //
 //     film FILE.png TICKS     what happens now
 //     ways WINDOW FOLDER      how a window opens, and then each of its buttons that leads away from it, with what follows
 //
-// The second tells where the screen behind a window brightens between two that are dark, or from one tick to the next.
+// `ways` also tells where the screen behind a window brightens between two that are dark, or from one tick to the next.
 #include "engine/host/Host.h"
 #include "engine/render/Png.h"
 #include "engine/scene/Template.h"
@@ -42,11 +43,11 @@ private:
 void Film::Take() {
     mWorld.Tick();
     mPictures.push_back(Host::GetInstance().TakePicture());
-    mWasCovered |= CoverWindow::HidesAll(); // a curtain is as bright as it likes
+    mWasCovered |= CoverWindow::HidesAll(); // how bright a curtain is doesn't matter
     if (!mWasCovered) mBrightness.push_back(GetBrightness(mPictures.back()));
 }
 
-// Near the corners of the screen, which few windows reach: from 0 to 1.
+// How bright the picture is near its corners, which few windows reach: from 0 to 1.
 float Film::GetBrightness(const Pixels& picture) const {
     const int margin = std::max(1, picture.width / 40);
     int sum = 0, count = 0;
@@ -180,7 +181,7 @@ void WindowFilms::FilmButton(std::size_t index) const {
         film.Take();
         if (PanelHelper::GetInstance() && GetPlace() != before && changed < 0) changed = tick;
     }
-    if (changed >= 0 && !RemovePanels(mWorld)) Keep(film, name); // a phone has others
+    if (changed >= 0 && !RemovePanels(mWorld)) Keep(film, name); // a phone has other panels for adverts and logins
 }
 
 void WindowFilms::Make() {

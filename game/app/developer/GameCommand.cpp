@@ -1,4 +1,3 @@
-// How commands wait for the start.
 #include "game/app/developer/GameCommand.h"
 
 #include "engine/scene/World.h"

@@ -1,4 +1,4 @@
-// Texts that change while the game runs.
+// Takes over texts that a developer changes while the game runs.
 #include "engine/base/Assets.h"
 #include "engine/developer/Reloaded.h"
 #include "game/app/texts/LanguageManager.h"

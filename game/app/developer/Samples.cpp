@@ -1,4 +1,4 @@
-// The app's own windows, as the game might open them.
+// Fills the app's own windows as the game might, for developers who open them by a script.
 #include "game/app/developer/WindowSample.h"
 #include "game/app/dialogs/InfoTipWindow.h"
 #include "game/app/dialogs/LogInFailWindow.h"

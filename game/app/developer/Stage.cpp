@@ -1,4 +1,3 @@
-// How a window is opened for somebody who looks, and what goes out of its way.
 #include "game/app/developer/Stage.h"
 
 #include "engine/scene/Template.h"
@@ -10,13 +9,14 @@
 #include "game/app/windows/PanelHelper.h"
 #include "game/app/windows/Veil.h"
 
-// A change of scene that has begun would still arrive, and lie over what is opened.
+// Waits for a change of scene that has begun, or the new scene would lie over what is opened.
 static void WaitForScene(World& world) {
     const std::string cover = GetTemplateName(SceneType::level_Loading);
     for (int tick = 0; tick < 600 && world.GetScenes().Get(cover); ++tick) world.Tick();
 }
 
-// Scenes replace the one that is shown; that of a level begins with the one that the player has reached.
+// A window opens in the present scene, while a scene replaces it. That of a level begins with the one that the player
+// has reached.
 std::string OpenTemplate(World& world, const std::string& name) {
     const Template* const found = Template::Get(name);
     if (!found) return "there is no template " + name;
@@ -53,7 +53,7 @@ bool RemovePanels(World& world) {
     return !panels.empty();
 }
 
-// Afterwards only what belongs to the scene stays, since others may need it.
+// Afterwards only what belongs to the scene stays open, since others may need it.
 bool Stage(World& world, const std::string& name, const std::function<void(Object&)>& look) {
     HidePopupsBut(nullptr);
     const bool isOfScene = PanelHelper::IsShown(name);

@@ -1,4 +1,3 @@
-// Confirming answers once.
 #include "game/app/dialogs/AccountDeletionConfirmWindow.h"
 
 #include "game/app/widgets/PointerListener.h"

@@ -1,4 +1,3 @@
-// What its buttons do.
 #include "game/app/dialogs/ExitConfirmWindow.h"
 
 #include "game/app/native/NativeBridge.h"

@@ -1,4 +1,3 @@
-// How it is laid out, and what its buttons do.
 #include "game/app/dialogs/InfoTipWindow.h"
 
 #include "game/app/widgets/PointerListener.h"

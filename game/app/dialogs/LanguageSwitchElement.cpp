@@ -1,4 +1,3 @@
-// How a language is called, and what a tap does.
 #include "game/app/dialogs/LanguageSwitchElement.h"
 
 #include "game/app/texts/LanguageManager.h"

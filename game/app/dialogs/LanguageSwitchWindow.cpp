@@ -1,4 +1,3 @@
-// One row for each language.
 #include "game/app/dialogs/LanguageSwitchWindow.h"
 
 #include "game/app/texts/LanguageManager.h"

@@ -1,4 +1,3 @@
-// Which network is tried again.
 #include "game/app/dialogs/LogInFailWindow.h"
 
 #include "game/app/native/NativeBridge.h"

@@ -1,4 +1,3 @@
-// A tap always leads to something: the page, or a line that says why not.
 #include "game/app/dialogs/OurPage.h"
 
 #include "engine/device/WebPage.h"

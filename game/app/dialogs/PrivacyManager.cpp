@@ -1,4 +1,3 @@
-// One stored flag.
 #include "game/app/dialogs/PrivacyManager.h"
 
 #include "engine/device/Store.h"

@@ -1,4 +1,3 @@
-// Where the links lead, and how they share their row.
 #include "game/app/dialogs/PrivacyWindow.h"
 
 #include "game/app/dialogs/OurPage.h"

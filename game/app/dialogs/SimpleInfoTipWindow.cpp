@@ -1,4 +1,3 @@
-// How a toast moves.
 #include "game/app/dialogs/SimpleInfoTipWindow.h"
 
 #include "game/app/sound/AudioManager.h"

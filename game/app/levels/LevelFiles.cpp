@@ -1,4 +1,3 @@
-// Names and places.
 #include "game/app/levels/LevelFiles.h"
 
 #include "engine/base/Assets.h"

@@ -1,4 +1,4 @@
-// Which file a level is played from: after enough fails there may be an easier one.
+// After enough fails, a level is played from an easier file, if there is one.
 #include "game/app/levels/LevelInfo.h"
 
 #include "game/app/levels/LevelFiles.h"

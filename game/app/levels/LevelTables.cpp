@@ -1,4 +1,4 @@
-// Each line is the number of a level, a comma and a value.
+// Each line of both tables is the number of a level, a comma and a value.
 #include "game/app/levels/LevelTables.h"
 
 #include "engine/base/Assets.h"

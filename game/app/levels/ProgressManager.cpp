@@ -1,4 +1,4 @@
-// Each of the three numbers of all levels is stored as one text.
+// Stars, scores and fails are stored as three texts, each with the numbers of all levels.
 #include "game/app/levels/ProgressManager.h"
 
 #include "engine/base/Log.h"
@@ -76,7 +76,7 @@ void ProgressManager::SaveList(std::string_view key, int LevelInfo::*value) cons
     Store::Get().Save();
 }
 
-// One starred level far ahead opens all before it.
+// The last level with a star counts: it opens all before it, too.
 void ProgressManager::UpdateCurrentLevel() {
     const auto last = std::find_if(mLevels.rbegin(), mLevels.rend(), [](auto& level) { return level.mStars > 0; });
     mCurrentLevel = int(mLevels.rend() - last);

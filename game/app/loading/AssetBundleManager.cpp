@@ -1,4 +1,4 @@
-// What nobody holds goes within a second.
+// A bundle that nobody holds any more is given up within a second.
 #include "game/app/loading/AssetBundleManager.h"
 
 #include "engine/base/Assets.h"

@@ -1,4 +1,3 @@
-// How the picture comes and goes.
 #include "game/app/loading/CoverWindow.h"
 
 #include "engine/base/Random.h"

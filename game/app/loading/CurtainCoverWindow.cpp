@@ -1,4 +1,3 @@
-// The steps of one use.
 #include "game/app/loading/CurtainCoverWindow.h"
 
 #include "engine/picture/Pictures.h"

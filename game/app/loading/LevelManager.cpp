@@ -1,4 +1,3 @@
-// The order of a change of scene.
 #include "game/app/loading/LevelManager.h"
 
 #include "engine/picture/Pictures.h"

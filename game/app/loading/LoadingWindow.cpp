@@ -1,4 +1,3 @@
-// Which cover is shown when.
 #include "game/app/loading/LoadingWindow.h"
 
 #include "engine/scene/Tween.h"

@@ -1,4 +1,3 @@
-// What is noted and printed.
 #include "game/app/loading/StopwatchLog.h"
 
 #include "game/app/GameLog.h"

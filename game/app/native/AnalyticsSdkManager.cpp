@@ -1,4 +1,3 @@
-// What the events are called, and what goes with them.
 #include "game/app/native/AnalyticsSdkManager.h"
 
 #include "engine/base/Log.h"

@@ -1,4 +1,3 @@
-// What each call is named in the plug-in, and what it takes.
 #include "game/app/native/NativeBridge.h"
 
 #include "engine/base/Assets.h"

@@ -1,4 +1,3 @@
-// What is loaded when, and what the reports of the adverts lead to.
 #include "game/app/native/SelfMaxSDK.h"
 
 #include "game/app/InitDataManager.h"
@@ -70,7 +69,7 @@ void SelfMaxSDK::OnRewardedAdHidden() {
     LoadRewardedAd();
 }
 
-// After 2, 4, 8 … 64 seconds, and every 64 from then on.
+// Tries again after 2, 4, 8 … 64 seconds, and from then on every 64.
 void SelfMaxSDK::RetryLoad(Format& format, void (SelfMaxSDK::*load)()) {
     const int seconds = 1 << std::min(6, ++format.loadFailures);
     format.reload = std::make_shared<char>();

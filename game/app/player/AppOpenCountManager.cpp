@@ -1,4 +1,3 @@
-// Counts this start.
 #include "game/app/player/AppOpenCountManager.h"
 
 #include "engine/device/Store.h"

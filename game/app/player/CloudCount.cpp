@@ -1,4 +1,3 @@
-// Keeps the server's copy in step.
 #include "game/app/player/CloudCount.h"
 
 #include "game/app/native/NativeBridge.h"

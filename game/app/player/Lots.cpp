@@ -1,4 +1,3 @@
-// One stream for all of it.
 #include "game/app/player/Lots.h"
 
 #include "game/app/Only.h"

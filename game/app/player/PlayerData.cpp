@@ -1,4 +1,3 @@
-// The statistics of coins.
 #include "game/app/player/PlayerData.h"
 
 #include "engine/base/Log.h"

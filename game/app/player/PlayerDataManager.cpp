@@ -1,4 +1,3 @@
-// How the record is stored, and the clocks of lives.
 #include "game/app/player/PlayerDataManager.h"
 
 #include "engine/base/Log.h"
@@ -72,7 +71,7 @@ void PlayerDataManager::Load() {
     if (store.GetInt(inGameKey) == 1) LeaveAbandonedLevel();
 }
 
-// The game was closed in the middle of a level. The next life doesn't take longer for it.
+// Takes a life when the game was closed in the middle of a level. The next one doesn't take longer for it.
 void PlayerDataManager::LeaveAbandonedLevel() {
     if (!HasInfiniteLives()) {
         mPlayerData.Live = std::max(0, mPlayerData.Live - 1);
@@ -113,8 +112,8 @@ void PlayerDataManager::RestartLifeClock(DateTime from) {
     Store::Get().Save();
 }
 
-// Called every second. While the lives are full the clock stands still; UseLife starts it again. Who travels west or
-// ends his summer time waits no longer for it.
+// Called every second. While the lives are full, their clock stands still, and UseLife starts it again. It begins anew
+// when the phone's clock has gone back, as after a flight west: nobody waits longer than usual.
 void PlayerDataManager::RegenerateLives() {
     const std::int64_t elapsed = DateTime::Now() - mLiveRestoreTime;
     if (mLoaded && elapsed < 0) return RestartLifeClock(DateTime::Now());
@@ -140,13 +139,13 @@ void PlayerDataManager::BuyLives(int gold, int lives) {
     RestartLifeClock(DateTime::Now());
 }
 
-// While the clock stands before the start, somebody has turned it back.
+// When the phone's clock stands before their start, somebody has turned it back, and the unlimited lives count as over.
 DateTime PlayerDataManager::GetInfiniteLifeEndTime() const {
     const DateTime now = DateTime::Now();
     return now < mInfiniteLifeStartTime ? now.AddSeconds(-1) : mInfiniteLifeEndTime;
 }
 
-// What was given while the clock stood in the future counts by its length: its end would be years away.
+// Of lives that were given while the clock was ahead, only the length counts: their end would be years away.
 void PlayerDataManager::AddInfiniteLifeHours(float hours) {
     constexpr int lastYear = 8999; // so that a hundred years more can still be written
     const DateTime now = DateTime::Now();
@@ -166,7 +165,7 @@ void PlayerDataManager::AddInfiniteLifeHours(float hours) {
 
 void PlayerDataManager::GrantPurchase(int commodity) { PurchaseGrant::Grant(commodity); }
 
-// Who had a wrong clock when he got his lives, and has set it right, gets back here what is left of them.
+// A player who had a wrong clock when he got his lives, and has set it right, gets back here what is left of them.
 void PlayerDataManager::MergeCloudInfiniteLifeTime(std::string_view end) {
     const DateTime cloudEnd = DateTime::Parse(end).value_or(DateTime()), ownEnd = GetInfiniteLifeEndTime();
     if (ownEnd == cloudEnd) return;

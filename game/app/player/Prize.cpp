@@ -1,4 +1,4 @@
-// Each thing in a prize is a row: where it is counted, where it goes, how it looks.
+// A table has a row for each thing that a prize may hold: where it is counted, where it goes, how it looks.
 #include "game/app/player/Prize.h"
 
 #include "game/app/CommonHelper.h"

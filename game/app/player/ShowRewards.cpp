@@ -1,4 +1,3 @@
-// The way to the windows, which may be missing.
 #include "game/app/player/ShowRewards.h"
 
 #include "engine/scene/Object.h"
@@ -7,7 +6,7 @@
 #include "game/app/windows/BaseWindow.h"
 #include "game/app/windows/PanelHelper.h"
 
-// Whoever waits for a window that can't be opened goes on at once.
+// When the window can't be opened, whoever waits for it goes on at once.
 template <class... Args>
 static void OpenAndTell(const std::string& window, const std::string& method, const Callback<>& done,
                         const Args&... args) {

@@ -1,4 +1,4 @@
-// Remembers a player who was seen in the US, and what he sees in place of others.
+// Whoever has once been seen in the US stays a player from there.
 #include "game/app/player/SummerDayActivityManager.h"
 
 #include "engine/device/Store.h"
@@ -23,7 +23,7 @@ bool SummerDayActivityManager::IsUsaPlayer() {
     return true;
 }
 
-using Twins = std::pair<const char*, const char*>; // for others, and for him
+using Twins = std::pair<const char*, const char*>; // what others see, and what players in the US do
 static constexpr Twins twins[] = {
     {"GoldLevelNoticeWindow_Other", "GoldLevelNoticeWindow_Us"},
     {"GoldLevelEntryWindow_Other", "GoldLevelEntryWindow_Us"},

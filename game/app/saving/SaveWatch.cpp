@@ -1,4 +1,5 @@
-// Lives as long as the game, and tells the player when what he wins can't be saved any more: once, until it can again.
+// Tells the player when what he wins can't be saved any more: once, until saving works again. SaveWatch lives as long
+// as the game.
 #include "engine/device/Store.h"
 #include "engine/scene/Component.h"
 #include "engine/scene/Template.h"

@@ -1,4 +1,4 @@
-// Whoever can't save isn't left to play in vain: he hears why, and the game ends.
+// The scene that takes the place of the game when nothing can be saved. It tells the player why, and ends the program.
 #include "engine/device/Store.h"
 #include "engine/scene/Component.h"
 #include "engine/scene/Object.h"

@@ -1,6 +1,8 @@
-// Once a phone's clock was a year ahead, tasks and offers that began meanwhile would last until then, and none would
-// follow. So what lies further ahead than any of them lasts ends now. Only unlimited lives may last longer, which wait by
-// themselves until the clock has reached their begin, and dated events, which know their periods.
+// A phone's clock may have been a year ahead for a while. Tasks and offers that began then would last for that year,
+// and no others would follow. So whatever ends later than any of them can last ends now.
+//
+// There are two exceptions. Unlimited lives may last longer, and wait by themselves until the clock has reached their
+// begin; dated events know their periods.
 #include "game/app/saving/WrongClock.h"
 
 #include "engine/base/DateTime.h"

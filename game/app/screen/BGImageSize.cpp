@@ -1,4 +1,3 @@
-// How large, and what is shown.
 #include "game/app/screen/BGImageSize.h"
 
 #include "engine/picture/Pictures.h"
@@ -31,7 +30,7 @@ void BGImageSize::FitToParent() {
     GetObject().scale = {scale, scale};
 }
 
-// Where nothing is drawn, it is black. Lessons, which tint the scene and light it again, keep alphas.
+// A picture without alpha leaves the screen black. Lessons, which tint the scene and light it again, keep alphas.
 void BGImageSize::RefreshSprite() {
     color = {1, 1, 1, CurrentLevel::IsLevelKind(LevelKind::time_limited_level) ? 0.f : 1.f};
     ShowGround();

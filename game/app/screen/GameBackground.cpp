@@ -1,4 +1,4 @@
-// <Image …><with:GameBackground/></Image> takes over the game's background a while after its scene has begun.
+// <Image …><with:GameBackground/></Image> changes to the game's background three seconds after its scene has begun.
 #include "engine/picture/Image.h"
 #include "engine/picture/Pictures.h"
 #include "engine/scene/Object.h"

@@ -1,4 +1,3 @@
-// Switches and volumes are the player's; what to play is up to the callers.
 #include "game/app/sound/AudioManager.h"
 
 #include "engine/device/Sound.h"

@@ -1,4 +1,3 @@
-// Which step comes next.
 #include "game/app/sound/SoundChain.h"
 
 #include "engine/base/Assets.h"

@@ -1,4 +1,3 @@
-// Commodities are packs, or one of three that others pay out.
 #include "game/app/store/PurchaseGrant.h"
 
 #include "engine/base/Log.h"
@@ -18,7 +17,7 @@
 #include "game/app/store/PackManagers.h"
 #include "game/app/windows/PanelHelper.h"
 
-// In the dollars of the list, whatever the store takes where the player lives.
+// Prices count in dollars, as the list has them, whatever the store takes where the player lives.
 static void CountPrice(int commodity) {
     const float price = Ask<float>("CommodityManager.GetListPrice", commodity);
     PlayerDataManager::GetInstance().GetPlayerData().UserTotalCash += price;
@@ -31,7 +30,7 @@ static void SendCommodityEvent(int commodity) {
         NativeBridge::SetAdjustEvent(fmt::format("commodity_{}", commodity));
 }
 
-// The first five each have an event of their own.
+// Each of a player's first five purchases has an event of its own.
 static void SendPurchaseOrdinalEvent() {
     Store& store = Store::Get();
     const int before = store.GetInt("user_cash_GameBuyCount");
@@ -54,13 +53,14 @@ static void FinishPurchase() {
     Store::Get().SavePurchase();
 }
 
-// As soon as the popup hides them in which the player sees what he has bought: the next offer isn't to be taken for it.
+// Other windows hear of it a moment later, when the popup with the goods hides them: nobody should take the next offer
+// for what he has bought.
 static void RefreshWindows() {
     InitDataManager::CallLater(0.2f, [] { PlayerDataManager::GetInstance().onBought(); });
 }
 
-// A purchase without goods is confirmed in words. One from before the game was closed comes before there is a scene to say
-// so in: then home shows its picture among what else has arrived.
+// A purchase without goods is confirmed in words. One from before the game was closed comes before there is a scene for
+// these words: then the home screen shows its picture, among what else has arrived.
 static void ShowResult(const char* picture, const std::function<void()>& show) {
     if (PanelHelper::GetInstance()) PanelHelper::Open("PurchaseResultWindow", [&](Object&) { show(); });
     else ShowRewards({{0, PrizeType::none, 1, picture, "1"}});
@@ -105,7 +105,7 @@ static void GrantPack(const CommodityPack& pack, const TellSeller& tellSeller) {
     FinishPurchase();
 }
 
-// What is no pack: the piggy bank, more moves in a level, and the paid half of the monthly sign-in.
+// Three commodities are no packs: the piggy bank, more moves in a level, and the paid half of the monthly sign-in.
 static void GrantSpecial(int commodity) {
     switch (commodity) {
         case Commodities::PiggyBank: Tell("PiggyBankManager.ClaimBought"); break;
@@ -151,7 +151,7 @@ std::vector<RewardItem> PurchaseGrant::ListGoods(const CommodityPack& pack) {
 void PurchaseGrant::ShowPurchasedItems(const CommodityPack& pack) {
     const std::vector<RewardItem> goods = ListGoods(pack);
     if (goods.empty()) return;
-    // The pack for more moves opens above the bundle that lies beside them.
+    // RelivePackWindow comes before ReliveGiftPack, because it opens above that.
     for (const char* window :
          {"HallowPackWindow.ShowPurchasedItems", "GiftPackageWindow.ShowGrantedGoods",
           "RelivePackWindow.ShowGrantedGoods", "ReliveGiftPack.ShowGrantedGoods", "HardPackWindow.ShowGrantedGoods"})

@@ -1,4 +1,3 @@
-// How the language is chosen, and how the table is read.
 #include "game/app/texts/LanguageManager.h"
 
 #include "engine/base/Assets.h"
@@ -13,7 +12,7 @@ static constexpr const char* KeyCurrentLanguage = "pimMap_KeyCurrentLanguageType
 
 LanguageManager& LanguageManager::GetInstance() { return Only<LanguageManager>(); }
 
-// Chinese that doesn't say how it is written is simplified.
+// Chinese counts as simplified unless its region writes it otherwise.
 static LanguageType FindLanguage(std::string_view locale) {
     const auto isOf = [&](const std::string& code) { // "kok" isn't "ko"
         return (std::string(locale) + '_').starts_with(code + '_');

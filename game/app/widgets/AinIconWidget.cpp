@@ -1,4 +1,4 @@
-// Shows the player's own portrait, marked as mIcon, and follows logins.
+// Shows the player's own portrait, marked as mIcon, and changes it when he logs in or out.
 #include "engine/base/DateTime.h"
 #include "engine/scene/Part.h"
 #include "engine/scene/Routine.h"

@@ -1,4 +1,3 @@
-// Each portrait is downloaded once.
 #include "game/app/widgets/AvatarImage.h"
 
 #include "engine/render/Png.h"

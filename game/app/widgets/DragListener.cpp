@@ -1,4 +1,3 @@
-// Who is called when.
 #include "game/app/widgets/DragListener.h"
 
 #include "engine/scene/World.h"

@@ -1,4 +1,3 @@
-// One stored flag.
 #include "game/app/widgets/FPSManager.h"
 
 #include "engine/device/Store.h"

@@ -1,4 +1,3 @@
-// The way of the prize, and how its place takes it.
 #include "game/app/widgets/FlyIn.h"
 
 #include "engine/picture/Group.h"

@@ -1,4 +1,4 @@
-// Counts in real time: the game's own stands still while a picture is late.
+// Pictures are counted in real time, because the game's time stands still while one is late.
 #include "game/app/widgets/FpsCounter.h"
 
 #include "engine/host/Host.h"

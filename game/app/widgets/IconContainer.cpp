@@ -1,4 +1,3 @@
-// Keeps what it is given.
 #include "game/app/widgets/IconContainer.h"
 
 #include "engine/base/File.h"

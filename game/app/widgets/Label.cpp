@@ -1,4 +1,3 @@
-// How patterns become texts.
 #include "game/app/widgets/Label.h"
 
 #include "engine/scene/Template.h"

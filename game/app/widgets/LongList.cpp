@@ -1,4 +1,3 @@
-// Which rows are in view.
 #include "game/app/widgets/LongList.h"
 
 #include "engine/layout/ScrollView.h"

@@ -1,4 +1,3 @@
-// When the own row is out of sight, the list makes room for it.
 #include "game/app/widgets/PinnedList.h"
 
 static constexpr float Margin = 10; // around the rows

@@ -1,4 +1,3 @@
-// What a press, a release and a click do to a button.
 #include "game/app/widgets/PointerListener.h"
 
 #include "engine/scene/World.h"
@@ -34,7 +33,7 @@ bool PointerListener::OnPointer(const PointerEvent& event) {
             ShowPressed(false);
             break;
         case PointerKind::Click:
-            // Another finger: that of the click has left already. Or the button says something else than when it was pressed.
+            // No click while another finger is down, or when the button says something else than when it was pressed.
             if (fingers > 0 || object->GetNewSince() > mPressedAt) break;
             if (mClickSound) AudioManager::PlaySound("qv_sound_button_clicked");
             onClick(object);
@@ -44,7 +43,7 @@ bool PointerListener::OnPointer(const PointerEvent& event) {
     return true;
 }
 
-// Somebody else may move the scale meanwhile: then it is theirs.
+// When somebody else has changed the scale meanwhile, it stays as it is.
 void PointerListener::ShowPressed(bool pressed) {
     if (!mPressScale || pressed == mRestingScale.has_value()) return;
     Vec2& scale = GetObject().scale;

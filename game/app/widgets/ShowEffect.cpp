@@ -1,4 +1,3 @@
-// It goes by itself.
 #include "game/app/widgets/ShowEffect.h"
 
 #include "engine/scene/Template.h"

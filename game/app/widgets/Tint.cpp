@@ -1,4 +1,3 @@
-// What each kind of thing takes of a tint.
 #include "game/app/widgets/Tint.h"
 
 #include "engine/picture/Image.h"

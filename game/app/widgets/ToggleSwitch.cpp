@@ -1,4 +1,3 @@
-// What a click does.
 #include "game/app/widgets/ToggleSwitch.h"
 
 #include "engine/scene/Tween.h"

@@ -1,4 +1,4 @@
-// It has come before its shade has, so that little is seen of what it hides.
+// A backdrop comes faster than the shade below it, so that little is seen of what it hides.
 #include "game/app/windows/Backdrop.h"
 
 #include "engine/picture/Look.h"
@@ -24,7 +24,7 @@ void Backdrop::AddLook(Look& look) const {
     if (mShade) look.alpha *= std::min(1.f, 1.5f * mShade->GetDarkness() / Shade::Dark);
 }
 
-// Most of the time it is all that is seen of the scene, which then costs nothing.
+// Mostly it hides the whole scene, which then needn't be drawn.
 void Backdrop::Draw(Painter& painter) const {
     painter.opaque = true;
     Image::Draw(painter);

@@ -1,4 +1,3 @@
-// What the template says about a window.
 #include "game/app/windows/BaseWindow.h"
 
 #include "engine/scene/Element.h"

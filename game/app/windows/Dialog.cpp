@@ -1,4 +1,3 @@
-// How a popup opens and closes.
 #include "game/app/windows/Dialog.h"
 
 #include "engine/scene/Template.h"

@@ -1,4 +1,3 @@
-// Which of its two buttons shows.
 #include "game/app/windows/EventWindow.h"
 
 #include "game/app/widgets/PointerListener.h"

@@ -1,4 +1,3 @@
-// Keeps one live window for each template.
 #include "game/app/windows/PanelHelper.h"
 
 #include "engine/base/Log.h"
@@ -49,7 +48,7 @@ void PanelHelper::Raise(Object& window) {
     window.SetIndex(int(windows.rend() - last) - 1);
 }
 
-// The topmost window decides, and be it to do nothing.
+// The topmost window gets the back key, even if it does nothing with it.
 void PanelHelper::OnBackKey(const KeyEvent& event) {
     if (event.key != Key::Back || LoadingWindow::HidesScreen()) return;
     const Object* const top = GetTop();

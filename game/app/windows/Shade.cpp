@@ -1,4 +1,4 @@
-// The one on top darkens in full, and those below only add what it lacks.
+// Of several shades, the one on top darkens in full, and those below only add what it lacks.
 #include "game/app/windows/Shade.h"
 
 #include "engine/picture/Group.h"
@@ -43,7 +43,7 @@ void Shade::Leave(float seconds) {
     mIsFading = mHasLeft && seconds <= 0;
 }
 
-// What is left by the groups that fade with it.
+// How much is left of an object after all groups above it have faded it.
 static float GetFade(const Object* object) {
     float fade = 1;
     for (; object; object = object->GetParent())

@@ -1,4 +1,3 @@
-// Where it lies, and how long.
 #include "game/app/windows/Veil.h"
 
 #include "engine/scene/Template.h"

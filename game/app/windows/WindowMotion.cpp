@@ -1,4 +1,3 @@
-// The steps and times of both motions.
 #include "game/app/windows/WindowMotion.h"
 
 #include "engine/picture/Image.h"
@@ -27,7 +26,7 @@ void PopInWindow(Object* dialog, Object* background) {
     }
 }
 
-// While somebody waits for a window to close, another one may follow.
+// Whether somebody waits for the window to close: then another one may follow.
 static bool IsAwaited(const Object& background) {
     const BaseWindow* const window = background.GetAbove<BaseWindow>();
     return window && window->IsAwaited();
