@@ -1,4 +1,3 @@
-// One stored text.
 #include "game/platform/AccountDeletionManager.h"
 
 #include "engine/device/Store.h"

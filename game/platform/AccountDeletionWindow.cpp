@@ -1,4 +1,3 @@
-// The code, and what is deleted.
 #include "game/platform/AccountDeletionWindow.h"
 
 #include "engine/base/Random.h"

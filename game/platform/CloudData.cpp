@@ -1,4 +1,3 @@
-// What is sent, and what each answer leads to.
 #include "game/platform/CloudData.h"
 
 #include "engine/base/Assets.h"
@@ -27,7 +26,7 @@ ENTER(CloudData, UpdateUser);
 ENTER(CloudData, CatchUp);
 ENTER(CloudData, ReadRank);
 
-// How the server's copy stands to the player who is logged in; kept over restarts.
+// Whether the server has a copy of the player who is logged in. This is kept over restarts.
 enum class CopyState { waiting, joined, deleted };
 static constexpr const char* copyStateKey = "FirstAddUserState";
 
@@ -46,7 +45,7 @@ CloudData::CloudData() {
     Host::GetInstance().onResume.Add({this, &CloudData::CatchUp});
 }
 
-// What the player owns mustn't travel in the open.
+// Only safe addresses are taken, since what the player owns mustn't travel in the open.
 void CloudData::SetAddress(std::string address) {
     static const std::regex safe(R"(https://.*|http://(127\.0\.0\.1|localhost)(:\d+)?(/.*)?)");
     const bool isSafe = std::regex_match(address, safe);
@@ -60,8 +59,8 @@ const std::string& CloudData::GetAddress() const {
 
 // --- Clocks ----------------------------------------------------------------------------------------------------------
 
-// Unlimited lives end at a moment, and another phone takes it from the server: written by a clock that is ten years
-// ahead, they would last ten years there.
+// Unlimited lives end at a certain moment, which another phone takes from the server. Written by a clock that is ten
+// years ahead, they would last ten years there.
 void CloudData::CompareClocks(DateTime server) {
     constexpr int harmless = 3600;
     const std::int64_t ahead = DateTime::Now() - server;
@@ -96,7 +95,7 @@ Http::Request CloudData::PostForUser(std::string_view operation, Http::Form form
     return Post(operation, form, handler);
 }
 
-// Who has logged out meanwhile no longer gets anything, nor does the account.
+// When the player has logged out meanwhile, an answer is neither for him nor for the account.
 bool CloudData::IsSameUser() const { return mUser == GameInterfaceManager::GetInstance().GetFacebookId(); }
 
 void CloudData::UpdateUser(const std::string& data) {
@@ -152,7 +151,7 @@ static const char* GetTypeName(RankBoardKind board) {
     return board == RankBoardKind::star ? "collectstar" : "collectbell";
 }
 
-// Who begins a tournament on the same day, at about the same level, competes with each other until it is reset.
+// Players who begin a tournament on the same day, at about the same level, compete with each other until it is reset.
 int CloudData::GetRankId(int level, RankBoardKind board) const {
     Store& store = Store::Get();
     if (const int known = store.GetInt(GetRankIdKey(board))) return known;
@@ -226,7 +225,8 @@ static bool IsEmpty(const json& answer) {
     return answer.is_object() && answer.value("code", json()) == 0 && answer.contains("data") && answer["data"].empty();
 }
 
-// In five seconds, then in ten, twenty, and at most in an hour and a half; with the next change; and at each start.
+// After a failure it asks again in five seconds, then in ten, twenty, and at most in an hour and a half; also with the
+// next change, and at each start.
 void CloudData::AskAgain() {
     mRequest = 0;
     if (!HasServer() || std::exchange(mWillAskAgain, true)) return;
@@ -237,7 +237,7 @@ void CloudData::AskAgain() {
     mFailures = std::min(mFailures + 1, 10);
 }
 
-// Some of the first registrations fail. The server gets two more chances at once.
+// The first registration sometimes fails, so the server gets two more chances at once.
 void CloudData::OnUserAdded(const HttpAnswer& answer) {
     if (!IsSameUser()) return AskAgain();
     std::string text = answer.body;
@@ -254,8 +254,8 @@ void CloudData::OnUserAdded(const HttpAnswer& answer) {
     AskAgain();
 }
 
-// Only a server that says it knows nobody gets the local record. Whatever else can't be read may be a fault, and a
-// record that is sent then would replace the saved one.
+// The server only gets this phone's record when it says that it doesn't know the player. Any other answer that can't be
+// read may be a fault, and the record would replace the saved one.
 void CloudData::OnUserRead(const HttpAnswer& answer) {
     if (!answer.error.empty() || !IsSameUser()) return AskAgain();
     const bool isOutOfDate = DateTime::Now() - mAskedAt > 2 << mLateCopies; // unless all of them take so long
@@ -275,7 +275,7 @@ static bool IsRefused(const json& answer) {
     return !answer.is_object() || answer.value("code", json(0)) != 0 || answer.value("status", json(true)) == false;
 }
 
-// Servers in trouble answer too, and be it with an error page.
+// Whether the server has taken a change. In trouble it answers, too, perhaps with an error page.
 static bool IsTaken(const HttpAnswer& answer) {
     const json result = json::parse(answer.body, nullptr, false);
     if (!answer.error.empty() || IsRefused(result)) return false;
@@ -304,7 +304,7 @@ static int GetNumber(const json& row, const char* key) { // some come as texts
     return found->is_number() ? found->get<int>() : ParseInt(GetText(row, key)).value_or(0);
 }
 
-// None when it is empty or can't be read.
+// Reads a ranking: none when it is empty or can't be read.
 static std::optional<RankList> ReadRanking(const HttpAnswer& answer) {
     if (!answer.error.empty()) return {};
     try {

@@ -1,4 +1,3 @@
-// Both ways.
 #include "game/platform/CloudSave.h"
 
 #include "engine/base/Log.h"
@@ -22,7 +21,7 @@
 using nlohmann::json;
 using nlohmann::ordered_json;
 
-// What phones add up. A restore record begins with these, in this order.
+// The counts that may change on several phones, and are added up. A restore record begins with these, in this order.
 static std::array<CloudCount*, 7> GetCounts() {
     PlayerData& player = PlayerDataManager::GetInstance().GetPlayerData();
     return {&player.Gold,      &player.RandomPosRocket, &player.RandomPosBomb, &player.RandomPosBall,
@@ -143,7 +142,8 @@ void CloudSave::RefreshProgress(const std::string& text) {
     PlayerDataManager::GetInstance().mAc_Refresh();
 }
 
-// Counts become what the server has and what was won and spent here since. What is news to it goes up.
+// Each count becomes what the server has, and what was won and spent here since comes on top. Where the server doesn't
+// know that yet, it is sent.
 static void AddCounts(RestoreRecord& record, bool isSameAccount) {
     for (std::size_t i = 0; CloudCount* const count : GetCounts()) {
         int& saved = record.numbers[i++];
@@ -153,7 +153,7 @@ static void AddCounts(RestoreRecord& record, bool isSameAccount) {
     }
 }
 
-// Where only one phone has changed their end, the later one is right anyway.
+// Adds up unlimited lives. Where only one phone has changed their end, the later end is right anyway.
 static void AddLives(std::string& savedEnd, bool isSameAccount) {
     const std::string ownEnd = GetLifeTime();
     const int longest = std::max(CommonValues::ToCount(ownEnd), CommonValues::ToCount(savedEnd));

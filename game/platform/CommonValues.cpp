@@ -1,4 +1,4 @@
-// How they are kept, and what follows from them.
+// The values are kept as JSON, by the names of the record.
 #include "game/platform/CommonValues.h"
 
 #include "game/app/Stored.h"
@@ -10,11 +10,11 @@
 
 using nlohmann::json;
 
-// By the names of the record, and whose they are ("fbid"). Behind each value stands the one that was sent since, for an
-// answer can get lost.
+// The values by their names, and whose they are ("fbid"). Behind each stands the one that was sent since, because the
+// answer to that may have got lost.
 static Stored<std::string> common("CloudData_Known");
 
-// Those of the last account, until the server has answered for this one.
+// The values of the last account, until the server has answered for this one.
 static Stored<std::string> commonBefore("CloudData_KnownBefore");
 
 static json Load(const Stored<std::string>& from = common) {
@@ -31,8 +31,8 @@ int CommonValues::ToCount(const json& value) {
     return end ? int(std::clamp<std::int64_t>((*end - DateTime::Now() + 59) / 60, 0, Most)) : 0;
 }
 
-// When another phone has changed the value, nobody can tell whether a change without an answer had arrived before that:
-// then the player gets the better of both.
+// When another phone has changed the value, nobody can tell whether a change that got no answer had arrived before
+// that. Then the player gets the better of both.
 int CommonValues::Add(const std::string& field, const json& own, const json& saved, bool isSameAccount) {
     json all = Load();
     stored::Numbers known;

@@ -1,4 +1,3 @@
-// What each answer of the platform leads to.
 #include "game/platform/GameInterfaceManager.h"
 
 #include "engine/base/Log.h"
@@ -38,10 +37,11 @@ ENTER(GameInterfaceManager, PayEarnedVideos);
 
 GameInterfaceManager& GameInterfaceManager::GetInstance() { return Only<GameInterfaceManager>(); }
 
-// What was paid for and has to wait. The store says it once, and the game may be closed before its start is over.
+// Purchases that arrive before the game can hand them out. The store tells of each only once, and the game may be
+// closed before its start is over.
 static Stored<stored::Words> boughtEarly("GameInterfaceManager_BoughtEarly");
 
-// What videos were watched for whose adverts haven't closed yet. On their last picture many players end the game.
+// Videos that were watched, but whose adverts haven't closed yet: many players end the game on the last picture.
 static Stored<stored::Numbers> earnedVideos("GameInterfaceManager_EarnedVideos");
 
 void GameInterfaceManager::LetWait(std::string_view method, const std::string& text) {
@@ -174,7 +174,7 @@ void GameInterfaceManager::PayVideo(VideoRewardKind kind) {
     if (kind == VideoRewardKind::giftBoxInGame_Prop) Tell("GameWindow.OnAdRewarded");
 }
 
-// Or whoever has paid would think that it was for nothing, and buy it again.
+// Says that the store takes long. Otherwise the player would think that he has paid for nothing, and buy it again.
 static void StopWaiting() {
     if (!PanelHelper::IsShown("BuyBlockWindow")) return;
     PanelHelper::Close("BuyBlockWindow");
@@ -214,7 +214,7 @@ void GameInterfaceManager::OnPurchaseFailed(const std::string& message) {
     });
 }
 
-// Who has logged out is nobody, or the phone's next owner would go on in his name.
+// After a logout there is no id: otherwise the phone's next owner would go on in his name.
 const std::string& GameInterfaceManager::GetFacebookId() {
     if (mFacebookId.empty() || !NativeBridge::HasLoginFacebook()) RefreshFacebookInfo();
     return mFacebookId;
@@ -238,7 +238,7 @@ void GameInterfaceManager::RefreshFacebookInfo() {
 
 void GameInterfaceManager::FollowUsOnFacebook() { NativeBridge::FollowUsOnFacebook(); }
 
-// Which ranking an open window asks for when the server has had time to answer.
+// The rankings that an open window asks for, once the server has had time to answer.
 struct RankingView {
     std::string_view window, request;
 };
@@ -278,7 +278,7 @@ void GameInterfaceManager::RaiseCoins(const std::string& coins) {
     }
 }
 
-// Six numbers, in braces or not.
+// Takes six numbers, in braces or not.
 void GameInterfaceManager::RaiseBoosters(const std::string& counts) {
     std::string list = counts;
     std::erase_if(list, [](char letter) { return letter == '{' || letter == '}'; });
@@ -302,7 +302,7 @@ void GameInterfaceManager::OnSplashAdvert() { NativeBridge::SetAdjustEventOnce("
 
 void GameInterfaceManager::AddUser(std::string_view) { CloudSave::AddUser(); }
 
-// While the data are still there, the player must be able to try again.
+// When the deletion has failed, the account stays, so that the player can try again.
 void GameInterfaceManager::OnAccountDeleted(bool isDone) {
     if (!isDone) return SimpleInfoTipWindow::Open(Localize("{AccountDeletionFailed}").value_or(""));
     PanelHelper::Open("AccountDeletionResultWindow");

@@ -1,5 +1,6 @@
-// <BlueButton label="{LogIn}"><with:LogInSwitch/></BlueButton> logs in to the social network, and out again. The answer
-// comes from outside the game, so it looks each second. It only does what it says: a double tap would log in and out.
+// <BlueButton label="{LogIn}"><with:LogInSwitch/></BlueButton> logs in to the social network, and out again. Whether
+// the player is logged in comes from outside the game, so it looks each second. A tap does only what the button says:
+// otherwise a double tap would log in and out.
 #include "engine/scene/Routine.h"
 #include "engine/scene/Template.h"
 #include "game/app/native/NativeBridge.h"
@@ -17,7 +18,7 @@ class LogInSwitch : public Component {
         }
     }
 
-    // False when it already said so.
+    // False when the button already said so.
     bool Refresh() {
         const bool isLoggedIn = NativeBridge::HasLoginFacebook();
         if (std::exchange(mIsLoggedIn, isLoggedIn) == isLoggedIn) return false;

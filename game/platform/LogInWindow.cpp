@@ -1,4 +1,4 @@
-// Whether somebody is logged in is asked anew each second: the answer comes from outside the game.
+// The answer to a login comes from outside the game, so the window looks each second whether somebody is logged in.
 #include "game/platform/LogInWindow.h"
 
 #include "game/app/native/NativeBridge.h"

@@ -1,4 +1,3 @@
-// The twelve facts.
 #include "game/platform/PurchaseContext.h"
 
 #include "engine/base/Log.h"

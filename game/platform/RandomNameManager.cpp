@@ -1,4 +1,3 @@
-// Reads the list once.
 #include "game/platform/RandomNameManager.h"
 
 #include "engine/base/Assets.h"
@@ -43,7 +42,7 @@ std::string RandomNameManager::GetNickname(std::string_view id) const {
     return mNames.empty() ? "" : mNames[number % mNames.size()];
 }
 
-// Hearts, flags and faces are only missed. Without a letter the name is another one.
+// Without hearts, flags and faces a name is still the same. Without one of its letters it wouldn't be.
 static std::u32string LeaveOutSigns(std::string_view name) {
     std::u32string letters = DecodeUtf8(name);
     std::erase_if(letters, [](char32_t letter) {

@@ -1,4 +1,3 @@
-// The last answers.
 #include "game/platform/VideoReadyCache.h"
 
 #include "game/app/Only.h"

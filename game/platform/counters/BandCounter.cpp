@@ -1,4 +1,3 @@
-// What is counted, from the first coin to the last dollar.
 #include "game/platform/counters/BandCounter.h"
 
 #include "engine/base/Strings.h"
@@ -19,7 +18,7 @@ BandCounter::BandCounter(std::string name, const std::string& keyPrefix, Kind ki
       mInit(mName + ".Init", [this] { CheckWindow(); }),
       mAdd(mName + (kind == Kind::Cash ? ".AddCash" : ".AddGold"), [this](double amount) { Add(amount); }) {}
 
-// The next week begins when the old one is found to be over.
+// A new week begins when the old one is found to be over.
 void BandCounter::CheckWindow() {
     constexpr int week = 168 * 3600;
     Store& store = Store::Get();

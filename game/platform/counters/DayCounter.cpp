@@ -1,4 +1,4 @@
-// The day ends when the counter is touched again.
+// A day ends only when something is counted after it.
 #include "game/platform/counters/DayCounter.h"
 
 #include "engine/device/Store.h"

@@ -1,4 +1,3 @@
-// The band that a total lies in.
 #include "game/platform/counters/EventBands.h"
 
 #include <fmt/format.h>

@@ -18,7 +18,7 @@ static void CheckWindow() {
     store.Save();
 }
 
-// Both networks are looked at every time, so a number is told again until it changes.
+// Each video looks at the numbers of both networks, so the same number may be told several times.
 static void AddCount(const std::string& shown) {
     CheckWindow();
     Store& store = Store::Get();

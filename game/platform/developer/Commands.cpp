@@ -1,4 +1,4 @@
-// A game server and an account for a script, in place of those in assets/platform.
+// Script commands that choose the game server, its faults, the account, and how long all answers take.
 #include "engine/developer/Driver.h"
 #include "engine/device/Store.h"
 #include "game/platform/CloudData.h"
@@ -10,7 +10,7 @@
 #include <algorithm>
 #include <cstdlib>
 
-// Games with the same file are phones with the same server.
+// Games that name the same file are like phones with the same server.
 static const DriverCommand server("server", "FILE", [](World&, const DriverCommand::Words& words) -> std::string {
     if (!LocalServer::Get()) return "assets/platform/LocalPlatform.json names no gameServer";
     CloudData::GetInstance().SetAddress("");
@@ -18,7 +18,7 @@ static const DriverCommand server("server", "FILE", [](World&, const DriverComma
     return "";
 });
 
-// From now on its answers are so. See LocalServer::Trouble.
+// The server answers like this from now on: see LocalServer::Trouble.
 static const DriverCommand trouble("trouble", "KIND", [](World&, const DriverCommand::Words& words) -> std::string {
     static constexpr std::string_view kinds[] = {"none", "page", "refusal", "silence", "late", "cut", "loss"};
     const auto found = std::ranges::find(kinds, words[0]);
@@ -33,7 +33,7 @@ static const DriverCommand account("account", "ID USER", [](World&, const Driver
     return std::string();
 });
 
-// So long the store, the adverts and the social network take from now on, whatever the player does meanwhile.
+// From now on the store, the adverts and the social network take so long to answer, whatever the player does meanwhile.
 static const DriverCommand delay("delay", "SECONDS", [](World&, const DriverCommand::Words& words) {
     if (LocalPlatform::Get()) LocalPlatform::Get()->GetAnswers().delay = std::strtof(words[0].c_str(), nullptr);
     return std::string();

@@ -1,4 +1,3 @@
-// The life of an advert.
 #include "game/platform/local/LocalAdverts.h"
 
 #include "game/platform/GameInterfaceManager.h"
@@ -36,7 +35,7 @@ void LocalAdverts::Reward() const {
     mWorld.Choose(mWorld.answers.video, "LocalEndCard", [this](LocalChoice) { Close(AdvertFormat::rewarded); });
 }
 
-// An answer that was set has come late already.
+// When the player isn't asked, the answer has come with its delay already, so the report follows at once.
 void LocalAdverts::Close(AdvertFormat format) const {
     const auto report = [this, format] { mReport({format, AdvertEvent::hidden}); };
     if (mWorld.answers.video == LocalChoice::ask) mWorld.Answer(report);

@@ -1,4 +1,3 @@
-// A line for each event.
 #include "game/platform/local/LocalAnalytics.h"
 
 #include "engine/base/Log.h"

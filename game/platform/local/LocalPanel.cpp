@@ -1,4 +1,3 @@
-// One choice, then it goes.
 #include "game/platform/local/LocalPanel.h"
 
 #include "game/app/widgets/PointerListener.h"

@@ -1,4 +1,3 @@
-// Puts them in place.
 #include "game/platform/local/LocalPlatform.h"
 
 #include "engine/base/Assets.h"

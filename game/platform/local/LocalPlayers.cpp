@@ -1,4 +1,3 @@
-// How they play.
 #include "game/platform/local/LocalPlayers.h"
 
 #include "engine/base/Random.h"
@@ -13,7 +12,7 @@
 
 static constexpr int localPeople = 30;
 
-// From 1 for who never misses an evening down to almost 0.
+// How often a person plays: from 1 for every evening down to almost 0.
 static float GetDiligence(int person) { return 1 - std::pow(float(person) / localPeople, 1.5f); }
 
 std::vector<RankField> LocalPlayers::ListFriends(DateTime since, int level) {
@@ -29,7 +28,7 @@ std::vector<RankField> LocalPlayers::ListFriends(DateTime since, int level) {
     return friends;
 }
 
-// The id is a date, and a digit for how far its players are.
+// A ranking's id is a date, and a digit for how far its players are.
 DateTime LocalPlayers::GetFirstDay(int rankId) {
     return DateTime::From({rankId / 1000000, rankId / 10000 % 100, rankId / 100 % 100});
 }
@@ -37,7 +36,7 @@ DateTime LocalPlayers::GetFirstDay(int rankId) {
 std::vector<RankField> LocalPlayers::ListRivals(int rankId, float daily) {
     constexpr int earnest = 10, least = 3; // so many always have so much: a prize takes more than a star or two
     const DateTime first = GetFirstDay(rankId), last = GetLastTournamentDay(first), now = DateTime::Now();
-    // A strong field and a weak one take turns, so that luck has no long runs.
+    // Strong and weak rivals take turns, so that nobody is lucky or unlucky for long.
     const double turn = double(first.seconds / DateTime::Day) * 0.618033988749895;
     const float field = 0.78f + 0.65f * float(turn - std::floor(turn));
     std::vector<RankField> rivals;

@@ -1,4 +1,3 @@
-// What each call of the game gets.
 #include "game/platform/local/LocalPlugin.h"
 
 #include "engine/base/Log.h"
@@ -14,7 +13,7 @@
 
 using nlohmann::json;
 
-// What was paid for and hasn't arrived in the game, which may have been killed in between.
+// Purchases that were paid for and haven't arrived in the game, which may have been killed in between.
 static Stored<stored::Numbers> paid("LocalPlugin_Paid");
 
 static constexpr const char* loggedInKey = "LocalPlugin_IsLoggedIn";
@@ -61,7 +60,7 @@ Plugin::Value LocalPlugin::Call(std::string_view method, const std::vector<Value
     return 0;
 }
 
-// Tables may be written as they are.
+// Settings that are tables may be written as such: the game gets them as texts.
 std::string LocalPlugin::GetSetting(std::initializer_list<std::string> path) const {
     const json* value = mSettings.get();
     for (const std::string& name : path) {
@@ -102,7 +101,8 @@ void LocalPlugin::Buy(int commodity) {
     });
 }
 
-// It is forgotten in the tick in which the game saves the goods, or that it owes them: both are kept, or neither.
+// The purchase is forgotten in the same tick in which the game saves the goods, or that it owes them. So both are kept,
+// or neither.
 void LocalPlugin::Deliver(int commodity) {
     mWorld.Answer([this, commodity] {
         stored::Numbers left = paid;

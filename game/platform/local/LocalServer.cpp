@@ -1,4 +1,3 @@
-// What each operation does.
 #include "game/platform/local/LocalServer.h"
 
 #include "engine/base/File.h"
@@ -19,8 +18,8 @@ using nlohmann::json;
 
 namespace {
 
-// What a request says, and all that the server keeps. That is never const: there, a member which somebody has taken out of
-// the file would end the game, and here it is null.
+// A request, and all that the server keeps. `data` is never const: reading a member that somebody has taken out of the
+// file would end the game then, while here it gives null.
 struct LocalRequest {
     static inline const json done = {{"code", 0}, {"data", {{"status", true}}}};
     static inline const json nobody = {{"code", 0}, {"data", json::array()}};
@@ -41,7 +40,7 @@ struct LocalRequest {
             data["friends"] = {{"since", DateTime::Now().ToString()}, {"level", record.value("UserProgress", 0)}};
         return done;
     }
-    // A part of a record is none.
+    // A change is refused when there is no record that it could belong to.
     json UpdateUser() { return HasPlayer() ? AddUser() : refused; }
     json DeleteUser() {
         GetPlayers().erase(form["fbid"]);
@@ -58,7 +57,7 @@ struct LocalRequest {
         return {{"code", 0}, {"data", player}};
     }
 
-    // The best first. Places count from 0.
+    // Sorts the rows, with the best first. Places count from 0.
     static json Rank(std::vector<RankField> rows, const std::string& own, std::size_t most) {
         std::ranges::stable_sort(rows, std::greater(), &RankField::score);
         const auto place = std::ranges::find(rows, own, &RankField::fbid) - rows.begin();
@@ -81,10 +80,11 @@ struct LocalRequest {
         return Rank(rows, form["fbid"], std::size_t(std::max(0, ParseInt(form["count"]).value_or(50))));
     }
 
-    // Who has no account takes part with his device.
+    // A player without an account takes part with his device.
     const std::string& GetOwnId() { return form["fbid"].empty() ? form["devicesid"] : form["fbid"]; }
 
-    // What the player had a day in the last tournaments before this one. What he has now would make trying vain.
+    // How much the player had each day in his last tournaments. His present score doesn't count, or the rivals would
+    // grow with it, and trying would be vain.
     float GetDaily(json& groups, const std::string& rankId) {
         std::vector<float> daily;
         for (const auto& [id, group] : groups.items())

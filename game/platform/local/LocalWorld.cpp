@@ -1,4 +1,3 @@
-// Time and choice.
 #include "game/platform/local/LocalWorld.h"
 
 #include "engine/scene/World.h"

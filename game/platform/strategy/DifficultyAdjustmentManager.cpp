@@ -1,4 +1,3 @@
-// One number and one switch.
 #include "game/platform/strategy/DifficultyAdjustmentManager.h"
 
 #include "engine/device/Store.h"

@@ -1,4 +1,3 @@
-// Days, minutes and rules.
 #include "game/platform/strategy/FeatureAndStrategyManager.h"
 
 #include "engine/base/Strings.h"
@@ -114,7 +113,7 @@ void FeatureAndStrategyManager::EvaluateStrategies() {
     UpdateDifficultyId();
 }
 
-// Once a day each.
+// Each rule is told once a day.
 void FeatureAndStrategyManager::SendNewRules() {
     for (const int id : mMatchedRules) {
         if (Contains(mSentRules, id)) continue;
@@ -136,7 +135,7 @@ bool FeatureAndStrategyManager::IsStrategyActive(int id) const { return Contains
 
 static bool IsReduced(int id) { return id > 700 && id < 800; }
 
-// Levels that have become harder stay so until something else is chosen.
+// A level that was made harder stays so until something else is chosen.
 void FeatureAndStrategyManager::UpdateDifficultyId() {
     using enum StrategyId;
     int chosen = mDifficultyId > 800 ? mDifficultyId : 0;

@@ -1,4 +1,3 @@
-// One table.
 #include "game/platform/strategy/FeatureStrategyDataManager.h"
 
 #include "game/app/Only.h"

@@ -1,4 +1,3 @@
-// Where the counts are kept, and how a feature is measured.
 #include "game/platform/strategy/UserFeatureInfo.h"
 
 #include "engine/device/Store.h"
