@@ -1,4 +1,3 @@
-// Beginning afresh, and where rows and columns end.
 #include "game/board/Board.h"
 
 void Board::ClearRecords() { *this = Board(); }

@@ -1,4 +1,3 @@
-// The order of the colours.
 #include "game/board/ColorCycle.h"
 
 #include <algorithm>

@@ -1,4 +1,3 @@
-// Tracing paths, and falling along them.
 #include "game/board/FallPaths.h"
 
 #include <algorithm>
@@ -16,8 +15,8 @@ CellPos GetStep(EDir gravity) {
     }
 }
 
-// Walks from a cell along the gravity, over holes and through gates. An exit ends the walk: who falls there has come
-// through its entry. So does an entry without an exit, and a gate that this path has crossed before.
+// Walks from a cell along the gravity, over holes and through gates. Three things end the walk: an exit, since what
+// falls there has come through its entry; an entry without an exit; and a gate that this path has crossed before.
 void Trace(const Board& board, CellPos cell, CellPos step, FallPath& path) {
     for (; board.mBorder.Contains(cell.mX, cell.mY); cell = cell + step) {
         const CellData* const data = board.GetCell(cell);

@@ -1,9 +1,8 @@
-// The board's frame and its gates.
 #include "game/board/GamePlay.h"
 
 #include <algorithm>
 
-// Each step looks at the gates for itself.
+// Each step looks for itself whether the gates let it work.
 void GamePlay::RunFrame() {
     ++mFrame;
     std::erase_if(mPresent, [&](int index) { return !GetItemData(index); });
@@ -19,7 +18,7 @@ void GamePlay::EndEffect() { mGameStatus.mBusyCount = std::max(0, mGameStatus.mB
 void GamePlay::EndEndHold() { mGameStatus.mEndHoldCount = std::max(0, mGameStatus.mEndHoldCount - 1); }
 void GamePlay::EndInputLock() { mGameStatus.mInputLockCount = std::max(0, mGameStatus.mInputLockCount - 1); }
 
-// The board's own delayed calls end when it is cleared.
+// These calls end by themselves when the board is cleared.
 void GamePlay::EndEffectAfter(float seconds) { CallLater(seconds, {this, &GamePlay::EndEffect}); }
 void GamePlay::UnlockBoardAfter(float seconds) {
     CallLater(seconds, {this, [] { mGameStatus.mBoardLocked = false; }});

@@ -1,4 +1,4 @@
-// What pieces do by themselves, once a move and when the board has come to rest.
+// What pieces do by themselves, once after each move, when the board has come to rest.
 #include "engine/base/Choose.h"
 #include "game/board/ColorCycle.h"
 #include "game/board/GamePlay.h"
@@ -35,7 +35,8 @@ void GamePlay::WarnOfLastMoves() {
     if (movesLeft <= 3) TellGame("GameWindow.RaiseMascotMood", MascotMood::nervous);
 }
 
-// The level is lost. A moment passes, so that the player sees why, even if other pieces move meanwhile.
+// A time bomb goes off, and the level is lost. A moment passes, so that the player sees why, even if other pieces move
+// meanwhile.
 void GamePlay::GoOff(const ItemData& timeBomb) {
     mGameStatus.mFailPending = true;
     if (ItemElement* const view = GetItemView(timeBomb.mIndex)) view->GetObject().SetActive(false);
@@ -46,7 +47,7 @@ void GamePlay::GoOff(const ItemData& timeBomb) {
     CallLater(0.9f, {this, &GamePlay::EndInputLock});
 }
 
-// Pieces that change with every move.
+// Some pieces change with every move.
 void GamePlay::ChangePieces() {
     ColorCycle colors;
     ForEachItem([&](const ItemData& item) {
@@ -131,7 +132,7 @@ void GamePlay::MovePieces() {
     UpdateGroups(true);
 }
 
-// For pieces that change places without falling. Their views still have to follow.
+// Moves a piece to another cell without a fall. Its view still has to follow.
 void GamePlay::PlaceAt(ItemData& item, CellPos cell) {
     item.mX = cell.mX;
     item.mY = cell.mY;

@@ -1,4 +1,4 @@
-// Pieces and cells come to the board and leave it, with their views.
+// Puts pieces and cells on the board, with their views, and takes them away.
 #include "engine/scene/Template.h"
 #include "engine/scene/Tween.h"
 #include "engine/scene/World.h"
@@ -40,7 +40,7 @@ ItemData& GamePlay::AddElement(ItemData item, Vec2 viewPosition) {
     mPresent.push_back(added.mIndex);
     ForEachCoveredCell(added, [&](CellData& cell) {
         cell.mItemIndex = added.mIndex;
-        cell.mBlockCount += IsIceBreaker(added.mItemType); // its view gives them back, one by one
+        cell.mBlockCount += IsIceBreaker(added.mItemType); // the machine's view frees them, one by one
     });
     mItemViews.push_back(CreateElementObject(added, viewPosition));
     return added;

@@ -1,4 +1,4 @@
-// The end check: when all is at rest, pieces leave, machines finish, and the level may be over.
+// The end check: when all is at rest, pieces leave the board, machines finish, and the level may be over.
 #include "game/board/GamePlay.h"
 #include "game/board/play/effects/BigRocketEffect.h"
 #include "game/board/play/overlays/BreadDropWindow.h"
@@ -6,7 +6,7 @@
 
 #include <algorithm>
 
-// It would cross the windows that follow, and may still change the result.
+// What still flies would cross the windows that follow, and may change the result.
 bool GamePlay::IsAnythingInTheAir() const {
     return std::ranges::any_of(mOverlays->GetChildren(), [](const std::unique_ptr<Object>& overlay) {
         return overlay->Get<BoardOverlay>()->IsBusy();
@@ -62,7 +62,7 @@ bool GamePlay::LaunchBigRocket() {
     return false;
 }
 
-// Machines that have given all that their goal needs.
+// Removes the machines that have given all that their goal needs.
 bool GamePlay::RemoveMachines(EItemType machine, EItemType goal, const std::string& sound) {
     if (!IsTargetMet(goal)) return false;
     const std::vector<ItemData*> machines = GetElementsOfKind(machine, true, true, true);

@@ -1,4 +1,4 @@
-// Pieces fall as far as they can, and new ones enter on every free path.
+// Lets pieces fall as far as they can, and new ones enter on every free path.
 #include "game/board/FallPaths.h"
 #include "game/board/GamePlay.h"
 #include "game/board/records/BoardSpace.h"
@@ -70,7 +70,7 @@ void GamePlay::RunFallPasses() {
     if (hasLooks) PlayFallWaves();
 }
 
-// Grass and chain nets answer where a piece has left them, down each column one after the other.
+// Grass and chain nets move when a piece has left them, down each column one after the other.
 void GamePlay::PlayFallWaves() {
     bool hasNetMoved = false;
     for (int x = mBorder.mMinX; x <= mBorder.mMaxX; ++x) {
@@ -104,7 +104,7 @@ std::vector<ItemData> GamePlay::SpawnAtPathHeads() {
     for (int path = 0; path < int(mGameStatus.mFallPaths.size()); ++path) {
         const CellPos head = mGameStatus.mFallPaths[std::size_t(path)].front();
         if (!IsFree(GetCell(head))) continue;
-        // Of those that wait above this path, the lowest comes first. Until it has room, nothing else enters here.
+        // Of the pieces that wait above this path, the lowest comes first. Until it has room, nothing else enters here.
         const auto waiting = std::find_if(pending.rbegin(), pending.rend(),
                                           [&](const ItemData& candidate) { return candidate.mPathIndex == path; });
         ItemData item = waiting == pending.rend() ? DrawItem() : *waiting;

@@ -1,9 +1,9 @@
-// The groups that taps act on, and the hints that they give.
+// Finds the groups that taps act on, and shows which boosters they would give.
 #include "game/board/GamePlay.h"
 
 #include <algorithm>
 
-// Groups with falling pieces make the hints, those at rest are for taps.
+// Hints are shown for groups with falling pieces, too; taps only act on those at rest.
 void GamePlay::UpdateGroups(bool includeFalling) {
     if (mGameStatus.mBoardState != BoardState::running || (includeFalling && !hasLooks)) return;
     std::vector<ElementGroup>& groups = includeFalling ? mHintGroups : mTapGroups;

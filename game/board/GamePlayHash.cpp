@@ -1,4 +1,5 @@
-// One number for all that decides how a game goes on. What is only seen, and bells, which count outside, stay out.
+// Makes one number of all that decides how a game goes on, to tell whether two games are the same. It leaves out what
+// is only seen, and the bells, which count for events.
 #include "game/board/GamePlay.h"
 
 namespace {

@@ -1,4 +1,4 @@
-// From a level file to the records of a running level.
+// Turns a level file into the records of a running level.
 #include "engine/base/Log.h"
 #include "engine/scene/World.h"
 #include "game/app/levels/LevelFiles.h"
@@ -33,7 +33,7 @@ bool GamePlay::LoadLevelFile(const std::string& name) {
     return level.has_value();
 }
 
-// So that the goals' icons look like what is to be found.
+// The icons of goals show pieces as strong as those that are to be found.
 static void NoteTargetLevels(const std::vector<LevelFileCell>& cells, std::vector<LevelTarget>& targets) {
     const auto note = [&](EItemType kind, EColorType color, int level) {
         const int slot = level > 0 ? FindTargetSlot(targets, kind, color) : -1;
@@ -54,7 +54,7 @@ void GamePlay::LoadLevel(LevelFile level) {
         TellGame("PlayerDataManager.SetPlayerInGame", true); // those cost no life
     TakeSettings(level);
 
-    // Some kinds have one strength only.
+    // Some kinds have only one strength, whatever the file says.
     std::vector<LevelFileCell> cells;
     for (LevelFileCell& cell : level.mCells) {
         ReplaceFormerKind(cell);
@@ -77,7 +77,7 @@ void GamePlay::LoadLevel(LevelFile level) {
     UpdateDifficulty();
 }
 
-// Everything begins afresh, but for what was chosen before the start.
+// Forgets the last level, but not what was chosen for this one before its start.
 void GamePlay::ResetBoard() {
     ClearBoard();
     ClearRecords();
@@ -93,7 +93,7 @@ void GamePlay::ResetBoard() {
 
     GameStatus& status = mGameStatus;
     status.mLevelStartTime = GetWorld().GetSeconds();
-    // The gift box is found after so many new boosters. It isn't part of the game on the board.
+    // The gift box is found after this number of new boosters. It isn't part of the game on the board.
     status.mGiftBoxThreshold =
         IsLevelKind(LevelKind::time_limited_level) ? std::numeric_limits<int>::max() - 1 : LookRandom().Range(3, 6);
     status.mBoosterCreationAllowed = !(IsCurrentLevel() && mLevelInfo->mIndex == 0); // the first taps of all

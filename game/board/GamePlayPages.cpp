@@ -1,4 +1,4 @@
-// Levels higher than the screen: when a page is cleared, the next four rows come in from below.
+// Plays levels that are higher than the screen: when a page is cleared, the next four rows come in from below.
 #include "game/board/GamePlay.h"
 #include "game/board/records/BoardSpace.h"
 
@@ -49,7 +49,7 @@ void GamePlay::AdvancePage() {
     }
 }
 
-// Everything goes four steps back on its path. What would stand above the head waits there, and falls in again.
+// All pieces go four steps back on their paths. Those that would stand above the board wait there, and fall in again.
 void GamePlay::LiftPieces() {
     auto& waiting = mGameStatus.mPendingSpawns;
     for (ItemData& item : waiting) item.mPathStep = item.mViewStep -= pageRows;

@@ -1,4 +1,4 @@
-// What follows when a level is over: its windows, and who hears of it.
+// Opens the windows that follow when a level is over, and tells its result to all who count it.
 #include "game/app/levels/LevelLostListeners.h"
 #include "game/app/windows/PanelHelper.h"
 #include "game/board/GamePlay.h"
@@ -8,7 +8,7 @@ static void ShowWindow(const char* name) {
     if (!outside::isSilent) PanelHelper::Open(name);
 }
 
-// Taken while the last move still ran, it would be held out above all that follows.
+// A tool that was taken while the last move still ran would stay in the player's hand, above all that follows.
 static void PutToolBack() {
     GamePlay::mGameStatus.mPropMode = PropMode::none;
     TellGame("GameWindow.ClearToolHighlight");
@@ -27,7 +27,7 @@ void GamePlay::FailLevel() {
     TellGame("GameWindow.RaiseMascotMood", MascotMood::sad);
 }
 
-// First the player is offered more moves. Who has declined has lost.
+// First the player is offered more moves. When he declines, he has lost.
 void GamePlay::LoseLevel() {
     GameStatus& status = mGameStatus;
     status.mResultShown = true;
@@ -70,7 +70,8 @@ void GamePlay::OnEndRocketsFinished() {
 }
 void GamePlay::OpenVictoryWindow() { ShowWindow("VictoryWindow"); }
 
-// Until here the level counts as being played: who closes the game at an offer loses the life at the next start, once.
+// Until here the level counts as being played. So who closes the game at an offer loses the life at the next start, and
+// only once.
 void GamePlay::ShowFailWindow() {
     ShowWindow("FailWindow");
     RecordLevelFailed();

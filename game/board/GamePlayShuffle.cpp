@@ -1,4 +1,4 @@
-// A board without a group to tap: its free cubes change places until there is one.
+// Shuffles a board without a group to tap: its free cubes change places until there is one.
 #include "engine/base/Choose.h"
 #include "game/app/windows/PanelHelper.h"
 #include "game/board/GamePlay.h"
@@ -19,7 +19,7 @@ void GamePlay::Shuffle() {
         for (ItemData* const cube : cubes) PlaceAt(*cube, TakeFrom(cells, mRandom));
         hasGroup = HasTapGroup(*this);
     }
-    if (!hasGroup) status.mLastShuffleMove = status.mMovesUsed; // nothing helps before the next move or tool
+    if (!hasGroup) status.mLastShuffleMove = status.mMovesUsed; // no more tries before the next move or tool
     LockBoardFor(1.2f);
     for (const ItemData* const cube : cubes)
         if (ItemElement* const view = GetItemView(cube->mIndex)) view->PlayShuffleMove();

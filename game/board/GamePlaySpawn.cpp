@@ -1,4 +1,4 @@
-// Choosing what falls in: draws from the drop table, pieces that the goals still need, and colours.
+// Chooses what falls in: draws from the drop table, pieces that the goals still need, and colours.
 #include "engine/base/Choose.h"
 #include "game/board/GamePlay.h"
 #include "game/board/play/overlays/ItemCollectWindow.h"
@@ -18,7 +18,7 @@ static bool RollBell() {
            (AskGame<bool>("CollectActivityManager.IsValid") || AskGame<bool>("ThanksgivingCollectManager.IsValid"));
 }
 
-// What a new piece has open is drawn, and all compasses of a board point the same way.
+// Draws what the level leaves open for a new piece. All compasses of a board point the same way.
 void GamePlay::DrawOpenValues(ItemData& item) {
     switch (item.mItemType) {
         case EItemType::rocket: item.mRocketType = ERocketType(mRandom.Range(0, 2)); break;
@@ -50,7 +50,8 @@ ItemData GamePlay::DrawItem() {
     return item;
 }
 
-// Pieces that the goals need and the drop table hasn't: a few at a time, and never more than the goals can use.
+// Adds pieces that the goals need and the drop table doesn't have: a few at a time, and never more than the goals can
+// use.
 std::vector<ItemData> GamePlay::InjectTargetItems(int cubes) {
     const int quota = int(float(cubes) * 0.15f);
     std::vector<ItemData> wanted;
@@ -72,7 +73,7 @@ std::vector<ItemData> GamePlay::InjectTargetItems(int cubes) {
     return wanted;
 }
 
-// False for kinds that never come this way, or not now.
+// Completes a piece that a goal needs. False for kinds that never come this way, or not now.
 bool GamePlay::DressTargetItem(ItemData& item, const LevelTarget& target) {
     const ItemCollectWindow* const flights = ItemCollectWindow::GetInstance();
     const bool isCollecting = flights && flights->IsBusy();
@@ -108,7 +109,7 @@ void GamePlay::ChooseCubeColors(const std::vector<int>& spawned) {
         ItemData& cube = *mItems[std::size_t(index)];
         if (cube.mItemType != EItemType::cube) continue;
         std::array<int, 7> neighbours{};
-        // Where there is no cell, the next one below stands in.
+        // Where there is no cell, the one below that counts.
         for (const auto [dx, dy] : {CellPos{-1, 0}, CellPos{1, 0}, CellPos{0, -1}}) {
             const int x = cube.mX + dx, y = GetCell(cube.mX + dx, cube.mY + dy) ? cube.mY + dy : cube.mY + dy - 1;
             const ItemData* const other = GetItemAt(x, y);
@@ -121,7 +122,7 @@ void GamePlay::ChooseCubeColors(const std::vector<int>& spawned) {
     }
 }
 
-// How the strategies change a level: by what is left of its goals, in quarters.
+// How a strategy changes a level: the factor depends on how much is left of its goals, in quarters.
 static float GetStrategyFactor(StrategyId strategy, float left) {
     struct Row {
         StrategyId strategy;

@@ -1,4 +1,4 @@
-// From "play this level" to the first tap, and the end of it all.
+// Starts a level, step by step up to the first tap, and clears the board.
 #include "engine/device/Store.h"
 #include "game/app/windows/BaseWindow.h"
 #include "game/app/windows/PanelHelper.h"
@@ -42,7 +42,7 @@ bool GamePlay::IsCurrentLevel() {
     return mLevelInfo && !IsSeriesLevel() && mLevelInfo->mIndex == AskGame<int>("ProgressManager.GetCurrentLevelIndex");
 }
 
-// Analytics: the first time that the player meets a level, and every time that one starts.
+// Tells analytics when the player meets a level for the first time, and whenever one starts.
 static void ReportStart(bool fromResultWindow) {
     const int number = GamePlay::mLevelInfo->mIndex + 1;
     const std::string key = fmt::format("key_first_enter_level_{}", number);
@@ -55,7 +55,7 @@ static void ReportStart(bool fromResultWindow) {
     if (fromResultWindow) TellGame("NativeBridge.RunGameStart", number, 1);
 }
 
-// Which players have their difficulty changed, by the strategies that held before this start.
+// Tells which players have their difficulty changed, by the strategies that held before this start.
 void GamePlay::ReportAbTestGameMode() {
     using enum StrategyId;
     static constexpr StrategyId changes[] = {Reduce_Difficulty_1,   Reduce_Difficulty_2,   Reduce_Difficulty_3,
@@ -136,11 +136,11 @@ void GamePlay::ClearBoard() {
     mGameStatus.mBoardState = BoardState::none;
     CancelCalls();
     for (BoardOverlay* const overlay : mOverlays->GetAll<BoardOverlay>()) overlay->Clear();
-    mEntryScroll.Kill(); // or it would move the next level, and unlock it early
+    mEntryScroll.Kill(); // or it would move the next level, and let taps through too early
     mContent->position = {};
     mContent->DestroyChildren();
     mCellContent->DestroyChildren();
     mTaps.clear();
     for (ItemData*& item : mItems) item = nullptr;
-    ++mLevelRun; // whatever still runs on has nothing to give back
+    ++mLevelRun; // so what still runs on has no gates to give back
 }

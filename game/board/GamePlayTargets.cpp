@@ -1,4 +1,4 @@
-// Counting what is cleared and collected.
+// Counts what is cleared and collected.
 #include "game/board/GamePlay.h"
 #include "game/board/play/overlays/ItemCollectWindow.h"
 #include "game/board/records/Targets.h"

@@ -1,4 +1,3 @@
-// Joining neighbours.
 #include "game/board/Groups.h"
 
 #include "game/board/records/ItemTraits.h"

@@ -1,4 +1,3 @@
-// Counts in game time.
 #include "game/board/SoundThrottle.h"
 
 #include "engine/scene/World.h"

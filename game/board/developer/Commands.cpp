@@ -1,5 +1,5 @@
-// Looking at boards: `board FILE` plays a level that is drawn as text (game/board/level/LevelText.h), `cell X Y` taps it, and
-// `grid` prints what lies on it now, numbered as `cell` counts.
+// Script commands for boards: `board FILE` plays a level that is drawn as text (game/board/level/LevelText.h),
+// `cell X Y` taps it, and `grid` prints what lies on it now, numbered as `cell` counts.
 #include "engine/base/File.h"
 #include "engine/scene/World.h"
 #include "game/app/developer/GameCommand.h"

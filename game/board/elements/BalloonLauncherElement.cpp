@@ -1,4 +1,3 @@
-// It needs a moment to blow it up.
 #include "game/board/elements/BalloonLauncherElement.h"
 
 #include "game/board/Outside.h"

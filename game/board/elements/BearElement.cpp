@@ -1,4 +1,3 @@
-// Its idle play. It rests while it sits in a cage.
 #include "game/board/elements/BearElement.h"
 
 #include "engine/picture/Sprite.h"

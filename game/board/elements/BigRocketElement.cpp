@@ -1,4 +1,3 @@
-// It lies along its two cells.
 #include "game/board/elements/BigRocketElement.h"
 
 #include "game/board/records/BoardSpace.h"

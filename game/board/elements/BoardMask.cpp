@@ -1,4 +1,3 @@
-// Some pixels for each cell
 #include "game/board/elements/BoardMask.h"
 
 #include "engine/picture/Pictures.h"

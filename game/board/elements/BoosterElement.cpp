@@ -1,4 +1,3 @@
-// The board counts what touches.
 #include "game/board/elements/BoosterElement.h"
 
 COMPONENT(BoosterElement);

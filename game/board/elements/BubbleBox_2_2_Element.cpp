@@ -1,4 +1,3 @@
-// The water rises with every hit. The tub ends itself.
 #include "game/board/elements/BubbleBox_2_2_Element.h"
 
 #include "game/board/GamePlay.h"
@@ -25,7 +24,7 @@ void BubbleBox_2_2_Element::ShowData() {
     if (water > 0) mWater->picture = "bubble_box_water_" + std::to_string(std::min(water, 4));
 }
 
-// Towards the middle of the board
+// The hippo jumps towards the middle of the board.
 void BubbleBox_2_2_Element::JumpOut() {
     const GamePlay& game = *GamePlay::GetInstance();
     Object& hippo = mHippo->GetObject().CopyLooks(*game.mContent);

@@ -1,4 +1,3 @@
-// The shots leave together, a moment after the hit.
 #include "game/board/elements/BubbleCannon_LR_Element.h"
 
 #include "game/board/Outside.h"

@@ -1,4 +1,3 @@
-// Edges and corners, wherever a neighbour is missing.
 #include "game/board/elements/CellBorder.h"
 
 namespace {
@@ -16,7 +15,7 @@ constexpr Corner outerCorners[] = {
     {{}, {1, -1}, {"border_bottom_right", {0.36f, -0.39f}}},
 };
 
-// Where it meets a cell that lies across: the side is free, and the diagonal isn't.
+// Where the frame turns inwards: the cell beside this one is free, and the diagonal one isn't.
 constexpr Corner innerCorners[] = {
     {{0, 1}, {-1, 1}, {"border_inner_top_right", {-0.32f, 0.44f}}},
     {{0, 1}, {1, 1}, {"border_inner_top_left", {0.32f, 0.44f}}},
@@ -48,7 +47,7 @@ std::vector<BorderPiece> GetBorder(const std::function<bool(CellPos)>& hasCell, 
 
     for (const Corner& edge : edges) {
         if (has(edge.side)) continue;
-        // Where no corner ends it, it reaches into the next cell.
+        // Where no corner ends an edge, it reaches into the next cell.
         const CellPos along{edge.side.mY != 0, edge.side.mX != 0}, back{-along.mX, -along.mY};
         const bool goesOn = has(along) && !has(along + edge.side), comesFrom = has(back) && !has(back + edge.side);
         BorderPiece& piece = pieces.emplace_back(edge.piece);

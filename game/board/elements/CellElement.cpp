@@ -1,4 +1,4 @@
-// Most cells have no cover, so pictures are made when they are first needed.
+// Most cells have no cover, so pictures of covers are only made when a cell first needs them.
 #include "game/board/elements/CellElement.h"
 
 #include "engine/picture/Sprite.h"
@@ -20,7 +20,7 @@ void CellElement::SetData(CellData& data) {
     Refresh();
 }
 
-// Quick fingers slip: where they lift counts.
+// Quick fingers slip, so the cell under a finger that lifts is tapped.
 bool CellElement::OnPointer(const PointerEvent& event) {
     if (event.kind == PointerKind::Lift) GamePlay::GetInstance()->TapCell({mData->mX, mData->mY});
     return event.kind == PointerKind::Press || event.kind == PointerKind::Lift;
@@ -46,7 +46,7 @@ void CellElement::ShowGround() {
         AddSprite(*mGround, piece.picture, piece.position, frameOrder).GetObject().scale = piece.scale;
 }
 
-// Pieces fall in at the lower edge, and come out at the upper one.
+// Pieces fall into an entry at its lower edge, and come out of an exit at its upper one.
 void CellElement::ShowGate() {
     if (mData->mTeleportKind == TeleportKind::none) return;
     const bool isEntry = mData->mTeleportKind == TeleportKind::tpIn;
@@ -78,7 +78,7 @@ void CellElement::ShowCover(Cover cover, const std::string& picture, int level) 
     Sway(cover, 0, 8);
 }
 
-// To the nets on the right and below. Those of the top row hang on the frame.
+// Links this net to those on the right and below. Those of the top row hang on the frame.
 void CellElement::RefreshChainNetLinks() {
     for (const Ref<Object>& link : std::exchange(mLinks, {}))
         if (link) link->Destroy();

@@ -1,4 +1,3 @@
-// The pointer always turns on clockwise.
 #include "game/board/elements/CompassElement.h"
 
 #include <cmath>
@@ -8,7 +7,7 @@ COMPONENT(CompassElement);
 void CompassElement::ShowData() {
     ItemElement::ShowData();
     if (!mCompassPointer || mData->mDir == EDir::none) return;
-    // It is drawn pointing left, and up, right and down follow clockwise.
+    // The picture points left. Up, right and down follow clockwise.
     const float toGo = std::fmod(mCompassPointer->rotation + 90 * float(int(mData->mDir) % 4) + 720, 360.0f);
     if (toGo > 0) RotateTo(mCompassPointer, mCompassPointer->rotation - toGo, 0.2f);
 }

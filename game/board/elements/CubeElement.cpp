@@ -1,4 +1,4 @@
-// Few have a bell, so it is made when it is needed.
+// Few cubes have a bell, so it is only made for those.
 #include "game/board/elements/CubeElement.h"
 
 COMPONENT(CubeElement);

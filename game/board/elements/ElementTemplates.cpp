@@ -1,11 +1,11 @@
-// The names are fixed. Most pieces are one picture, which follows from their record.
+// Most pieces are a single picture, whose name follows from their record.
 #include "game/board/elements/ElementTemplates.h"
 
 #include "game/board/records/ItemKinds.h"
 
 #include <map>
 
-namespace { // where `clock` isn't the system's
+namespace { // in here, `clock` is a piece and not the system's function
 
 using enum EItemType;
 

@@ -1,4 +1,3 @@
-// How the ice moves, and with it the board's cells.
 #include "game/board/elements/IceBreakerElement.h"
 
 #include "engine/picture/Sprite.h"
@@ -23,15 +22,15 @@ void IceBreakerElement::Refresh() {
         return BuildTrack();
     }
     mIsFree = mData->mLevel <= 0;
-    if (mIsFree) mHold.BeginEndHold(); // it counts only when it has gone
+    if (mIsFree) mHold.BeginEndHold(); // the machine counts only when it has gone
     SoundThrottle::GetInstance().Play("sound_ice_break", 0.1f);
     GamePlay::GetInstance()->PlayEffect("mEffect_Ice_Broken", mData->GetLocalPosition(), 2);
     PlayClick();
 }
 
-// Once the last ice is in, it goes on by one more cell: its own.
+// When all ice is in, the machine moves on by one more cell: its own.
 void IceBreakerElement::OnUpdate() {
-    ItemElement::OnUpdate(); // it may have waited above the board
+    ItemElement::OnUpdate(); // the machine may have waited above the board
     if (!mData || mHeld < 0) return;
     mLength = std::max(mLength - cellsATick, mIsFree && mHeld == 0 ? -1 : float(mData->mLevel));
     ShowTrack();

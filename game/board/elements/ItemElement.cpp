@@ -1,4 +1,3 @@
-// How pieces fall, land and change places.
 #include "game/board/elements/ItemElement.h"
 
 #include "engine/picture/Animator.h"
@@ -41,7 +40,7 @@ void ItemElement::ShowData() {
     look->picture = std::move(picture);
 }
 
-// What it was fades away above what it becomes.
+// The old picture fades away above the new one.
 void ItemElement::FadeOver() {
     Object& before = mSpriteGroup->CopyLooks(*mGroup);
     FadeTo(before.Get<Sprite>(), 0, 0.2f).Then({&before, [&before] { before.Destroy(); }});
@@ -101,7 +100,7 @@ void ItemElement::Fall() {
     mState = FallState::toDestPos;
 }
 
-// Who falls for longer is faster, but can't fall through the one below.
+// A piece that has fallen for longer is faster, but can't fall through the one below.
 void ItemElement::StayAboveNext(float before) {
     const auto& path = GamePlay::mGameStatus.mFallPaths[mData->mPathIndex];
     const int step = mData->mPathStep + 1;
@@ -118,7 +117,7 @@ void ItemElement::StayAboveNext(float before) {
     mSpeed = std::min(mSpeed, view->mSpeed);
 }
 
-// It comes out above the exit, while a copy sinks into the entry.
+// The piece comes out above the exit, while a copy sinks into the entry.
 void ItemElement::CrossGate(int step) {
     mLastWarpStep = step;
     const auto& path = GamePlay::mGameStatus.mFallPaths[mData->mPathIndex];
@@ -134,7 +133,7 @@ void ItemElement::CrossGate(int step) {
     object.position = GetCorner(path[step].mX, path[step].mY) + Vec2{0, gateDepth};
 }
 
-// The faster it came, the higher it bounces, against gravity.
+// The faster a piece has fallen, the higher it bounces, against gravity.
 void ItemElement::Land() {
     mState = FallState::endFall;
     mLandingTween.Kill();
@@ -147,7 +146,7 @@ void ItemElement::Land() {
                         .Append(MoveTo(mGroup, {0, 0}, seconds, Ease::InQuad));
 }
 
-// Whoever moves another way than down its path may come through them again.
+// A piece that moves another way than down its path may go through the same gates again.
 void ItemElement::ForgetGates() {
     mLastWarpStep = -1;
     if (std::exchange(mIsInGate, false)) LiftOverBoard(false);

@@ -1,4 +1,3 @@
-// A bread stays in its machine until it flies.
 #include "game/board/elements/MachineElement.h"
 
 #include "game/board/play/overlays/BreadDropWindow.h"

@@ -1,4 +1,3 @@
-// Nothing falls until its blast is under way.
 #include "game/board/elements/NuclearDeviceElement.h"
 
 #include "game/board/GamePlay.h"

@@ -1,4 +1,3 @@
-// Which parts are left.
 #include "game/board/elements/PartsElement.h"
 
 #include "game/board/GamePlay.h"

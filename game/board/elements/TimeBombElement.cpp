@@ -1,4 +1,3 @@
-// In a shade of its colour.
 #include "game/board/elements/TimeBombElement.h"
 
 #include "game/board/records/ItemPictures.h"

@@ -1,4 +1,3 @@
-// Where the level began with a part, the joint stays.
 #include "game/board/elements/WallElement.h"
 
 #include "engine/base/Random.h"

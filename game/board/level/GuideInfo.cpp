@@ -1,4 +1,4 @@
-// Two numbers, the cells, and the texts in the order of LanguageType.
+// A guide file holds two numbers, the cells, and the texts in the order of LanguageType.
 #include "game/board/level/GuideInfo.h"
 
 #include "engine/base/ByteBuffer.h"

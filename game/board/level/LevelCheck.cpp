@@ -1,4 +1,3 @@
-// The rules, one after the other.
 #include "game/board/level/LevelCheck.h"
 
 #include "game/board/records/ItemKinds.h"

@@ -1,4 +1,4 @@
-// What a level must have to be playable. The level tools ask this too, before they save.
+// Finds what would make a level unplayable. The level tools ask this, too, before they save.
 #include "game/board/level/LevelFile.h"
 #include "game/board/records/Grid.h"
 #include "game/board/records/ItemKinds.h"
@@ -34,7 +34,7 @@ std::string FindCellFault(const LevelFileCell& cell) {
     return "";
 }
 
-// False where another one lies already.
+// Notes the cells of a piece. False where another one lies already.
 bool LayDown(const LevelFileCell& piece, Grid<std::uint8_t>& covered) {
     const BoardBorder place = GetFootprint(piece);
     bool isFree = true;
@@ -75,7 +75,8 @@ bool HasFixedPlace(EItemType kind) { // it lies along several cells
     return kind == EItemType::big_rocket || IsIceBreaker(kind);
 }
 
-// By itself, and makes room for the next: where nothing else falls in, the board never comes to rest.
+// Whether a piece leaves the board by itself and so makes room for the next. Where nothing else falls in, the board
+// never comes to rest.
 bool Leaves(const DropInfo& drop) {
     using enum EItemType;
     constexpr EItemType leaving[] = {bear, helicopter, bird, oven, birdHouse};
@@ -92,7 +93,8 @@ std::string FindDropFault(const LevelFile& level) {
     if (total > 100'000'000) return "the weights of its drop table are too large";
     if (!level.mDrops.empty() && std::ranges::all_of(level.mDrops, Leaves))
         return "nothing in its drop table stays on the board";
-    // Early draws are one in three: boosters would set off boosters without end.
+    // Early moves draw from the first three rows: a booster there would come so often that boosters set off each other
+    // without end.
     const auto isBooster = [](const DropInfo& drop) { return drop.mItemType < EItemType::cube; };
     const auto earlyDrops = level.mDrops.begin() + std::min<std::ptrdiff_t>(3, std::ssize(level.mDrops));
     if (level.mEarlyDropMoves > 0 && std::any_of(level.mDrops.begin(), earlyDrops, isBooster))

@@ -1,4 +1,5 @@
-// The format of level files: cell records of 44 bytes, two texts with a line a goal and a line a drop, six numbers.
+// A level file holds cell records of 44 bytes, two texts (a line for each goal, and one for each row of the drop table)
+// and six numbers.
 #include "game/board/level/LevelFile.h"
 
 #include "engine/base/ByteBuffer.h"
@@ -34,7 +35,7 @@ bool MayRequireNothing(EItemType kind) {
     return kind == EItemType::bubble || kind == EItemType::grass || kind == EItemType::gold_element;
 }
 
-// Every field of a cell in the order of the file. Fields are bytes or ints, and Take does what has to be done.
+// Calls `take` for every field of a cell, in the order of the file. Fields are bytes or ints.
 template <class Cell, class Take>
 void ForEachField(Cell& cell, const Take& take) {
     take(cell.mX), take(cell.mY);

@@ -1,4 +1,3 @@
-// From lines of words to the records of a level.
 #include "game/board/level/LevelText.h"
 
 #include "game/board/records/ItemKinds.h"
@@ -112,7 +111,7 @@ LevelFileCell Define(const Words& words, std::string& fault) {
     LevelFileCell cell;
     Reader reader(words, 2, fault);
     while (reader.HasMore()) Apply(cell, reader);
-    // What the kind leaves no choice about need not be written.
+    // What follows from the kind needn't be written.
     if (words.end() == std::ranges::find(words, "size") && cell.GetItemType() != EItemType::none)
         cell.mSize = std::uint8_t(CreateDefaultItem(cell.GetItemType()).mSize);
     if (cell.GetItemType() == EItemType::rocket && words.end() == std::ranges::find(words, "horizontal") &&

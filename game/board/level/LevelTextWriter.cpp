@@ -1,4 +1,4 @@
-// From the records of a level to lines of words: the way back from LevelText.cpp.
+// Writes the records of a level as text that LevelText.cpp can read.
 #include "game/board/level/LevelCheck.h"
 #include "game/board/level/LevelText.h"
 #include "game/board/records/ItemKinds.h"

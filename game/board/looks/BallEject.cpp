@@ -1,4 +1,4 @@
-// A ball that is no longer needed jumps off the board, to either side. Counts in canvas units.
+// Lets a ball that is no longer needed jump off the board, to either side. Its lengths are in canvas units.
 #include "engine/base/Curves.h"
 #include "engine/base/Random.h"
 #include "engine/scene/Template.h"

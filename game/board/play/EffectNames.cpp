@@ -1,4 +1,3 @@
-// How a colour is put into a name.
 #include "game/board/play/EffectNames.h"
 
 #include "game/board/records/ItemTraits.h"

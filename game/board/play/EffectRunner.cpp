@@ -1,4 +1,3 @@
-// What the runners share.
 #include "game/board/play/EffectRunner.h"
 
 #include "engine/scene/Template.h"

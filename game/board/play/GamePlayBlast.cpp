@@ -1,4 +1,4 @@
-// A tapped group goes, and a large one leaves a booster.
+// Removes a tapped group, and leaves a booster when it was large.
 #include "game/board/GamePlay.h"
 #include "game/board/records/BoardSpace.h"
 #include "game/board/records/CollectItemType.h"
@@ -20,7 +20,8 @@ void GamePlay::ReportBell(const ItemData& item) const {
         TellGame(event, CollectItemType::bell, 1, item.mX, item.mY);
 }
 
-// The cube goes; with a booster to come it flies into the tapped cell, and charges big rockets when it gets there.
+// Removes a cube. When the group leaves a booster, the cube flies into the tapped cell, and charges big rockets when it
+// gets there.
 void GamePlay::BlastCube(ItemData& cube, const ItemData& tapped, bool merges, int place) {
     const Vec2 from = cube.GetLocalPosition();
     if (merges) {

@@ -1,4 +1,4 @@
-// Boosters go off, alone or together with those that they touch.
+// Sets off boosters, alone or together with those that they touch.
 #include "game/board/GamePlay.h"
 #include "game/board/play/effects/BigBombEffect.h"
 #include "game/board/play/effects/BombEffect.h"
@@ -92,7 +92,7 @@ bool GamePlay::ActivateNextBooster(const std::vector<int>& indices) {
     return false;
 }
 
-// The highest of its colour that still needs charges. The charge is booked before it arrives.
+// Charges the highest big rocket of this colour that still needs it. The charge counts before it arrives.
 void GamePlay::ChargeBigRocket(EColorType color, Vec2 from, float delay) {
     ItemData* chosen = nullptr;
     for (ItemData* rocket : GetElementsOfKind(EItemType::big_rocket, true, true, true))

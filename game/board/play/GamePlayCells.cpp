@@ -33,7 +33,7 @@ void GamePlay::AddGrassAt(int x, int y, bool raiseTarget) {
     if (raiseTarget) IncreaseTargetCount(EItemType::grass);
 }
 
-// Something took the piece's place. It counts as if it had been cleared, unless it only makes room.
+// Removes a piece whose place something else takes. It counts as if it had been cleared, unless it only makes room.
 void GamePlay::TakeAway(ItemData& item, bool count) {
     PlayDestroyEffect(item.mItemType, item.mColor, item.mSize, item.mX, item.mY, 0);
     if (count) {

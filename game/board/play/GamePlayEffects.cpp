@@ -1,4 +1,4 @@
-// What is seen and heard when something breaks.
+// Shows and plays what is seen and heard when something breaks.
 #include "engine/scene/Tween.h"
 #include "game/board/GamePlay.h"
 #include "game/board/SoundThrottle.h"
@@ -135,7 +135,7 @@ void GamePlay::PlayPartEffect(EItemType kind, Vec2 point, EColorType color) {
     PlaySound("sound_light_broken");
 }
 
-// The player must feel it, but the display stays where it is.
+// Shakes the board. The display around it stays where it is.
 void GamePlay::ShakeCamera() {
     if (!hasLooks) return;
     if (mShakeTween.IsRunning()) return mShakeTween.Restart();

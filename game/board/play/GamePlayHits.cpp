@@ -1,5 +1,5 @@
-// One hit on one cell: covers first, then the piece. What a cube does to its neighbours goes the same way, with a
-// colour and fewer things that it can harm.
+// Handles hits on single cells: covers take them first, then the piece. A cleared cube hits its neighbours in the same
+// way, but with its colour, and harms fewer kinds.
 #include "game/board/GamePlay.h"
 #include "game/board/play/HitParts.h"
 #include "game/board/play/overlays/BreadDropWindow.h"
@@ -38,7 +38,7 @@ void GamePlay::HitNeighbours(int x, int y, EColorType color) {
             HitCover(*cell, 1);
             continue;
         }
-        ItemData* const item = GetItemData(cell->mItemIndex); // chains don't shield it
+        ItemData* const item = GetItemData(cell->mItemIndex); // chains don't shield a piece from this
         if (item && !item->mIsMoving && cell->mChainNet <= 0)
             HitElement(*item, {1, color, GetDirection(place, {x, y})});
     }
@@ -59,7 +59,7 @@ void GamePlay::WearCover(CellData& cell, EItemType kind, int& level, int strengt
     level = std::max(0, level - strength);
     PlayDestroyEffect(kind, EColorType::none, 1, cell.mX, cell.mY, level);
     RefreshCellView(cell);
-    if (kind == chainNet) // these two draw the links to this one
+    if (kind == chainNet) // the nets on the left and above draw the links to this one
         for (const CellPos place : {CellPos{cell.mX - 1, cell.mY}, CellPos{cell.mX, cell.mY + 1}})
             if (const CellData* beside = GetCell(place); beside && beside->mChainNet > 0)
                 if (CellElement* const view = GetCellView(*beside)) view->RefreshChainNetLinks();
@@ -68,14 +68,14 @@ void GamePlay::WearCover(CellData& cell, EItemType kind, int& level, int strengt
     mGameStatus.mScore += 50;
 }
 
-// False while it still rests from its last hit.
+// False while the piece still rests from its last hit.
 static bool TakeHit(ItemData& item, int frame) {
     if (item.mHitGuardFrame >= frame) return false;
     item.mHitGuardFrame = frame + item.mHitCooldown;
     return true;
 }
 
-// What a piece that survives becomes.
+// Changes a piece that survives a hit.
 static void ChangeAfterHit(GamePlay& game, ItemData& item, const Hit& hit) {
     using enum EItemType;
     const bool isLast = item.mLevel == 1;

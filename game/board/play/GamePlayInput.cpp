@@ -1,4 +1,4 @@
-// What a tap does: the tool in the player's hand, or what lies on the cell. Only here moves are counted.
+// Handles taps: they use the tool in the player's hand, or what lies on the cell. Moves are counted only here.
 #include "game/board/GamePlay.h"
 #include "game/board/play/effects/CrossRocketEmitterEffect.h"
 #include "game/board/play/effects/FerrisWheelEffect.h"

@@ -1,4 +1,4 @@
-// What a removed piece leaves, and what it sets going around it.
+// What a removed piece leaves behind, and what it sets off around it.
 #include "engine/base/Choose.h"
 #include "game/board/GamePlay.h"
 #include "game/board/play/effects/ChainExplosionEffect.h"
@@ -65,7 +65,7 @@ void GamePlay::BurstGrassGenerator(int x, int y, Vec2 from) {
         AddEffect<GrassMissileElement>("mEffect_Grass_Generate", from).FlyTo(cell.mX, cell.mY);
 }
 
-// A wall that goes takes all that hang together with it, from neighbour to neighbour.
+// A wall that breaks takes with it all that hang together with it, from neighbour to neighbour.
 void GamePlay::StartWallChain(int index, int x, int y) {
     const auto holds = [&](const std::vector<int>& group) { return std::ranges::find(group, index) != group.end(); };
     const auto group = std::ranges::find_if(mCementWallGroups, holds);

@@ -1,4 +1,4 @@
-// Who finds what on the board: effects, overlays and displays ask here. Answers come in the order of the pieces.
+// Answers what effects, overlays and displays ask about the board, always in the order of its pieces.
 #include "game/board/GamePlay.h"
 #include "game/board/play/overlays/BalloonLauncherWindow.h"
 #include "game/board/play/overlays/BubbleCannonWindow.h"
@@ -86,7 +86,7 @@ bool GamePlay::TryGetElementCell(int index, CellPos& cell) const {
     return item;
 }
 
-// A goal needs more than the board holds and the air brings.
+// Whether a goal needs more bubbles than lie on the board and are on their way.
 bool GamePlay::AreBubblesNeeded() const {
     const auto* const cannons = BubbleCannonWindow::GetInstance();
     int coming = cannons ? cannons->GetFlyingCount() : 0;

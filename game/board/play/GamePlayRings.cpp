@@ -1,4 +1,4 @@
-// A ring of cells is hit, as big blasts do ring after ring.
+// Hits a ring of cells. Big blasts do so ring after ring.
 #include "game/board/GamePlay.h"
 
 void GamePlay::HitRing(int x, int y, float inner, float outer) {

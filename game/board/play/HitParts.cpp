@@ -1,4 +1,4 @@
-// One function for pieces with colours, one for pieces with equal parts, and a few of their own.
+// Pieces with colours share one function, those with equal parts another, and a few kinds have their own.
 #include "game/board/play/HitParts.h"
 
 #include "game/board/GamePlay.h"
@@ -12,7 +12,7 @@ static void Count(GamePlay& game, const ItemData& item, EColorType color, std::o
     game.CountTarget(item.mItemType, color, item.mSize, item.mDir, item.GetLocalPosition(), true, part);
 }
 
-// The place of the colour that the hit takes, or -1. A stack gives only its first one.
+// The place of the colour that the hit takes, or -1. Of a stack, only the first colour can be taken.
 static int ChooseColor(GamePlay& game, const std::vector<EColorType>& colors, const Hit& hit, bool isStack) {
     if (colors.empty()) return -1;
     if (!hit.IsFromSide()) return isStack ? 0 : game.GetRandom().Range(0, int(colors.size()));
@@ -43,7 +43,7 @@ static bool TakeNuclearSlots(GamePlay& game, ItemData& item, const Hit& hit) {
     return true;
 }
 
-// One colour a hit, whatever its strength; then the wheel turns.
+// A windmill loses one colour with each hit, however strong, and then turns.
 static bool TurnWindmill(GamePlay& game, ItemData& item, const Hit& hit) {
     const int place = ChooseColor(game, item.mWindmillColors, hit, false);
     if (place < 0 && hit.IsFromSide()) return false;
@@ -65,7 +65,7 @@ static void TakeEqualParts(GamePlay& game, ItemData& item, const Hit& hit) {
     }
 }
 
-// It holds the cells of its track, and gives back the farthest one.
+// A machine holds the cells of its track of ice. This frees the farthest one.
 static void FreeTrackCell(GamePlay& game, const ItemData& item) {
     const CellPos step = GetTrackStep(item.mItemType);
     CellData* const cell = game.GetCell(item.mX + step.mX * item.mLevel, item.mY + step.mY * item.mLevel);

@@ -1,4 +1,4 @@
-// What an effect took in an earlier level went with that level.
+// Gates that an effect took in an earlier level are gone with that level: it has nothing to give back.
 #include "game/board/play/TurnHold.h"
 
 #include "game/board/GamePlay.h"

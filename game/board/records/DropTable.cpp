@@ -1,4 +1,4 @@
-// Weighted draws. They go from 0 up to the total, both included, so the first row is a little likelier than its weight.
+// Draws go from 0 up to the total weight, both included, so the first row is a little likelier than its weight says.
 #include "game/board/records/DropTable.h"
 
 #include "game/board/records/ItemTraits.h"
@@ -36,7 +36,7 @@ const DropInfo& ChooseDrop(const std::vector<DropInfo>& drops, const GameStatus&
 EColorType ChooseDropColor(const std::vector<DropInfo>& drops, const GameStatus& status, Random& random) {
     const EColorType color = ChooseDrop(drops, status, random, true).mColor;
     if (IsRealColor(color)) return color;
-    // A row without a colour of its own: draw again, among the cubes that have one.
+    // The row has no colour of its own: draw again, among the cubes that have one.
     std::vector<EColorType> colors;
     std::vector<int> sums;
     int total = 0, before = 0;

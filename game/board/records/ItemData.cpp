@@ -1,4 +1,3 @@
-// Small questions to a piece.
 #include "game/board/records/ItemData.h"
 
 #include "engine/base/Choose.h"

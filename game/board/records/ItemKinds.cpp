@@ -1,4 +1,4 @@
-// One table of all kinds: what falls, what can be hit, and what it is worth.
+// One table tells of each kind whether it falls, what can hit it, and what it is worth.
 #include "game/board/records/ItemKinds.h"
 
 #include <algorithm>

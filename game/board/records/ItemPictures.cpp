@@ -70,7 +70,7 @@ const std::map<EItemType, const char*> pictures = {
     {nuclear_device, "nuclear_device"},
 };
 
-// What has a picture for each colour: how its name begins and ends, and the picture without a colour.
+// Pieces with a picture for each colour: how its name begins and ends, and the picture without a colour.
 const std::map<EItemType, std::array<const char*, 3>> coloredPictures = {
     {cube, {"cube_", "", ""}},
     {balloon, {"balloon_", "", "balloon"}},
@@ -100,7 +100,7 @@ std::string GetTargetSpriteName(EItemType kind, EColorType color) {
 std::string GetTargetPicture(const LevelTarget& target) {
     std::string picture = GetTargetSpriteName(target.mItemType, target.mColor);
     const bool hasStages = picture.size() > 2 && picture.end()[-2] == '_' && picture.back() <= '9' &&
-                           target.mItemType != colorChange_3_3; // that number is its size
+                           target.mItemType != colorChange_3_3; // there the number is the piece's size
     if (hasStages && target.mLevel > 0) picture.back() = std::min(picture.back(), char('0' + target.mLevel));
     return picture;
 }

@@ -1,4 +1,4 @@
-// Some pieces count as something else, and for some any colour will do.
+// Some pieces count as another kind, and for some goals any colour will do.
 #include "game/board/records/Targets.h"
 
 #include <algorithm>

@@ -1,4 +1,3 @@
-// It swells, then it goes off.
 #include "game/board/play/effects/BigBombEffect.h"
 
 void BigBombEffect::Play(int x, int y, float delay) {

@@ -1,4 +1,3 @@
-// It lights, then it flies.
 #include "game/board/play/effects/BigRocketEffect.h"
 
 #include "game/board/records/ItemKinds.h"

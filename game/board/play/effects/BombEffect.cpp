@@ -1,4 +1,3 @@
-// It goes off almost at once.
 #include "game/board/play/effects/BombEffect.h"
 
 void BombEffect::Play(int x, int y) {

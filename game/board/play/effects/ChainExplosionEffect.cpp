@@ -1,4 +1,3 @@
-// How it spreads.
 #include "game/board/play/effects/ChainExplosionEffect.h"
 
 #include <algorithm>
@@ -9,7 +8,7 @@ void ChainExplosionEffect::Play(const std::vector<CellPos>& cells, CellPos origi
     Spread(origin);
 }
 
-// The end check waits for it: a running chain may still win the level.
+// While walls break, the end check waits: they may still win the level.
 Routine ChainExplosionEffect::Spread(CellPos origin) {
     std::vector<CellPos> front{origin};
     while (!front.empty()) {
@@ -17,7 +16,7 @@ Routine ChainExplosionEffect::Spread(CellPos origin) {
         for (const CellPos cell : front) {
             if (std::erase(mMarked, cell) == 0) continue;
             const ItemData* const item = Game().GetItemAt(cell.mX, cell.mY);
-            // What has fallen into a gap meanwhile stays, and the chain goes on through it.
+            // A piece that has fallen into a gap meanwhile stays, and the chain goes on through it.
             if (item && item->mItemType == EItemType::cementWall) Game().RemoveElementAt(cell.mX, cell.mY);
             for (const CellPos side : FourSides)
                 if (std::ranges::find(mMarked, cell + side) != mMarked.end()) next.push_back(cell + side);

@@ -1,4 +1,3 @@
-// What it leaves in place of the cubes, and the order in which that goes off.
 #include "game/board/play/effects/ColorBallEffect.h"
 
 #include "game/board/play/EffectNames.h"

@@ -1,4 +1,3 @@
-// It rises and drops onto its cube.
 #include "game/board/play/effects/ColorBallProjectile.h"
 
 #include "engine/base/Curves.h"

@@ -1,4 +1,3 @@
-// How it goes, from the first cube to the last.
 #include "game/board/play/effects/ColorSweep.h"
 
 #include "engine/base/Choose.h"

@@ -1,4 +1,3 @@
-// The flights are counted.
 #include "game/board/play/effects/CrossFlights.h"
 
 #include "game/board/play/effects/RocketFlight.h"

@@ -1,4 +1,3 @@
-// It stands there for a moment, then it fires.
 #include "game/board/play/effects/CrossRocketEmitterEffect.h"
 
 void CrossRocketEmitterEffect::Play(int x, int y) {

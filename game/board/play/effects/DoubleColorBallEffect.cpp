@@ -1,4 +1,3 @@
-// It gathers, and then it clears.
 #include "game/board/play/effects/DoubleColorBallEffect.h"
 
 void DoubleColorBallEffect::Play(int x, int y, float delay) {

@@ -1,4 +1,3 @@
-// Four rockets fly apart.
 #include "game/board/play/effects/DoubleRocketEffect.h"
 
 void DoubleRocketEffect::Play(int x, int y, float delay) {

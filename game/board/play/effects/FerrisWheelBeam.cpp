@@ -1,4 +1,3 @@
-// It flies to its cube and stays there.
 #include "game/board/play/effects/FerrisWheelBeam.h"
 
 #include "engine/scene/Tween.h"

@@ -1,4 +1,3 @@
-// It sends a beam to each.
 #include "game/board/play/effects/FerrisWheelEffect.h"
 
 #include "game/board/play/effects/FerrisWheelBeam.h"

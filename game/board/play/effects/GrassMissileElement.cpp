@@ -1,4 +1,3 @@
-// Its flight.
 #include "game/board/play/effects/GrassMissileElement.h"
 
 #include "game/board/records/BoardSpace.h"

@@ -1,4 +1,3 @@
-// How it flies.
 #include "game/board/play/effects/LineFlight.h"
 
 #include "game/board/records/BoardSpace.h"

@@ -1,4 +1,3 @@
-// How it starts and ends.
 #include "game/board/play/effects/LineMissileEffect.h"
 
 void LineMissileEffect::Launch(int x, int y, EDir direction) {

@@ -1,4 +1,3 @@
-// How it looks, and how long it lasts.
 #include "game/board/play/effects/NuclearBlastEffect.h"
 
 void NuclearBlastEffect::Play(int x, int y) {

@@ -1,4 +1,3 @@
-// One ring every twentieth of a second, as long as the board is large.
 #include "game/board/play/effects/RingBlast.h"
 
 #include <algorithm>

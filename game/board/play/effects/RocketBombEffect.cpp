@@ -1,4 +1,3 @@
-// It spins, then twelve rockets fly: first the rows, a moment later the columns.
 #include "game/board/play/effects/RocketBombEffect.h"
 
 void RocketBombEffect::Play(int x, int y, float delay) {

@@ -1,4 +1,3 @@
-// Its fuse burns, and then it is gone.
 #include "game/board/play/effects/RocketBoxLauncher.h"
 
 #include "game/board/play/overlays/RocketBoxWindow.h"

@@ -1,4 +1,3 @@
-// Two rockets fly apart.
 #include "game/board/play/effects/RocketEffect.h"
 
 #include "game/board/play/effects/RocketFlight.h"

@@ -1,4 +1,3 @@
-// How it starts and ends.
 #include "game/board/play/effects/RocketFlight.h"
 
 #include "game/board/records/BoardSpace.h"

@@ -1,4 +1,3 @@
-// How it gathers speed.
 #include "game/board/play/effects/RocketPiece.h"
 
 #include <algorithm>

@@ -1,4 +1,3 @@
-// It trembles for half a second.
 #include "game/board/play/effects/SquareBombEffect.h"
 
 #include "engine/scene/Tween.h"

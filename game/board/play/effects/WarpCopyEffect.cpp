@@ -1,4 +1,3 @@
-// How it sinks and goes.
 #include "game/board/play/effects/WarpCopyEffect.h"
 
 #include "engine/scene/Object.h"

@@ -1,4 +1,4 @@
-// Each ball looks for its cube as soon as it is thrown.
+// Each ball chooses its cube as soon as it is thrown.
 #include "game/board/play/overlays/BallLauncherWindow.h"
 
 #include "game/board/GamePlay.h"

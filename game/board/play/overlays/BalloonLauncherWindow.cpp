@@ -1,4 +1,3 @@
-// A balloon drifts to the side first. It leans the way it goes.
 #include "game/board/play/overlays/BalloonLauncherWindow.h"
 
 #include "game/board/GamePlay.h"

@@ -8,7 +8,7 @@
 #include <algorithm>
 
 void BigRocketPowerCollectWindow::Enqueue(const RocketPowerCollectInfo& info) {
-    // The late step of this very tick already counts for the wait.
+    // The late update of this tick already counts for the wait.
     const std::int64_t wait = info.mDelay > 0 ? World::ToTicks(info.mDelay) - 1 : 0;
     mWaiting.push_back({info, GetWorld().GetTick() + wait});
 }

@@ -1,4 +1,3 @@
-// The fixed space of all flights, and what they share.
 #include "game/board/play/overlays/BoardOverlay.h"
 
 #include "engine/base/Choose.h"

@@ -16,7 +16,7 @@ void BreadDropWindow::Clear() {
     mPending.clear();
 }
 
-// The last one first. Where no cube is free, the rest wait.
+// The last bread flies first. Where no cube is free, the others wait.
 void BreadDropWindow::OnLateUpdate() {
     if (mPending.empty() || GamePlay::mGameStatus.mColorBallComboCount > 0 || !Game().IsBoardIdle()) return;
     const std::vector<CellPos> cubes = GetCells(Game().GetElementsOfKind(EItemType::cube, false, false, false));

@@ -1,4 +1,4 @@
-// A bubble pops out of its source, and looks for its cell only then.
+// A bubble first pops out of its source, and only then chooses its cell.
 #include "game/board/play/overlays/BubbleCannonWindow.h"
 
 #include "game/board/GamePlay.h"
@@ -32,7 +32,7 @@ void BubbleCannonWindow::FlyOn(Object& bubble) {
 
 void BubbleCannonWindow::Land(CellPos cell) { Game().AddBubbleAt(cell.mX, cell.mY, false); }
 
-// Cubes without a bubble, and then whatever a bubble may cover.
+// Chooses cubes without a bubble first, and then whatever a bubble may cover.
 std::optional<CellPos> BubbleCannonWindow::PickTarget() {
     std::vector<CellPos> cubes = GetCells(Game().GetElementsOfKind(EItemType::cube, true, false, false));
     std::erase_if(cubes, [](CellPos place) {

@@ -1,4 +1,4 @@
-// One row for each family of icons, in the order of CollectIconKind.
+// A table has a row for each family of icons, in the order of CollectIconKind.
 #include "game/board/play/overlays/CollectIcon.h"
 
 #include <vector>

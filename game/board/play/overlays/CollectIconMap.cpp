@@ -1,4 +1,4 @@
-// Icons of one family stand in the order of their colours.
+// CollectIconKind lists the icons of a family in the order of their colours.
 #include "game/board/play/overlays/CollectIconMap.h"
 
 #include "game/board/records/ItemTraits.h"

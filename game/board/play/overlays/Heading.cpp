@@ -1,4 +1,3 @@
-// The angle of its last step.
 #include "game/board/play/overlays/Heading.h"
 
 #include <cmath>

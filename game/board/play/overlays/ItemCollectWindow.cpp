@@ -51,13 +51,13 @@ Tween ItemCollectWindow::FlyInBow(Object& flying, Vec2 from, const CollectIcon& 
         Sequence(&flying)
             .Append(ScaleTo(&flying, icon.GetCounterScale() * icon.pop, seconds / 2, Ease::OutQuad))
             .Append(ScaleTo(&flying, icon.GetCounterScale(), seconds / 2, Ease::InQuad));
-    // Seen, no bow leaves the screen.
+    // On the screen, no bow goes so deep that it leaves it.
     constexpr float deepest = -1100;
     const Vec2 seenControl{Lerp(from.x, seen.x, 0.25f), std::max(control.y, deepest)};
     return FlyTo(flying, seenControl, seen, seconds, Ease::OutQuad);
 }
 
-// A hop towards the side of the counter, a rest, and then straight on. Rings also tumble.
+// The icon hops towards the side of the counter, rests, and then flies straight on. Rings also tumble.
 Tween ItemCollectWindow::FlyInHop(Object& flying, Vec2 from, const CollectIcon& icon, int slot, int place) {
     const bool tumbles = icon.way == CollectWay::tumble;
     const Vec2 to = GetCounterPoint(slot);
@@ -83,7 +83,8 @@ Tween ItemCollectWindow::FlyInHop(Object& flying, Vec2 from, const CollectIcon& 
     return flight;
 }
 
-// The display may lie elsewhere than the rules think. While there is none, they are right.
+// Where the display really has its counter: the rules reckon with a fixed place, which also holds while there is no
+// display.
 Vec2 ItemCollectWindow::GetSeenCounterPoint(int slot) {
     const Vec2 onCanvas = GamePlay::hasLooks ? AskGame<Vec2>("GameWindow.GetTargetScreenPosition", slot) : Vec2();
     return onCanvas == Vec2() ? GetCounterPoint(slot) : GetObject().FromCanvas(onCanvas);

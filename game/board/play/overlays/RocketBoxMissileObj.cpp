@@ -1,4 +1,3 @@
-// Its steering.
 #include "game/board/play/overlays/RocketBoxMissileObj.h"
 
 #include "engine/picture/Image.h"
@@ -37,7 +36,7 @@ void RocketBoxMissileObj::OnUpdate() {
     if (mTarget) SteerTo(target);
     object.rotation = mAngle * 180 / pi - 90;
 
-    // In small steps, or it would fly past.
+    // The rocket moves in small steps, or it would fly past its target.
     const Vec2 step = Vec2{std::cos(mAngle), std::sin(mAngle)} * (mSpeed * TickSeconds / 20);
     for (int i = 0; i < 20; ++i) {
         object.position += step;
@@ -55,7 +54,7 @@ void RocketBoxMissileObj::Vanish() {
     CallLater(0.5f, {this, [this] { GetObject().Destroy(); }});
 }
 
-// The nearer it is, the more it turns.
+// The nearer the target is, the more the rocket turns.
 void RocketBoxMissileObj::SteerTo(Vec2 target) {
     const Vec2 way = target - GetObject().position;
     const float turn = std::remainder(std::atan2(way.y, way.x) - mAngle, 2 * pi);

@@ -1,4 +1,3 @@
-// Launches, aims, and what a rocket does when it has arrived.
 #include "game/board/play/overlays/RocketBoxWindow.h"
 
 #include "engine/base/Choose.h"
@@ -15,8 +14,8 @@ void RocketBoxWindow::LaunchRockets(const std::vector<Vec2>& points) {
     }
 }
 
-// Cells that help with an open goal, otherwise any cube. When there are fewer than rockets, some are hit more than
-// once.
+// Chooses cells that help with an open goal, otherwise any cube. When there are fewer than rockets, some are hit more
+// than once.
 std::optional<PickedTarget> RocketBoxWindow::PickTarget() {
     std::vector<PickedTarget> open;
     const auto add = [&](EItemType kind, EColorType color, int count) {

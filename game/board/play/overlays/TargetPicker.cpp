@@ -1,4 +1,3 @@
-// What a hit on would bring each kind of goal nearer.
 #include "game/board/play/overlays/TargetPicker.h"
 
 #include "engine/base/Choose.h"
@@ -25,7 +24,7 @@ Pool AimAtPieces(const GamePlay& game, EItemType kind) {
     return AimAtPieces(game, kind, [](const ItemData&) { return true; });
 }
 
-// Clearing a cell in the way of something that leaves the board helps it on.
+// When something wants to leave the board, clearing the cell in its way brings the goal nearer.
 void AimAtObstacle(const GamePlay& game, CellPos place, Pool& pool) {
     const CellData* const cell = game.GetCell(place);
     if (!cell) return;
@@ -103,7 +102,7 @@ Pool GetPool(const GamePlay& game, EItemType kind, EColorType color) {
         case helicopter:
         case tortoise:
         case bird: return AimInFrontOfAll(game, kind);
-        // A hit brings these goals no nearer.
+        // No hit brings these goals nearer.
         case pencil_box:
         case timeBomb:
         case big_rocket:
