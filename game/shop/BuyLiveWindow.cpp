@@ -1,4 +1,3 @@
-// What is shown when, and the three ways to more lives.
 #include "game/shop/BuyLiveWindow.h"
 
 #include "game/app/CommonHelper.h"

@@ -1,4 +1,3 @@
-// What is sold, and what it costs.
 #include "game/shop/BuyPropWindow.h"
 
 #include "game/app/loading/LevelManager.h"

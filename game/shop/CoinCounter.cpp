@@ -1,4 +1,3 @@
-// It never shows anything else than what is there, but while it counts.
 #include "game/shop/CoinCounter.h"
 
 #include "engine/scene/Template.h"

@@ -1,4 +1,3 @@
-// It remembers for the store where the player came from.
 #include "game/shop/OpenShop.h"
 
 #include "game/app/windows/PanelHelper.h"

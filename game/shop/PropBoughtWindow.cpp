@@ -1,4 +1,3 @@
-// It goes with the end of its animation.
 #include "game/shop/PropBoughtWindow.h"
 
 #include "engine/scene/Template.h"

@@ -1,4 +1,3 @@
-// The texts for each result.
 #include "game/shop/PurchaseResultWindow.h"
 
 #include "engine/scene/Template.h"

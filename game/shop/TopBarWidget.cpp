@@ -1,4 +1,3 @@
-// What it counts, and when it waits.
 #include "game/shop/TopBarWidget.h"
 
 #include "game/app/CommonHelper.h"
@@ -14,7 +13,7 @@
 
 COMPONENT(TopBarWidget);
 
-// Without what home still has to show.
+// The player's coins without those that the home screen still has to show.
 static int GetArrivedGold() { return PlayerDataManager::GetInstance().GetPlayerData().Gold - CountUnseenCoins(); }
 
 void TopBarWidget::OnStarted() {
@@ -38,7 +37,7 @@ void TopBarWidget::OnShown() {
     KeepFresh();
 }
 
-// What opens above it in the same tick may be about to show what the player has got.
+// It waits for a tick, since a window that opens above it may be about to show what the player has got.
 Routine TopBarWidget::KeepFresh() {
     RefreshLives();
     co_await NextTick;
@@ -48,7 +47,8 @@ Routine TopBarWidget::KeepFresh() {
     }
 }
 
-// What the player has paid goes at once. What he has got comes with the coins that fly in, or once no window hides it.
+// Coins that were paid go from the counter at once. Coins that were won come with those that fly in, or once no window
+// hides the counter.
 void TopBarWidget::Refresh() {
     RefreshLives();
     const int gold = GetArrivedGold();
@@ -80,7 +80,7 @@ void TopBarWidget::ShowUnlimited(std::int64_t seconds) {
     mTextCountDown->text = isForEver ? "" : CommonHelper::FormatRest("LivesLast", seconds);
 }
 
-// Those that arrive follow each other as fast as it shakes.
+// Coins that arrive quickly begin the shake anew.
 static void ShakeAgain(Tween& shake, Object* button) {
     if (shake.IsRunning()) shake.Restart();
     else shake = ShakeScale(button, {0.2f, 0.2f}, 0.1f);

@@ -1,5 +1,5 @@
-// Rewards without earning them: `rewards N` shows so many things, 0 a single large one. `piggy COINS` fills the
-// piggy bank.
+// Script commands that give rewards without earning them: `rewards N` shows so many things, 0 a single large one, and
+// `piggy COINS` fills the piggy bank.
 #include "game/app/developer/GameCommand.h"
 #include "game/app/player/ShowRewards.h"
 #include "game/app/store/PurchaseGrant.h"

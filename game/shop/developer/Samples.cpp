@@ -1,4 +1,4 @@
-// Windows of the shop, as the game might open them.
+// Fills windows of the shop as the game might, for developers who open them by a script.
 #include "game/app/GameConfigManager.h"
 #include "game/app/developer/WindowSample.h"
 #include "game/app/levels/ProgressManager.h"

@@ -1,4 +1,3 @@
-// What each bundle is called, and how it looks.
 #include "game/shop/offers/GiftBundle.h"
 
 #include "game/app/native/NativeBridge.h"

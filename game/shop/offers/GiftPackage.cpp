@@ -1,4 +1,3 @@
-// When which bundle is offered.
 #include "game/shop/offers/GiftPackage.h"
 
 #include "game/app/GameConfigManager.h"

@@ -1,4 +1,3 @@
-// How long it is offered, and what follows a purchase.
 #include "game/shop/offers/GiftPackageWindow.h"
 
 #include "game/app/CommonHelper.h"

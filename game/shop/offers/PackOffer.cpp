@@ -1,4 +1,3 @@
-// The two offers, and whose turn it is.
 #include "game/shop/offers/PackOffer.h"
 
 #include "game/app/Named.h"

@@ -1,4 +1,3 @@
-// What follows a purchase.
 #include "game/shop/offers/PackWindow.h"
 
 #include "game/app/Named.h"

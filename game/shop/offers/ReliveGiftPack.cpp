@@ -1,4 +1,3 @@
-// It goes when something was bought.
 #include "game/shop/offers/ReliveGiftPack.h"
 
 #include "engine/scene/Template.h"

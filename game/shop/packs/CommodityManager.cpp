@@ -1,4 +1,3 @@
-// The names of the products, and how their list is read.
 #include "game/shop/packs/CommodityManager.h"
 
 #include "engine/base/Assets.h"
@@ -20,7 +19,7 @@ ENTER(CommodityManager, Init);
 ENTER(CommodityManager, ReadCommodityInfos);
 ENTER(CommodityManager, GetListPrice);
 
-// In the order of their numbers. The store has them below this name.
+// The products in the order of their commodities' numbers. In the store, their names begin with `listing`.
 static constexpr std::string_view listing = "r5_tnhe014407011.";
 static constexpr std::string_view products[] = {
     "removeads.0099",
@@ -90,7 +89,7 @@ static constexpr std::string_view products[] = {
 };
 static_assert(std::size(products) == Commodities::Count);
 
-// Up to seven digits, as few as it takes.
+// Prices have up to seven digits, but no more than they need.
 std::string CommodityInfo::GetPriceInfo() const {
     const float amount = GetPrice();
     const std::string digits = amount < 1e7f ? fmt::format("{:.7g}", amount) : fmt::format("{:.0f}", amount);

@@ -1,4 +1,4 @@
-// The sellers that the purchase asks for its pack.
+// These sellers are asked by name for the pack that was bought.
 #include "game/shop/packs/CommodityPacks.h"
 
 #include "game/app/Named.h"

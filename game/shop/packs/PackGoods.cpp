@@ -1,4 +1,3 @@
-// In which order things are listed.
 #include "game/shop/packs/PackGoods.h"
 
 #include "game/app/CommonHelper.h"

@@ -1,4 +1,3 @@
-// How the way looks.
 #include "game/shop/piggy/PiggyBankLvUpWidget.h"
 
 #include "engine/scene/Tween.h"

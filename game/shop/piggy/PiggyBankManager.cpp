@@ -1,4 +1,3 @@
-// Its sizes, and what happens to the coins.
 #include "game/shop/piggy/PiggyBankManager.h"
 
 #include "game/app/GameConfigManager.h"
@@ -123,7 +122,8 @@ void PiggyBankManager::Claim() {
     else ShowRewards(line);
 }
 
-// The store may have taken so long that the bank's week is over, and the next one is empty.
+// The store may have taken so long that the week of the bank is over, and the next one is empty. The player still gets
+// what he has paid for.
 void PiggyBankManager::ClaimBought() {
     mSaved = std::max<int>(mSaved, GetCurrentLevel().BuyThreshold);
     Claim();

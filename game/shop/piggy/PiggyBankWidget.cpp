@@ -1,4 +1,4 @@
-// The coins are saved already; the counter only catches up with them.
+// The coins were saved before; the counter only catches up with them.
 #include "game/shop/piggy/PiggyBankWidget.h"
 
 #include "engine/base/Curves.h"
@@ -35,7 +35,7 @@ void PiggyBankWidget::OnUpdate() {
 
 void PiggyBankWidget::OnHidden() { GetBank().SyncShownCoins(); }
 
-// It is full: nothing more fits in.
+// The pig wiggles when it is full.
 Routine PiggyBankWidget::Wiggle() {
     co_await Seconds(1.8f);
     AudioManager::PlaySound("qv_sound_gold_collect");

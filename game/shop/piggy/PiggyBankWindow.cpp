@@ -1,4 +1,3 @@
-// What it shows, and what a tap on the hammer leads to.
 #include "game/shop/piggy/PiggyBankWindow.h"
 
 #include "engine/scene/Tween.h"
@@ -64,7 +63,7 @@ Routine PiggyBankWindow::CountDown() {
     }
 }
 
-// Once the panel stands.
+// The strip slides in once the panel stands.
 Routine PiggyBankWindow::SlideIn() {
     mStrip->SetActive(false);
     co_await Seconds(0.3f);

@@ -1,4 +1,3 @@
-// How a marker flies.
 #include "game/shop/rewards/CollectWindow.h"
 
 #include "engine/base/Curves.h"

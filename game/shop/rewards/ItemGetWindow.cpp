@@ -1,4 +1,3 @@
-// How it pops in, and goes.
 #include "game/shop/rewards/ItemGetWindow.h"
 
 #include "engine/scene/Tween.h"

@@ -1,4 +1,3 @@
-// How it appears.
 #include "game/shop/rewards/MultiItemGetElement.h"
 
 #include "engine/scene/Tween.h"

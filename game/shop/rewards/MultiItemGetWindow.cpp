@@ -1,4 +1,3 @@
-// What is shown, and what follows.
 #include "game/shop/rewards/MultiItemGetWindow.h"
 
 #include "game/app/Named.h"
@@ -15,7 +14,7 @@ void MultiItemGetWindow::OnCreated() {
     sInstance = this;
 }
 
-// Two hammers and one are three.
+// Adds a reward to one of the same kind: two hammers and one are three.
 static void AddReward(std::vector<RewardItem>& rewards, const RewardItem& more) {
     const auto isNumber = [](const RewardItem& reward) { return reward.CountText == std::to_string(reward.Count); };
     const auto same = std::ranges::find(rewards, more.PrizeType, &RewardItem::PrizeType);
@@ -43,7 +42,7 @@ void MultiItemGetWindow::Show(const std::vector<RewardItem>& rewards, const Call
     Begin(mCells->GetSeconds());
 }
 
-// Its callback follows at once, so that what it opens is there when this one goes.
+// The callback is called at once, so that what it opens is there when this window goes.
 void MultiItemGetWindow::OnTapped() {
     HideNextTick();
     Finish(CanFlyCoins() && mCoins > 0, mCoins);

@@ -1,4 +1,3 @@
-// Where the coins go, and in which curve.
 #include "game/shop/rewards/PropCollectWindow.h"
 
 #include "engine/base/Curves.h"
@@ -32,7 +31,8 @@ void PropCollectWindow::HoldScreen(bool isHeld) {
     CallLater(isHeld ? 0.1f : 0.4f, {this, &PropCollectWindow::FadeCounter}); // whoever let them fly has gone by then
 }
 
-// It would hide how the screen's own shakes with each coin, and while it fades over that, both look pale.
+// Where the screen has a counter of its own, this one goes at once: it would hide how the other shakes with each coin,
+// and while it fades over that, both look pale.
 void PropCollectWindow::FadeCounter() {
     KillTweens(mCounter.Get());
     Object* const top = PanelHelper::GetInstance()->GetTop();

@@ -1,11 +1,10 @@
-// Where its cells lie, and when they appear.
 #include "game/shop/rewards/RewardCells.h"
 
 #include <algorithm>
 
 COMPONENT(RewardCells);
 
-// In rows that are as even as they get.
+// The rows are as even as they get.
 static Vec2 GetPlace(int index, int count) {
     const int rows = (count + 2) / 3;
     for (int row = 0;; ++row) {

@@ -1,4 +1,3 @@
-// When they can be closed, and what follows.
 #include "game/shop/rewards/RewardPopup.h"
 
 #include "engine/scene/Tween.h"

@@ -1,4 +1,3 @@
-// In which order it appears.
 #include "game/shop/rewards/VideoOffer.h"
 
 #include "game/app/native/NativeBridge.h"

@@ -1,4 +1,3 @@
-// FaceBookPrize gives the prize, and only once.
 #include "game/shop/videos/FaceBookPrizeWindow.h"
 
 #include "game/app/Named.h"

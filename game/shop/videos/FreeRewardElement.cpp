@@ -1,4 +1,3 @@
-// What is shown when.
 #include "game/shop/videos/FreeRewardElement.h"
 
 #include "game/app/CommonHelper.h"

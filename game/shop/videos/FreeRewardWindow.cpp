@@ -1,4 +1,3 @@
-// How a watched video is rewarded.
 #include "game/shop/videos/FreeRewardWindow.h"
 
 #include "game/app/Named.h"

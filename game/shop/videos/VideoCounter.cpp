@@ -1,4 +1,3 @@
-// The four kinds of rewards outside a level's own, their limits, and what they give.
 #include "game/shop/videos/VideoCounter.h"
 
 #include "game/app/GameConfigManager.h"
@@ -37,7 +36,7 @@ static void PayCoins(VideoCounter& counter) {
     ShowReward(GetVideoReward());
 }
 
-// The window may have been closed before the video came.
+// The coins are also paid when the window was closed before the video came.
 static void PayCoinsFor(const char* name, VideoCounter& counter) {
     GrantCoins(counter);
     if (VideoGiftWindow* const window = VideoGiftWindow::Find(name)) window->OnAdRewarded();

@@ -1,4 +1,3 @@
-// What differs between them, and the names by which a watched video finds its window.
 #include "game/shop/videos/VideoGiftWindow.h"
 
 #include "game/app/native/NativeBridge.h"
@@ -44,7 +43,8 @@ void VideoGiftWindow::OnGetClicked() {
     GameInterfaceManager::GetInstance().PlayVideo(GetKind(*mPlacement), *mPlacement);
 }
 
-// Between a level and its result the player sees one advert, and be it this one.
+// A player who refuses the video between a level and its result gets another advert in its place, unless he has just
+// seen one.
 void VideoGiftWindow::OnCloseClicked() {
     PlayerDataManager& players = PlayerDataManager::GetInstance();
     if (IsAfterLevel() && !players.blShowAdGameOver) {

@@ -1,4 +1,3 @@
-// When it comes and goes.
 #include "game/shop/window/RemoveAdsWidget.h"
 
 #include "engine/scene/Tween.h"
@@ -22,7 +21,7 @@ void RemoveAdsWidget::OnShown() {
     HideWhenRemoved();
 }
 
-// It goes with the panel above it.
+// The bar goes together with the panel above it.
 void RemoveAdsWidget::OnUpdate() {
     const Dialog* const window = GetObject().GetAbove<Dialog>();
     if (window && window->IsClosing()) mBottom->SetActive(false);

@@ -1,4 +1,3 @@
-// How a pack is read out.
 #include "game/shop/window/ShopElement.h"
 
 #include "game/app/CommonHelper.h"

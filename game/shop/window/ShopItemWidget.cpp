@@ -1,4 +1,3 @@
-// What is shown, and in which order.
 #include "game/shop/window/ShopItemWidget.h"
 
 #include "game/app/player/PlayerDataManager.h"
@@ -24,7 +23,7 @@ void ShopItemWidget::OnShown() {
     Refresh();
 }
 
-// Nobody pays for what he has.
+// What the player has already isn't sold to him.
 bool ShopItemWidget::IsOffered(int commodity) const {
     const PlayerDataManager& players = PlayerDataManager::GetInstance();
     switch (commodity) {
@@ -53,7 +52,7 @@ void ShopItemWidget::Refresh() {
     ShowPromise(mIsInLobby && players.IsNonPayingUser() && hasAdverts);
 }
 
-// The list makes room for it, and takes that back once somebody has paid.
+// The list makes room for the promise, and takes that back once somebody has paid.
 void ShopItemWidget::ShowPromise(bool isShown) {
     mPromise->SetActive(isShown);
     mScrollRect->GetObject().SetEdges({{0, 0}, {0, isShown ? -126.f : 0}});

@@ -1,4 +1,3 @@
-// Its two pages, and the coins that fly to its counter.
 #include "game/shop/window/ShopWindow.h"
 
 #include "engine/scene/Template.h"
@@ -29,7 +28,7 @@ void ShopWindow::OnShown() {
     ShowTab(mUIType);
 }
 
-// Who came from the map on his own, and not for something that he wants to go on with, may leave with a few coins.
+// A player who came from the map by himself, and has nothing to go on with, may be offered a few coins when he leaves.
 void ShopWindow::OnCloseClicked() {
     if (!IsAwaited() && !PurchaseContext::GetInstance().HasSourceTag() && PanelHelper::IsShown("MainWindow") &&
         AreFreeCoinsDue())
