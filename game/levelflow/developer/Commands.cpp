@@ -1,5 +1,5 @@
-// A level without a finger: `play N` taps so many moves as a beginner would, `moves N` leaves so many, and `goals`
-// reaches them all.
+// Script commands that play a level without a finger: `play N` taps so many moves as a beginner would, `moves N` leaves
+// so many, and `goals` reaches them all.
 #include "engine/scene/World.h"
 #include "game/app/developer/GameCommand.h"
 #include "game/board/GamePlay.h"
@@ -20,7 +20,7 @@ static const GameCommand goals("goals", "", [](World&, const DriverCommand::Word
     return "";
 });
 
-// Boosters first, then the largest group. Cells that a tutorial has put to sleep aren't tapped.
+// Chooses boosters first, then the largest group. Cells that a tutorial has put to sleep aren't tapped.
 static const ItemData* ChooseTap(GamePlay& game) {
     game.UpdateGroups(false);
     const ItemData* chosen = nullptr;

@@ -1,4 +1,4 @@
-// The preview of the level that the player has reached, what follows a level that was left, and lessons.
+// Fills the windows around a level, and those that teach, for developers who open them by a script.
 #include "engine/scene/Object.h"
 #include "game/app/developer/WindowSample.h"
 #include "game/app/levels/ProgressManager.h"
@@ -17,7 +17,7 @@ static const WindowSample quit("QuitConfirmWindow", [](Object& window) {
     window.Get<QuitConfirmWindow>()->SetQuitAction({&window, [] { PanelHelper::Open("ReplayWindow"); }});
 });
 
-// Whatever level is played: there is a group to tap.
+// Lets the lesson be about a group that can be tapped, whatever level is played.
 static void TeachAboutGroup(Object&) {
     if (!GamePlay::GetInstance()) return;
     GamePlay& game = *GamePlay::GetInstance();

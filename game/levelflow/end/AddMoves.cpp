@@ -1,4 +1,4 @@
-// A clock that was set back begins no new day.
+// When the clock was set back, no new day begins.
 #include "game/levelflow/end/AddMoves.h"
 
 #include "engine/device/Store.h"

@@ -1,4 +1,3 @@
-// One every half second.
 #include "game/levelflow/end/ContinueBoosterDrop.h"
 
 #include "game/board/GamePlay.h"
@@ -6,7 +5,7 @@
 
 void ContinueBoosterDrop::Drop(int rockets, int bombs, int colorBalls) {
     if (rockets + bombs + colorBalls <= 0) return;
-    // Below the board: it goes with the level.
+    // It lies below the board, so that it goes together with the level.
     auto& drop = GamePlay::GetInstance()->mContent->AddChild("ContinueBoosterDrop").Add<ContinueBoosterDrop>();
     drop.mBoosters.insert(drop.mBoosters.end(), std::size_t(rockets), EItemType::rocket);
     drop.mBoosters.insert(drop.mBoosters.end(), std::size_t(bombs), EItemType::bomb);
@@ -14,7 +13,8 @@ void ContinueBoosterDrop::Drop(int rockets, int bombs, int colorBalls) {
     drop.Run();
 }
 
-// Behind the offer the board may have been shuffled. Now its cubes rest again, and its own lock has ended.
+// While the offer was open, the board may have been shuffled. After this second its cubes rest again, and its own lock
+// has ended.
 Routine ContinueBoosterDrop::Run() {
     GamePlay::mGameStatus.mBoardLocked = true;
     co_await Seconds(1);

@@ -1,4 +1,3 @@
-// The order of the last effects, and what a tap earns instead.
 #include "game/levelflow/end/EndRocketWindow.h"
 
 #include "engine/base/Choose.h"
@@ -32,7 +31,7 @@ static std::vector<ItemData*> GetBoosters() {
     return all;
 }
 
-// Each move gets a cube of its own; when there are fewer cubes, the other moves stay.
+// Each move gets a cube of its own. When there are fewer cubes, the other moves are left.
 static std::vector<CellPos> ChooseTargets(int count) {
     GamePlay& game = *GamePlay::GetInstance();
     std::vector<ItemData*> cubes = game.GetElementsOfKind(EItemType::cube, false, false, false);

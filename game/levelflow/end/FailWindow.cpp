@@ -1,4 +1,3 @@
-// How a loss is told, and who is helped after three of them.
 #include "game/levelflow/end/FailWindow.h"
 
 #include "game/app/Named.h"

@@ -1,4 +1,4 @@
-// The order matters: events look at the progress before the win, others at the one after it.
+// The order matters: events look at the progress before the win, others at the progress after it.
 #include "game/levelflow/end/LevelWin.h"
 
 #include "game/app/CommonHelper.h"
@@ -35,7 +35,7 @@ static void SendFirstWinEvents(int number) {
     if (number <= 50 && opens.IsFirstDay()) send("first_day_pass");
 }
 
-// The levels of a series count only there.
+// Wins in the levels of a series count only for that series.
 static bool BookSeriesWin(const LevelInfo& level, int stars) {
     if (level.mSeries.empty()) return false;
     if (level.mKind == LevelKind::summer_day_level) NativeBridge::SetUmengWin(level.mIndex + summerLevelCode, 1);
@@ -61,7 +61,7 @@ static void TellOfNewLevel(int from, int to, LevelWin& win) {
         if (event->AddLevelWin()) win.givers.insert(event->GetName());
 }
 
-// Only somebody who has just done very well is asked.
+// Only a player who has just done very well is asked to rate the game.
 static bool IsTimeForRating(int level, int stars) {
     PlayerDataManager& players = PlayerDataManager::GetInstance();
     PlayerData& player = players.GetPlayerData();
@@ -75,8 +75,8 @@ static int CountStars(int score) {
     return std::max(1, CommonHelper::GetStarCount(float(score) / float(GamePlay::mGameStatus.mFullStarScore)));
 }
 
-// The level that is won while its last rockets still fly, with its score, and the one for all stars. Who closes the game
-// there has won, too.
+// The win that isn't booked yet, since its last rockets still fly: the level, the score, and the score for all stars.
+// If the game is closed there, the next start books it.
 static Stored<stored::Numbers> unbooked("LevelWin_Unbooked");
 
 void KeepLevelWin(int score) {

@@ -1,4 +1,3 @@
-// First the coins, then the moves.
 #include "game/levelflow/end/MovesPurchase.h"
 
 #include "engine/scene/Tween.h"

@@ -60,7 +60,7 @@ void MovesUseOutWindow::OnCreated() {
     OnClick(mButtonSeeTheBoard, {this, &MovesUseOutWindow::OnSeeBoardClick});
 }
 
-// The hint below the offer stands in their place.
+// The tools give their place to the hint below the offer.
 static void ShowTools(bool isShown) {
     if (GameWindow* const display = GameWindow::GetInstance()) display->ShowTools(isShown);
 }
@@ -88,7 +88,7 @@ void MovesUseOutWindow::HideBoardHints() {
         hint->SetActive(false);
 }
 
-// The bundle takes its place.
+// Shows the hint that the board can be looked at, unless the bundle lies there.
 void MovesUseOutWindow::ShowBoardHint() {
     const bool stands = mButtonSeeTheBoard->IsActive() && mUI->IsActive();
     mTextSeeTheBoard->SetActive(stands && !mReliveGiftPack->GetObject().IsActive());
@@ -121,7 +121,7 @@ void MovesUseOutWindow::Refresh() {
     MakeRoomForPack();
 }
 
-// Often it is a single piece.
+// Shows the goals that are still missing: often it is a single piece.
 void MovesUseOutWindow::ShowMissing() {
     const GamePlay* const game = GamePlay::GetInstance();
     const std::size_t count = game ? game->mTargetList.size() : 0;
@@ -131,7 +131,7 @@ void MovesUseOutWindow::ShowMissing() {
     }
 }
 
-// It lies below the offer, until it is bought. Whatever else is bought meanwhile, the offer stays as it is.
+// The bundle lies below the offer, until it is bought. Whatever else is bought meanwhile, the offer stays as it is.
 void MovesUseOutWindow::MakeRoomForPack() {
     MoveYTo(mUI, mReliveGiftPack->GetObject().IsActive() ? 70 : 0, GetObject().IsShown() ? 0.2f : 0);
     ShowBoardHint();
@@ -153,8 +153,8 @@ void MovesUseOutWindow::OnCashClick() {
     if (mIsOpen) GameInterfaceManager::GetInstance().BuyCommodity(Commodities::FiveMoves);
 }
 
-// When the game was closed before the store had answered or the advert was over, no level waits for them: then they become
-// what they cost.
+// When the game was closed before the store had answered or the advert was over, there is no level for the moves: then
+// the player gets the coins that they cost.
 void MovesUseOutWindow::OnMovesPurchased() {
     if (sInstance && sInstance->GrantMoves()) return;
     Award({.Coins = 100});
@@ -172,7 +172,7 @@ void MovesUseOutWindow::OnAdRewarded() {
     OnMovesPurchased();
 }
 
-// Play goes on when the window has gone.
+// Gives the moves. Play goes on when the window has gone.
 bool MovesUseOutWindow::GrantMoves(int price) {
     if (!mIsOpen || !GetObject().IsShown()) return false;
     mButtonGold->CountFrom(GetPlayer().Gold + price);
@@ -200,7 +200,7 @@ void MovesUseOutWindow::End(Callback<> then) {
     MoveXTo(mUI, -besideScreen, 1, {Ease::InBack, 1}).Then(std::move(then));
 }
 
-// Before more than a life is lost, the player sees what.
+// When more than a life would be lost, the player first sees what.
 void MovesUseOutWindow::OnCloseClick() {
     if (!mIsOpen || mClosing.IsRunning()) return;
     if (!mLosses->IsMoreThanALife() || mPushLvObj->IsActive()) return End({this, &MovesUseOutWindow::OfferRevivePack});
@@ -216,7 +216,7 @@ void MovesUseOutWindow::OnCloseClick() {
                    .Append(MoveXTo(mPushLvObj, 0, 0.5f, Ease::OutBack));
 }
 
-// Whoever fails a level again and again may be offered a pack first.
+// A player who fails a level again and again may be offered a pack first.
 void MovesUseOutWindow::OfferRevivePack() {
     const int fails = CurrentLevel::mLevelInfo ? CurrentLevel::mLevelInfo->mFailCount : 0;
     const bool isDue =
@@ -238,7 +238,7 @@ void MovesUseOutWindow::ReopenOffer() {
     PanelHelper::Open("MovesUseOutWindow");
 }
 
-// The board's next look at the level ends it.
+// The board ends the level when it next looks at it.
 void MovesUseOutWindow::GiveUp() {
     GetObject().SetActive(false);
     PlayerDataManager::GetInstance().blShowAdGameOver = true;

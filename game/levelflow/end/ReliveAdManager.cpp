@@ -1,4 +1,4 @@
-// The remote parameter is any text that names the countries.
+// The remote parameter is a text that names the countries, in whatever form.
 #include "game/levelflow/end/ReliveAdManager.h"
 
 #include "game/app/Named.h"

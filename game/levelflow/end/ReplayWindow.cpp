@@ -1,4 +1,3 @@
-// What stands to be won.
 #include "game/levelflow/end/ReplayWindow.h"
 
 #include "game/app/Named.h"
@@ -20,7 +19,7 @@ void ReplayWindow::Refresh() {
     mGoals->Refresh();
 }
 
-// Here a tap counts without a life, too.
+// In this window, statistics count the tap also when the player has no life.
 void ReplayWindow::OnVideoButton() {
     if (!HasLife()) SendEvent("video_clicked");
     RetryWindow::OnVideoButton();

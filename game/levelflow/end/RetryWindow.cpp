@@ -1,4 +1,3 @@
-// Again, or back to the map.
 #include "game/levelflow/end/RetryWindow.h"
 
 #include "game/app/levels/CurrentLevel.h"

@@ -1,4 +1,3 @@
-// How each falls, and what it sets off.
 #include "game/levelflow/end/VictoryStars.h"
 
 #include "engine/picture/Group.h"

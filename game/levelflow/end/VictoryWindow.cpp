@@ -1,4 +1,3 @@
-// What it shows, and where it leads.
 #include "game/levelflow/end/VictoryWindow.h"
 
 #include "engine/scene/Tween.h"
@@ -50,13 +49,15 @@ void VictoryWindow::OnShown() {
     FollowUp();
 }
 
-// He stands at the foot of the screen while he is being built, which not every screen has room for.
+// While the snowman is being built, he stands at the foot of the screen. Where that is too low for him, the window
+// moves up.
 void VictoryWindow::MakeRoomForSnowman() {
     const float lift = Ask<bool>("SnowmanManager.IsGrowing") ? 700 - GetObject().GetSize().y / 2 : 0;
     mUI->position.y = std::max(lift, 0.0f);
 }
 
-// Later on, coins for the piggy bank tell more than goals that are reached anyway.
+// From some level on, the piggy bank's coins take the place of the goals: these are always reached, so they tell
+// nothing.
 void VictoryWindow::ShowPiggyBank() {
     const int firstLevel = GameConfigManager::GetInstance().GetUnlockLevels().VictoryPiggyLevel;
     const bool showsPiggy = GamePlay::IsLevelKind(LevelKind::normal) && GetReachedLevel() >= firstLevel;
@@ -64,18 +65,19 @@ void VictoryWindow::ShowPiggyBank() {
     mPiggyGroup->SetActive(showsPiggy);
 }
 
-// What the next prize needs: tickets of the lucky draw, or else pieces of a jigsaw.
+// Shows what the next prize needs: tickets of the lucky draw, or else pieces of a jigsaw.
 void VictoryWindow::ShowStrips(const LevelWin& win) {
     const bool isNormal = GamePlay::IsLevelKind(LevelKind::normal), draws = Ask<bool>("LuckDrawManager.IsValid");
     mLuckDrawWidget->GetObject().SetActive(isNormal && draws);
     mPuzzleWidget->GetObject().SetActive(isNormal && !draws);
     if (Ask<bool>("SnowmanManager.IsGrowing")) return; // he stands in their place
-    // They are shown after this.
+    // The strips are shown after this, and can only play then.
     if (win.givers.contains("LuckDrawManager")) CallLater(0, {&*mLuckDrawWidget, &WinStrip::PlayWon});
     if (win.givers.contains("PuzzleActivityManager") && !draws) CallLater(0, {&*mPuzzleWidget, &WinStrip::PlayWon});
 }
 
-// Next may open the prompt before. An advert doesn't come then, either: it would cover it.
+// The button for the next level may open the prompt before this does. Then no advert comes, either, since it would
+// cover the prompt.
 Routine VictoryWindow::FollowUp() {
     const bool hasPrompt = !mPrompt.empty();
     co_await Seconds(hasPrompt ? 1.5f : 0.3f);
@@ -104,7 +106,7 @@ void VictoryWindow::OnEditorClick() {
     LevelManager::SwitchScene(SceneType::level_GamePlay, SceneType::level_Editor);
 }
 
-// The first levels follow each other without the map.
+// The first levels follow each other without a visit to the map.
 void VictoryWindow::GoNext() {
     ProgressManager& progress = ProgressManager::GetInstance();
     LevelInfo* const next = GamePlay::mLevelInfo ? progress.GetLevel(GamePlay::mLevelInfo->mIndex + 1) : nullptr;

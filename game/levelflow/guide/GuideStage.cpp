@@ -1,4 +1,3 @@
-// What is dimmed, and what listens.
 #include "game/levelflow/guide/GuideStage.h"
 
 #include "game/app/widgets/Tint.h"
@@ -45,7 +44,7 @@ void GuideStage::AllowTaps(bool areAllowed) {
     game.ForEachCell([&](const CellData& cell) { LetTap(game.GetCellView(cell), areAllowed); });
 }
 
-// A large piece is named by one of its cells, and covers others.
+// The cells of a piece. Lessons name a large piece by any one of them.
 static BoardBorder GetCovered(CellPos position) {
     const ItemData* const piece = GamePlay::GetInstance()->GetItemAt(position.mX, position.mY);
     const BoardBorder cell{position.mX, position.mX, position.mY, position.mY};

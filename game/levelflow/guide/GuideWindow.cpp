@@ -1,4 +1,3 @@
-// The steps, and how the player comes from one to the next.
 #include "game/levelflow/guide/GuideWindow.h"
 
 #include "engine/base/Choose.h"
@@ -30,14 +29,14 @@ void GuideWindow::OnCreated() {
         part->position.y += SafeAreaManager::GetBottomInset();
 }
 
-// The one before may have made room for its cells.
+// The lesson before may have moved the text to make room for its cells.
 void GuideWindow::ShowText(const std::string& text, bool isRace) {
     mTip_1->GetAll<Label>().front()->text = text;
     if (isRace) mTip_1->position = {0, -60};
     else mTip_1->SetAnchoredPosition(mPlace);
 }
 
-// The player may have left the level in the middle of it.
+// The player may have left the level in the middle of the lesson.
 void GuideWindow::OnHidden() {
     ShowOnly({});
     PropElement::mCurCanUseProp = PrizeType::autoMax;
@@ -53,7 +52,8 @@ void GuideWindow::GoOn() {
     TakeStep();
 }
 
-// The board is drawn before it is dimmed, and whoever opened the window has told it its text.
+// The first step waits for a tick: the board is drawn before it is dimmed, and whoever has opened the window can set
+// its text.
 Routine GuideWindow::Begin() {
     ShowOnly({});
     co_await NextTick;
@@ -91,7 +91,8 @@ void GuideWindow::TakeStep() {
         if (step.name == mSteps[mStep]) return (this->*step.take)();
 }
 
-// It grows dark slowly once, and stays so from step to step. Where it is dark already, what the lesson is about lights up.
+// The screen grows dark slowly once, and stays so from step to step. Where it is dark already, what the lesson is about
+// lights up.
 void GuideWindow::Darken(const std::function<void(Color)>& light) {
     const bool isDark = mDarkness > 0;
     const auto show = [this, light, wasDark = !isDark && Veil::Lift()](float part) {
@@ -105,7 +106,7 @@ void GuideWindow::Darken(const std::function<void(Color)>& light) {
     NumberTo(this, 0, 1, 0.25f, show, Ease::OutSine);
 }
 
-// The player goes on at once, even before it has grown dark, and it is over before this window closes.
+// The player can go on at once, even before the screen had grown dark. It is bright again before this window closes.
 void GuideWindow::Brighten(bool takesTaps) {
     const auto show = [light = std::exchange(mLight, {}), takesTaps](float part) {
         GuideStage::Dim(part);
@@ -117,7 +118,7 @@ void GuideWindow::Brighten(bool takesTaps) {
     if (before > 0) NumberTo(this, before, 0, 0.08f, show);
 }
 
-// Whoever has drawn the level anew may have taken what the lesson is about.
+// When a level was drawn anew, what the lesson is about may be missing.
 static bool HasSomethingToTap(const std::vector<CellPos>& cells) {
     GamePlay& game = *GamePlay::GetInstance();
     game.UpdateGroups(false);
@@ -132,7 +133,7 @@ static void LightCells(const std::vector<CellPos>& cells, bool takeTaps, Color c
     for (const CellPos cell : cells) GuideStage::Light(cell, takeTaps, color);
 }
 
-// The fox speaks above what it is about, or else below, when that lies where it stands.
+// The fox speaks above the cells of the lesson or, when they lie where it stands, below them.
 void GuideWindow::MakeRoom(Object& tip, const std::vector<CellPos>& cells) {
     constexpr float margin = 16;
     if (cells.empty()) return;
@@ -213,7 +214,7 @@ void GuideWindow::TeachTarget() {
     PointAt(*target);
 }
 
-// The Ferris wheel needs a free cube, the others take any cell. Where the level has changed, another one will do.
+// The Ferris wheel needs a free cube, other tools take any cell. When the level was drawn anew, another cell will do.
 std::optional<CellPos> GuideWindow::ChooseTarget() const {
     const CellPos wanted{int(mTarget->x), int(mTarget->y)};
     const GamePlay& game = *GamePlay::GetInstance();
@@ -236,7 +237,7 @@ void GuideWindow::End() {
     CloseSoon();
 }
 
-// What comes pops up, but for the pointers: they move by themselves. Where Next stands, the tools make room.
+// Parts that appear pop up, except for the pointers, which move by themselves. The tools make room for the Next button.
 void GuideWindow::ShowOnly(std::initializer_list<const Part<Object>*> parts) {
     for (const Part<Object>* const each : {&mTip_1, &mTip_2, &mHand, &mArrow, &mNext}) {
         if (!*each) continue;

@@ -1,4 +1,3 @@
-// The lessons of the first levels, and those that come with a level's own guide file.
 #include "game/levelflow/guide/LevelGuide.h"
 
 #include "engine/base/Log.h"
@@ -19,7 +18,7 @@ static const Entry setCells("GamePlay.SetGuideCells", LevelGuide::SetGuideCells)
 static const Entry show("GamePlay.ShowLevelGuide", LevelGuide::ShowLevelGuide);
 static const Entry next("GamePlay.GuideNext", LevelGuide::GuideNext);
 
-// The cells are those of the level's pieces, and then some fixed ones.
+// A lesson is about the pieces of the level that `isAbout` chooses, and then about some fixed cells.
 struct Lesson {
     int level; // an index
     const char* window;
@@ -51,7 +50,7 @@ static const Lesson lessons[] = {
     {16, "GuideWindow_FerrisWheel", IsNone, {}},
 };
 
-// Levels of other kinds have numbers too, and nothing to do with these.
+// Only levels of the map have lessons. Those of other kinds have numbers, too, which mean something else.
 static const Lesson* FindLesson(const LevelInfo& level) {
     const auto found = std::ranges::find(lessons, level.mIndex, &Lesson::level);
     return found == std::end(lessons) || level.mKind != LevelKind::normal ? nullptr : found;

@@ -1,4 +1,3 @@
-// Each tip rises, fades, and is gone.
 #include "game/levelflow/play/AchievementTipWindow.h"
 
 #include "engine/picture/Group.h"

@@ -1,4 +1,3 @@
-// How the pause menu unfolds, and what its buttons do.
 #include "game/levelflow/play/GamePauseWindow.h"
 
 #include "engine/scene/Tween.h"

@@ -1,4 +1,3 @@
-// The first steps of the game scene.
 #include "game/levelflow/play/GamePlayLoaded.h"
 
 #include "engine/base/Random.h"

@@ -1,4 +1,3 @@
-// Follows the running level, tick by tick.
 #include "game/levelflow/play/GameWindow.h"
 
 #include "engine/picture/Group.h"
@@ -66,7 +65,7 @@ void GameWindow::OnUpdate() {
                                                 DifficultyAdjustmentManager::GetInstance().GetDifficultyFactor());
 }
 
-// The bar grows at its own pace, and never shows more than there is.
+// The bar of the score grows at its own pace, and never shows more than there is.
 void GameWindow::RefreshScore() {
     static constexpr float speed = 0.2f / 60; // of the bar, each tick
     const GameStatus& status = GamePlay::mGameStatus;

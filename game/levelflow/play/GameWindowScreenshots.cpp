@@ -1,4 +1,4 @@
-// For designers: a picture of each level as players see it, on the real board with its display.
+// Takes a picture of each level for designers, as players see it: on the real board with its display.
 #include "game/app/Named.h"
 #include "game/app/levels/LevelFiles.h"
 #include "game/app/levels/ProgressManager.h"
@@ -33,7 +33,7 @@ Routine GameWindow::TakeScreenshots() {
     GamePlay::GetInstance()->StartLevel(false);
 }
 
-// Whoever leaves in the middle of it wants to go on with the level that he has played.
+// A designer who leaves in the middle of it wants to go on with the level that he has played.
 void GameWindow::EndScreenshots() {
     if (std::exchange(CurrentLevel::mScreenshotRun, false)) GamePlay::mLevelInfo = mLevelBeforeShots;
 }

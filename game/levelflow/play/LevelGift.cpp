@@ -1,4 +1,3 @@
-// From the board to its button, and back as a booster.
 #include "game/levelflow/play/LevelGift.h"
 
 #include "engine/base/Choose.h"

@@ -1,4 +1,3 @@
-// It pops in with each level.
 #include "game/levelflow/play/LevelNumberLabel.h"
 
 #include "engine/scene/Tween.h"

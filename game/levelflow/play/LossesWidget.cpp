@@ -1,4 +1,3 @@
-// Asks the events what is at stake.
 #include "game/levelflow/play/LossesWidget.h"
 
 #include "game/app/Named.h"

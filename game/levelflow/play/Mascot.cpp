@@ -1,4 +1,3 @@
-// Which clips show a mood, and how long it lasts.
 #include "game/levelflow/play/Mascot.h"
 
 #include "engine/base/Random.h"

@@ -1,4 +1,3 @@
-// When a tool can be taken.
 #include "game/levelflow/play/PropElement.h"
 
 #include "game/app/levels/ProgressManager.h"

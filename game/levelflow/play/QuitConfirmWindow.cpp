@@ -1,4 +1,3 @@
-// Who hears of it when the player gives up.
 #include "game/levelflow/play/QuitConfirmWindow.h"
 
 #include "engine/scene/World.h"

@@ -1,4 +1,3 @@
-// When a goal counts as done.
 #include "game/levelflow/play/TargetElement.h"
 
 #include "engine/scene/Tween.h"
@@ -7,7 +6,8 @@
 
 COMPONENT(TargetElement);
 
-// Bubbles and grass may come back as long as their machines stand, and gold only counts up.
+// Whether a goal gets its tick. Bubbles and grass may come back as long as their machines stand, and gold only counts
+// up.
 static bool IsReached(const LevelTarget& target) {
     const GamePlay* const game = GamePlay::GetInstance();
     if (target.mArrived < target.mRequired) return false;
@@ -29,7 +29,8 @@ void TargetElement::SetTarget(const LevelTarget& target) {
     mShown = target.mArrived;
 }
 
-// Most pieces fly to their goal; for crates, ice and others this is all that tells where they went.
+// Lets the icon jump when something is counted. Crates, ice and others don't fly there, so this alone tells where they
+// went.
 void TargetElement::Jump() {
     KillTweens(mIcon);
     mIcon->GetObject().scale = {1, 1};

@@ -1,4 +1,3 @@
-// Taps on the tools, and what using one costs and shows.
 #include "game/levelflow/play/ToolBar.h"
 
 #include "engine/picture/Animator.h"
@@ -55,8 +54,9 @@ void ToolBar::OnToolButton(PrizeType prize) {
     }
 }
 
-// From what it is by now, which may be a lesson's darkness. The tool that is taken, used or put back stays bright. It takes
-// as long as a lesson's end, which may brighten the same. Where a window has just left the screen dark, it follows that.
+// Tints everything but the tool that is taken, used or put back. It begins with the present colour, which may be a
+// lesson's darkness, and takes as long as the end of a lesson, which may brighten the same things. When a window has
+// just left the screen dark, it begins dark, too.
 void ToolBar::TintDisplay(Color color, bool wasDark) {
     Object* const background = GamePlayLoaded::GetInstance() ? GamePlayLoaded::GetInstance()->GetBackground() : nullptr;
     const std::vector<Image*> pictures = background ? background->GetAll<Image>() : std::vector<Image*>();
@@ -98,7 +98,7 @@ void ToolBar::UseBooster(PropMode mode, Vec2 point, CellPos cell) {
     Pay(*tool);
 }
 
-// The first use, in the level that teaches it, is free.
+// In the level that teaches a tool, its first use is free.
 static bool IsFree(const PropElement::Tool& tool) {
     return GetReachedLevel() == tool.unlockLevel && GamePlay::IsCurrentLevel() && PanelHelper::IsShown(tool.tutorial);
 }
@@ -113,7 +113,7 @@ void ToolBar::Pay(const PropElement::Tool& tool) {
         NativeBridge::SetAdjustEvent(std::string(tool.event) + "_on_days_5_to_7");
 }
 
-// It flies from its button to the cell, strikes, and flies back.
+// The hammer flies from its button to the cell, strikes, and flies back.
 void ToolBar::StrikeHammer(Vec2 point, CellPos cell) {
     static constexpr float flight = 0.25f;
     const Vec2 from = GetObject().FromCanvas(mPropElementList[0]->GetObject().ToCanvas());

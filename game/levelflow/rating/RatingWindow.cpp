@@ -1,4 +1,3 @@
-// What a number of stars leads to.
 #include "game/levelflow/rating/RatingWindow.h"
 
 #include "engine/scene/Tween.h"
@@ -35,7 +34,7 @@ void RatingWindow::Choose(int stars) {
     }
 }
 
-// Whoever has answered isn't asked again.
+// A player who has answered isn't asked again.
 void RatingWindow::OnRateClick() {
     if (mStars >= HappyFrom) NativeBridge::OnRate();
     else NativeBridge::OnSendMail();

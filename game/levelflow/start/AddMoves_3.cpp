@@ -1,4 +1,3 @@
-// It rises, rests, and dives into the counter.
 #include "game/levelflow/start/AddMoves_3.h"
 
 #include "engine/picture/Group.h"

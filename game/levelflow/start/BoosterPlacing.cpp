@@ -1,4 +1,3 @@
-// Where they may land.
 #include "game/levelflow/start/BoosterPlacing.h"
 
 #include "game/board/GamePlay.h"

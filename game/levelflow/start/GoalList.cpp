@@ -1,4 +1,3 @@
-// Reads the goals of the level that is loaded.
 #include "game/levelflow/start/GoalList.h"
 
 #include "game/board/GamePlay.h"

@@ -1,4 +1,3 @@
-// What is known of the level, and the way into it.
 #include "game/levelflow/start/LevelPreviewWindow.h"
 
 #include "engine/device/Store.h"
@@ -17,7 +16,7 @@
 
 COMPONENT(LevelPreviewWindow);
 
-// On the map the level starts also when its preview was closed before the advert came.
+// After the video the level starts, even if the preview on the map was closed before it came.
 static const Entry previewRewarded("LevelPreviewWindow.OnAdRewarded", [] {
     LevelPreviewWindow* const preview = LevelPreviewWindow::GetInstance();
     if (preview && LevelManager::GetToScene() == SceneType::level_Main) preview->OnAdRewarded();
@@ -29,7 +28,7 @@ void LevelPreviewWindow::OnCreated() {
     sInstance = this;
 }
 
-// The video is offered for as long as the window stays open, or not at all.
+// Whether the video is offered is decided once, and holds as long as the window is open.
 void LevelPreviewWindow::OnShown() {
     Dialog::OnShown();
     Pictures::GetInstance().Prepare(
@@ -48,7 +47,7 @@ void LevelPreviewWindow::SetLevel(LevelInfo& level) {
     Refresh();
 }
 
-// Whoever sees the boosters for the first time has one of each to try.
+// A player who sees the boosters for the first time gets one of each to try.
 void LevelPreviewWindow::GrantFirstBoosters(const LevelInfo& level) {
     if (level.mIndex != StartBoostersLevel || !ProgressManager::GetInstance().IsCurrent(level)) return;
     PlayerDataManager& players = PlayerDataManager::GetInstance();
@@ -60,7 +59,7 @@ void LevelPreviewWindow::GrantFirstBoosters(const LevelInfo& level) {
     players.SetPlayerData(player);
 }
 
-// Once, and not to those who have long known them.
+// The boosters are explained once, and not to players who have long known them.
 void LevelPreviewWindow::ExplainBoosters() {
     static constexpr const char* key = "start_boosters_explained";
     const int level = ProgressManager::GetInstance().mCurrentLevel;
@@ -109,7 +108,7 @@ void LevelPreviewWindow::StartLevel() {
     LevelManager::SwitchScene(SceneType::level_Main, SceneType::level_GamePlay);
 }
 
-// A streak of wins helps with the next new level.
+// A streak of wins adds bombs to the next new level.
 void LevelPreviewWindow::AddStreakBombs() const {
     if (Ask<int>("PushLevelManager.GetRemainingSeconds") <= 0 || !ProgressManager::GetInstance().IsCurrent(*mLevel))
         return;

@@ -1,4 +1,4 @@
-// A level whose file is missing or damaged: the player is told, and goes back to the map.
+// Tells the player that a level's file is missing or damaged, and leads him back to the map.
 #include "engine/scene/Object.h"
 #include "game/app/Named.h"
 #include "game/app/loading/LevelManager.h"

@@ -1,4 +1,3 @@
-// From a tap to the list of boosters that the level starts with.
 #include "game/levelflow/start/LevelStartWindow.h"
 
 #include "game/app/levels/CurrentLevel.h"

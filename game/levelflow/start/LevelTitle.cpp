@@ -1,4 +1,3 @@
-// What each difficulty looks like.
 #include "game/levelflow/start/LevelTitle.h"
 
 #include "game/app/levels/LevelInfo.h"

@@ -1,4 +1,3 @@
-// Its way in and out.
 #include "game/levelflow/start/MissionTargetWindow.h"
 
 #include "game/app/levels/ProgressManager.h"
@@ -26,8 +25,8 @@ void MissionTargetWindow::OnCreated() {
     PointerListener::Get(mButtonSpeedUp, false).onClick = {this, &MissionTargetWindow::OnSpeedUpClick};
 }
 
-// A curtain opens on a screen that is dark already, and after a pack it stays so. Only where the board was just seen, and
-// in the first level of all, it grows dark just before the goals drop in.
+// The screen is dark already when a curtain opens or a pack was shown. Only where the board was just seen, and in the
+// first level of all, it grows dark just before the goals drop in.
 Routine MissionTargetWindow::Drop() {
     const bool fades = mFadeIn || LevelManager::GetFromScene() == SceneType::level_Init;
     mButtonSpeedUp->SetActive(false);
@@ -46,7 +45,7 @@ Routine MissionTargetWindow::Drop() {
     Leave(Ease::InBack);
 }
 
-// Nobody skips the goals of the very first level.
+// The goals of the very first level can't be skipped.
 void MissionTargetWindow::OnSpeedUpClick() {
     if (GetReachedLevel() <= 0) return;
     StopRoutines();

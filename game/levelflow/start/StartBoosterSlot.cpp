@@ -1,4 +1,3 @@
-// What it shows for how many the player has.
 #include "game/levelflow/start/StartBoosterSlot.h"
 
 #include "game/app/CommonHelper.h"

@@ -1,4 +1,3 @@
-// What each booster is counted as and becomes, and how the prizes are drawn.
 #include "game/levelflow/start/StartBoosters.h"
 
 #include "engine/device/Store.h"
@@ -24,7 +23,7 @@ EItemType GetStartBoosterPiece(PrizeType booster) {
     }
 }
 
-// The very first is always three moves; afterwards they are half as likely as each booster.
+// The very first prize is always three moves. Afterwards they are half as likely as each booster.
 static int PickAdPrize() {
     Store& store = Store::Get();
     if (store.GetInt("key_FirstAdsPrize") == 0) {

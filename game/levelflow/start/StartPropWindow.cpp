@@ -1,4 +1,4 @@
-// One step after the other; those with nothing to do take no time.
+// The steps follow each other, and those with nothing to do take no time.
 #include "game/levelflow/start/StartPropWindow.h"
 
 #include "engine/base/Curves.h"
@@ -18,8 +18,8 @@
 
 COMPONENT(StartPropWindow);
 
-// The player looks at the board before something changes on it. Where nothing will, the board is his at once. A lesson that
-// follows finds it dark, unless boosters are to be seen before.
+// The player has a moment to look at the board before something changes on it; when nothing will, he can play at once.
+// When a lesson follows, the screen is dark already, unless boosters have to be seen before.
 void StartPropWindow::OnShown() {
     const bool hasBoosters = !CurrentLevel::mStartBoosters.empty() || CurrentLevel::mAdStartBoosterPending;
     const bool isTaught = LevelGuide::WillTeach();
@@ -65,7 +65,7 @@ Routine StartPropWindow::Run() {
     Finish();
 }
 
-// What the player owns is taken at once, also when the board turns out to have no cube for it.
+// The boosters are taken from the player at once, even if the board turns out to have no cube for them.
 void StartPropWindow::TakeBoosters() {
     static constexpr const char* events[] = {"rocket_day_5_to_7", "bomb_day_5_to_7", "color_ball_day_5_to_7"};
     mBoosters.clear();
@@ -121,7 +121,7 @@ void StartPropWindow::ShowBoxItem(int item) {
     AudioManager::PlaySound("qv_sound_button_clicked");
 }
 
-// They land one after the other.
+// The boosters land one after the other.
 void StartPropWindow::FlyBoxItem(int item) {
     Object* const box = mPushLvBoxItems[std::size_t(item)];
     const Vec2 start = box->position;
