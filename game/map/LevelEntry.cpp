@@ -1,4 +1,3 @@
-// Which window comes before a level.
 #include "game/map/LevelEntry.h"
 
 #include "engine/base/Log.h"

@@ -1,4 +1,5 @@
-// The steps, and what is special about some.
+// A table has the windows that may open by themselves when the player comes home, in their order. Before it stand the
+// rules that only some of them need.
 #include "game/app/Named.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/native/NativeBridge.h"
@@ -40,13 +41,13 @@ void ChainStep::Show(const std::string& chosen, const Callback<>& next) const {
 
 static std::string If(bool isDue, const ChainStep& step) { return isDue ? step.window : ""; }
 
-// The next chest stands at a level; 0 means that there is none.
+// The chest opens when the player has reached its level. When there is no next chest, that level is 0.
 static std::string ChooseChest(const ChainStep& step) {
     const int level = AskCount(step, "GetNextChestLevel");
     return If(!Ask<bool>("GoldLevelActivityManager.IsValid") && level > 0 && GetReachedLevel() >= level, step);
 }
 
-// Once it is open, it no longer stands on the map.
+// When the chest has been opened, it goes from the map, too.
 static void OpenChest(const ChainStep&, const std::string& window, const Callback<>& next) {
     static constexpr int progressPrize = 0;
     ZazeMap* const map = ZazeMap::GetInstance();
@@ -57,7 +58,7 @@ static void OpenChest(const ChainStep&, const std::string& window, const Callbac
 
 static std::string ChooseGoldCoins(const ChainStep& step) { return If(AskCount(step, "GetGoldCount") > 0, step); }
 
-// They are the player's before he sees them.
+// The coins are paid before the player sees them.
 static void PayGoldCoins(const ChainStep& step, const std::string&, const Callback<>& next) {
     const Prize prize{.Coins = AskCount(step, "GetGoldCount")};
     GrantPrize(prize);
@@ -73,7 +74,7 @@ static std::string ChooseWeek(const ChainStep& step) {
     return If(AskManager(step, "IsValid") && AskManager(step, "IsWeekOver"), step);
 }
 
-// The old week's prizes lie over the shop, where the new week begins.
+// The prizes that were left last week are shown over the shop, which shows the new week.
 static void OpenNewWeek(const ChainStep& step, const std::string& window, const Callback<>& next) {
     const auto rewards = Ask<std::vector<RewardItem>>("WeekSignManager.ClaimRewards");
     for (const char* operation : {"CheckExpiry", "TryOpen", "SignToday"}) step.Tell(operation);
@@ -102,7 +103,7 @@ static std::string ChooseGiftPackage(const ChainStep& step) {
     return If(AskManager(step, "CanAutoPop"), step);
 }
 
-// Who hasn't played for it yet is told about it first.
+// A player who hasn't taken part yet sees the window that tells about the tournament.
 static std::string ChooseTournament(const ChainStep& step) {
     const bool canPop = AskManager(step, "CanAutoPop");
     if (canPop && AskCount(step, "GetProgress") <= 0) return step.notice;
@@ -144,7 +145,7 @@ static void OpenPuzzleNotice(const ChainStep&, const std::string& window, const 
     EventWindow::Open(window, {}, next);
 }
 
-// Whoever only comes home may look at the wheel.
+// The wheel can only be looked at when it opens by itself.
 static void OpenLuckDraw(const ChainStep&, const std::string& window, const Callback<>& next) {
     EventWindow::Open(window, {}, next);
     Tell("LuckDrawWindow.ShowContinueOnly");

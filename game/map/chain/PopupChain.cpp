@@ -1,4 +1,3 @@
-// From one step to the next.
 #include "game/map/chain/PopupChain.h"
 
 #include "engine/scene/Template.h"

@@ -1,4 +1,3 @@
-// Where the chests stand.
 #include "game/map/chest/TreasureChestManager.h"
 
 #include "game/app/GameConfigManager.h"

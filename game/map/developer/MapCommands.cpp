@@ -1,4 +1,4 @@
-// `friends N` fills the friends' ranking, with the player somewhere among them.
+// The script command `friends N` fills the friends' ranking, with the player somewhere among them.
 #include "game/app/developer/GameCommand.h"
 #include "game/map/ranking/LevelRankingDataManager.h"
 

@@ -1,4 +1,3 @@
-// Its three steps.
 #include "game/map/entry/RefreshUserDataWindow.h"
 
 #include <algorithm>

@@ -1,4 +1,3 @@
-// Who is gone, and who only hides until a reward has been shown.
 #include "game/map/entry/WayOn.h"
 
 #include "game/app/windows/BaseWindow.h"
@@ -6,8 +5,8 @@
 
 void WayOn::Watch(const std::string& window) { mWindow = PanelHelper::GetInstance()->GetWindow(window); }
 
-// A window that was hidden without a word still holds its callback; one that has handed it on, to a reward that is
-// being shown, doesn't.
+// A window that was hidden without a word still holds its callback. One that shows a reward has handed the callback on
+// to that.
 bool WayOn::IsOver() const {
     if (!mNext) return false;
     if (mTicket.expired()) return true;

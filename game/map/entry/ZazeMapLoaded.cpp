@@ -1,4 +1,3 @@
-// From the first tick on the map to the moment when it takes taps.
 #include "game/map/entry/ZazeMapLoaded.h"
 
 #include "engine/scene/Template.h"
@@ -50,7 +49,7 @@ void ZazeMapLoaded::OnStarted() {
     ShowLevelCheckReport();
 }
 
-// What suits the player is decided here, from tables that the platform may have sent meanwhile.
+// Decides what suits the player, by tables that the platform may have sent meanwhile.
 void ZazeMapLoaded::LearnAboutPlayer() {
     FeatureStrategyDataManager::GetInstance().LoadStrategyData();
     FeatureAndStrategyManager* const strategies = FeatureAndStrategyManager::GetInstance();
@@ -60,7 +59,7 @@ void ZazeMapLoaded::LearnAboutPlayer() {
     strategies->EvaluateStrategies();
 }
 
-// After a level of a series the player goes on there, and nothing else comes between.
+// After a level of a series its window opens again, and nothing else comes between.
 bool ZazeMapLoaded::ReopenSeries() {
     return CurrentLevel::IsSeriesLevel() && Open(Ask<std::string>(CurrentLevel::mLevelInfo->mSeries + ".GetWindow"));
 }
@@ -74,7 +73,7 @@ void ZazeMapLoaded::ShowLevelCheckReport() {
     });
 }
 
-// What has been won flies into its button, one after the other. Who says that it is due also tells what and how many.
+// What has been won flies into its buttons, one after the other. `isDue` also tells what flies and how many.
 static constexpr struct {
     bool (*isDue)(EveryDayTaskType* task, int* count);
     void (*fly)(EveryDayTaskType task, int count, const Callback<>& done);
@@ -133,7 +132,7 @@ void ZazeMapLoaded::OpenForThief(const std::string& window, const Callback<>& ne
     mWayOn.Watch(window);
 }
 
-// The thief runs ahead of the player, who catches him by winning levels.
+// Lets the thief run ahead of the player, who catches him by winning levels.
 void ZazeMapLoaded::StartThief() {
     if (!Template::Get("CatchThiefStartWindow") || !Ask<bool>("CatchThiefManager.CanStart")) return RunThief();
     mMap->ScrollToLevel(GetReachedLevel());

@@ -1,4 +1,3 @@
-// How a star flies: it pops out, falls a little, and takes off.
 #include "game/map/flight/StarCollectWindow.h"
 
 #include "engine/scene/Tween.h"

@@ -1,4 +1,4 @@
-// When gold levels run, and when they are announced.
+// The days on which gold levels run, and those on which they are announced.
 #include "game/app/DatedEvent.h"
 
 static DatedEvent goldLevels({.name = "GoldLevelActivityManager",

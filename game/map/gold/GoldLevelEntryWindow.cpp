@@ -1,4 +1,3 @@
-// What it says, and how a gold level starts.
 #include "game/map/gold/GoldLevelEntryWindow.h"
 
 #include "game/app/levels/CurrentLevel.h"

@@ -1,4 +1,3 @@
-// Which file each gold level plays.
 #include "game/map/gold/GoldLevelManager.h"
 
 #include "game/app/Named.h"
@@ -12,7 +11,7 @@ ENTER(GoldLevelManager, GetGoldCount);
 
 GoldLevelManager& GoldLevelManager::GetInstance() { return Only<GoldLevelManager>(); }
 
-// The files follow each other, and after the last one begin anew.
+// The gold levels play one file after the other, and after the last one begin anew.
 void GoldLevelManager::Init() {
     int next = 0;
     for (int index = 39; index < ProgressManager::LevelCount; index += 10) {

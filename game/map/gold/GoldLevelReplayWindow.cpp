@@ -1,4 +1,3 @@
-// Back into the level, or home.
 #include "game/map/gold/GoldLevelReplayWindow.h"
 
 #include "game/app/levels/CurrentLevel.h"

@@ -1,4 +1,3 @@
-// What was won, and what becomes of it.
 #include "game/map/gold/GoldLevelVictoryWindow.h"
 
 #include "engine/scene/Tween.h"

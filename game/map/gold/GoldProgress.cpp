@@ -1,4 +1,3 @@
-// Counts from the next gold level back.
 #include "game/map/gold/GoldProgress.h"
 
 #include "engine/scene/Template.h"

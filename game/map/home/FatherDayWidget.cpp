@@ -1,4 +1,3 @@
-// The way to it.
 #include "game/map/home/FatherDayWidget.h"
 
 #include "engine/scene/Tween.h"

@@ -1,4 +1,3 @@
-// What its row says, shown.
 #include "game/map/home/HomeButton.h"
 
 #include "engine/scene/Tween.h"
@@ -69,7 +68,7 @@ void HomeButton::Shake() {
     ShowEffect(*mEffect_collect, GetObject(), mButton->position);
 }
 
-// They come from the middle of the screen, in an arc.
+// The points of the way here, in an arc from the middle of the screen.
 std::vector<Vec2> HomeButton::GetFlyTargets() const {
     if (!GetObject().IsShown()) return {};
     const Vec2 end = GetIconPosition();

@@ -1,4 +1,5 @@
-// The buttons, and what is special about some. Dated events stand first among those that come and go.
+// A table has the buttons of the home screen. Before it stand the rules that only some of them need. Of the buttons
+// that come and go, those of dated events stand first.
 #include "engine/scene/Template.h"
 #include "game/app/CommonHelper.h"
 #include "game/app/DatedEvent.h"
@@ -52,7 +53,7 @@ static bool IsAnnounced(const Info& button) {
     return notice && notice->IsValid();
 }
 
-// A tournament announces itself before it begins.
+// Before a tournament begins, its button says on which days it will run.
 static std::string TournamentCaption(const Info& button) {
     if (button.Ask("IsValid")) return CountdownOrFinished(button);
     return IsAnnounced(button) ? Ask<std::string>(button.manager + std::string(".GetDates")) : "";
@@ -114,13 +115,13 @@ static std::string FreeRewardCaption(const Info& button) {
 
 static std::string PackCaption(const Info& button) { return button.Ask("IsValid") ? "{Sale}" : ""; }
 
-// One that opens behind the last level isn't for anybody.
+// A series that opens behind the last level isn't announced to anybody.
 static std::string SeriesCaption(const Info& button) {
     const bool mayOpen = ProgressManager::GetInstance().GetLevel(button.GetCount("GetUnlockLevel"));
     return button.Ask("IsValid") || (mayOpen && IsAnnounced(button)) ? "{Levels}" : "";
 }
 
-// What a pack costs less.
+// How much cheaper a pack is.
 
 static std::string HallowPackTag(const Info&) {
     return PlayerDataManager::GetInstance().IsNonPayingUser() ? "-90%" : "-80%";
@@ -172,7 +173,7 @@ static void OpenPumpkins(const Info& button) {
     OpenWithPlay(button.window);
 }
 
-// The first one of a day is just a video.
+// When the player hasn't had a free gift today, the first one is just a video.
 static void OpenFreeReward(const Info& button) {
     button.Tell("AddPopCount");
     if (button.GetCount("GetClaimedCount") > 0) return OpenAlone(button);
@@ -183,13 +184,13 @@ static bool TakesPart(const Info& tournament) {
     return tournament.Ask("IsValid") && tournament.GetCount("GetProgress") > 0;
 }
 
-// Who hasn't played for it yet is told about it first.
+// A player who hasn't taken part yet sees the window that tells about the tournament.
 static void OpenTournament(const Info& button) {
     if (TakesPart(button)) OpenWithPlay(button.window);
     else EventWindow::Open(button.name + std::string("NoticeWindow"));
 }
 
-// Its other windows are called like the one with its levels.
+// The names of a series' other windows follow from that of the one with its levels.
 static void OpenSeries(const Info& button) {
     const std::string levels = Ask<std::string>(button.manager + std::string(".GetWindow"));
     const int unlockLevel = button.GetCount("GetUnlockLevel");
@@ -358,7 +359,7 @@ std::span<const HomeButtonInfo> GetHomeButtons() {
          .caption = SocialPrizeCaption,
          .tapped = OpenAndCount},
 
-        // Never seen. What flies to them by name goes to the season's panel, or arrives at once.
+        // These buttons are never seen. What flies to them by name goes to the season's panel, or arrives at once.
         {.name = "Snowman"},
         {.name = "SeriesPushLv"},
     };

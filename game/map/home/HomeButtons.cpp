@@ -1,4 +1,3 @@
-// Who gets which place.
 #include "game/map/home/HomeButtons.h"
 
 #include "engine/scene/Tween.h"
@@ -28,8 +27,8 @@ Routine HomeButtons::KeepFresh() {
     }
 }
 
-// In the order of the table, each stands in the shorter column. Those that are there for good come first in it, so the
-// others never move them.
+// Each button of the table, in its order, stands in the shorter column. Those that never go come first there, so the
+// others don't move them.
 void HomeButtons::Refresh() {
     int counts[] = {0, 0};
     for (HomeButton* const button : mButtons) {

@@ -1,4 +1,3 @@
-// The names under which others find it.
 #include "game/map/home/MainWindow.h"
 
 #include "engine/picture/Pictures.h"
@@ -24,7 +23,8 @@ COMPONENT(MainWindow);
 ENTER(MainWindow, GetCoinScreenPosition);
 ENTER(MainWindow, StepGoldCounter);
 
-// Each button has its own: "MainWindow.GetKeyFlyTargets", "MainWindow.RefreshKeyProgress", "MainWindow.ShakeKeyButton".
+// Each button has entries of its own: "MainWindow.GetKeyFlyTargets", "MainWindow.RefreshKeyProgress",
+// "MainWindow.ShakeKeyButton".
 static const auto entries = [] {
     std::deque<Entry> all;
     for (const HomeButtonInfo& info : GetHomeButtons()) {
@@ -78,7 +78,7 @@ void MainWindow::OnShown() {
     SlideIn();
 }
 
-// Everything comes in from its edge, when the way home has just opened.
+// When the player has come home, everything slides in from its edge of the screen.
 void MainWindow::SlideIn() {
     constexpr float delay = 0.35f, seconds = 0.45f;
     const auto slide = [&](Object* object, Vec2 from) {
@@ -98,7 +98,7 @@ void MainWindow::RefreshAll() {
     RefreshLevel();
 }
 
-// The next level, while there is one.
+// Shows the next level, if there is one.
 void MainWindow::RefreshLevel() {
     ProgressManager& progress = ProgressManager::GetInstance();
     const LevelInfo* const level = progress.GetLevel(progress.mCurrentLevel);
@@ -125,7 +125,7 @@ Vec2 MainWindow::GetStarPrizeScreenPosition() {
     return button ? button->GetIconPosition() : Vec2();
 }
 
-// Its button stands among those of the season.
+// The snowman's button stands on the panel of the season.
 static FatherDayWidget* GetSnowmanPanel(const std::string& name) {
     return name == "Snowman" ? FatherDayWidget::GetInstance() : nullptr;
 }
@@ -136,7 +136,7 @@ std::vector<Vec2> MainWindow::GetFlyTargets(const std::string& name) const {
     return button ? button->GetFlyTargets() : std::vector<Vec2>();
 }
 
-// What has just begun moves the other buttons now, not when somebody reaches for them.
+// An event that has just begun moves the other buttons now, and not when somebody reaches for them.
 void MainWindow::RefreshProgress(const std::string& name, bool animated) {
     mButtons->Refresh();
     mButtons->RefreshProgress(name, animated);

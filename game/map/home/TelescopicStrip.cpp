@@ -1,4 +1,3 @@
-// How it slides, and where its buttons lead.
 #include "game/map/home/TelescopicStrip.h"
 
 #include "engine/scene/Template.h"

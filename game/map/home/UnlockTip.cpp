@@ -1,4 +1,3 @@
-// A toast, with the sound of a lock.
 #include "game/map/home/UnlockTip.h"
 
 #include "game/app/dialogs/SimpleInfoTipWindow.h"

@@ -1,4 +1,3 @@
-// How it appears.
 #include "game/map/level/HomingButton.h"
 
 #include "engine/scene/Tween.h"

@@ -1,4 +1,3 @@
-// Its looks, and the way into its level.
 #include "game/map/level/LevelPoint.h"
 
 #include "game/app/Named.h"
@@ -52,7 +51,7 @@ static const char* GetPicture(LevelDifficulty difficulty, bool isCurrent) {
     return pictures[int(difficulty)][isCurrent];
 }
 
-// At Halloween it stands below the face of a pumpkin.
+// At Halloween the number stands below the face of a pumpkin.
 void LevelPoint::PlaceNumber() {
     const bool isHalloween = Ask<bool>("HallowManager.IsActive");
     mTextName->outlineColor =

@@ -1,4 +1,3 @@
-// Where he stands, and how he gets on.
 #include "game/map/level/MapAvatar.h"
 
 #include "engine/picture/Group.h"
@@ -12,7 +11,7 @@
 
 COMPONENT(MapAvatar);
 
-// Nobody stands behind the last one.
+// Behind the last level there is no place to stand.
 static bool HasLevel(int level) { return ProgressManager::GetInstance().GetLevel(level); }
 
 void MapAvatar::OnStarted() {

@@ -1,4 +1,3 @@
-// Reads the points, and stacks the blocks.
 #include "game/map/level/MapBlocks.h"
 
 #include "engine/base/Assets.h"
@@ -42,7 +41,7 @@ MapBlocks::Points MapBlocks::ReadPoints(std::string_view table) {
     return points;
 }
 
-// Until one begins beyond the last level. That one is still seen above it.
+// Stacks blocks until one begins beyond the last level, since that one is still seen above it.
 void MapBlocks::StackUp(int levelCount) {
     int start = 0;
     do {
@@ -59,7 +58,8 @@ void MapBlocks::StackUp(int levelCount) {
     mHeight = -top - FirstPart - lift;
 }
 
-// The last kind is so low that it shares the landscape above it. The game begins on the meadow, in the fourth block.
+// The last kind of block is so low that it shares the landscape above it. The game begins on the meadow, in the fourth
+// block.
 void MapBlocks::AddBlock(int start) {
     static constexpr int landscapes = std::size(Landscapes), first = 3;
     const int index = int(mBlocks.size()), kind = index % KindCount;

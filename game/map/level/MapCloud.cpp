@@ -1,4 +1,3 @@
-// What leaves the screen above comes in again below.
 #include "game/map/level/MapCloud.h"
 
 #include "engine/scene/Template.h"

@@ -1,4 +1,3 @@
-// The road and its levels, and what stands beside it.
 #include "game/map/level/MapLandscape.h"
 
 #include "engine/base/Assets.h"
@@ -13,7 +12,7 @@
 
 COMPONENT(MapLandscape);
 
-// What the places beside a road are for, in their order; the rest is for small things.
+// The first places beside a road are for landmarks, the next ones for groups, and the rest for small things.
 static constexpr int LandmarkPlaces = 2, GroupPlaces = 5;
 static constexpr float PieceLength = 24; // as long as the pictures of roads and streams
 
@@ -22,7 +21,7 @@ static const std::vector<Vec2>& GetPlaces(int kind) {
     return places[std::size_t(kind)];
 }
 
-// Not every land has each.
+// The name of a landscape's picture, or none: not every landscape has each.
 static std::string FindPiece(const std::string& landscape, const char* piece) {
     const std::string name = landscape + piece;
     return Pictures::GetInstance().Has(name) ? name : "";
@@ -92,7 +91,7 @@ void MapLandscape::LayRoad(const std::string& landscape, const std::string& next
     LayLanding(next != landscape ? next : "");
 }
 
-// The verge of the next land begins below it, with a round end.
+// The verge of the next landscape begins below its edge, with a round end.
 void MapLandscape::LayLanding(const std::string& next) {
     mNextVerge->nextPicture = FindPiece(next, "_verge");
     mNextVerge->SetWay(mWay);
@@ -103,7 +102,7 @@ void MapLandscape::LayLanding(const std::string& next) {
     mLanding->GetObject().rotation = -std::atan2(ahead.x, ahead.y) * 180 / std::numbers::pi_v<float>;
 }
 
-// Which ones they are changes with every visit, and no landmark stands twice beside the same road.
+// The things beside the road change with every visit, and no landmark stands twice beside the same road.
 void MapLandscape::Furnish(const std::string& landscape, int visit) {
     constexpr int landmarks = 4, groups = 4, others = 3; // drawn for each landscape
     for (int i = 0; i < int(mScenery.size()); ++i) {
@@ -121,7 +120,7 @@ void MapLandscape::Furnish(const std::string& landscape, int visit) {
     }
 }
 
-// From one side to the other, where a landmark has left room. A bridge carries the road over it.
+// The stream runs from one side to the other, where a landmark has left room. A bridge carries the road over it.
 void MapLandscape::LayStream(const std::string& landscape, int freePlace) {
     const std::string crossed = mScenery.empty() ? "" : landscape;
     mStream->picture = mStream->nextPicture = FindPiece(crossed, "_stream");
@@ -143,7 +142,7 @@ void MapLandscape::LayStream(const std::string& landscape, int freePlace) {
     }
 }
 
-// They take the places of groups.
+// Guests take the places of groups.
 void MapLandscape::PlaceGuests() {
     for (std::size_t i = 0; i < mGuests.size(); ++i) {
         const bool hasPlace =

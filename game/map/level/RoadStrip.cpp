@@ -1,4 +1,3 @@
-// Its pieces, and the way through the levels.
 #include "game/map/level/RoadStrip.h"
 
 #include "engine/picture/Painter.h"

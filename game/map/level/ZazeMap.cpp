@@ -1,4 +1,3 @@
-// What is in view, and the ways to a level.
 #include "game/map/level/ZazeMap.h"
 
 #include "engine/picture/Pictures.h"
@@ -77,7 +76,7 @@ void ZazeMap::OnScrollChanged() {
     RefreshHomingButtons();
 }
 
-// A landscape that goes may come back further on, so those that go do so first.
+// A landscape that goes out of view may be needed again further on, so those that go do so first.
 void ZazeMap::ShowLandscapes() {
     const std::vector<MapBlock>& blocks = mBlocks.GetBlocks();
     const MapBlock* seen[MapBlocks::KindCount] = {};
@@ -112,7 +111,7 @@ MapLandscape& ZazeMap::GetLandscape(int kind) {
     return *mLandscapes[kind];
 }
 
-// The next ones are loaded ahead, beside the game, and those far away leave.
+// The pictures of the next landscapes are loaded ahead, beside the game, and those of landscapes far away are freed.
 void ZazeMap::KeepTexturesNear(const MapBlock& block) const {
     constexpr int count = std::size(MapBlocks::Landscapes);
     for (int other = 0; other < count; ++other) {
@@ -162,7 +161,8 @@ void ZazeMap::MoveAvatarToLevel(Callback<> arrived) {
 
 // Guests on the map
 
-// In the last round of landscapes that the player has reached; the first one has room for him, too.
+// The snowman stands in the last round of landscapes that the player has reached. The first round has room for him,
+// too.
 static int GetSnowmanLevel() {
     const int levelsInCycle = 108;
     return std::max(62, GetReachedLevel() / levelsInCycle * levelsInCycle - 46);

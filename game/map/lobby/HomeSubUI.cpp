@@ -1,4 +1,3 @@
-// What it shows, and what a won level changes.
 #include "game/map/lobby/HomeSubUI.h"
 
 #include "engine/scene/Template.h"
@@ -21,7 +20,7 @@ COMPONENT(HomeSubUI);
 
 static int GetChestLevel() { return TreasureChestManager::GetInstance().GetNextChestLevel(); }
 
-// The presents for wins stand here, once there are any.
+// If the game has presents for wins, they stand here.
 void HomeSubUI::OnCreated() {
     if (const Template* const prize = Template::Get("WinPrizeWidget")) prize->Make(*mWinPrizeSlot)->SetActive(true);
 }

@@ -1,4 +1,3 @@
-// Its looks.
 #include "game/map/lobby/LobbyLevelItem.h"
 
 #include "game/app/levels/ProgressManager.h"

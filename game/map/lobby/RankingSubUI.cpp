@@ -1,4 +1,3 @@
-// Follows logins, and waits for the server.
 #include "game/map/lobby/RankingSubUI.h"
 
 #include "game/app/levels/ProgressManager.h"

@@ -1,4 +1,3 @@
-// How its pages and tabs move.
 #include "game/map/lobby/SmallLevelSelectWindow.h"
 
 #include "engine/picture/Group.h"
@@ -79,7 +78,7 @@ void SmallLevelSelectWindow::Arrange() {
     Place(false);
 }
 
-// The chosen tab takes what the two others leave.
+// The chosen tab is as wide as the two others leave room for.
 void SmallLevelSelectWindow::Place(bool animated) {
     const auto move = [&](Object* object, float x) {
         KillTweens(object);
@@ -109,7 +108,7 @@ ScrollView* SmallLevelSelectWindow::GetList() const {
     return nullptr;
 }
 
-// Also to those that begin on a page's list: it moves only once it is clear that no page is being turned.
+// Drags on the list of a page count, too: the list moves only once it is clear that no page is being turned.
 void SmallLevelSelectWindow::ListenToDrags(Object* object) {
     DragListener& drag = DragListener::Get(object);
     drag.beginDrag = {this, &SmallLevelSelectWindow::OnBeginDrag};

@@ -1,4 +1,3 @@
-// The order of the rows.
 #include "game/map/ranking/LevelRankingDataManager.h"
 
 #include "game/app/Named.h"
@@ -63,7 +62,7 @@ const LevelRankingEntry* LevelRankingDataManager::GetOwnEntry() const {
     return mOwnId.empty() || own == mEntries.end() ? nullptr : &*own;
 }
 
-// Friends with the same level keep their order. Who comes after all that the server sends keeps the place it says.
+// Friends with the same level keep their order. A player behind all that the server sends keeps the place that it says.
 void LevelRankingDataManager::SortRanking() {
     const LevelRankingEntry* const own = GetOwnEntry();
     for (LevelRankingEntry& entry : mEntries)

@@ -1,4 +1,3 @@
-// One row of data, shown.
 #include "game/map/ranking/RankLvElement.h"
 
 #include "engine/scene/Template.h"

@@ -1,4 +1,3 @@
-// What its rows show.
 #include "game/map/ranking/RankingLevelWidget.h"
 
 #include "game/map/ranking/LevelRankingDataManager.h"

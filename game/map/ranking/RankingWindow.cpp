@@ -1,4 +1,3 @@
-// Which of its two faces it shows.
 #include "game/map/ranking/RankingWindow.h"
 
 #include "game/app/Named.h"

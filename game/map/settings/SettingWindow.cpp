@@ -1,4 +1,3 @@
-// What its switches and buttons do.
 #include "game/map/settings/SettingWindow.h"
 
 #include "engine/scene/Template.h"
@@ -71,7 +70,7 @@ Routine SettingWindow::FollowAccount() {
     }
 }
 
-// Everything is in the new language when the player comes back.
+// The settings open anew, and so in the new language, when the player comes back.
 void SettingWindow::OpenLanguageWindow() {
     PanelHelper::Open("LanguageSwitchWindow", [](Object& window) {
         window.Get<BaseWindow>()->SetOnClosed({&window, [] { PanelHelper::Open("SettingWindow"); }});
