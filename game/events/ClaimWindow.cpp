@@ -1,4 +1,4 @@
-// The prize first, then whatever comes after the window.
+// After a claim the prize is shown first, and then comes whatever waits for this window to close.
 #include "game/events/ClaimWindow.h"
 
 #include "game/app/Named.h"
@@ -52,7 +52,8 @@ void ClaimWindow::OnPrizeOpened() {
     sOffering = this;
 }
 
-// The player has seen the lines already: what the video brings counts up the coins, or comes last.
+// Adds what the video has brought. The player has seen the other lines already, so it counts up the coins or comes
+// last.
 static void AddCoins(std::vector<RewardItem>& lines, int coins) {
     const auto line = std::ranges::find(lines, PrizeType::gold, &RewardItem::PrizeType);
     if (line == lines.end()) return lines.push_back(ListPrize({.Coins = coins}).front());
@@ -84,7 +85,7 @@ void ClaimWindow::ShowClaimed() {
         return closed();
     }
     ShowRewards(mClaimed, closed);
-    Leave(); // below them
+    Leave(); // below the prize
 }
 
 void ClaimWindow::OnClaimShown() {

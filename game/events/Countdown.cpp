@@ -1,4 +1,4 @@
-// How long an event goes on, on its window or on a button:
+// Tells how long an event goes on, on its window or on a button:
 //
 //     <Countdown of="SnowmanManager" size="200 40" fontSize="30"/>       13d 4h, or 316:00:59 with inHours="true"
 //
@@ -6,7 +6,7 @@
 //
 //     <EventDays of="SnowmanManager" size="200 40" fontSize="30"/>       12.21~1.3
 //
-// When its time is over and a prize still waits, they say 00:00, or what stands in end="{Finished}".
+// When its time is over and a prize still waits, both say 00:00, or what stands in end="{Finished}".
 #include "game/app/CommonHelper.h"
 #include "game/app/Named.h"
 #include "game/app/widgets/Label.h"

@@ -1,4 +1,3 @@
-// How it looks and moves.
 #include "game/events/PrizeChest.h"
 
 #include "game/app/sound/AudioManager.h"

@@ -1,4 +1,3 @@
-// How it opens and closes.
 #include "game/events/PrizeDetail.h"
 
 #include "engine/scene/Tween.h"
@@ -11,7 +10,7 @@
 
 COMPONENT(PrizeDetail);
 
-// Unlimited lives read "30m", "3h" or "2d".
+// Lists a prize, with unlimited lives as "30m", "3h" or "2d".
 static std::vector<RewardItem> ListContents(const Prize& prize) {
     std::vector<RewardItem> lines = ListPrize(prize);
     for (RewardItem& line : lines)
@@ -22,7 +21,7 @@ static std::vector<RewardItem> ListContents(const Prize& prize) {
 
 void PrizeDetail::OnCreated() { OnClick(mBlock, {this, &PrizeDetail::OnTapped}); }
 
-// Another chest below the finger shows at once what it holds, unless the bubble hides it.
+// A tap on another chest closes this bubble and opens that of the other chest, unless the bubble hides it.
 void PrizeDetail::OnTapped() {
     const Vec2 finger = GetWorld().GetInput().GetPosition();
     const bool isOnBubble = mBubble->GetRect().Contains(mBubble->FromCanvas(finger));

@@ -1,4 +1,3 @@
-// One place for each line of the prize, in rows that are as even as they get.
 #include "game/events/PrizeList.h"
 
 #include "engine/layout/GridLayout.h"

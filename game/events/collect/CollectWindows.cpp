@@ -1,4 +1,4 @@
-// The windows of events in which something is collected: how much of it there is, and what for.
+// The windows of events in which keys or pumpkins are collected: they show how many there are, and what they earn.
 #include "engine/picture/Image.h"
 #include "game/app/widgets/PointerListener.h"
 #include "game/events/ClaimWindow.h"

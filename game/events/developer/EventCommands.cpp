@@ -1,4 +1,4 @@
-// Lets a script play an event whose time has passed, or that nobody may enter yet.
+// Script commands that begin an event or a season whose time has passed, or that nobody may enter yet.
 #include "game/app/DatedEvent.h"
 #include "game/app/developer/GameCommand.h"
 #include "game/app/player/AppOpenCountManager.h"
@@ -8,8 +8,9 @@
 
 #include <algorithm>
 
-// Opens it for everybody, and sets the clock to the first morning of its first period; of its next one, if it comes every
-// year. The player has been here for a month, and starts the game again. The map opens it when it is entered the next time.
+// Opens an event for everybody, and sets the clock to the first morning of its first period, or of its next one if it
+// comes every year. The player counts as one who has been here for a month, and the game starts again. The map opens
+// the event when it is entered the next time.
 static std::string BeginEvent(World&, const DriverCommand::Words& words) {
     DatedEvent* const event = DatedEvent::Find(words[0]);
     if (!event) {
@@ -27,7 +28,7 @@ static std::string BeginEvent(World&, const DriverCommand::Words& words) {
     return "";
 }
 
-// Scenes wear it from their next opening on.
+// Scenes show the season from their next opening on.
 static std::string BeginSeason(World&, const DriverCommand::Words& words) {
     const std::vector<std::string> names = Seasons::GetNames();
     if (words[0] != "none" && std::ranges::find(names, words[0]) == names.end())

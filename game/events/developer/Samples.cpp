@@ -1,4 +1,4 @@
-// Windows of events, as a release might fill them.
+// Fills windows of events as a release might, for developers who open them by a script.
 #include "game/app/developer/WindowSample.h"
 #include "game/app/store/Commodities.h"
 #include "game/events/series/packs/HolidayPacks.h"

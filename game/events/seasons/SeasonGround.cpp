@@ -1,5 +1,5 @@
-// The ground of a season behind a whole window. It covers any screen, and its figures stay above the window's panel. It
-// comes and goes softly with the "page" beside it, which pops in and out before it, if there is one.
+// The ground of a season behind a whole window. It covers any screen, and its figures stay above the window's panel. If
+// there is a "page" beside it that pops in and out, the ground fades in and out with that.
 #include "engine/picture/Image.h"
 #include "engine/scene/Object.h"
 #include "engine/scene/Part.h"

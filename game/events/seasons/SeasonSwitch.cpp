@@ -1,4 +1,4 @@
-// Shows one of several looks, as one of the rules below chooses it:
+// Shows one of several looks. It names the rule that chooses, one of those below:
 //
 //     <SeasonSwitch mRule="HallowThanksgivingSwitch">
 //       <Image as="mNormal" picture="house"/>                may be missing

@@ -1,4 +1,3 @@
-// The seasons, and how others ask for them by name.
 #include "game/events/seasons/Seasons.h"
 
 #include "engine/picture/Pictures.h"
@@ -15,7 +14,7 @@ struct Season {
     bool isOn = false;
 };
 
-// Where two are on, the upper one is seen.
+// When two seasons are on, the upper one is seen.
 Season seasons[] = {
     {"halloween", "ChristmasManager.IsHallowSkinActive", "witch"}, // the fox, and the windows around a level
     {"thanksgiving", "ThanksgivingManager.IsActive", "thanksgiving"},

@@ -1,4 +1,3 @@
-// Its count, and the way of a new piece.
 #include "game/events/collect/jigsaw/GetPuzzleWidget.h"
 
 #include "game/app/texts/LanguageManager.h"
@@ -33,7 +32,8 @@ void GetPuzzleWidget::SetCountText(int count) {
         wins == 1 ? LanguageManager::GetInstance().GetText("Puzzle").value_or("") : fmt::format("{}/{}", count, wins);
 }
 
-// With its last piece a picture isn't the unfinished one any more, but the player wants to lay it down.
+// Shows the picture of the new piece. With the last one it isn't unfinished any more, but the player still wants to lay
+// it down.
 void GetPuzzleWidget::PlayWon() {
     const PuzzleActivityManager& manager = PuzzleActivityManager::GetInstance();
     ShowPicture(manager.GetLatestPicture());

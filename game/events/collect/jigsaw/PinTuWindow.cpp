@@ -1,4 +1,4 @@
-// The board of a jigsaw, the pieces that aren't on it yet, and the prizes for how many there are.
+// The window of one jigsaw: its board, the pieces that aren't on it yet, and the prizes for how many there are.
 #include "engine/layout/ScrollView.h"
 #include "engine/picture/Frame.h"
 #include "engine/scene/Tween.h"
@@ -22,7 +22,7 @@ namespace {
 
 class PinTuWindow : public Dialog {
 public:
-    static inline Puzzle* sPicture = nullptr; // another one than that of the present festival
+    static inline Puzzle* sPicture = nullptr; // the one to show; none for that of the present festival
 
 private:
     PART(PuzzleBoard, mBoard);
@@ -101,7 +101,7 @@ private:
         listener.endDrag = {this, &PinTuWindow::Drop};
     }
 
-    // All move up, but for the one under the finger: the others make room around it.
+    // All pieces in the strip move up, but for the one under the finger: the others make room around it.
     void ArrangeStrip(const Object* dragged = nullptr) {
         SizeStrip();
         std::vector<Object*> pieces;
@@ -120,7 +120,7 @@ private:
         piece->depth = -1; // over the others
     }
 
-    // Pulled up or down a piece leaves its place. Sideways the whole strip moves.
+    // A piece that is pulled up or down leaves its place, while sideways the whole strip moves.
     bool PicksUp(const PointerEvent& event) {
         constexpr float wayToScroll = 20, wayToPick = 5;
         mDragged += event.delta;
@@ -147,7 +147,7 @@ private:
         if (wasInStrip || isInStrip) ArrangeStrip(piece);
     }
 
-    // It snaps into its place from anywhere on that cell, and from beyond the board's edge on that side.
+    // A piece snaps into its place from anywhere on that cell, and from beyond the board's edge on that side.
     void Drop(Object* object, const PointerEvent& event) {
         object->depth = 0;
         mScrollRect->OnPointer(event);
@@ -166,7 +166,7 @@ private:
                                           }});
     }
 
-    // To where it came from.
+    // Brings a piece back to where it came from.
     void Return(Object* piece) {
         MoveTo(piece, mBoard->GetContent().FromCanvas(GetStrip().ToCanvas({mLeftAt, 0})), 0.2f, Ease::OutSine)
             .Then({this, [this, piece] {
@@ -181,8 +181,8 @@ private:
         ShowEffect(*mEffect_Complete, *mEffects);
     }
 
-    // They belong to the picture of the present festival, and are gone once they are taken. Each counts the pieces since
-    // the one before.
+    // The prizes belong to the picture of the present festival, and are gone once they are taken. Each counts the
+    // pieces since the one before.
     void ShowPrizes() {
         const int got = mPuzzle ? int(mPuzzle->GetGotPieces().size()) : 0;
         for (int step = 0, before = 0; step < int(mPrizeObj_List.size()); ++step) {

@@ -1,4 +1,3 @@
-// The pictures, and how their pieces come.
 #include "game/events/collect/jigsaw/PuzzleActivityManager.h"
 
 #include "engine/base/File.h"
@@ -147,7 +146,7 @@ PuzzleActivityManager::PuzzleActivityManager()
         GetRow().periods.push_back(Days(info.first, info.last, std::to_string(info.id)));
 }
 
-// Who came after a festival never sees its picture.
+// A player who came after a festival never sees its picture.
 void PuzzleActivityManager::Init() {
     mPictures.clear();
     mLatest = nullptr;
@@ -163,7 +162,7 @@ Puzzle* PuzzleActivityManager::GetPicture(int id) const {
     return found == mPictures.end() ? nullptr : found->get();
 }
 
-// Not for who has no picture of it: his clock was ahead when he came.
+// No festival opens for a player without its picture: his clock was ahead when he came.
 bool PuzzleActivityManager::MayOpen() const {
     const std::optional<EventPeriod> festival = FindPeriod(DateTime::Now());
     return festival && GetPicture(std::stoi(festival->id));
@@ -178,7 +177,7 @@ void PuzzleActivityManager::OnOpened(const EventPeriod& period) {
     NativeBridge::SetAdjustEvent("puzzle_opened");
 }
 
-// That of the last festival first, then the latest one.
+// The picture of the last festival comes first, then the latest of the others.
 Puzzle* PuzzleActivityManager::GetUnfinishedPicture() const {
     if (!IsUnlocked()) return nullptr;
     if (Puzzle* const last = GetPicture(mActivityId); last && !last->IsAllGot()) return last;

@@ -1,4 +1,3 @@
-// Where the pieces lie, and how they are made.
 #include "game/events/collect/jigsaw/PuzzleBoard.h"
 
 #include <fmt/format.h>

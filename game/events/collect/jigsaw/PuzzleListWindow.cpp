@@ -1,4 +1,4 @@
-// All pictures of the jigsaw, with the pieces that lie on them.
+// The window that lists all pictures of the jigsaw, with the pieces that lie on them.
 #include "game/app/dialogs/SimpleInfoTipWindow.h"
 #include "game/app/widgets/LongList.h"
 #include "game/app/widgets/PointerListener.h"
@@ -40,7 +40,7 @@ private:
     Puzzle* mPuzzle = nullptr;
 };
 
-// Three in a row, and places for more.
+// Shows the pictures three in a row, with places for those that are still to come.
 class PuzzleListWindow : public Dialog {
     PART(LongList, mWarpContent);
 
@@ -56,7 +56,7 @@ class PuzzleListWindow : public Dialog {
         Refresh(true);
     }
 
-    // A board that was open over it has changed.
+    // The board of a picture may have changed while it was open over this window.
     void OnUpdate() override {
         const bool isCovered = PanelHelper::IsShown("PinTuWindow");
         if (std::exchange(mIsCovered, isCovered) && !isCovered) Refresh(false);

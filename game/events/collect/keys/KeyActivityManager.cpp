@@ -1,4 +1,3 @@
-// When a weekend begins, and what is in the chest.
 #include "game/events/collect/keys/KeyActivityManager.h"
 
 #include "game/app/GameConfigManager.h"
@@ -57,7 +56,7 @@ static int GetDaysLeft() {
     }
 }
 
-// Other things happened on these.
+// On these weekends other events took place.
 static bool IsInPauseWindow() {
     const DateTime now = DateTime::Now();
     for (const auto& [first, last] : {std::pair{"2019-12-20", "2019-12-22"}, std::pair{"2019-12-27", "2019-12-29"}})
@@ -69,7 +68,7 @@ bool KeyActivityManager::CanStartNow() const {
     return !IsInPauseWindow() && DateTime::Now() >= GetEnd() && GetDaysLeft() >= 0;
 }
 
-// Each new level gives a key.
+// Keys only come with new levels, so nothing begins when all levels have been won.
 void KeyActivityManager::TryOpen() {
     if (!IsUnlocked() || HasWonAllLevels() || mIsValid || !CanStartNow()) return;
     const DateTime now = DateTime::Now();

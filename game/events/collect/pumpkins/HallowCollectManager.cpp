@@ -1,4 +1,3 @@
-// What the pumpkins are good for.
 #include "game/events/collect/pumpkins/HallowCollectManager.h"
 
 #include "game/app/levels/ProgressManager.h"
@@ -32,8 +31,8 @@ void HallowCollectManager::MarkPopped() {
     mPopCount += 1;
 }
 
-// Once a year: whoever has claimed something has had it. The year is that in which the event began, whenever it is
-// claimed.
+// The event comes once a year, so it stays closed for who has claimed something this year. A prize counts for the year
+// in which its event began, even if it is claimed later.
 bool HallowCollectManager::MayOpen() const {
     return !mClaimedYears.Contains(std::to_string(DateTime::Now().ToParts().year));
 }

@@ -1,4 +1,4 @@
-// Snow that falls over a window: a few large flakes, which begin again at the top when they have left at the foot.
+// Lets snow fall over a window: a few large flakes, which begin again at the top when they have left at the foot.
 #include "engine/base/Random.h"
 #include "engine/scene/Part.h"
 #include "engine/scene/Routine.h"

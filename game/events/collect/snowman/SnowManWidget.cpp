@@ -1,4 +1,3 @@
-// When he shows.
 #include "game/events/collect/snowman/SnowManWidget.h"
 
 #include "game/events/collect/snowman/SnowmanManager.h"

@@ -1,4 +1,5 @@
-// The snowman as far as he is, and how many snowballs his next piece takes. Finished, he jumps from here onto the map.
+// The window of the snowman. It shows him as far as he is, and how many snowballs his next piece takes. When he is
+// finished, he jumps from here onto the map.
 #include "engine/picture/Group.h"
 #include "engine/scene/Tween.h"
 #include "game/app/widgets/PointerListener.h"
@@ -83,7 +84,7 @@ class SnowmanActivityWindow : public ClaimWindow {
         mSnowman->Grow(mManager.GetStage());
     }
 
-    // His place comes into view behind this window, long before he leaves it.
+    // The map scrolls to his place behind this window, long before he jumps there.
     void CheckJumpToMap() {
         if (!CanClaim() || mManager.GetStage() != SnowmanManager::StageCount - 1) return;
         mJumpPending = true;

@@ -1,4 +1,3 @@
-// His pieces, and the clips that move them.
 #include "game/events/collect/snowman/SnowmanFigure.h"
 
 #include "game/app/sound/AudioManager.h"

@@ -1,4 +1,3 @@
-// The way, and how large he arrives.
 #include "game/events/collect/snowman/SnowmanJumpToMap.h"
 
 #include "engine/scene/Template.h"

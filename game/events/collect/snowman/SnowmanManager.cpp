@@ -1,4 +1,3 @@
-// How many snowballs each stage takes, and what it pays.
 #include "game/events/collect/snowman/SnowmanManager.h"
 
 #include "game/app/levels/ProgressManager.h"

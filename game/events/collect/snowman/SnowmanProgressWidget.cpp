@@ -1,4 +1,4 @@
-// How far the snowman is, at the foot of a won level, beside the offer to see no more adverts.
+// Shows how far the snowman is, at the foot of a won level, beside the offer to see no more adverts.
 #include "engine/scene/Routine.h"
 #include "engine/scene/Tween.h"
 #include "engine/text/Text.h"

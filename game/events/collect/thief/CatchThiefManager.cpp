@@ -1,4 +1,3 @@
-// The chase, and what it pays.
 #include "game/events/collect/thief/CatchThiefManager.h"
 
 #include "game/app/Named.h"

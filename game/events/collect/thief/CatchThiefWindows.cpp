@@ -1,4 +1,4 @@
-// The two moments of a chase: he runs off, and he is caught.
+// Two windows of a chase: the thief runs off, and he is caught.
 #include "engine/picture/Image.h"
 #include "engine/scene/Tween.h"
 #include "game/app/player/ShowRewards.h"
@@ -32,7 +32,7 @@ class CatchThiefEndWindow : public Dialog {
         CallLater(0.5f, {this, [this] { ShowProgress(true); }});
     }
 
-    // The life comes right after the coins.
+    // Lists the life right after the coins.
     static std::vector<RewardItem> ListRows(const Prize& prize) {
         std::vector<RewardItem> rows = ListPrize(prize);
         if (rows.size() > 1) std::rotate(rows.begin() + 1, rows.end() - 1, rows.end());
@@ -47,7 +47,7 @@ class CatchThiefEndWindow : public Dialog {
         else mPiggyProgress->fill = part;
     }
 
-    // What was won flies home before anything else comes, and so does a full piggy bank.
+    // Before anything else comes, the coins fly home, and so does a full piggy bank.
     void Close() override {
         if (IsClosing()) return;
         const Callback<> landed{this, [this, next = std::exchange(mOnClosed, {})] { FlyPiggyBank(next); }};

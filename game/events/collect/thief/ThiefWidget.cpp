@@ -1,4 +1,4 @@
-// The thief on the map. He runs from level to level, and waits at the last one.
+// Shows the thief on the map. He runs from level to level, and waits at the last one.
 #include "engine/picture/Animator.h"
 #include "engine/scene/Part.h"
 #include "engine/scene/World.h"

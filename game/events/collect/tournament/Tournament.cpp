@@ -1,4 +1,3 @@
-// Counting, claiming, and beginning anew.
 #include "game/events/collect/tournament/Tournament.h"
 
 #include "game/app/levels/ProgressManager.h"
@@ -112,9 +111,9 @@ bool Tournament::CanClaimRankingPrize() const {
            !GetRankingPrize(mRanking.GetOwnRank()).IsEmpty();
 }
 
-// A list from after the end decides, but the server may be out of reach just now. After a day without it an older one
-// holds. Stars without any list wait as long as the server keeps it; bells don't, for the next tournament has prizes that
-// need no list. Where there is no server, nobody has a place.
+// Whether the player has to wait for his place. A list from after the end decides it, but the server may be out of
+// reach: after a day without it, an older list holds. Without any list, stars wait as long as the server keeps them.
+// Bells don't, because the next tournament has prizes that need no list. Where there is no server, nobody has a place.
 bool Tournament::IsPlaceUnknown() const {
     constexpr int daysKept = 15;
     if (!IsTimeUp() || mProgress <= 0 || mRanking.HasAnswer(GetEndTime()) || !CloudData::GetInstance().HasServer())
@@ -180,7 +179,7 @@ StarTournament::StarTournament(EventRow row, Rules rules) : Tournament(std::move
     Enter("AddStars", [this](int stars) { Add(stars, GamePlay::mLevelInfo ? GamePlay::mLevelInfo->mIndex : 0); });
 }
 
-// The bells come first, and the server has to know whose stars they are.
+// The star tournament waits for the bells, and needs an id under which the server knows the player.
 bool StarTournament::MayOpen() const {
     return !Ask<bool>("CollectActivityManager.IsValid") && !Ask<bool>("ThanksgivingCollectManager.IsValid") &&
            !(GameInterfaceManager::GetInstance().GetFacebookId().empty() && NativeBridge::GetUniqueId().empty());

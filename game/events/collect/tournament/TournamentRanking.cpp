@@ -1,4 +1,3 @@
-// How an answer becomes the list.
 #include "game/events/collect/tournament/TournamentRanking.h"
 
 #include "engine/base/ByteBuffer.h"
@@ -77,8 +76,7 @@ static RankingEntry MakeRival(const RankField& row, Names& taken) {
     return rival;
 }
 
-// Who has logged in took part with his device until then, and who has logged out with his account. He isn't a rival of
-// his own.
+// The id under which the player took part before he logged in or out. In the list it must not be a rival of his.
 static std::string GetEarlierId() {
     return NativeBridge::HasLoginFacebook() ? NativeBridge::GetUniqueId()
                                             : AccountDeletionManager::GetInstance().GetUserId();
@@ -86,7 +84,7 @@ static std::string GetEarlierId() {
 
 void TournamentRanking::MergeServerRanking(std::vector<RankField> rows, int) {
     if (!std::exchange(mIsWaiting, false) || rows.empty()) return; // it comes too late, or tells nothing
-    // An answer that leaves the player out costs him no place.
+    // The player keeps his place when the answer leaves him out.
     RankingEntry own = MakeOwnEntry();
     if (const RankingEntry* const before = GetOwnEntry()) own.shownScore = before->shownScore;
     std::erase_if(rows, [id = GetEarlierId()](const RankField& row) { return row.fbid == id; });
@@ -132,7 +130,7 @@ void TournamentRanking::PlaceOwnEntry(RankingEntry own) {
     Sort();
 }
 
-// The longer the last answer is ago, the further rivals have come meanwhile.
+// The longer ago the last answer was, the further rivals have come meanwhile.
 static int GetPace(DateTime last) {
     const std::int64_t hours = last == DateTime() ? 0 : std::min<std::int64_t>((DateTime::Now() - last) / 3600, 10);
     return hours < 1 ? 1 : int(2 * hours + 5);
@@ -173,7 +171,7 @@ void TournamentRanking::ClearRanking() {
     mReceiveTime = DateTime();
     mIsWaiting = false;
     ++mVersion;
-    Store::Get().Commit(); // first the prize that was paid for the place, then the place
+    Store::Get().Commit(); // the paid prize is saved first, and then the place goes
     std::error_code none;
     for (const char* kind : {listFile, ownFile}) std::filesystem::remove(GetPath(kind, mName), none);
 }
@@ -201,7 +199,7 @@ void TournamentRanking::LoadList() {
     Sort();
 }
 
-// The row in the list knows more of him than this.
+// The player's row in the list knows more of him than this file, so it counts if there is one.
 void TournamentRanking::LoadOwnEntry() {
     const std::optional<std::string> bytes = ReadFile(GetPath(ownFile, mName));
     if (!bytes) return;

@@ -1,4 +1,4 @@
-// Where the player stands in a tournament, who stands around him, and what it earns.
+// The window of a tournament: where the player stands, who stands around him, and what it earns.
 #include "engine/scene/Routine.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/app/sound/AudioManager.h"
@@ -33,7 +33,7 @@ public:
     }
 
 private:
-    // "random-avatar-0" to "-8" are the figures from avatar_1 on.
+    // The server's portraits "random-avatar-0" to "-8" are the figures from avatar_1 on.
     void ShowPortrait(const RankingEntry& entry) {
         const bool isFigure = !entry.avatarName.empty();
         const int figure = isFigure ? entry.avatarName.back() - '0' + 1 : 1;
@@ -88,8 +88,8 @@ private:
 };
 COMPONENT(TournamentRules);
 
-// How far the player is, as long as there is no list. Who plays without an account is told that the others would see his
-// name and his picture.
+// Stands in for the list while there is none, and shows how far the player is. Who plays without an account reads that
+// others would see his name and his picture.
 class TournamentLogIn : public Component {
     PART(Object, mPanel);
     PART(Text, mTextNum);
@@ -109,7 +109,7 @@ class TournamentLogIn : public Component {
 };
 COMPONENT(TournamentLogIn);
 
-// A closed window makes room for the next tournament.
+// When its window closes, a tournament that is over ends, and the next one may begin.
 void MakeRoom(Tournament& tournament) {
     tournament.CheckExpiry();
     tournament.TryOpen();
@@ -223,7 +223,7 @@ class TournamentWindow : public ClaimWindow {
 };
 COMPONENT(TournamentWindow);
 
-// Tells of a tournament before it begins, and whoever has nothing to show in it yet.
+// The window that tells of a tournament before it begins, and while the player has nothing to show in it yet.
 class TournamentNoticeWindow : public Dialog {
     VALUE(std::string, mManager, "StarCollectActivityManager");
 

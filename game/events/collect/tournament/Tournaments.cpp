@@ -26,7 +26,7 @@ static BellTournament thanksgiving(
      .popsDaily = true},
     {"ThanksgivingCollectDataManager", RankBoardKind::collect_activity, bellPlaces, bellTargets});
 
-// It never pauses: game/platform/TournamentDays.h says when one ends and the next begins.
+// The star tournament never pauses: game/platform/TournamentDays.h says when one ends and the next begins.
 static StarTournament stars(
     {.name = "StarCollectActivityManager", .unlockLevel = 50},
     {"StarRankingDataManager",

@@ -1,4 +1,3 @@
-// The days of the tree.
 #include "game/events/collect/tree/PlantTreeManager.h"
 
 #include "game/app/player/Prize.h"

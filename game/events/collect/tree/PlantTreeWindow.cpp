@@ -1,4 +1,4 @@
-// The tree as high as it is, today's wins, and the water that they have earned.
+// The window of the tree: how high it is, today's wins, and the water that they have earned.
 #include "engine/picture/Animator.h"
 #include "engine/picture/Image.h"
 #include "engine/scene/Routine.h"
@@ -54,7 +54,7 @@ class PlantTreeWindow : public ClaimWindow {
         mWateringCan->GetObject().SetActive(!mManager.IsWatered());
     }
 
-    // One of the list, from 1 on.
+    // Which picture of the tree to show, from 1 on.
     int GetTree() const {
         static constexpr int steps[] = {1, 2, 4, 7, 10, 14}; // from which on it looks taller
         int tree = 1;

@@ -1,4 +1,3 @@
-// Taps count only while it stands.
 #include "game/events/series/crowns/MossaPushLvWindow.h"
 
 #include "engine/scene/Tween.h"

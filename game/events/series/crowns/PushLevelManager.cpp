@@ -1,4 +1,3 @@
-// Keeps the streak from one start to the next.
 #include "game/events/series/crowns/PushLevelManager.h"
 
 #include "engine/device/Store.h"

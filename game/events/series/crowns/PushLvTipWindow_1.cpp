@@ -1,4 +1,3 @@
-// Its countdown.
 #include "game/events/series/crowns/PushLvTipWindow_1.h"
 
 #include "game/app/CommonHelper.h"

@@ -1,4 +1,3 @@
-// The bar fills up to the player's crown.
 #include "game/events/series/crowns/PushLvTipWindow_Prize.h"
 
 #include "engine/scene/Tween.h"

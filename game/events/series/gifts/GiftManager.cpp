@@ -1,4 +1,3 @@
-// The events that give, and what they give.
 #include "game/events/series/gifts/GiftManager.h"
 
 #include "game/app/native/NativeBridge.h"
@@ -32,8 +31,8 @@ void GiftManager::OnOpened(const EventPeriod&) {
     mDrawn = {};
 }
 
-// It comes until an egg is opened: nothing else closes its window but the end of the game. It waits for a video, but not
-// for long.
+// The window pops up until an egg is opened; it can't be closed before. When no video is ready for it, it waits, but
+// only for ten minutes.
 bool GiftManager::CanAutoPop() const {
     return IsUnlocked() && IsValid() && mClaims == 0 &&
            (NativeBridge::IsRewardedVideoReady("smasheggs") || DateTime::Now() - mStartTime > 600);

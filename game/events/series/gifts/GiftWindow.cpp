@@ -1,4 +1,3 @@
-// The order in which the boxes open, and what is offered between.
 #include "game/events/series/gifts/GiftWindow.h"
 
 #include "engine/picture/Group.h"
@@ -95,7 +94,7 @@ void GiftWindow::OnVideoClicked() {
     GameInterfaceManager::GetInstance().PlayVideo(VideoRewardKind(*mVideoKind), placement);
 }
 
-// What a video was watched for is given, even if it ends when the window is gone.
+// The player has watched the video, so he gets the gifts even when the window is gone.
 void GiftWindow::OnAdRewarded() {
     if (sWindow && sWindow->mButtonAds->IsShown()) {
         sWindow->ShowOffer(false);

@@ -1,4 +1,3 @@
-// How it looks, and what a tap on it leads to.
 #include "game/events/series/levels/SeriesLevelElement.h"
 
 #include "engine/scene/Tween.h"

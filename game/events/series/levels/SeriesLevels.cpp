@@ -1,4 +1,3 @@
-// The series, their levels and what they pay.
 #include "game/events/series/levels/SeriesLevels.h"
 
 #include "game/app/levels/LevelFiles.h"

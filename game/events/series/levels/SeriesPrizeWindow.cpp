@@ -1,4 +1,5 @@
-// The presents of a series: they drop in, and a tap opens one. What was in it is the player's before he sees it.
+// The window in which the presents of a series drop in, and a tap opens one. What is in it was given to the player
+// before he sees it.
 #include "engine/picture/Animator.h"
 #include "engine/picture/Image.h"
 #include "engine/scene/Part.h"
@@ -81,7 +82,7 @@ private:
     bool mTakesTaps = false;
 };
 
-// One box that holds everything.
+// A single box that holds everything.
 class SeriesPrizeWindow : public PresentWindow {
     void Open(Animator& present) override {
         PresentWindow::Open(present);
@@ -130,7 +131,7 @@ class SeriesEggWindow : public PresentWindow {
         mButtonClaim->SetActive(true);
     }
 
-    // Above the eggs, in two rows when there are more than four.
+    // The prizes lie above the eggs, in two rows when there are more than four.
     static Vec2 GetPlace(int thing, int count) {
         const int columns = PrizeList::GetColumns(count), row = thing / columns;
         const int inRow = std::min(columns, count - row * columns);

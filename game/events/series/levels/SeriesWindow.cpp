@@ -1,4 +1,3 @@
-// From the levels to their prizes and back.
 #include "game/events/series/levels/SeriesWindow.h"
 
 #include "engine/scene/Tween.h"

@@ -1,4 +1,5 @@
-// Three packs beside each other. Who has never paid sees them from the first one on, others from the second.
+// Offers three packs beside each other. Players who have never paid see them from the first one on, others from the
+// second.
 #include "game/app/player/PlayerDataManager.h"
 #include "game/app/windows/Dialog.h"
 #include "game/events/series/packs/HolidayPacks.h"

@@ -1,4 +1,4 @@
-// One pack at a fraction of its full price: a small one for who has never paid, a large one for others.
+// Offers one pack at a fraction of its full price: a small one to players who have never paid, a large one to others.
 #include "game/app/DatedEvent.h"
 #include "game/app/Named.h"
 #include "game/app/native/NativeBridge.h"
@@ -22,7 +22,7 @@ struct Offer {
 constexpr Offer small{Commodities::HalloweenPacks, 19.99f, "hallow_pack_shown_free"},
     large{Commodities::HalloweenPacks + 1, 49.99f, "hallow_pack_shown_paying"};
 
-// "$4.99"; what the store sells for other money stays as it says.
+// Writes "USD 4.99" as "$4.99". Prices in other money stay as the store writes them.
 std::string InDollars(const std::string& price) { return Replace(price, "USD ", "$"); }
 
 class HallowPackWindow : public Dialog {

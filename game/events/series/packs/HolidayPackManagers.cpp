@@ -1,4 +1,4 @@
-// When Christmas and Halloween sell.
+// Says when the packs of Christmas and Halloween are sold.
 #include "game/app/DatedEvent.h"
 #include "game/events/series/packs/HolidayPacks.h"
 #include "game/shop/offers/GiftPackage.h"
@@ -23,7 +23,8 @@ HolidayPackManager christmas(HolidayPacks::christmas,
                               .periods = {Days("2019-12-20", "2020-01-01", "pimMap_ChristmasPack_2019_12_20_1_1")},
                               .openedWord = "OpenRecord"});
 
-// Every year around Halloween, until somebody buys. It pops up once in each run of the game, from the second one on.
+// The packs of Halloween come every year, until somebody buys one. Their window pops up once in each run of the game,
+// from the second one on.
 class HalloweenPackManager final : public HolidayPackManager {
 public:
     HalloweenPackManager()

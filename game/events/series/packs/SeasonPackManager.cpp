@@ -1,4 +1,3 @@
-// The seasons that sell, and what their packs hold.
 #include "game/events/series/packs/SeasonPackManager.h"
 
 #include "game/app/levels/ProgressManager.h"

@@ -12,7 +12,7 @@ class SeasonPackWindow : public Dialog {
         SeasonPackManager* const manager = FindEvent<SeasonPackManager>(*mManager);
         if (!manager) return;
         const CommodityPack& pack = manager->GetPackForPlayer();
-        // Players in the US buy it under the number of its other look.
+        // In the US the season looks different, and its packs have other numbers.
         const CommodityPack* const other =
             SummerDayActivityManager::IsUsaPlayer() ? manager->GetPackById(pack.CommodityId + 3) : nullptr;
         mPack->SetPack(other ? *other : pack);

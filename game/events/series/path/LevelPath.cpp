@@ -1,4 +1,3 @@
-// Two weeks each, in autumn and in spring.
 #include "game/events/series/path/LevelPath.h"
 
 #include "game/app/levels/ProgressManager.h"
@@ -50,7 +49,7 @@ void LevelPath::Init() {
     DatedEvent::Init();
 }
 
-// A path that depends on how far the player was keeps its steps, so that it doesn't change on the way.
+// Where the steps depend on how far the player was, they are kept, so that they don't change on the way.
 void LevelPath::OnOpened(const EventPeriod&) {
     mPrizeCount = 0;
     mStartLevel = GetReachedLevel();

@@ -1,4 +1,4 @@
-// The chests along the way, and how far the player has come.
+// Shows the chests along the way, and how far the player has come.
 #include "engine/picture/Image.h"
 #include "engine/scene/Tween.h"
 #include "game/app/widgets/PointerListener.h"

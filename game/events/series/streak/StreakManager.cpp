@@ -1,4 +1,3 @@
-// Two weeks in autumn, twice, and a week before each to tell of it.
 #include "game/events/series/streak/StreakManager.h"
 
 #include "game/app/native/NativeBridge.h"

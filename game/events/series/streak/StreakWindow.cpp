@@ -1,4 +1,4 @@
-// A day's streak of five wins: a pumpkin lights up for each, and the chest waits behind the last one.
+// Shows a day's streak of five wins: a pumpkin lights up for each, and the chest waits behind the last one.
 #include "engine/scene/Routine.h"
 #include "engine/scene/Tween.h"
 #include "game/app/sound/AudioManager.h"
@@ -38,7 +38,7 @@ class StreakWindow : public ClaimWindow {
         LightUp();
     }
 
-    // One after the other, and then the chest.
+    // The pumpkins light up one after the other, and then comes the chest.
     Routine LightUp() {
         co_await Seconds(0.3f);
         for (int win = 0; win < std::min(Manager().GetProgress(), StreakManager::Target); ++win) {
