@@ -1,4 +1,3 @@
-// Some coins, a booster, and lives for those who need them.
 #include "game/daily/chests/ChestPrizes.h"
 
 #include "game/app/native/PlatformHelper.h"

@@ -1,4 +1,3 @@
-// What happens one after the other.
 #include "game/daily/chests/ChestWindow.h"
 
 #include "engine/scene/Tween.h"

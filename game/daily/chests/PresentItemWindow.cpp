@@ -1,4 +1,3 @@
-// What it is given.
 #include "game/daily/chests/PresentItemWindow.h"
 
 COMPONENT(PresentItemWindow);

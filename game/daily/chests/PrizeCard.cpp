@@ -1,4 +1,4 @@
-// Seen from the front, a turning card grows narrow and wide again.
+// A card that turns over is drawn flat: it only grows narrow and wide again.
 #include "game/daily/chests/PrizeCard.h"
 
 #include "engine/scene/Tween.h"

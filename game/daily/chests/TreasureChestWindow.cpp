@@ -1,4 +1,3 @@
-// What the chests cost, and the video between them.
 #include "game/daily/chests/TreasureChestWindow.h"
 
 #include "game/app/Named.h"
@@ -22,7 +21,7 @@ static const Entry setup("TreasureChestWindow.Setup", [](int kind, Callback<> cl
         window->Setup(ChestKind(kind), closed, finished);
 });
 
-// Of the one that was opened last: the video for another one may end in the next game.
+// The kind of the chest that was opened last. It is stored, since the video for another one may end in the next game.
 static Stored<int> openedKind("TreasureChestWindow_Kind");
 bool TreasureChestWindow::IsStarChest() { return openedKind == int(ChestKind::starPrize); }
 
@@ -85,7 +84,7 @@ void TreasureChestWindow::PayForChest() {
     players.UploadProgress(); // or a new phone would open it again
 }
 
-// The player may have claimed the first chest before the video came, and have the next one before him.
+// Before the video came, the player may have claimed its chest and opened the next one.
 void TreasureChestWindow::OnAdRewarded() {
     if (sInstance && sInstance->OffersVideo()) return sInstance->OpenMore();
     const PrizeCards cards = Roll();

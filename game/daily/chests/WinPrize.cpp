@@ -1,4 +1,3 @@
-// From the count to the present.
 #include "game/daily/chests/WinPrize.h"
 
 #include "game/app/Named.h"

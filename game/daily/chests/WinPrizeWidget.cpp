@@ -1,4 +1,5 @@
-// On the lobby's home page: the fox walks along a bar towards the next present, a step for each won level.
+// Shows the way to the next present, on the home page of the lobby: the fox walks along a bar, a step for each won
+// level.
 #include "engine/picture/Image.h"
 #include "engine/scene/Part.h"
 #include "engine/scene/Tween.h"
@@ -13,7 +14,7 @@ class WinPrizeWidget : public Component {
 public:
     static WinPrizeWidget* GetInstance() { return sInstance; }
 
-    // Full, it gives the present and begins anew.
+    // When the bar is full, it gives the present and begins anew.
     void RefreshProgress(float seconds) {
         const WinPrize& wins = WinPrize::GetInstance();
         const float part = std::min(float(wins.GetWinCount()) / float(wins.GetWinsNeeded()), 1.f);

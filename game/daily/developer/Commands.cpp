@@ -1,4 +1,5 @@
-// Lets a script put the game aside and come back later, or on another day. A negative time is that of who flies west.
+// Script commands that put the game aside and bring it back later: `away SECONDS` and `days N`. With a negative number
+// the clock goes back, as on a flight west.
 #include "engine/base/DateTime.h"
 #include "engine/developer/Driver.h"
 #include "engine/host/Host.h"

@@ -1,4 +1,4 @@
-// Daily windows as a player finds them on a good day.
+// Fills daily windows as a player finds them on a good day, for developers who open them by a script.
 #include "engine/device/Store.h"
 #include "engine/scene/Object.h"
 #include "game/app/developer/WindowSample.h"

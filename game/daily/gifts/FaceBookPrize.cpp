@@ -1,4 +1,3 @@
-// Its names.
 #include "game/daily/gifts/FaceBookPrize.h"
 
 #include "game/app/Named.h"

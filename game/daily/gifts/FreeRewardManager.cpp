@@ -1,4 +1,3 @@
-// The gifts, and how long each lets the next one wait.
 #include "game/daily/gifts/FreeRewardManager.h"
 
 #include "game/app/GameConfigManager.h"

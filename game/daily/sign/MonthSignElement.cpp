@@ -1,4 +1,3 @@
-// Which of its buttons and marks show.
 #include "game/daily/sign/MonthSignElement.h"
 
 #include "game/app/CommonHelper.h"
@@ -42,7 +41,7 @@ void MonthSignElement::Show(int day) {
     mCountDown->SetActive(day == signedDays);
 }
 
-// Until tomorrow.
+// Counts the time until tomorrow.
 Routine MonthSignElement::KeepCounting() {
     while (true) {
         const DateTime now = DateTime::Now();

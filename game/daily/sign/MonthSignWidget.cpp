@@ -1,4 +1,3 @@
-// The days of the week, and the way to buy the pass.
 #include "game/daily/sign/MonthSignWidget.h"
 
 #include "game/app/native/NativeBridge.h"
@@ -15,7 +14,7 @@ COMPONENT(MonthSignWidget);
 
 static WeekSignManager& GetWeekSign() { return WeekSignManager::GetInstance(); }
 
-// Nobody pays for a week that has just ended: the next one begins on the map.
+// The pass isn't sold for a week that has just ended. The next one begins on the map.
 static bool IsPassSold() {
     const WeekSignManager& pass = GetWeekSign();
     return !pass.HasBought() && !(pass.IsValid() && pass.IsWeekOver());
@@ -56,7 +55,7 @@ Routine MonthSignWidget::KeepCounting() {
     }
 }
 
-// The day that was signed last stands below the one before.
+// Scrolls so that the day that was signed last is the second one in view.
 void MonthSignWidget::ScrollToProgress() {
     Object& content = *mScrollRect->GetContent();
     const float most = std::max(content.GetSize().y - mScrollRect->GetObject().GetSize().y, 0.f);

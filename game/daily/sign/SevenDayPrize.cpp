@@ -1,4 +1,3 @@
-// When the next day may be claimed.
 #include "game/daily/sign/SevenDayPrize.h"
 
 #include "game/app/GameConfigManager.h"
@@ -38,7 +37,8 @@ const Prize& SevenDayPrize::GetLastPrize() const {
     return Prizes[(next + DayCount - 1) % DayCount];
 }
 
-// Not in the very first run of the game, and after each start only when the player comes home from a level.
+// Players can't sign in during the very first run of the game. After each later start they can when they come home from
+// a level.
 bool SevenDayPrize::CanSignToday() {
     const int unlockLevel = GameConfigManager::GetInstance().GetUnlockLevels().SevenDaySignLevel;
     const DateTime now = DateTime::Now(), last = mLastPrizeTime;

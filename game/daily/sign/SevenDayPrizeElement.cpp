@@ -1,4 +1,3 @@
-// Its looks.
 #include "game/daily/sign/SevenDayPrizeElement.h"
 
 #include "engine/scene/Tween.h"

@@ -1,4 +1,3 @@
-// From the tap to the prize. It is the player's at the end of each way, and never twice.
 #include "game/daily/sign/SevenDayPrizeWindow.h"
 
 #include "engine/picture/Group.h"
@@ -31,7 +30,7 @@ void SevenDayPrizeWindow::OnShown() {
     EnableClaimAfterDelay();
 }
 
-// The player sees what he gets before he takes it. Until then, the button looks as if it slept.
+// The button takes no taps at first, so that the player sees what he gets.
 Routine SevenDayPrizeWindow::EnableClaimAfterDelay() {
     const Ref<Group> look = &mButtonClaim->GetOrAdd<Group>();
     look->alpha = 0.5f;
@@ -58,7 +57,7 @@ bool SevenDayPrizeWindow::OfferDouble() {
                                {this, &SevenDayPrizeWindow::OnNoThanks}, isNew ? 0 : 1.5f);
 }
 
-// Who has refused before the video came gets the prize once more.
+// Who has taken the prize without waiting for the video gets it once more when that comes.
 void SevenDayPrizeWindow::OnAdRewarded() {
     Callback<> closed;
     if (sInstance && sInstance->mDoubleWidget->GetObject().IsShown()) {

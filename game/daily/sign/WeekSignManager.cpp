@@ -1,4 +1,3 @@
-// The life of a week.
 #include "game/daily/sign/WeekSignManager.h"
 
 #include "game/app/Named.h"
@@ -43,7 +42,7 @@ void WeekSignManager::CheckExpiry() {
     if (mIsValid && IsWeekOver() && !HasUnclaimedPrize()) mIsValid = false;
 }
 
-// Whoever bought the pass before its first week keeps it.
+// Who bought the pass before its first week keeps it.
 void WeekSignManager::TryOpen() {
     if (mIsValid) return;
     mIsValid = true;
@@ -54,7 +53,7 @@ void WeekSignManager::TryOpen() {
     mSignProgress = 0;
 }
 
-// A clock that was set back signs nothing.
+// When the clock was set back, no day is signed.
 void WeekSignManager::SignToday() {
     if (!mIsValid || IsWeekOver() || !BeginsLaterDay(mLastSignTime)) return;
     mSignProgress += 1;

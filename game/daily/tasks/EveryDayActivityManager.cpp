@@ -1,4 +1,3 @@
-// The tasks, and the life of one.
 #include "game/daily/tasks/EveryDayActivityManager.h"
 
 #include "game/app/GameConfigManager.h"
@@ -36,7 +35,7 @@ static const Entry picture("EveryDayActivityManager.GetPicture", [] {
 
 using enum EveryDayTaskType;
 
-// The running one is kept by its place here.
+// The task that runs is stored as its place in this list.
 static constexpr EveryDayTask tasks[] = {
     {1, createRocket, {3, 10, 25}, "task_rocket", "everyday_rocket_title", "everyday_rocket_desc"},
     {2, createBomb, {3, 10, 25}, "task_bomb", "everyday_bomb_title", "everyday_bomb_desc"},
@@ -56,7 +55,7 @@ static bool HasTasks() {
 // A task's day ends some seconds after midnight.
 static DateTime GetDayEnd() { return DateTime::Now().Date().AddDays(1).AddSeconds(9); }
 
-// New players begin tomorrow.
+// New players get their first task tomorrow.
 void EveryDayActivityManager::Init() {
     MarkProgressShown();
     for (const EveryDayTask& task : tasks) LanguageManager::GetInstance().CheckKeys({task.DescKey});
@@ -80,7 +79,7 @@ void EveryDayActivityManager::CheckExpiry() {
     MarkProgressShown();
 }
 
-// Only new levels count.
+// Who has won all levels gets no more tasks, because only new ones count.
 void EveryDayActivityManager::TryStartToday() {
     const DateTime now = DateTime::Now();
     if (!HasTasks() || HasWonAllLevels() || GetCurrentTask() || now < mActivityEndTime) return;
@@ -142,7 +141,7 @@ static AchievementTipKind GetTipKind(EveryDayTaskType type) {
     }
 }
 
-// Stars are told when the won level has already made way for the next one.
+// Stars are counted when the next level has already taken the place of the won one.
 void EveryDayActivityManager::AddLevelCount(EveryDayTaskType type, int amount, int x, int y) {
     const EveryDayTask* const task = GetCurrentTask();
     const LevelInfo* const level = GamePlay::mLevelInfo;
@@ -158,7 +157,7 @@ void EveryDayActivityManager::AddLevelCount(EveryDayTaskType type, int amount, i
 bool EveryDayActivityManager::GetLevelCount(EveryDayTaskType* type, int* count) const {
     const EveryDayTask* const task = GetCurrentTask();
     *type = task ? task->TaskType : EveryDayTaskType::autoMax;
-    const bool countsAtTheEnd = *type == movesCount || *type == getStar_3; // there is nothing to lose yet
+    const bool countsAtTheEnd = *type == movesCount || *type == getStar_3; // before the end there is nothing to lose
     *count = countsAtTheEnd || !task ? 0 : mLevelCount.Get();
     return *count > 0;
 }

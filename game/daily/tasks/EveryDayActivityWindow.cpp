@@ -1,4 +1,4 @@
-// The weekday's task: how far it is, and the coins for each of its steps.
+// Shows the task of the weekday: how far it is, and the coins for each of its steps.
 #include "engine/picture/Image.h"
 #include "game/app/Named.h"
 #include "game/daily/tasks/EveryDayActivityManager.h"

@@ -1,4 +1,3 @@
-// Ten days in July, and a week before them to tell of it.
 #include "game/daily/wheels/LuckDrawManager.h"
 
 #include "game/app/levels/ProgressManager.h"
@@ -93,7 +92,7 @@ void LuckDrawManager::GrantPrize(int slot) {
     ::GrantPrize(MakePrize(prizes[slot].type, prizes[slot].count), LifeCap::five);
 }
 
-// Two or three come at noon of each day. Those that have no text are passed over.
+// Two or three tips come at noon of each day. Those without a text are left out.
 std::vector<std::string> LuckDrawManager::GetTipTexts() const {
     static constexpr int firstDay = 2, tipsOfDays[] = {2, 2, 3, 2, 2, 2, 2, 3, 2, 3};
     std::vector<std::string> texts;

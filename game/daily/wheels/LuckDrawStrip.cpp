@@ -1,4 +1,3 @@
-// The ticket's way.
 #include "game/daily/wheels/LuckDrawStrip.h"
 
 #include "game/app/player/PlayerDataManager.h"
@@ -15,7 +14,8 @@ void LuckDrawStrip::OnCreated() {
     OnClick(mButtonLuckDraw, {this, [this] { LuckDrawWindow::Open({this, &LuckDrawStrip::OnDrawClosed}); }});
 }
 
-// The window that it stands on may show boosters that were won. The map behind stays where the player has scrolled it.
+// The window below may show boosters that were won, so it has to look anew. The map behind stays where the player has
+// scrolled it.
 void LuckDrawStrip::OnDrawClosed() {
     Refresh();
     PlayerDataManager::GetInstance().onBought();

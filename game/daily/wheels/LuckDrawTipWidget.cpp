@@ -1,4 +1,4 @@
-// A strip that rolls the day's lines: one goes up and out, the next comes from below.
+// Shows the day's lines one after the other: one rolls up and out, the next comes from below.
 #include "engine/scene/Part.h"
 #include "engine/scene/Routine.h"
 #include "engine/scene/Tween.h"

@@ -1,4 +1,3 @@
-// What a spin costs and brings.
 #include "game/daily/wheels/LuckDrawWindow.h"
 
 #include "engine/scene/Tween.h"
@@ -81,7 +80,7 @@ void LuckDrawWindow::OnVideoClicked() {
     GameInterfaceManager::GetInstance().PlayVideo(VideoRewardKind::luckDraw_Ads, LuckDrawManager::AdsName);
 }
 
-// While the wheel turns for a ticket or isn't seen, the prize comes without it.
+// When the wheel can't turn for the video, because it turns already or isn't seen, the prize comes without it.
 void LuckDrawWindow::OnAdRewarded() {
     GetDraw().AddAdSpin();
     if (sInstance) sInstance->mButtonAds->SetActive(false);
@@ -105,7 +104,7 @@ void LuckDrawWindow::AllowSpins(bool areAllowed) {
     for (Object* cover : mBlackList) cover->SetActive(!areAllowed);
 }
 
-// Also when the window was hidden meanwhile: the spin is paid.
+// The spin is paid, so its prize also comes when the window was hidden meanwhile.
 void LuckDrawWindow::OnSpinFinished() {
     LuckDrawManager::GrantPrize(mSlot);
     PaidSpin::End();

@@ -1,4 +1,3 @@
-// Two numbers: what, and how much.
 #include "game/daily/wheels/PaidSpin.h"
 
 #include "game/app/Named.h"

@@ -1,4 +1,3 @@
-// The phases of a spin.
 #include "game/daily/wheels/SpinMotion.h"
 
 #include <algorithm>
@@ -16,10 +15,10 @@ void SpinMotion::Start(int slot, float topSpeed) {
 
 void SpinMotion::Turn(float angle) { mAngle = std::fmod(mAngle + angle, FullTurn); }
 
-// From the last full turn, or beyond the next one.
+// The angle at which the wheel has to stop, within a single turn.
 float SpinMotion::GetTarget() const { return (float(mSlot) + mOffset) * SlotAngle; }
 
-// Where it already points to the slot, it makes another turn.
+// A wheel that already points to the slot makes another turn.
 void SpinMotion::PlanStop() {
     mRemaining = GetTarget() - mAngle;
     if (mRemaining <= 0) mRemaining += FullTurn;

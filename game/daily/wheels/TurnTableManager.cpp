@@ -1,4 +1,3 @@
-// The slots, how often each comes, and when the next spin may be had.
 #include "game/daily/wheels/TurnTableManager.h"
 
 #include "game/app/Named.h"
@@ -17,7 +16,8 @@ ENTER(TurnTableManager, GetFreeSpinCount);
 ENTER(TurnTableManager, IsAdLimitReached);
 ENTER(TurnTableManager, GetAdCooldownSeconds);
 
-// The number of a slot's last percent: see DrawSlot. Who is short of lives is helped on one platform.
+// For each slot the number of its last percent: see DrawSlot. On one platform, players who are short of lives have
+// better chances for some.
 struct WheelOdds {
     int usual[8], withFewLives[8];
 };
@@ -54,7 +54,7 @@ const TurnTableSlot* TurnTableManager::FindSlot(int id) {
     return slot == GetSlots().end() ? nullptr : &*slot;
 }
 
-// A clock that was set back begins no day, but nobody waits longer for it.
+// When the clock was set back, no new day begins, but nobody waits longer than before.
 void TurnTableManager::ResetIfNewDay() {
     EndBy(mLastAdsTime, DateTime::Now());
     if (!BeginsLaterDay(mLastResetTime)) return;

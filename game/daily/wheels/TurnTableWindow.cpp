@@ -1,4 +1,3 @@
-// Which button shows, and what a spin costs and brings.
 #include "game/daily/wheels/TurnTableWindow.h"
 
 #include "game/app/CommonHelper.h"
@@ -67,7 +66,7 @@ void TurnTableWindow::OnVideoClicked() {
     GameInterfaceManager::GetInstance().PlayVideo(VideoRewardKind::turnTableAds, AdsName);
 }
 
-// While the wheel turns for coins or isn't seen, the prize comes without it.
+// When the wheel can't turn for the video, because it turns already or isn't seen, the prize comes without it.
 void TurnTableWindow::OnAdRewarded() {
     if (sInstance && sInstance->mWheel->IsFree()) return sInstance->StartSpin(SpinSource::ads);
     const int slot = GetTurnTable().PickSlot();
@@ -99,7 +98,7 @@ void TurnTableWindow::StartSpin(SpinSource source) {
     RefreshButtons();
 }
 
-// Also when the window was hidden meanwhile: the spin is paid.
+// The spin is paid, so its prize also comes when the window was hidden meanwhile.
 void TurnTableWindow::OnSpinFinished() {
     GetTurnTable().GrantSlot(mSlot);
     PaidSpin::End();

@@ -1,4 +1,3 @@
-// What is seen and heard of a spin.
 #include "game/daily/wheels/Wheel.h"
 
 #include "engine/scene/Tween.h"
