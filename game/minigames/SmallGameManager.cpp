@@ -1,4 +1,3 @@
-// The table of games, and what is stored of them.
 #include "game/minigames/SmallGameManager.h"
 
 #include "engine/base/Strings.h"
@@ -27,7 +26,7 @@ ENTER(SmallGameManager, IsUnlockedAtLevel);
 
 SmallGameManager& SmallGameManager::GetInstance() { return Only<SmallGameManager>(); }
 
-// What is no number is left out.
+// Whatever is no number is left out.
 static std::vector<int> ReadIds(const char* key) {
     const std::string ids = Store::Get().GetString(key);
     std::vector<int> read;

@@ -1,6 +1,6 @@
-// The small games in a developer's script: `smallgame ID` starts one, `waiting IDS` ends a run in which others wait for
-// the player ("none" for nobody), `scene NAME` one that shows another scene, and `stories N` lets so many players tap
-// at random, and tells how they fared.
+// Script commands for the small games: `smallgame ID` starts one. `waiting IDS` ends the script when others than these
+// wait for the player ("none" for nobody), and `scene NAME` when another scene is shown. `stories N` lets so many
+// players tap at random, and tells how they fared.
 #include "engine/base/Random.h"
 #include "engine/device/Store.h"
 #include "engine/scene/World.h"

@@ -1,4 +1,3 @@
-// He taps, or swipes the way that the handle points.
 #include "game/minigames/developer/RandomPlayer.h"
 
 #include "engine/base/Random.h"

@@ -1,4 +1,3 @@
-// From a template's words to a shape in the physics library.
 #include "game/minigames/physics/Collider.h"
 
 #include "engine/scene/Element.h"

@@ -1,4 +1,3 @@
-// One step of physics a tick.
 #include "game/minigames/physics/PhysicsSpace.h"
 
 #include "engine/scene/Object.h"
@@ -72,7 +71,7 @@ static void Tell(const PhysicsWorld::Touch& touch, Collider* one, Collider* othe
     }
 }
 
-// What has just been hidden touches nothing any more, but it may still be parted from.
+// An object that has just been hidden touches nothing any more, but its earlier touches may still end.
 void PhysicsSpace::TellOfTouches() const {
     for (const PhysicsWorld::Touch& touch : std::exchange(mWorld->touches, {})) {
         const auto isOver = [&] {

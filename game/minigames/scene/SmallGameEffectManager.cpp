@@ -1,4 +1,3 @@
-// Effects belong to the story, so they end with it.
 #include "game/minigames/scene/SmallGameEffectManager.h"
 
 #include "game/app/widgets/ShowEffect.h"

@@ -1,4 +1,3 @@
-// From a game's id to its story.
 #include "game/minigames/scene/SmallGameRunningManager.h"
 
 #include "game/app/Named.h"

@@ -1,4 +1,4 @@
-// What can always be done in a small game: begin again, and leave.
+// The buttons that every small game has: to begin again, and to leave.
 #include "engine/scene/Part.h"
 #include "game/app/loading/LevelManager.h"
 #include "game/app/screen/SafeAreaManager.h"

@@ -1,5 +1,5 @@
 // <Camera><with:StoryCamera/></Camera> shows a story as large as the board: a unit is 100 of the canvas, whatever the
-// screen. A short one shows it a little smaller, so that nobody's head is cut off.
+// screen. On a short screen it shows the story a little smaller, so that nobody's head is cut off.
 #include "engine/picture/Camera.h"
 #include "engine/scene/Template.h"
 #include "engine/scene/World.h"

@@ -1,4 +1,4 @@
-// The touches of a story whose sticks are StickControls.
+// Hands touches to the sticks of a story when they are StickControls.
 #include "game/minigames/physics/Collider.h"
 #include "game/minigames/sticks/StickControl.h"
 #include "game/minigames/sticks/StickTouch.h"

@@ -1,4 +1,3 @@
-// To and fro.
 #include "game/minigames/sticks/SlidingStick.h"
 
 void SlidingStick::OnCreated() {

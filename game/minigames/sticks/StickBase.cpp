@@ -1,4 +1,3 @@
-// What all sticks have in common.
 #include "game/minigames/sticks/StickBase.h"
 
 #include "game/app/sound/AudioManager.h"

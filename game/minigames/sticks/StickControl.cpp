@@ -1,4 +1,3 @@
-// Which swipes it takes, and what it does then.
 #include "game/minigames/sticks/StickControl.h"
 
 #include "game/app/sound/AudioManager.h"

@@ -1,4 +1,4 @@
-// The touches of a story whose sticks derive from StickBase.
+// Hands touches to the sticks of a story when they derive from StickBase.
 #include "engine/scene/World.h"
 #include "game/app/windows/PanelHelper.h"
 #include "game/minigames/sticks/StickBase.h"
@@ -23,7 +23,7 @@ class StickEventManager : public StickTouch {
         if (picked && !IsBelowWindow()) picked->mAc_MouseUp(swipe, mPressWorldPos);
     }
 
-    // Who lets go over a button or a window leaves the stick as it is.
+    // When the finger lets go over a button or a window, the stick stays as it is.
     bool IsBelowWindow() const {
         const PanelHelper* const windows = PanelHelper::GetInstance();
         if (!windows) return false;

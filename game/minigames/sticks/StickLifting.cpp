@@ -1,4 +1,3 @@
-// It follows the finger up and down, and the swipe decides where it goes from there.
 #include "game/minigames/sticks/StickLifting.h"
 
 #include <algorithm>

@@ -1,4 +1,3 @@
-// How it answers the finger, and what is in its way.
 #include "game/minigames/sticks/StickMove.h"
 
 COMPONENT(StickMove);
@@ -16,7 +15,7 @@ void StickMove::OnRelease(Vec2 swipe) {
                                     }});
 }
 
-// It was on its way to the point that it names, so the other one is where it came from.
+// Sends the stick back. It was on its way to the point that it names, so it came from the other one.
 void StickMove::OnForceBack() {
     if (std::exchange(mIsReturning, true)) return;
     KillTweens(&GetObject());

@@ -1,4 +1,3 @@
-// Who has the bar.
 #include "game/minigames/sticks/StickRotateElement.h"
 
 COMPONENT(StickRotateElement);

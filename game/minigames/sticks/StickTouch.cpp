@@ -1,4 +1,3 @@
-// From the canvas to the world.
 #include "game/minigames/sticks/StickTouch.h"
 
 #include "game/minigames/physics/Collider.h"

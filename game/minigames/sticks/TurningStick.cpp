@@ -1,4 +1,3 @@
-// Angles.
 #include "game/minigames/sticks/TurningStick.h"
 
 #include "game/minigames/physics/PhysicsSpace.h"

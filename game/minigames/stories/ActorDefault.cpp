@@ -1,4 +1,3 @@
-// Known to templates.
 #include "game/minigames/stories/ActorDefault.h"
 
 COMPONENT(ActorDefault);

@@ -1,4 +1,3 @@
-// He goes where nothing bars the way, and trusts that the player knows.
 #include "game/minigames/stories/ActorDog.h"
 
 #include "engine/picture/Camera.h"

@@ -1,4 +1,4 @@
-// A wolf on his way. Whatever stops him stops him for good.
+// A wolf who follows his road. Whatever stops him stops him for good.
 #include "engine/base/Log.h"
 #include "game/minigames/stories/Walker.h"
 

@@ -1,4 +1,4 @@
-// When each story is won or lost. They look every tick, and the first result ends the story.
+// These components decide when a story is won or lost. They look every tick, and the first result ends the story.
 #include "engine/scene/Routine.h"
 #include "game/app/sound/AudioManager.h"
 #include "game/minigames/scene/SmallGameRunningManager.h"

@@ -1,4 +1,4 @@
-// <FirstHand position="X Y"/> points at the stick to begin with, until the player has moved one in this story. With
+// <FirstHand position="X Y"/> points at the first stick to move, until the player has moved one in this story. With
 // mPull="X Y" it shows where to pull a stick that a tap doesn't move.
 #include "engine/scene/Part.h"
 #include "engine/scene/Tween.h"

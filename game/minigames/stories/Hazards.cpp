@@ -13,7 +13,7 @@ static void PlayEffect(const Value<const Template*> SmallGameEffectManager::*eff
         SmallGameEffectManager::Play(effects->*effect, at);
 }
 
-// Leaves something behind when it goes out.
+// A fire that leaves something behind when it goes out.
 class Fire : public Component {
     OPTIONAL_LINK(Object, mFireDie);
 
@@ -41,7 +41,7 @@ class OilBarrel : public Touching {
     }
 };
 
-// Dangerous until it has fallen into water.
+// A stone that is dangerous until it has fallen into water.
 class Stone : public Touching {
     VALUE(bool, mSound, true);
 

@@ -1,4 +1,3 @@
-// The gates on his way, by the number of the point that he goes to next.
 #include "game/minigames/stories/Story_2_Dog.h"
 
 #include "engine/picture/Camera.h"
@@ -54,7 +53,7 @@ bool Story_2_Dog::CanWalkOn() {
     }
 }
 
-// One of the two has it, and it ends at the other.
+// Whether the bar lies between these two pivots: one of them holds it, and it ends at the other.
 bool Story_2_Dog::IsBarBetween(std::size_t one, std::size_t other) const {
     const std::size_t third = 3 - one - other;
     const auto reaches = [&](std::size_t from, std::size_t to) {

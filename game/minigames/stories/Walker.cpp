@@ -1,4 +1,3 @@
-// One step at a time.
 #include "game/minigames/stories/Walker.h"
 
 #include "game/minigames/scene/SmallGameRunningManager.h"
@@ -13,7 +12,7 @@ void Walker::Play(const char* clip) {
     mAnimationObj->Play(clip);
 }
 
-// Whoever comes near a fire knows before the player does.
+// A walker who comes near a fire shows that he is afraid.
 void Walker::OnAnimate() {
     const std::vector<Collider*> near = PhysicsSpace::Above(GetObject()).FindAround(GetPlace(), fearRadius);
     const bool isScared = std::ranges::count(near, PhysicsLayer::SmallGameFail, &Collider::GetLayer) > 0;

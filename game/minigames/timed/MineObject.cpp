@@ -1,4 +1,3 @@
-// Shown only in such levels.
 #include "game/minigames/timed/MineObject.h"
 
 #include "engine/scene/Tween.h"

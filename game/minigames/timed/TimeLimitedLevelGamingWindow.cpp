@@ -1,4 +1,3 @@
-// The clock, the goal, and the moment in which the player stops it.
 #include "game/minigames/timed/TimeLimitedLevelGamingWindow.h"
 
 #include "engine/device/Sound.h"
@@ -98,7 +97,7 @@ void TimeLimitedLevelGamingWindow::ShowCountDown(int seconds) {
     mTextCountDown->text = CommonHelper::FormatTime(seconds);
 }
 
-// The bar goes from green over yellow to red, and the music hurries.
+// As the time runs out, the bar goes from green over yellow to red, and the music gets faster.
 void TimeLimitedLevelGamingWindow::ShowRemainingTime(float part) {
     FillTo(mTimeProgress, part, 1, Ease::Linear);
     ColorTo(mTimeProgress, {std::min(2 * (1 - part), 1.f), std::min(2 * part, 1.f), 0}, 1, Ease::Linear);
@@ -154,7 +153,7 @@ void TimeLimitedLevelGamingWindow::OfferStop(bool isOffered) {
     mButtonClose->SetActive(!isOffered);
 }
 
-// He can't lose any more, so the prize is his, even if the game ends before he stops the clock.
+// From now on the player can't lose, so he gets the prize even if the game ends before he stops the clock.
 void TimeLimitedLevelGamingWindow::EnableStopButton() {
     if (mIsTimeOut) return;
     OfferStop(true);
@@ -180,7 +179,8 @@ Routine TimeLimitedLevelGamingWindow::RunStopSequence() {
     PanelHelper::Open("SmallGameWinWindow");
 }
 
-// Costs nothing. What still arrives is too late: behind the curtain nobody would see that he has won, or lost.
+// Leaving costs nothing. What still arrives is too late: behind the curtain the player wouldn't see that he has won, or
+// lost.
 void TimeLimitedLevelGamingWindow::OnCloseButton() {
     StopRoutines();
     mIsTimeOut = true;

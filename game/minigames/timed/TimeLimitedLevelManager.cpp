@@ -1,4 +1,4 @@
-// Their files are drawn in assets/levels like all others.
+// The files of these levels are drawn in assets/levels like all others.
 #include "game/minigames/timed/TimeLimitedLevelManager.h"
 
 #include "engine/device/Store.h"

@@ -1,4 +1,3 @@
-// It tells the display when it has arrived.
 #include "game/minigames/timed/TimeLimitedTrailElement.h"
 
 #include "engine/scene/Template.h"

@@ -1,4 +1,3 @@
-// It looks once a second whether it has something to offer.
 #include "game/minigames/windows/SmallGameEntryWidget.h"
 
 #include "game/app/Named.h"

@@ -1,4 +1,4 @@
-// A small game went wrong, with a smile: it may be tried again at once.
+// The window of a small game that was lost: it takes that with a smile, and offers to try again at once.
 #include "game/app/loading/LevelManager.h"
 #include "game/app/widgets/PointerListener.h"
 #include "game/board/GamePlay.h"

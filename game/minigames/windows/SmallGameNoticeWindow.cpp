@@ -1,4 +1,4 @@
-// Tells when the first small game comes. It goes by itself.
+// Tells when the first small game comes, and closes by itself.
 #include "engine/picture/Group.h"
 #include "engine/scene/Part.h"
 #include "engine/scene/Routine.h"

@@ -1,4 +1,3 @@
-// Shared by those who have won and those who try again.
 #include "game/minigames/windows/SmallGameResultWindow.h"
 
 #include "engine/scene/Tween.h"

@@ -1,4 +1,4 @@
-// A won level has brought a new small game: it may be played at once, over the board.
+// Tells that a won level has brought a new small game, which may be played at once, over the board.
 #include "engine/picture/Image.h"
 #include "engine/scene/Part.h"
 #include "engine/scene/Tween.h"
@@ -49,7 +49,7 @@ class SmallGameUnlockTipWindow : public BaseWindow {
             });
     }
 
-    // While the curtain is closed: the level takes the place of the one that was won.
+    // The new level takes the place of the won one while the curtain is closed.
     void Start(LevelInfo& level) {
         GamePlay* const board = GamePlay::GetInstance();
         if (!board) return;

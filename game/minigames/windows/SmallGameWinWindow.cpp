@@ -1,4 +1,3 @@
-// The prize, and the way on.
 #include "game/minigames/windows/SmallGameWinWindow.h"
 
 #include "engine/scene/Tween.h"
@@ -71,7 +70,7 @@ void SmallGameWinWindow::ShowDoubled() {
     AudioManager::PlaySound("qv_sound_gold_collect");
 }
 
-// Who came from a level to the first game goes on with the next level.
+// A player who came from a level to the first small game goes on with the next level.
 void SmallGameWinWindow::OnCollectClicked() {
     if (!mShownInfo || !TakeChoice()) return;
     if (mShownInfo->mKind == SmallGameKind::timeLimitGame)
