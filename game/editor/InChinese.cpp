@@ -1,4 +1,4 @@
-// Each sentence with {} where something else stands, which may be a sentence too.
+// A table has each sentence in both languages. {} stands for something else, which may be a sentence, too.
 #include "game/editor/InChinese.h"
 
 #include "engine/base/Strings.h"
@@ -47,7 +47,7 @@ constexpr struct {
     {"{} can't be deleted", "删除失败：{}"},
 };
 
-// What stands in the places of a pattern.
+// Finds what stands in the places of {}.
 std::optional<std::vector<std::string_view>> Match(std::string_view pattern, std::string_view text) {
     const std::vector<std::string_view> pieces = Split(pattern, "{}");
     if (!text.starts_with(pieces[0])) return std::nullopt;

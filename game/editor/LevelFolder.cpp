@@ -1,4 +1,4 @@
-// They are sought anew each time: designers also change them by hand.
+// The folder is read anew each time, because designers also change its files by hand.
 #include "game/editor/LevelFolder.h"
 
 #include "engine/base/Assets.h"
@@ -32,7 +32,7 @@ std::vector<std::filesystem::path> LevelFolder::List(std::string_view prefix) {
             entry.path().filename().string().starts_with(prefix))
             files.push_back(entry.path());
 
-    // A copy in a folder further below doesn't count.
+    // Of files with the same name, the one in the folder furthest up counts; the others are copies.
     std::ranges::sort(files, {}, [](const std::filesystem::path& file) {
         return std::pair(file.stem().string(), std::distance(file.begin(), file.end()));
     });

@@ -1,4 +1,3 @@
-// Ground, frame, piece, covers and numbers.
 #include "game/editor/board/CardEditElement.h"
 
 #include "engine/picture/Sprite.h"
@@ -59,7 +58,7 @@ void CardEditElement::ShowGround() {
             piece.scale;
 }
 
-// A bomb shows its number by itself, in its colour. Without one that would be white on white.
+// A bomb with a colour shows its number by itself; without one that would be white on white.
 void CardEditElement::ShowTexts() {
     const bool isMachine = IsIceBreaker(mData->GetItemType());
     const bool isBomb = mData->GetItemType() == EItemType::timeBomb && !IsRealColor(EColorType(mData->mColor));

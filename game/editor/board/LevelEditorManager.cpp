@@ -1,4 +1,4 @@
-// A change of the level shows in the same tick. Only cells in view have objects that are drawn.
+// A change of the level is shown in the same tick. Only cells in view have objects that are drawn.
 #include "game/editor/board/LevelEditorManager.h"
 
 #include "engine/base/File.h"
@@ -27,8 +27,8 @@
 COMPONENT(LevelEditorManager);
 ENTER(LevelEditorManager, IsOpen);
 
-// What lies under the board and gets the mouse where no panel does. A drag that began here goes on below the panels,
-// where nobody sees what it changes: it pauses there.
+// Lies under the board, and gets the mouse where no panel does. A drag that began here pauses while it is below a
+// panel, where nobody would see what it changes.
 class EditorPlane : public Component {
     bool OnPointer(const PointerEvent& event) override {
         const bool isDrag = event.kind == PointerKind::BeginDrag || event.kind == PointerKind::Drag;
@@ -155,7 +155,7 @@ void LevelEditorManager::CenterCamera() {
     SetHeight(*mGameCamera, GetCentreHeight());
 }
 
-// What waits above the board and below it.
+// The heights of what waits above the board and below it.
 static std::pair<float, float> GetGroupHeights(const EditorLevelInfo& level) {
     return {float(level.mDropGroups * EditorBoard::dropRows) * cellSize,
             float(level.mScrollGroups * EditorBoard::scrollRows) * cellSize};
@@ -174,7 +174,7 @@ float LevelEditorManager::GetCameraScroll() {
     return std::clamp(value, 0.f, 1.f);
 }
 
-// By the wheel. Without groups all is seen already.
+// Scrolls by the mouse's wheel. Without waiting groups everything is in view already.
 void LevelEditorManager::ScrollCamera(float way) {
     const auto [above, below] = GetGroupHeights(mEditorLevelInfo);
     if (above + below <= 0) return;
@@ -182,7 +182,7 @@ void LevelEditorManager::ScrollCamera(float way) {
     SetCameraScroll(std::clamp(GetCameraScroll() + rows / (above + below), 0.f, 1.f));
 }
 
-// On a long screen more is seen, so that a board of nine columns still fits.
+// On a long screen the camera shows more, so that a board of nine columns still fits.
 void LevelEditorManager::SetCameraSize(float value) {
     mZoom = value;
     const Vec2 screen = GetWorld().GetRoot().GetSize();
@@ -224,7 +224,7 @@ void LevelEditorManager::RefreshCellViews() {
         }
 }
 
-// Below each page, and above each group that waits.
+// Draws lines below each page, and above each group that waits.
 void LevelEditorManager::PlaceGroupLines() {
     mLines->DestroyChildren();
     const EditorLevelInfo& level = mEditorLevelInfo;

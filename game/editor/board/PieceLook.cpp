@@ -1,4 +1,4 @@
-// A piece's own class dresses it once, and a copy of that look stays.
+// A piece is dressed once by its own class from the game, and a copy of that look stays.
 #include "game/editor/board/PieceLook.h"
 
 #include "engine/picture/Sprite.h"
@@ -13,7 +13,7 @@
 
 #include <algorithm>
 
-// Where the game draws something, the editor says so.
+// The picture for what the game draws at random, such as the direction of a compass.
 static std::string GetOpenPicture(const ItemData& item) {
     if (item.mItemType == EItemType::compass && item.mDir == EDir::none) return "compass";
     return "";
@@ -92,7 +92,7 @@ LevelFileCell PieceLook::Describe(const DropInfo& drop) {
     return cell;
 }
 
-// A cover lies on a cell, and some cards place nothing that a cell could hold.
+// Shows what a card places. A cover needs a cell to lie on, and some cards place nothing that a cell could hold.
 void PieceLook::AddCard(Object& parent, const CardInfo& card, float room) {
     LevelFileCell cell = card.mPiece;
     const auto move = [&](EItemType kind, auto& cover) {

@@ -1,4 +1,3 @@
-// Others follow at once.
 #include "game/editor/debugging/DebuggingActions.h"
 
 #include "engine/device/Store.h"

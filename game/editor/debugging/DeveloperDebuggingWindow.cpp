@@ -1,4 +1,4 @@
-// Everything goes straight to the managers, which save as they always do.
+// All changes go through the managers, which save as they always do.
 #include "game/editor/debugging/DeveloperDebuggingWindow.h"
 
 #include "engine/scene/Template.h"

@@ -1,4 +1,4 @@
-// Outside editor mode its buttons do nothing.
+// Outside editor mode, the buttons of this window do nothing.
 #include "game/editor/debugging/EditorAssistWindow.h"
 
 #include "game/app/levels/LevelFiles.h"
@@ -13,7 +13,7 @@
 
 COMPONENT(EditorAssistWindow);
 
-// The home screen's button that opens it; players never see it.
+// The button on the home screen that opens this window. Players never see it.
 class EditorAssistButton : public Component {
     void OnStarted() override {
         GetObject().SetActive(EditorModeSwitch::IsEditorMode);

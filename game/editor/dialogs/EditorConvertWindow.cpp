@@ -1,4 +1,3 @@
-// Each button converts everything at once.
 #include "game/editor/dialogs/EditorConvertWindow.h"
 
 #include "engine/base/Log.h"

@@ -1,4 +1,4 @@
-// Changes the files at once; the game learns of them when the table is saved.
+// The files change at once, but the game only learns of them when the table is saved.
 #include "game/editor/dialogs/EditorDifficultyReviseWindow.h"
 
 #include "engine/base/Strings.h"
@@ -18,7 +18,8 @@ static int GetId() {
     return editor ? editor->mEditorLevelInfo.mId : 0;
 }
 
-// What isn't saved yet would neither be copied nor be there any more when another file is opened.
+// Before a file is copied or another one is opened, the designer has to save: what he has changed would be missing
+// there, or lost.
 static bool InsistOnSaved() {
     const LevelEditorManager& editor = *LevelEditorManager::GetInstance();
     if (!editor.IsSaved()) SimpleInfoTipWindow::Open("请先保存关卡：" + editor.GetFileName());

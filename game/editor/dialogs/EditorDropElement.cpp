@@ -1,4 +1,3 @@
-// Which entry it is, only the dialog knows.
 #include "game/editor/dialogs/EditorDropElement.h"
 
 #include "game/editor/board/PieceLook.h"

@@ -1,4 +1,3 @@
-// A weight counts as soon as it's typed.
 #include "game/editor/dialogs/EditorDropWindow.h"
 
 #include "game/app/widgets/PointerListener.h"

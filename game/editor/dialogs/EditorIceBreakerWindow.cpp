@@ -1,4 +1,3 @@
-// The track behind the machine becomes free.
 #include "game/editor/dialogs/EditorIceBreakerWindow.h"
 
 #include "game/app/widgets/PointerListener.h"

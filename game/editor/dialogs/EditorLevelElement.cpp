@@ -1,4 +1,4 @@
-// The level's own file can neither be renamed nor deleted here.
+// The level's own file can neither be renamed nor deleted here, only the easier ones.
 #include "game/editor/dialogs/EditorLevelElement.h"
 
 #include "game/app/dialogs/SimpleInfoTipWindow.h"
@@ -26,7 +26,8 @@ void EditorLevelElement::Init(EditorDifficultyReviseWindow& window) {
     });
 }
 
-// The row stays where it is until the list is shown anew: the click that ends the typing may be for one of its buttons.
+// The rows keep their order until the list is shown anew: the click that ends the typing may be for a button of one of
+// them.
 void EditorLevelElement::Rename(int fails) {
     const int before = mFile.mFailCount;
     const std::string fault = DifficultyReviseTable::RenameVariant(mFile, fails);

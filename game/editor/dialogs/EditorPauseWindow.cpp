@@ -1,4 +1,3 @@
-// Each button hides the dialog first.
 #include "game/editor/dialogs/EditorPauseWindow.h"
 
 #include "game/app/loading/LevelManager.h"

@@ -1,4 +1,4 @@
-// All levels take minutes. Who stops goes on later with the next one.
+// Pictures of all levels take minutes. After a stop, they go on later with the next one.
 #include "game/editor/dialogs/EditorScreenshotWindow.h"
 
 #include "game/app/widgets/PointerListener.h"

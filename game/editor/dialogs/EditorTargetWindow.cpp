@@ -1,4 +1,3 @@
-// A tap chooses.
 #include "game/editor/dialogs/EditorTargetWindow.h"
 
 #include "engine/picture/Image.h"

@@ -1,4 +1,4 @@
-// The texts are taken over when the panel closes.
+// The level gets the texts only when the panel closes.
 #include "game/editor/guide/EditorGuideText.h"
 
 #include "game/app/dialogs/SimpleInfoTipWindow.h"

@@ -1,4 +1,4 @@
-// The place counts from the middle of the screen.
+// The place of the text counts from the middle of the screen.
 #include "game/editor/guide/EditorGuideTextPos.h"
 
 #include "game/app/widgets/PointerListener.h"

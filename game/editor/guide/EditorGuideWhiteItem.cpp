@@ -1,4 +1,4 @@
-// Made anew each time, since the board may have changed.
+// The cells are made anew each time, since the board may have changed.
 #include "game/editor/guide/EditorGuideWhiteItem.h"
 
 #include "engine/picture/Image.h"

@@ -1,4 +1,4 @@
-// Nothing is written before it's saved.
+// Nothing is written to the guide's file before it is saved.
 #include "game/editor/guide/EditorGuideWindow.h"
 
 #include "engine/base/File.h"
@@ -39,7 +39,7 @@ void EditorGuideWindow::OnShown() {
     LoadGuide();
 }
 
-// A damaged file isn't opened as an empty one: saving that would destroy what can still be saved of it.
+// A damaged guide isn't opened as an empty one: saving that would destroy what is left of it.
 void EditorGuideWindow::LoadGuide() {
     mData = GuideInfo();
     const std::string name = GetGuideName();

@@ -1,4 +1,4 @@
-// The lists that designers choose from. Their order is what they know by heart.
+// These are the lists that designers choose from. They know the order by heart, so it shouldn't change.
 #include "game/editor/model/CardInfo.h"
 
 #include <fmt/format.h>

@@ -1,4 +1,3 @@
-// Cells, from the press of a button to the record of a level and back.
 #include "game/editor/model/EditorBoard.h"
 
 #include "game/board/level/LevelCheck.h"
@@ -48,7 +47,7 @@ bool EditorBoard::IsBoardCell(int x, int y) const {
     return cell && cell->mOnBoard == 1;
 }
 
-// Computed wide, since an empty board has no bounds.
+// The sums are made with large numbers, since an empty board has no bounds.
 bool EditorBoard::IsInGroup(int x, int y) const {
     const EditorLevelInfo& level = mEditorLevelInfo;
     const BoardBorder& border = level.mBorder;
@@ -178,7 +177,7 @@ void EditorBoard::ApplyCard(const CardInfo& card, int x, int y, bool adds) {
     else PlacePiece(card, *cell);
 }
 
-// The uppermost thing first.
+// Removes the uppermost thing on a cell.
 void EditorBoard::Erase(LevelFileCell& cell) {
     for (std::uint8_t* const cover : {&cell.mTeleportId, &cell.mBubble, &cell.mCage, &cell.mChains})
         if (std::exchange(*cover, std::uint8_t(0)) != 0) return;

@@ -1,4 +1,3 @@
-// It looks like what it places.
 #include "game/editor/panel/CardSelectElement.h"
 
 #include "game/app/widgets/PointerListener.h"

@@ -1,4 +1,3 @@
-// Eight cards a row; unfolded it covers the board.
 #include "game/editor/panel/CardSelectWindow.h"
 
 #include "engine/scene/Tween.h"

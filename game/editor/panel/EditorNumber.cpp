@@ -1,4 +1,3 @@
-// From what was typed to a number.
 #include "game/editor/panel/EditorNumber.h"
 
 #include "engine/base/Strings.h"

@@ -1,4 +1,3 @@
-// The knob goes where the finger is.
 #include "game/editor/panel/EditorSlider.h"
 
 #include <algorithm>

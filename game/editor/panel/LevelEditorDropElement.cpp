@@ -1,4 +1,3 @@
-// Only shows; the weights are changed in their own dialog.
 #include "game/editor/panel/LevelEditorDropElement.h"
 
 #include "game/editor/board/PieceLook.h"

@@ -1,4 +1,3 @@
-// A tap opens the list of all goals; the number is typed here.
 #include "game/editor/panel/LevelEditorTargetElement.h"
 
 #include "engine/picture/Image.h"

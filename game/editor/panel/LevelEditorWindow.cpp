@@ -1,4 +1,4 @@
-// Each number goes to the level as it is; only saving insists on what a game needs.
+// The level takes each number as it was typed. Only saving insists on what a game needs.
 #include "game/editor/panel/LevelEditorWindow.h"
 
 #include "engine/base/Strings.h"
@@ -71,13 +71,13 @@ void LevelEditorWindow::ListenToFields() {
     mInputField_ID->onEnded = {this, &LevelEditorWindow::OpenTyped};
 }
 
-// "31", or "31_5" for who has failed five times
+// The number of the edited file: "31", or "31_5" for players who have failed five times.
 static std::string GetNumber() {
     const int fails = LevelEditorManager::mFailNum;
     return std::to_string(GetLevel().mId) + (fails == 0 ? "" : "_" + std::to_string(fails));
 }
 
-// Whoever has only touched the number keeps what isn't saved yet.
+// Opens the level whose number was typed. Unless that has changed, what isn't saved yet stays.
 void LevelEditorWindow::OpenTyped(const std::string& text) {
     if (text.empty() || text == GetNumber()) return Refresh();
     std::vector<std::string_view> parts = Split(std::string_view(text), '_');
@@ -126,7 +126,7 @@ void LevelEditorWindow::ListenToButtons() {
                           }});
 }
 
-// What nobody types into a field is for the panel; the rest goes on to the windows.
+// The space bar is for the panel, unless somebody types a text. All other keys go on to the windows.
 void LevelEditorWindow::ListenToSpace() {
     Callback<const KeyEvent&>& onKey = GetWorld().GetInput().onKey;
     onKey = {this, [this, onWindows = onKey](const KeyEvent& event) {
@@ -137,7 +137,7 @@ void LevelEditorWindow::ListenToSpace() {
              }};
 }
 
-// A level of the map is played as somebody meets it who has failed so often.
+// A level of the map is tried as somebody meets it who has failed as often as the edited file says.
 static LevelInfo* PrepareLevel(int index) {
     ProgressManager& progress = ProgressManager::GetInstance();
     LevelInfo* const level = progress.GetLevel(index);
@@ -150,7 +150,7 @@ static LevelInfo* PrepareLevel(int index) {
     return level;
 }
 
-// Those of events, and those that the game doesn't know yet. They count for no event and for no progress.
+// Levels of events, and those that the game doesn't know yet, are tried without counting for an event or for progress.
 static LevelInfo* PrepareTrial(int id) {
     static LevelInfo level;
     level = LevelInfo();
@@ -164,7 +164,7 @@ static LevelInfo* PrepareTrial(int id) {
     return &level;
 }
 
-// The game plays the file, so what wasn't saved isn't there.
+// The game plays the file, so changes that weren't saved are missing.
 void LevelEditorWindow::Play() {
     const int id = GetLevel().mId;
     const std::string file = LevelFiles::GetLevelName(id);

@@ -1,4 +1,4 @@
-// Everything is written down before the first file changes.
+// All changes are prepared before the first file is written.
 #include "game/editor/tools/BringIntoGame.h"
 
 #include "engine/base/Assets.h"
@@ -28,8 +28,8 @@ namespace {
 
 struct Drawings {
     std::string own;
-    std::map<int, std::string> easier;          // boards that differ in more than their moves, by fails
-    std::map<std::string, LevelFile> following; // files that get the level's new board, by name
+    std::map<int, std::string> easier;          // by fails: boards that differ in more than their moves
+    std::map<std::string, LevelFile> following; // by name: files that get the level's new board
 };
 
 std::optional<LevelFile> ReadSaved(const std::string& name, std::string& fault) {
@@ -44,7 +44,7 @@ std::optional<LevelFile> ReadSaved(const std::string& name, std::string& fault) 
     return level;
 }
 
-// Then a line of the level's drawing says it all.
+// Whether an easier file needs no drawing of its own, but only a line in the level's.
 bool DiffersInMovesAtMost(LevelFile easier, const LevelFile& level) {
     LevelFile expected = MakeEasier(level, easier.mMoveLimit);
     MakeLikeSaved(easier);
@@ -58,7 +58,7 @@ int GetHardness(int id) {
     return id > ProgressManager::LevelCount ? 0 : int(levels[std::size_t(id - 1)].mDifficulty);
 }
 
-// One of which only the moves were edited has the level's board, or still the one that the game has.
+// Draws an easier file. When only its moves were edited, it has the level's board, or still the one that the game has.
 std::string DrawEasier(int fails, const std::string& name, const LevelFile& level,
                        const std::optional<LevelFile>& inGame, Drawings& drawings) {
     std::string fault;
@@ -96,7 +96,7 @@ std::string DrawAll(int id, Drawings& drawings) {
     return "";
 }
 
-// A drawing as DrawAll would write it, whoever has drawn it.
+// Draws a level anew, in the form that DrawAll gives it.
 std::string Redraw(const std::string& drawing) {
     std::string fault;
     auto level = ReadLevelText(drawing, fault);
@@ -122,7 +122,8 @@ bool ShowSameBoard(const std::string& one, const std::string& other) {
     return first->mCells == second->mCells;
 }
 
-// What somebody has said of the level in its first lines stays; the level maker's words are about its own board.
+// Writes a drawing, and keeps what somebody has said of the level in its first lines. What the level maker has said
+// there goes: it was about the old board.
 bool SaveDrawing(const std::filesystem::path& path, const std::string& drawing) {
     if (IsDrawn(path, drawing)) return true;
     const std::string before = ReadFile(path).value_or("");
@@ -132,7 +133,7 @@ bool SaveDrawing(const std::filesystem::path& path, const std::string& drawing) 
     return WriteFile(path, before.substr(0, end) + drawing);
 }
 
-// The lines of a guide, and the languages in which it says nothing.
+// Writes the lines of a guide, and lists the languages in which it says nothing.
 std::string WriteTexts(const GuideText& texts, std::string& missing) {
     std::string lines;
     for (int language = 0; language < LanguageCount; ++language) {
@@ -144,7 +145,7 @@ std::string WriteTexts(const GuideText& texts, std::string& missing) {
     return lines;
 }
 
-// Where a guide stands in guides.txt, up to the empty line after it; where it would, when there is none.
+// Where a guide stands in guides.txt, up to the empty line after it, or where it has to go when there is none.
 std::pair<std::size_t, std::size_t> FindGuide(const std::string& guides, int id) {
     constexpr std::string_view head = "\nguide_";
     std::size_t place = guides.size();
@@ -156,7 +157,7 @@ std::pair<std::size_t, std::size_t> FindGuide(const std::string& guides, int id)
     return {place, place};
 }
 
-// None when it is damaged. Where no file is, nothing is said.
+// Reads a guide: none when the file is damaged, and an empty one when there is no file.
 std::optional<GuideInfo> ReadGuide(const std::filesystem::path& path) {
     const auto bytes = ReadFile(path);
     auto guide = bytes ? ReadGuideFile(*bytes) : GuideInfo();
@@ -164,13 +165,14 @@ std::optional<GuideInfo> ReadGuide(const std::filesystem::path& path) {
     return guide;
 }
 
-// The text that the level shares with others goes with the first change.
+// Changes the guide of a level. One that shares its text with others gets its own with the first change.
 std::string ChangeGuide(int id, bool hasNewBoard, std::string& guides, std::string& shared) {
     const std::string name = LevelFiles::GetGuideName(id);
     const auto guide = ReadGuide(LevelFolder::GetPath(name)),
                built = ReadGuide(Assets::Find(LevelFiles::ResPath + name));
     if (!guide) return name + ": the file is damaged";
-    // Kinds of piece that the build lights may be gone from a new board, so there it lights what the designer has seen.
+    // The build lights kinds of pieces, which may be gone from a new board. So there the cells count that the designer
+    // has seen.
     const bool hasSameCells = !hasNewBoard && built && built->mCells == guide->mCells;
     if (hasSameCells && built->mText == guide->mText) return "";
     const bool isEmpty = guide->mText == GuideText();
@@ -192,7 +194,7 @@ std::string ChangeGuide(int id, bool hasNewBoard, std::string& guides, std::stri
     return "";
 }
 
-// False when the disk refuses something.
+// False when the files can't be written.
 bool SaveDrawings(const std::string& name, const Drawings& drawings, const std::filesystem::path& levels) {
     bool isSaved = SaveDrawing(levels / (name + ".txt"), drawings.own);
     for (const auto& [fails, drawing] : drawings.easier)

@@ -1,4 +1,3 @@
-// A paragraph for each guide.
 #include "game/editor/tools/CheckGuideFile.h"
 
 #include "engine/base/File.h"

@@ -1,4 +1,4 @@
-// The rules themselves stand in LevelCheck. Designers read these texts, so they are in their language.
+// LevelCheck has the rules. The texts are Chinese, because designers read them.
 #include "game/editor/tools/CheckLevelFile.h"
 
 #include "engine/base/File.h"
@@ -101,7 +101,7 @@ std::string CheckLevelFile::ListManyTargets() const {
     return text;
 }
 
-// Five goals each; there are always fifteen groups, and more when they don't suffice.
+// Lists goals in groups of five: always fifteen groups, and more when they don't suffice.
 std::string CheckLevelFile::ListTargetGroups() const {
     constexpr std::size_t fewest = 15, size = 5;
     const auto& targets = mTargetIndex.GetAll();

@@ -1,4 +1,4 @@
-// The numbers stand in the files' names.
+// An easier file has the number of fails at the end of its name.
 #include "game/editor/tools/DifficultyReviseTable.h"
 
 #include "engine/base/File.h"

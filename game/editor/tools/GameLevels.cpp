@@ -1,4 +1,5 @@
-// A list beside the levels says what the game's were like when they were copied: who still is like that was never touched.
+// A list beside the levels says what the game's files were like when they were copied. A file that still is like that
+// has never been edited.
 #include "game/editor/tools/GameLevels.h"
 
 #include "engine/base/Assets.h"
@@ -20,7 +21,8 @@
 
 namespace {
 
-// Of each file the sum of its bytes, and of each hard level, by its number, how hard it is. What isn't there has "".
+// For each file the sum of its bytes, and for each hard level how hard it is, under its number. Whatever isn't there
+// has "".
 using Rows = std::map<std::string, std::string>;
 
 constexpr const char *listName = "from_game.txt", *hardName = "level_hard_txt.txt";
@@ -48,7 +50,7 @@ std::string GetSum(const std::filesystem::path& path) {
     return bytes ? std::to_string(GetChecksum(*bytes)) : "";
 }
 
-// Whether the build has made the game's file of what the editor has saved: they differ in what the game doesn't read.
+// Whether the game's file was built from what the editor has saved. The bytes may differ in what the game doesn't read.
 bool SaysTheSame(const std::filesystem::path& saved, const std::filesystem::path& built) {
     const std::string bytes[] = {ReadFile(saved).value_or(""), LevelFiles::ReadWhole(built).value_or("")};
     if (built.filename().string().starts_with(LevelFiles::guidePrefix)) {
@@ -81,13 +83,14 @@ Rows LookAtGame(const std::filesystem::path& folder) {
     return rows;
 }
 
-// Of the level to which a row belongs.
+// The number of the level that a row belongs to.
 std::string GetNumber(const std::string& name) {
     const std::size_t begin = std::min(name.find_first_of("0123456789"), name.size());
     return name.substr(begin, name.find('_', begin) - begin);
 }
 
-// Whoever has deleted a level wants the game's back, with all that belongs to it: nobody can play a map with holes.
+// A level that the designer has deleted comes back from the game, with all that belongs to it: nobody can play a map
+// with holes.
 void ForgetDeleted(Rows& before, const std::filesystem::path& folder) {
     std::erase_if(before, [&](const auto& row) {
         const std::string own = fmt::format("{}{}.bytes", LevelFiles::levelPrefix, GetNumber(row.first));
@@ -95,7 +98,8 @@ void ForgetDeleted(Rows& before, const std::filesystem::path& folder) {
     });
 }
 
-// What a designer has brought into the game follows it from then on, and the game may lose it again.
+// Where a copy is kept of what a designer has brought into the game: from then on his file follows the game's, which
+// may lose it again.
 std::filesystem::path GetKept(const std::filesystem::path& saved) {
     return LevelFolder::GetProjectPath("LevelFile_drawn") / saved.filename();
 }
@@ -107,7 +111,8 @@ bool Keep(const std::filesystem::path& saved) {
     return !error;
 }
 
-// The game's own file had one sum and has another now. False when the disk refuses something.
+// Updates one file of the editor, unless a designer has edited it. `was` and `is` are the sums of the game's file,
+// before and now. False when the disk refuses something.
 bool FollowFile(const std::filesystem::path& copy, const std::filesystem::path& own, const std::string& was,
                 const std::string& is) {
     const std::string sum = GetSum(copy), name = own.filename();

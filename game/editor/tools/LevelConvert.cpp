@@ -1,4 +1,4 @@
-// Each game has its own folder, names and order of fields.
+// Each of the other games has its own folder, names and order of fields.
 #include "game/editor/tools/LevelConvert.h"
 
 #include "engine/base/ByteBuffer.h"
@@ -21,7 +21,7 @@ using Cells = std::vector<LevelFileCell>;
 
 constexpr std::size_t mostTargets = 4;
 
-// Without what covers a cell in later games: that follows in lists of its own.
+// Writes cells without what covers them in later games: that follows in lists of its own.
 void WriteShortCells(ByteBuffer& buffer, const Cells& cells) {
     buffer.WriteInt(int(cells.size()));
     for (const LevelFileCell& cell : cells) {
@@ -104,7 +104,7 @@ std::string WriteWanderlore(LevelFile level, std::string& fault) {
     return Prefix("wanderlore", WriteLevelFile(level));
 }
 
-// Both games have to agree on these two.
+// The other game reads with the same two values.
 constexpr unsigned char OffsetValue = 37;
 constexpr std::string_view alphabet = "abcdefghijklmnopqrstuvwxyzABCDEFGHIJKLMNOPQRSTUVWXYZ0123456789_";
 

@@ -1,4 +1,4 @@
-// The panels aren't in the pictures, though they are seen all the time: one of them tells how far it is.
+// The panels are seen all the time, because one of them tells how far it is, but they aren't in the pictures.
 #include "game/editor/tools/LevelScreenshotManager.h"
 
 #include "engine/host/Host.h"
@@ -49,7 +49,7 @@ static bool SaveBoard(const std::string& name) {
     return isSaved;
 }
 
-// What the designer sees, to be given back to him.
+// Keeps what the designer was looking at, to show it again afterwards.
 struct EditorView {
     EditorBoard board = *LevelEditorManager::GetInstance();
     Vec2 point = LevelEditorManager::GetInstance()->GetCamera().GetPoint();
@@ -105,7 +105,7 @@ Routine LevelScreenshotManager::ShootOne() {
     SimpleInfoTipWindow::Open((isSaved ? "截图完成：" : "截图失败：") + name);
 }
 
-// All rows of the level, those that wait too.
+// Shows all rows of the level, also those that wait.
 void LevelScreenshotManager::FitCamera() {
     const EditorLevelInfo& level = LevelEditorManager::GetInstance()->mEditorLevelInfo;
     Camera& camera = LevelEditorManager::GetInstance()->GetCamera();

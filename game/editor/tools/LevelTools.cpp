@@ -1,4 +1,4 @@
-// One verb each. What they do stands in classes that the editor's buttons call, too.
+// Each verb calls a class that the buttons of the editor use, too.
 #include "game/editor/tools/LevelTools.h"
 
 #include "engine/base/Assets.h"
@@ -107,13 +107,13 @@ int ListVariants(const Words& words) {
         if (const std::string fault = ChangeVariant(words[0], numbers); !fault.empty()) return Print(fault);
         table.Load();
     }
-    const auto level = words.empty() ? std::nullopt : ParseInt(words[1]); // of which something has changed
+    const auto level = words.empty() ? std::nullopt : ParseInt(words[1]); // the level that has changed, or none for all
     for (const DifficultyReviseInfo& entry : table.mEntries)
         if (entry.mFailCount > 0 && (!level || entry.mLevelId == *level)) fmt::print("{}\n", entry.mFileName);
     return table.Save() ? 0 : 1;
 }
 
-// The drawings of a level by their names, and all guides.
+// Reads all drawings of a level, by their names, and the guides of all levels.
 std::map<std::string, std::string> ReadDrawn(int id, const std::filesystem::path& levels) {
     std::map<std::string, std::string> all = {{"guides", ReadFile(levels / "guides.txt").value_or("")}};
     std::error_code error;
@@ -122,12 +122,12 @@ std::map<std::string, std::string> ReadDrawn(int id, const std::filesystem::path
     return all;
 }
 
-// On the map, in a series of events, as a gold level or as a race.
+// Whether the game plays this level: on the map, in a series of events, as a gold level or as a race.
 bool IsPlayed(int id) {
     return GameLevels::Needs(id) || GoldLevelManager::GetInstance().FindFile(LevelFiles::GetLevelName(id));
 }
 
-// What somebody may want to mend; it hinders nobody who is still at it.
+// Tells what somebody may want to mend. It doesn't stop who is still at work on the level.
 void TellFlaws(const std::map<std::string, std::string>& drawn) {
     for (const auto& [name, drawing] : drawn) {
         if (name == "guides") continue;
@@ -158,7 +158,7 @@ int Draw(const Words& words) {
     return 0;
 }
 
-// The editor's scene takes them, and nobody sees it.
+// The pictures are taken in the editor's scene, without a window.
 int TakePictures(const Words& others) {
     if (!others.empty()) return 2;
     std::string words[] = {"", "--offscreen", "--data", LevelFolder::GetProjectPath("").string()};

@@ -1,4 +1,4 @@
-// The number of names, and then each.
+// The list begins with the number of names; then they follow.
 #include "game/editor/tools/RandomNameConverter.h"
 
 #include "engine/base/ByteBuffer.h"
