@@ -1,4 +1,4 @@
-// Taps the largest of a few groups whenever the board is at rest, and now and then before.
+// A player without sense taps whatever it finds, mostly when the board is at rest, and now and then before.
 #include "game/autoplay/AutoPlayer.h"
 
 #include "engine/base/Choose.h"
@@ -24,7 +24,7 @@ static int CountDone(const std::vector<LevelTarget>& goals) {
     return done;
 }
 
-// Some goals grow, and are open again.
+// Notes in which move each goal was met. Some goals grow, and are open again.
 static void NoteMet(const std::vector<LevelTarget>& goals, int moves, std::vector<int>& met) {
     met.resize(goals.size());
     for (std::size_t i = 0; i < goals.size(); ++i)
@@ -40,7 +40,7 @@ static double GetGaps(const GamePlay& game) {
 
 namespace {
 
-// What a level is like to play: which moves bring its goals nearer, and how full its board stays.
+// Notes what a level is like to play: which moves bring its goals nearer, and how full its board stays.
 class Notes {
 public:
     Notes(const GamePlay& game, PlayedGame& played) : mGame(game), mPlayed(played) {}
@@ -124,7 +124,7 @@ bool AutoPlayer::IsOver(Outcome& outcome) const {
     return true;
 }
 
-// What is still under way may win the level. Who taps on meanwhile uses moves that he doesn't need.
+// A player with sense also waits for what is still under way: it may win the level, and further taps would waste moves.
 bool AutoPlayer::IsAtRest() const {
     const GameStatus& status = GamePlay::mGameStatus;
     return status.mBusyCount == 0 && status.mMovesAtLastUpdate == status.mMovesUsed && mGame.IsBoardIdle() &&
@@ -154,7 +154,7 @@ CellPos AutoPlayer::ChooseLargest(const std::vector<CellPos>& taps) {
     return best;
 }
 
-// Anywhere: it may be a hole, or a piece that the tool leaves alone. Then the tool stays in the hand.
+// Uses a tool anywhere. It may hit a hole or a piece that the tool leaves alone: then it stays in the hand.
 void AutoPlayer::UseTool() {
     GamePlay::mGameStatus.mPropMode = mTaste.Range(0, 2) ? PropMode::rocket_cross : PropMode::ferrisWheel;
     const BoardBorder& border = mGame.mBorder;

@@ -1,4 +1,3 @@
-// From cells to signs and lines.
 #include "game/autoplay/BoardText.h"
 
 #include <fmt/format.h>

@@ -1,4 +1,5 @@
-// file, seed, outcome, moves, score, ticks and the hash of the board, with tabs between them.
+// A line of the output says: file, seed, outcome, moves, score, ticks and the hash of the board, with tabs between
+// them.
 #include "game/autoplay/PlayLevels.h"
 
 #include "engine/base/Log.h"

@@ -18,7 +18,7 @@ bool WantsDown(const ItemData& item) {
     return item.mItemType == bear || item.mItemType == helicopter || (item.mItemType == bird && item.mLevel == 1);
 }
 
-// The goal that a piece helps, if it isn't its own.
+// The goal that a piece helps when it isn't a goal itself.
 EItemType GetGoal(EItemType kind) {
     switch (kind) {
         case breadMachine: return bread;
@@ -48,7 +48,7 @@ bool Minds(const ItemData& item, EColorType color, CellPos from) {
     }
 }
 
-// What can't wait: it goes off, spreads, or mends itself.
+// How much haste a piece needs, because it goes off, spreads, or mends itself.
 double GetHaste(const ItemData& item) {
     switch (item.mItemType) {
         case timeBomb: return 60.0 / std::max(1, item.mTimer);
@@ -73,7 +73,7 @@ double TapJudge::Judge(CellPos tap) {
     return JudgeGroup(group) + JudgeNewBooster(group.size(), {item.mX, item.mY});
 }
 
-// Points for what is still open of a goal; this tap can't take it twice.
+// Points for what a tap takes of a goal. It can't take the same part twice.
 double TapJudge::Take(EItemType kind, EColorType color, double share) {
     const int goal = FindTargetSlot(mGame.mTargetList, GetGoal(kind), color);
     if (goal < 0) return 0;
@@ -114,7 +114,7 @@ double TapJudge::JudgePoppedCube(const ItemData& popped, const CellData& cell) {
     return value;
 }
 
-// Large groups leave a booster. Where it will stand matters too.
+// Points for the booster that a large group leaves. They also depend on where it will stand.
 double TapJudge::JudgeNewBooster(std::size_t cubes, CellPos place) {
     if (cubes < 5) return 0.5 * double(cubes);
     if (cubes >= 9) return 22;

@@ -1,4 +1,5 @@
-// `solve MOVES` plays the level on the screen as somebody with sense would, until it is over.
+// The script command `solve MOVES` plays the level on the screen as somebody with sense would, for so many moves or
+// until it is over.
 #include "engine/scene/World.h"
 #include "game/app/developer/GameCommand.h"
 #include "game/autoplay/TapJudge.h"

@@ -1,6 +1,6 @@
-// `monkey SEED TAPS [WINDOW]` plays without a plan: it taps, double-taps and goes back on whatever is shown, and now
-// and then fate helps, so that it comes to see what follows a win or a loss. The window that it is told is opened again
-// and again. The same seed plays the same game. It looks for
+// The script command `monkey SEED TAPS [WINDOW]` plays without a plan: it taps, double-taps and goes back on whatever
+// is shown. Now and then it wins, loses or lets time pass by itself, to see what follows. WINDOW is opened again and
+// again. The same seed plays the same game. It looks for
 //
 //     taps that nobody takes, and windows that stay whatever is tapped
 //     a button that stays dead for somebody who has looked at it
@@ -8,7 +8,7 @@
 //     a double tap that counts twice, or pays in the window that its first tap has opened
 //     a tap that pays or plays a video where nothing says that it costs something (`Object::costs`)
 //
-// tells what was done before each fault, and before a crash, and at the end how often it saw which window.
+// It tells what was done before each fault and before a crash, and at the end how often it saw which window.
 #include "engine/base/Choose.h"
 #include "engine/base/Random.h"
 #include "engine/device/Store.h"
@@ -194,7 +194,8 @@ void RandomPlayer::WatchBelongings() {
     mBelongings = now;
 }
 
-// Coins may be on their way to them, and behind a window they may wait.
+// Looks whether coin counters show the right number. That takes a while: coins may be on their way, or wait behind a
+// window.
 void RandomPlayer::WatchCounters() {
     if (mWorld.GetTick() - std::max(mCoinsChanged, mPlaceChanged) < 5 * second) return;
     const std::string coins = std::to_string(mBelongings[0].count);
@@ -205,7 +206,7 @@ void RandomPlayer::WatchCounters() {
     }
 }
 
-// Once in every place. What is only on its way may run into anything.
+// Looks for texts that can't be read, once in every place, and only when all has arrived there.
 void RandomPlayer::WatchTexts() {
     Object* const window = PanelHelper::GetInstance() ? PanelHelper::GetInstance()->GetWindow(mPlace.back()) : nullptr;
     const std::int64_t stay = mWorld.GetTick() - mPlaceChanged;
@@ -248,7 +249,7 @@ static std::string GetLabel(Object& button) {
     return label;
 }
 
-// Coins, money or time. Tools are spent on cells, boosters by Play and lives by the last move: everybody knows that.
+// Whether a tap has cost coins, money or time. Tools, boosters and lives don't count: everybody knows what spends them.
 bool RandomPlayer::HasPaid(const std::array<Belonging, 8>& before) const {
     for (const char* panel : {"kept/LocalPurchasePanel", "kept/LocalVideoPanel"})
         if (const Object* const asking = mWorld.GetRoot().Find(panel); asking && asking->IsShown()) return true;
@@ -283,7 +284,8 @@ void RandomPlayer::Tap(Object& target) {
     TapOnce(point);
     if (mIsDoubleTap) {
         Wait(mRandom.Range(2, 15));
-        // In a window that has opened it may hit any button: they stand elsewhere in the next language, or next year.
+        // In a window that has just opened, the second tap may hit any button: in another language, or next year, they
+        // stand elsewhere.
         const auto targets = mOpened > mTapped ? FindTargets(true) : std::vector<Object*>();
         TapOnce(targets.empty() ? point : ChoosePoint(*ChooseFrom(targets, mRandom)));
     }
@@ -305,14 +307,14 @@ void RandomPlayer::TapWithCare(const Ref<Object>& button) {
     if (!TapOnce(point) && button) Report(fmt::format("{} is dead in {}", label, mPlace.back())); // or it has just gone
 }
 
-// A moment, an hour, until after midnight, or a flight.
+// The game is left for a moment, for an hour, until after midnight, or for a flight.
 std::int64_t RandomPlayer::ChooseAbsence() {
     const DateTime now = DateTime::Now();
     const std::int64_t absences[] = {10, 3600, now.Date().AddDays(1) - now + 60, mRandom.Range(-12, 13) * 3600};
     return absences[mRandom.Range(0, int(std::size(absences)))];
 }
 
-// Nobody wins or loses by tapping at random often enough to see what follows, or plays for months.
+// Helps the random player to what he would hardly reach: a won or a lost level, or a game months old.
 void RandomPlayer::Meddle() {
     const std::string fates[] = {"goals",
                                  "moves 0",
