@@ -15,7 +15,8 @@
 #include <map>
 #include <set>
 
-// In the order in which the level editor saves: it decides what the game draws at random for which cell.
+// The cells come in the order in which the level editor saves them: it decides what the game draws at random for which
+// cell.
 static std::string Pack(LevelFile level) {
     std::ranges::sort(level.mCells, {}, [](const LevelFileCell& cell) { return std::pair(cell.mX, cell.mY); });
     return WriteLevelFile(level);
@@ -23,7 +24,7 @@ static std::string Pack(LevelFile level) {
 
 static int Write(const std::filesystem::path& path, const std::string& bytes) { return WriteFile(path, bytes) ? 0 : 1; }
 
-// All that an easier file holds which differs in nothing else.
+// An easier file that differs from its level only in the moves holds nothing else.
 static std::string PackMoves(int moves) {
     ByteBuffer buffer;
     buffer.Allocate(sizeof moves);
@@ -56,7 +57,8 @@ struct Tables {
     }
 };
 
-// Of 0031.txt, the level's own file and easier ones that differ in their moves; of 0031_5.txt, one with another board.
+// Makes the files of one drawing: 0031.txt gives the level's own and the easier ones that differ in their moves,
+// 0031_5.txt an easier one with another board.
 static std::string MakeLevel(const std::filesystem::path& path, Tables& tables,
                              std::map<std::string, std::string>& files) {
     const std::string text = ReadFile(path).value_or(""), name = path.stem();
@@ -87,7 +89,7 @@ static std::string MakeLevel(const std::filesystem::path& path, Tables& tables,
     return clash;
 }
 
-// All of them; what has no drawing any more goes.
+// Makes all files, and deletes those whose drawing is gone.
 static int Make(const std::filesystem::path& drawings, const std::filesystem::path& folder) {
     Tables tables;
     std::map<std::string, std::string> files;
@@ -99,7 +101,8 @@ static int Make(const std::filesystem::path& drawings, const std::filesystem::pa
         LogError("{}: {}", entry.path().string(), fault);
         status = 1;
     }
-    // Thousands hold four bytes and the same ones, and each would take a whole block of the disk.
+    // Thousands of these files hold the same four bytes, and each would take a whole block of the disk. So they share
+    // one.
     std::map<std::string, std::filesystem::path> written;
     for (const auto& [name, bytes] : files) {
         const auto [same, isFirst] = written.try_emplace(bytes, folder / name);

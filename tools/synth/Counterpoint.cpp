@@ -1,4 +1,3 @@
-// Looks at the score beat by beat.
 #include "Counterpoint.h"
 
 #include <fmt/core.h>
@@ -33,7 +32,7 @@ private:
         int pitch;
         bool isLong;
     };
-    // In 48ths of a beat from the begin of its bar: what makes two bars the same.
+    // The notes of a bar, with their times in 48ths of a beat: two bars with the same notes are the same.
     using Bar = std::set<std::tuple<std::string, int, int, int, int>>;
 
     void Take(const std::string& name, const Track& track);
@@ -111,8 +110,8 @@ void Examiner::FindRepeats() {
             Complain(bar * std::size_t(mRecipe.beats), "four bars begin that are the four before them");
 }
 
-// Whatever sounds highest of the parts that are written note by note. Those that take their tones from the chords, and so
-// have a lowest one, only accompany.
+// The melody is whatever sounds highest of the parts that are written note by note. Parts that take their tones from
+// the chords only accompany.
 std::vector<Note> Examiner::GetMelody() const {
     std::vector<Note> written, melody;
     for (const auto& [name, track] : mRecipe.tracks)
@@ -127,7 +126,7 @@ std::vector<Note> Examiner::GetMelody() const {
     return melody;
 }
 
-// One for each beat, 0 in a rest.
+// The pitch at each beat, 0 in a rest.
 std::vector<int> Examiner::GetPitches(const std::vector<Note>& notes) const {
     std::vector<int> pitches(mBeats);
     for (const Note& note : notes)

@@ -1,4 +1,3 @@
-// Values that move.
 #include "Curve.h"
 
 #include <cmath>

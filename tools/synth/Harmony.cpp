@@ -1,4 +1,3 @@
-// Names of notes and chords.
 #include "Harmony.h"
 
 #include <algorithm>

@@ -1,4 +1,3 @@
-// Reads the layers of instruments.
 #include "Instrument.h"
 
 #include <sstream>

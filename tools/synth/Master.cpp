@@ -1,4 +1,3 @@
-// Levels, trims and writes.
 #include "Master.h"
 
 #include "Filter.h"

@@ -1,4 +1,3 @@
-// Reads recipes: what each line means, and how sections make a song.
 #include "Recipe.h"
 
 #include <algorithm>

@@ -1,4 +1,4 @@
-// Eight delay lines that feed each other, behind a few allpasses that blur the first echoes.
+// Eight delay lines feed each other, behind a few allpasses that blur the first echoes.
 #include "Room.h"
 
 #include "Filter.h"

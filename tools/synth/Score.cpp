@@ -1,4 +1,3 @@
-// Places notes in time.
 #include "Score.h"
 
 #include <algorithm>

@@ -1,4 +1,3 @@
-// Reads recipes and tables.
 #include "Text.h"
 
 #include <fmt/core.h>

@@ -1,4 +1,4 @@
-// Where everything stands. Shapes, boosters and words have files of their own.
+// Finds places for all pieces of a level. Shapes, boosters, cubes, finales and words have source files of their own.
 #include "tools/levels/maker/Composer.h"
 
 #include "engine/base/Choose.h"
@@ -11,7 +11,7 @@
 
 #include <algorithm>
 
-// Levels share an outline with none of so many neighbours, which are a chapter.
+// A level has another outline than so many neighbours, which are a chapter.
 static constexpr int turns = 20;
 static constexpr int lastWithoutDoors = 345; // the chapter of the gates ends there
 
@@ -46,7 +46,8 @@ std::optional<Draft> Composer::Compose(const LevelPlan& plan, bool isStrict) {
     return Draft{std::move(*level), Describe()};
 }
 
-// No neighbour can have it. It seldom stands on legs, and few of its cells stay empty.
+// Whether the board has an outline that no neighbour can have. It may seldom stand on legs, and few of its cells may
+// stay empty.
 bool Composer::HasBoardOfItsOwn(bool isDrawn) {
     const int turn = (int(GetChecksum(GetOutline(mBoard)) % turns) + turns - mPlan->number % turns) % turns;
     if (isDrawn) return turn != 1 && turn != turns - 1 && CountDry() <= 8;
@@ -59,7 +60,8 @@ bool Composer::HasAny(Test test) const {
     return std::ranges::any_of(mParts, [&](const Part& part) { return test(*part.idea); });
 }
 
-// Company is less than half as many, but for a finale. There are more of all whom a helper takes along.
+// Company gets less than half as many pieces, except in a finale. Pieces that a helper takes along come in larger
+// numbers.
 void Composer::Cast(const LevelPlan& plan) {
     std::vector<const Idea*> cast = {plan.main};
     cast.insert(cast.end(), plan.company.begin(), plan.company.end());
@@ -82,7 +84,7 @@ void Composer::Cast(const LevelPlan& plan) {
     }
 }
 
-// Whoever finds no room beside the main piece stays at home, if the level can do without.
+// A piece that finds no room beside the main one is left out, if the level can do without it.
 bool Composer::PlaceAll(const LevelPlan& plan) {
     if (plan.IsSpoken()) mFirstRow = 2;
     const bool isPicture = plan.isPicture && PlacePicture(mParts[0]);
@@ -117,14 +119,15 @@ bool Composer::PlaceMain() {
     return PlaceMotif(main);
 }
 
-// Doors would puzzle those who don't know them, and whoever wants down would leave in the middle of the board.
+// Designs with gates would puzzle players who don't know them yet, and pieces that have to leave below would do so in
+// the middle of the board.
 bool Composer::MayUse(const Design& design) const {
     return !Has(design.rows, 'a') ||
            (mPlan->number > lastWithoutDoors && !HasAny([](const Idea& idea) { return idea.WantsDown(); }));
 }
 
-// Those that look alike have the same turn, and neighbours never have it both. Of the boards that are drawn whole, one
-// half of a chapter takes every other one, so that the next finale is always another.
+// Designs that look alike have the same turn, so neighbours never have both. Designs of whole boards take turns in the
+// two halves of a chapter, so that the next finale is always another.
 const Design* Composer::TakeTurn(const std::vector<Design>& designs, std::vector<const Design*> fitting) {
     if (&designs == &mIdeas.finales || &designs == &mIdeas.pictures)
         std::erase_if(fitting,
@@ -199,7 +202,7 @@ bool Composer::PlaceGround(const Part& part) {
 
 static constexpr int forLong = 3, fewSteps = 1;
 
-// The signs of what doesn't fall, and for how long. After a knock money bags do.
+// The signs of pieces that don't fall, and for how long they don't. Money bags fall after a knock.
 std::map<char, int> Composer::FindFixed() const {
     std::map<char, int> fixed{{'X', forLong}, {'B', forLong}};
     for (const Part& part : mParts) {
@@ -212,7 +215,7 @@ std::map<char, int> Composer::FindFixed() const {
     return fixed;
 }
 
-// Nothing falls in, and whoever has tapped away the cubes sits before an empty board.
+// Whether nothing can fall in. A player who has tapped away the cubes would sit before an empty board.
 bool Composer::IsSealed() const {
     const std::map<char, int> fixed = FindFixed();
     for (std::size_t x = 0; x < std::size_t(GetWidth(mBoard)); ++x) {
@@ -222,7 +225,7 @@ bool Composer::IsSealed() const {
     return true;
 }
 
-// Cubes below something that doesn't fall: once they are gone, their cells stay empty.
+// Counts cubes below something that doesn't fall. Once they are gone, their cells stay empty.
 int Composer::CountDry() const {
     const std::map<char, int> fixed = FindFixed();
     int count = 0;
@@ -303,8 +306,8 @@ int Composer::CountLetters(const Part& part) const {
     return count;
 }
 
-// Some of the pieces wait above the board, and others fall in after them. So the last one that lies deep in a corner
-// isn't missing at the end.
+// Lets some of the pieces wait above the board, and others fall in after them. Otherwise the player may miss only the
+// last one, deep in a corner.
 void Composer::PourIn() {
     if (!mBelow.empty() || HasAny([](const Idea& idea) { return idea.HasOwnBoard(); })) return;
     std::vector<const Part*> falling;
@@ -312,7 +315,7 @@ void Composer::PourIn() {
         if (part.idea->falls > 0) falling.push_back(&part);
     if (falling.empty()) return;
     mPoursIn = true;
-    // Only above columns that half emptied let it in: nobody can hurry the others.
+    // Pieces only wait above columns that let them in when these are half empty: the player couldn't hurry others.
     const int width = GetWidth(mBoard), middle = width / 2, shift = mRandom.Range(0, 5);
     Sketch rows;
     std::map<const Part*, int> waiting; // never more than lie on the board
@@ -338,7 +341,7 @@ void Composer::PourIn() {
 
 using Steps = std::vector<std::pair<int, int>>; // to the right and down
 
-// One on each cube that lies so far from a piece.
+// Puts a guard on each cube that lies so many steps from a piece.
 static Sketch GetGuards(const Sketch& board, int firstRow, const Steps& steps) {
     const int rows = int(board.size()), width = GetWidth(board);
     Sketch guards(board.size(), std::string(std::size_t(width), anyCube));
@@ -356,7 +359,7 @@ static Sketch GetGuards(const Sketch& board, int firstRow, const Steps& steps) {
     return guards;
 }
 
-// Around the others: who wants these begins with the guards.
+// Puts pieces around the others, so that the player has to begin with these guards.
 bool Composer::PlaceGuards(const Part& part) {
     if (!part.idea->lies.empty() || part.idea->IsCubes() || part.idea->place != "motif") return false;
     static const std::pair<const char*, Steps> ways[] = {

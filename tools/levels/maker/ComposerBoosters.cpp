@@ -1,4 +1,4 @@
-// Boosters that lie ready: somebody who looks finds out what they are for.
+// Puts boosters on a board that lie ready from the start, so that a player who looks finds out what they are for.
 #include "engine/base/Choose.h"
 #include "tools/levels/maker/Composer.h"
 #include "tools/levels/maker/Sketch.h"
@@ -11,7 +11,7 @@ void Composer::PlaceReady() {
         if (!part.idea->ready.empty()) return PlaceBoosters(part.idea->ready);
 }
 
-// So many pieces a booster would hit from there.
+// How many pieces a booster would hit from there.
 int Composer::CountHits(const std::string& booster, int row, int column) const {
     const bool isBomb = booster == "bomb", isLevel = booster == "rocket horizontal";
     int hits = 0;
@@ -24,7 +24,7 @@ int Composer::CountHits(const std::string& booster, int row, int column) const {
     return hits;
 }
 
-// Two of them in mirrored places of the upper half, where they reach much: the best of a few.
+// Puts two boosters in mirrored places of the upper half, where they reach much: the best of a few tries.
 void Composer::PlaceBoosters(const std::string& booster) {
     const int width = GetWidth(mBoard);
     int row = -1, column = 0, most = -1;
@@ -42,8 +42,8 @@ void Composer::PlaceBoosters(const std::string& booster) {
     for (const int x : {column, width - 1 - column}) mBoard[std::size_t(row)][std::size_t(x)] = 'Q';
 }
 
-// Two of them, Q and Z, and the cubes that keep them apart: who pops these brings them together. Or Z alone, beside a
-// group that makes the other one, for whoever taps it at the right place.
+// Two boosters, Q and Z, and the cubes that keep them apart: popping these brings them together. Or Z alone, beside a
+// group that makes the other one when it is tapped at the right place.
 struct Opening {
     const char *first, *second;
     Sketch rows;
@@ -73,7 +73,7 @@ static std::optional<Sketch> AddTwice(Sketch board, const Sketch& rows, int top,
     return board;
 }
 
-// The next finale begins with another opening; one that finds no room leaves it to the next.
+// Each finale begins with another opening. One that finds no room is tried again in the next.
 void Composer::PlaceUnion() {
     if (mWords.contains('Q')) return;
     const int count = int(std::size(openings));

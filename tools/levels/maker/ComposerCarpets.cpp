@@ -1,4 +1,4 @@
-// How the first cubes lie: a board that was set up, not poured out.
+// Chooses the colors of the first cubes, so that the board looks set up and not poured out.
 #include "engine/base/Choose.h"
 #include "tools/levels/maker/Composer.h"
 #include "tools/levels/maker/Sketch.h"
@@ -34,7 +34,7 @@ int GetLargestGroup(const Sketch& board) {
     return groups.empty() ? 0 : *std::ranges::max_element(groups);
 }
 
-// Steps from each cell to the nearest one that somebody wants to be near.
+// Counts the steps from each cell to the nearest one that passes the test.
 template <class Test>
 std::vector<std::vector<int>> Measure(const Sketch& board, Test isSource) {
     const int rows = int(board.size()), width = GetWidth(board);
@@ -54,8 +54,8 @@ std::vector<std::vector<int>> Measure(const Sketch& board, Test isSource) {
 
 } // namespace
 
-// Behind a picture lies a calm carpet, of the two colors that it seldom has. Otherwise the cubes often lie in rings around
-// what the level is about, or along the edge of the board.
+// A picture lies on a calm carpet of the two colors that it seldom has. In other levels the cubes often lie in rings
+// around what the level is about, or along the edge of the board.
 void Composer::PaintCubes() {
     const bool isPicture = IsPicture(mBoard);
     std::vector<const Design*> carpets;
@@ -85,8 +85,8 @@ void Composer::PaintGaps() {
         }
 }
 
-// Pairs of cubes beside some pieces, in the colors that these mind: so the first taps do something for them, and what the
-// fox says can be tried at once.
+// Puts pairs of cubes beside some pieces, in colors that count for these. So the first taps do something for them, and
+// what the fox says can be tried at once.
 void Composer::PaintPairs() {
     using Step = std::pair<int, int>;
     constexpr std::pair<Step, Step> places[] = {{{0, -1}, {1, -1}}, {{0, -1}, {-1, -1}}, {{-1, 0}, {-1, -1}},

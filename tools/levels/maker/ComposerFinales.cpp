@@ -1,4 +1,4 @@
-// Whole boards with a part for everybody, and figures of cubes where there is room.
+// Composes finales: whole boards with a part for each piece of the chapter, and figures of cubes where there is room.
 #include "engine/base/Choose.h"
 #include "tools/levels/maker/Composer.h"
 #include "tools/levels/maker/Sketch.h"
@@ -7,7 +7,7 @@
 
 static constexpr char roles[] = {'M', 'K', 'J'};
 
-// Only what one of the roles says, with the signs that Letter knows.
+// Leaves only what one of the roles says, with the signs that Letter knows.
 static Sketch GetRole(const Design& design, char role) {
     Sketch rows = design.rows;
     for (std::string& row : rows)
@@ -18,7 +18,7 @@ static Sketch GetRole(const Design& design, char role) {
     return rows;
 }
 
-// Finales may have a few more than other levels.
+// Whether a design has fitting numbers of pieces. Finales may have a few more than other levels.
 bool Composer::FitsFinale(const Design& design, const std::vector<const Part*>& parts) const {
     for (std::size_t i = 0; i < parts.size(); ++i) {
         const Idea& idea = *parts[i]->idea;
@@ -78,7 +78,7 @@ void Composer::PlaceEmblem() {
     }
 }
 
-// Once in three chapters, where nothing is left that would hold up the next page.
+// One of three chapters has a finale that goes on below, if nothing on the board would hold up the next page.
 bool Composer::MayGoOnBelow() const {
     constexpr int firstWithPages = 620;
     if (mPlan->climb < 1 || mPlan->chapter % 3 > 0 || mPlan->number < firstWithPages) return false;
@@ -88,7 +88,7 @@ bool Composer::MayGoOnBelow() const {
     });
 }
 
-// Onto the lowest rows of a page, unless they would lie in a hole.
+// Lays pieces onto the lowest rows of a page, unless they would lie in a hole.
 static bool LayOn(Sketch& page, const Sketch& pieces) {
     Sketch laid = page;
     const std::size_t top = page.size() - pieces.size();

@@ -1,4 +1,4 @@
-// Outlines of boards: whole ones, or a roof and a floor with full rows between.
+// Builds the outlines of boards: whole ones, or a roof and a floor with full rows between.
 #include "engine/base/Choose.h"
 #include "tools/levels/maker/Composer.h"
 #include "tools/levels/maker/Sketch.h"
@@ -7,7 +7,7 @@
 
 static constexpr int mostRows = 9;
 
-// A roof, full rows, and a ground or one of the floors.
+// Builds a board from a roof, full rows, and a ground or one of the floors.
 void Composer::Build(const Sketch& ground, bool mustBeWide) {
     if (mHasTrait) {
         const int width = ground.empty() ? 9 : GetWidth(ground);
@@ -44,7 +44,7 @@ void Composer::TakeShape() {
     mShape = outline.name;
 }
 
-// Now and then a board has no second half that is like the first, or a window.
+// Now and then gives a board a window, or makes its halves differ.
 void Composer::Vary() {
     const bool isDelicate = std::ranges::any_of(mParts, [](const Part& part) {
         return part.idea->HasOwnBoard() || part.idea->WantsDown() || part.idea->place == "fuel";
@@ -60,8 +60,8 @@ void Composer::Vary() {
     if (mRandom.Range(0, 2) == 0) BiteCorner(!isLeft, !isTop, bite);
 }
 
-// So many cells of each column, from the side on; pieces stay, and so do columns that would be too short. A board whose
-// edge has a shape already would only look broken.
+// Cuts so many cells off each column, beginning at the side. Pieces stay, and so do columns that would be too short. A
+// board whose edge has a shape already would only look broken.
 void Composer::BiteCorner(bool isLeft, bool isTop, const std::vector<int>& depths) {
     if ((isTop ? mBoard.front() : mBoard.back()).find(hole) != std::string::npos) return;
     const int width = GetWidth(mBoard);
@@ -82,7 +82,7 @@ void Composer::Cut(std::size_t column, bool isTop, int depth) {
     }
 }
 
-// Three of five levels.
+// Three of five levels have a trait of their own.
 bool Composer::WantsTrait() const {
     const bool isDelicate = std::ranges::any_of(
         mParts, [](const Part& part) { return part.idea->HasOwnBoard() || part.idea->WantsDown(); });

@@ -1,4 +1,4 @@
-// Colors, goals and drops, and the drawing as text.
+// Chooses colors, goals and drops, and writes the drawing as text.
 #include "engine/base/Choose.h"
 #include "game/board/level/LevelCheck.h"
 #include "game/board/records/ItemKinds.h"
@@ -19,8 +19,8 @@ const char* const palettes[][5] = {
     {"red", "yellow", "green", "purple", "blue"},
 };
 
-// A picture has two warm colors and lies on cool ones, or the other way round. The first ones have all four that some
-// pieces need.
+// A picture has two warm colors and lies on cool ones, or the other way round. The first paintings have all four colors
+// that some pieces need.
 const char* const paintings[][5] = {
     {"red", "yellow", "blue", "green", "purple"},    {"blue", "green", "red", "yellow", "purple"},
     {"red", "yellow", "blue", "purple", "green"},    {"red", "yellow", "blue", "purple", "green"},
@@ -31,7 +31,7 @@ const char* const paintings[][5] = {
 
 constexpr std::string_view anyColors[] = {"color1", "color2"};
 
-// What a piece counts for, if it is something else.
+// The goal that a piece counts for, when that isn't the piece itself.
 std::string GetGoal(const std::string& words) {
     std::istringstream stream(words);
     std::string kind, word;
@@ -109,8 +109,8 @@ std::string Composer::ListGoals() {
     return text;
 }
 
-// The fifth color is what makes a board last, so gentle levels have little of it. Boosters that fall in find the last
-// piece, which nobody else reaches.
+// A fifth color makes a level harder, so gentle ones have little of it. The boosters that fall in reach a last piece
+// that nothing else does.
 std::string Composer::ListDrops(double wins) {
     int most = 20;
     for (const Part& part : mParts) most = std::min(most, part.idea->fifthMost);

@@ -1,5 +1,5 @@
-// After a few games the worse half leaves, the others play on, and again. The last ones play for their limits, with
-// games that were no part of the contest.
+// After a few games the worse half of the drafts leaves, and the others play on, round after round. The limits of the
+// last ones come from games that were no part of the contest.
 #include "tools/levels/maker/Contest.h"
 
 #include <algorithm>
@@ -19,7 +19,7 @@ struct Round {
 
 constexpr Round rounds[] = {{2, 24}, {6, 11}, {18, 5}, {50, 3}, {100, 2}};
 
-// Enough to see how far those are who lose.
+// So many moves show how far the losers were from winning.
 int GetPatience(const Verdict& verdict, double wins) {
     if (verdict.moves.empty()) return 42;
     return std::min(Judge::patience, verdict.GetMoves(std::min(0.95, wins + 0.1)) + Verdict::far + 1);

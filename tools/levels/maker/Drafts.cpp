@@ -1,4 +1,3 @@
-// Draws until there are enough of them.
 #include "tools/levels/maker/Drafts.h"
 
 #include "game/board/level/LevelCheck.h"
@@ -48,7 +47,7 @@ DraftMaker::Features DraftMaker::FindFeatures(const LevelFile& level) {
     return features;
 }
 
-// More than half of what catches the eye is the same, within a chapter's length.
+// Whether a level within a chapter's length has more than half of what catches the eye in common with this one.
 bool DraftMaker::HasTwin(const LevelFile& level, int number) const {
     constexpr int near = 20;
     const Features features = FindFeatures(level);

@@ -1,4 +1,4 @@
-// The first line is the mark, the second one tells what the level is about.
+// The first line of a drawing is the mark, and the second one tells what the level is about.
 #include "tools/levels/maker/Drawing.h"
 
 #include "engine/base/File.h"

@@ -1,4 +1,4 @@
-// Files of blocks: a line that names the block, its other lines, and an empty line.
+// The files of ideas consist of blocks: a line that names the block, its other lines, and an empty line.
 #include "tools/levels/maker/Ideas.h"
 
 #include "engine/base/File.h"

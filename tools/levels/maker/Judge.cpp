@@ -1,4 +1,3 @@
-// Counts over many games.
 #include "tools/levels/maker/Judge.h"
 
 #include <algorithm>
@@ -70,7 +69,7 @@ double Verdict::GetLosers(int limit, int most) const {
 
 bool Verdict::IsHopeless() const { return GetMoves(0.5) > 45 || GetMoves(0.5) < 8; }
 
-// What the spread of all games lets expect, as after few of them chance decides how near the losers came.
+// After few games, chance decides how near the losers came. So the spread of all games tells how many losers to expect.
 double Verdict::ExpectLosers(int limit, int most) const {
     const double half = GetMoves(0.5);
     double spread = 0;

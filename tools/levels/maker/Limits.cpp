@@ -1,4 +1,5 @@
-// The spread of moves that its games needed tells which limit gives the wished share of wins.
+// The games tell how many moves they needed. From that follows the limit with which the wished share of them would be
+// won.
 #include "tools/levels/maker/Limits.h"
 
 #include "game/board/level/LevelCheck.h"
@@ -7,7 +8,7 @@
 
 static constexpr int trial = 40;
 
-// Other games than those that chose the draft, as these were lucky ones; and for each level its own, or all would err to
+// The games that chose the draft were lucky ones, so others set its limit. Each level has its own, or all would err to
 // the same side.
 static int GetFirstSeed(int level) { return 1'000'000 + level * 10'000; }
 
@@ -17,8 +18,8 @@ static void AddEasier(std::vector<std::pair<int, int>>& easier, int fails, int m
     if (moves > before) easier.push_back({fails, moves});
 }
 
-// Who fails a hard level soon has it as hard as others. Who goes on failing knows the game less than he who plays here:
-// in the end random taps win, too.
+// A player who fails a hard level soon has it as hard as others. One who goes on failing knows the game less than the
+// program that plays here: in the end random taps win, too.
 static std::vector<std::pair<int, int>> GetEasier(Judge& judge, const LevelPlan& plan, const Verdict& verdict,
                                                   const LevelFile& level) {
     std::vector<std::pair<int, int>> easier;
@@ -45,7 +46,7 @@ static Verdict SetMoves(Judge& judge, const LevelPlan& plan, int games, LevelFil
     return verdict;
 }
 
-// Each time bomb is as urgent as somebody with sense can bear. Those that he often reaches last, if at all, never go
+// Makes each time bomb as urgent as somebody with sense can bear. Bombs that he often reaches last, if at all, never go
 // off, as most games would end by them.
 static void SetTimers(Judge& judge, const LevelPlan& plan, LevelFile& level) {
     constexpr int games = 100;
@@ -62,8 +63,8 @@ static void SetTimers(Judge& judge, const LevelPlan& plan, LevelFile& level) {
     }
 }
 
-// None waits for the moves that somebody buys, or takes the last one: it would hurry nobody, and cost whoever lacks a
-// little the offer of more moves.
+// Sees to it that no time bomb goes off with the last move, or after it. There it would hurry nobody, but would cost a
+// player who lacks a little the offer of more moves.
 static void CalmLateTimers(LevelFile& level) {
     const int moves = level.mMoveLimit;
     for (LevelFileCell& cell : level.mCells)

@@ -1,6 +1,6 @@
-// The map is made of chapters. Each begins with a new piece or, once all are known, with two that have never met. They
-// stand alone, then together, then with a friend of theirs, and it ends with a finale for all three; a smaller one
-// stands halfway. The finales are the hard levels.
+// The map is made of chapters. Each begins with a new piece or, once all are known, with two that have never met. These
+// stand alone, then together, then with a third one that goes well with both. The chapter ends with a finale for all
+// three, and a smaller finale stands halfway. Finales are the hard levels.
 #include "tools/levels/maker/Plan.h"
 
 #include <fmt/format.h>
@@ -14,7 +14,8 @@ namespace {
 constexpr int firstPlanned = 21, lastLevel = 3550, chapterLength = 20;
 constexpr int lastKnownInEvents = 200; // they open to players who have seen no more
 
-// s is the star, p its partner, f their friend, and o an old one for a change.
+// Who stands in which level of a chapter: s is its star, p the partner, f the visitor, who goes well with both, and o
+// an old piece for a change.
 constexpr const char* newStar[] = {"s", "s", "sp", "p", "s", "sf", "f", "ps", "s"};
 constexpr const char* newPair[] = {"sp", "s", "p", "ps", "f", "sf", "s", "p", "sp"};
 constexpr const char* secondHalf[] = {"o", "pf", "s", "ps", "f", "s", "sf", "p", "sp"};
@@ -90,7 +91,7 @@ private:
         return areOld || mMet.contains({std::min(&one, &other), std::max(&one, &other)});
     }
 
-    // Who has waited longest, more or less.
+    // Chooses the piece that has waited longest, more or less.
     template <class Test>
     const Idea* Choose(int level, Test isWanted, const Idea* host = nullptr) {
         const Idea* best = nullptr;
@@ -106,7 +107,7 @@ private:
         return best;
     }
 
-    // Who only helps needs somebody who can take it.
+    // A piece that only helps needs another one to help.
     bool MayBePartner(const Idea& star, const Idea& idea, bool isNew) const {
         if (idea.HasOwnBoard()) return false;
         if (star.IsAlone()) return !idea.IsAlone() && !idea.IsCubes() && !idea.needsGoal;
@@ -149,7 +150,7 @@ private:
         }
     }
 
-    // For a piece that would be the only one of its level; or nobody.
+    // Company for a piece that would otherwise be the only one of its level; it may do without.
     const Idea* GetCompany(const Idea& first, const Chapter& chapter, int place) {
         if (first.needsGoal) return &first == chapter.partner ? chapter.visitor : chapter.partner;
         if (place > chapter.GetHalf() && !first.IsSmall()) { // it can't stand in many ways, so it meets others
@@ -192,7 +193,7 @@ private:
         if (level == chapter.end - 1 || level == half) plan.mood = Mood::hard;
         else if (level == chapter.first) plan.mood = chapter.HasNewStar() ? Mood::lesson : Mood::gentle;
         else if (level == half + 1 || (plan.place == 1 && chapter.HasNewStar())) plan.mood = Mood::gentle;
-        // Fireworks would win a finale by themselves.
+        // Pieces that only help would win a finale by themselves.
         std::erase_if(plan.company, [&](const Idea* idea) {
             return idea->needsGoal && (plan.IsFinale() || !GoesWell(*plan.main, *idea));
         });
@@ -201,7 +202,7 @@ private:
         return plan;
     }
 
-    // A surprise in each half: one of the levels for a single small piece.
+    // Each half of a chapter has a surprise: a level for a single small piece becomes a picture.
     static void ChoosePicture(std::span<LevelPlan> plans) {
         std::vector<LevelPlan*> fitting;
         for (LevelPlan& plan : plans)
@@ -237,7 +238,7 @@ double GetWins(const LevelPlan& plan) {
     }
 }
 
-// The others make up for hard and gentle levels around them, so that the whole is as it should be.
+// The usual levels make up for hard and gentle ones around them, so that the share of wins is right on the whole.
 void SetWins(std::vector<LevelPlan>& plans) {
     constexpr std::ptrdiff_t around = 25;
     for (LevelPlan& plan : plans) {

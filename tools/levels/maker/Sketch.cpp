@@ -1,4 +1,3 @@
-// Narrows, fills and counts them.
 #include "tools/levels/maker/Sketch.h"
 
 #include <algorithm>
