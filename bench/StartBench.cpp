@@ -1,4 +1,4 @@
-// From the start of the program to its first picture, in the developers' build and so at its slowest.
+// Measures the time from the start of the program to its first picture, in the developers' build and so at its slowest.
 #include <benchmark/benchmark.h>
 #include <unistd.h>
 
@@ -6,7 +6,8 @@
 #include <cstdio>
 #include <filesystem>
 
-// The game tells the pace of one tick when it has presented its picture. To end takes it some more time.
+// The game prints the pace of one tick when it has shown its picture. Its end takes some more time, which doesn't
+// count.
 static void ShowFirstPicture(benchmark::State& state) {
     const auto folder = std::filesystem::temp_directory_path() / ("bench" + std::to_string(getpid()));
     const std::string start =

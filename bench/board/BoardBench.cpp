@@ -1,4 +1,4 @@
-// A full board that is always busy, with all that is seen of it.
+// Measures a full board that is always busy, with all that is seen of it.
 #include "engine/picture/Frame.h"
 #include "engine/scene/Template.h"
 #include "engine/scene/World.h"

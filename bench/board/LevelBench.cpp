@@ -1,4 +1,4 @@
-// Whole levels, played without looks, and the reading of a level file.
+// Measures whole levels, played without looks, and the reading of a level file.
 #include "game/autoplay/AutoPlayer.h"
 #include "game/board/level/LevelText.h"
 

@@ -1,4 +1,5 @@
-// What the processor has to do for pictures that are really drawn. Without a graphics chip that includes every pixel.
+// Measures the work of the processor for pictures that are really drawn. Without a graphics chip that includes every
+// pixel.
 #include "engine/host/Window.h"
 #include "engine/picture/Frame.h"
 #include "engine/picture/Image.h"

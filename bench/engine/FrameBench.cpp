@@ -1,4 +1,4 @@
-// The work of the processor for a busy board: 1,000 sprites, each turned and masked, from one texture.
+// Measures the work of the processor for a busy board: 1,000 sprites, each turned and masked, from one texture.
 #include "engine/picture/Camera.h"
 #include "engine/picture/Frame.h"
 #include "engine/picture/Mask.h"

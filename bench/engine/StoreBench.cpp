@@ -1,4 +1,5 @@
-// Keeping one changed number of a player who has 1,500 of them, as happens at the end of a tick.
+// Measures how long it takes to keep one changed number of a player who has 1,500 of them, as happens at the end of a
+// tick.
 #include "engine/device/Store.h"
 
 #include <benchmark/benchmark.h>

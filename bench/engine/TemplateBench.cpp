@@ -1,4 +1,4 @@
-// Making a window's 30 objects from its template, and clearing them away.
+// Measures how long it takes to make a window's 30 objects from its template, and to clear them away.
 #include "engine/scene/Template.h"
 #include "engine/scene/World.h"
 

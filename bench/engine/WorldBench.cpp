@@ -1,4 +1,4 @@
-// A tick over a full screen: 2,000 live objects, of which 100 have something to do in every tick.
+// Measures a tick over a full screen: 2,000 live objects, of which 100 have something to do in every tick.
 #include "engine/picture/Image.h"
 #include "engine/scene/World.h"
 

@@ -1,4 +1,4 @@
-// A tournament with a thousand players: an answer of the server, and a fling through the list.
+// Measures a tournament with a thousand players: an answer of the server, and a fling through the list.
 #include "engine/layout/ScrollView.h"
 #include "engine/picture/Frame.h"
 #include "engine/scene/Template.h"

@@ -1,4 +1,4 @@
-// Coming home as a player at level 3,000, and scrolling all the way down to the first level.
+// Measures how a player at level 3,000 comes home and scrolls all the way down to the first level.
 #include "engine/layout/ScrollView.h"
 #include "engine/picture/Frame.h"
 #include "engine/render/RecordingRenderer.h"
