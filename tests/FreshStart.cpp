@@ -1,4 +1,4 @@
-// All that outlives a world.
+// Whatever outlives a world has to be forgotten here.
 #include "tests/FreshStart.h"
 
 #include "engine/base/Random.h"

@@ -1,5 +1,5 @@
-// A video takes a moment to come, and who has tapped something else by then, gone on to a level, or ended the game on the
-// advert's last picture, has watched it all the same.
+// A watched video pays also when the player has tapped something else before it came, gone on to a level, or ended the
+// game on the advert's last picture.
 #include "game/minigames/SmallGameManager.h"
 #include "game/platform/GameInterfaceManager.h"
 #include "tests/GivenOnce.h"
@@ -63,7 +63,7 @@ TEST_F(LateVideoTest, PaysWhateverThePlayerDoes) {
         }
 }
 
-// What belongs to a level or a window becomes something that can be kept.
+// A reward for a level or window that has gone becomes something that can be kept.
 TEST_F(LateVideoTest, PaysSomethingElseWhenItsLevelIsGone) {
     using enum VideoRewardKind;
     const struct {

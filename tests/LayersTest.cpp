@@ -1,4 +1,4 @@
-// Includes run one way: a folder knows those before it, and nothing of those behind.
+// Each folder only includes those before it in these lists, and nothing from behind.
 #include "engine/base/File.h"
 
 #include <gtest/gtest.h>

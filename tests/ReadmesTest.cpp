@@ -1,4 +1,4 @@
-// Files are moved and renamed, and whoever is new here follows what the READMEs say.
+// The files that the READMEs name exist, also after some were moved or renamed.
 #include "engine/base/File.h"
 
 #include <gtest/gtest.h>

@@ -12,7 +12,7 @@
 
 namespace fs = std::filesystem;
 
-// Gives what the game has said when it ended early, and otherwise nothing.
+// Plays one script. Gives what the game has said when it ended early, and otherwise nothing.
 static std::string Play(const std::string& run, const char* order = "") {
     const fs::path game = fs::read_symlink("/proc/self/exe").parent_path() / "tileblast";
     const fs::path data = fs::path(testing::TempDir()) / (run + std::to_string(getpid()));
@@ -27,7 +27,7 @@ static std::string Play(const std::string& run, const char* order = "") {
     return said.str().substr(said.str().size() - std::min<std::size_t>(said.str().size(), 1000));
 }
 
-// They are played side by side, one on each processor.
+// The scripts are played side by side, one on each processor.
 class Runs : public testing::TestWithParam<const char*> {
 protected:
     static void SetUpTestSuite() {

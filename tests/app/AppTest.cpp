@@ -1,4 +1,3 @@
-// The start of each test.
 #include "tests/app/AppTest.h"
 
 #include "game/app/native/SelfMaxSDK.h"

@@ -1,4 +1,5 @@
-// What plays when, what the player's switches do, and whether every sound that the code names exists.
+// Which sounds and music play when, what the player's switches do to them, and whether every sound that the code names
+// exists.
 #include "game/app/sound/AudioManager.h"
 
 #include "engine/base/Assets.h"
@@ -67,7 +68,7 @@ TEST(SoundChain, ClimbsWhileItIsPlayedAgainSoon) {
     Assets::GetRoots() = roots;
 }
 
-// A name that nobody made would only be missed by somebody with sharp ears.
+// The name of a missing sound would otherwise only be noticed by somebody with sharp ears.
 TEST(Sounds, AllThatTheCodeNamesAreMade) {
     const std::regex sounds(
         R"rx("((qv_sound|sound|music|small_game)_\w+|qv_(star\d|game_\w+|dialog\w+|getCoin|5movesTip))")rx");

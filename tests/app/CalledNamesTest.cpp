@@ -1,5 +1,4 @@
-// Calls by name do nothing while nobody has entered the name. Here is the whole game, so each name is somebody's, or was
-// mistyped.
+// Somebody has entered every name that the code calls. A mistyped one would do nothing, and nobody would notice.
 #include "engine/base/File.h"
 #include "game/app/Named.h"
 #include "game/map/chain/ChainStep.h"
@@ -31,7 +30,7 @@ TEST(CalledNames, AreEnteredForEachWindowThatOpensByItself) {
                 << step.manager << "." << operation;
 }
 
-// What the rows of the map's tables ask stands there without the manager's name.
+// The rows of the map's tables name what they ask without their manager.
 TEST(CalledNames, AreEnteredForTheQuestionsOfTheMap) {
     static const std::regex asked(R"re((?:Ask|Tell|GetCount|AskManager|AskCount)\((?:step, )?"(\w+)"\))re");
     std::set<std::string> managers;

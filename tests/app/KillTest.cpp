@@ -21,7 +21,7 @@ protected:
 
     Seen Look() const { return {player.Gold, player.HammerNum, ProgressManager::GetInstance().GetTotalStars()}; }
 
-    // Wins something in every tick, and says what can be seen after it.
+    // Wins something in every tick, and prints what the player can see after it.
     [[noreturn]] void Play(int seen) {
         Store::Get().Open(folder);
         LoadManagers();

@@ -89,7 +89,7 @@ TEST_F(LanguageManagerTest, ReadsWhatItCanOfAFaultyTable) {
     EXPECT_EQ(Get("", English), "none");
 }
 
-// Its caller puts another number in the place of these, so they have to stand in every language.
+// The code replaces these numbers by others, so the texts need them in every language.
 TEST_F(LanguageManagerTest, EveryTextIsThereInEveryLanguage) {
     texts.LoadTable();
     const std::string table = Assets::Read("texts/LanguageInfo_2010.txt").value();

@@ -1,4 +1,4 @@
-// However many windows lie on each other or follow each other, what is behind them stays as dark as behind one.
+// What lies behind windows stays as dark as behind one, however many lie on each other or follow each other.
 #include "game/app/windows/Shade.h"
 
 #include "engine/picture/Frame.h"

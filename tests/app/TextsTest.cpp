@@ -1,4 +1,4 @@
-// What players read can be written: each language's font has the letters of its texts.
+// The font of each language has all letters of its texts.
 #include "engine/base/Utf8.h"
 #include "engine/text/FontFile.h"
 #include "game/app/texts/LanguageType.h"

@@ -44,7 +44,7 @@ TEST(Board, WhatHoldsAPieceStopsTheColumn) {
     EXPECT_EQ(board.Show(), "yyg\nRRg\n..y\n");
 }
 
-// It enters over two columns, and waits until both have room.
+// A large piece enters over two columns, and waits until both have room.
 TEST(Board, ALargePieceWaitsForAllOfItsCells) {
     BoardScene board(R"(
         goal bear 1
@@ -198,7 +198,7 @@ TEST(Board, ATimeBombIsSeenToGoOffAlsoWhileAPigWalks) {
     EXPECT_EQ(board.status.mMovesUsed, 1);
 }
 
-// What flies would cross the celebration.
+// Pieces that still fly would cross the celebration.
 TEST(Board, WaitsForWhatIsInTheAir) {
     for (const char* const piece : {"rocketBox", "bubbleContainer"}) {
         BoardScene board("goal cube red 2\ndrop cube green 1\ndrop cube blue 1\nP = " + std::string(piece) +

@@ -1,4 +1,4 @@
-// Drawings that are written by the game, and what is said of levels that need a designer's hand.
+// Levels that the game draws as text can be read again, and what is wrong with a drawing or a level is named.
 #include "game/board/level/LevelCheck.h"
 #include "game/board/level/LevelText.h"
 #include "tools/levels/RandomLevel.h"

@@ -20,7 +20,7 @@ const std::filesystem::path& GetFolder() {
     return folder;
 }
 
-// What somebody sees first: the board's outline, and the first goal.
+// What a player notices first of a level: the board's outline, and the first goal.
 std::string GetLook(const LevelFile& level) {
     const BoardBorder border = LevelCheck::FindBorder(level.mCells);
     std::set<std::pair<int, int>> cells;
@@ -31,7 +31,7 @@ std::string GetLook(const LevelFile& level) {
     return look;
 }
 
-// Who buys five moves, or twice, shall not lose them to a time bomb, nor the offer with the last move.
+// A player who buys five moves, even twice, shall not lose them to a time bomb, nor the offer with the last move.
 bool HasBombAtTheEnd(const LevelFile& level) {
     return std::ranges::any_of(level.mCells, [&](const LevelFileCell& cell) {
         return cell.GetItemType() == EItemType::timeBomb && cell.mTimer >= level.mMoveLimit - 1 &&
@@ -39,7 +39,7 @@ bool HasBombAtTheEnd(const LevelFile& level) {
     });
 }
 
-// Or whoever has tapped away all cubes sits before an empty board.
+// Something has to fall in, or a player who has tapped away all cubes sits before an empty board.
 bool LetsCubesIn(const LevelFile& level) {
     std::map<int, const LevelFileCell*> tops; // of the columns
     for (const LevelFileCell& cell : level.mCells) {

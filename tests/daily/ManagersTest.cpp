@@ -1,4 +1,5 @@
-// What may be claimed when, also by players who come late, turn back their clock or find odd values in their store.
+// Which daily gifts may be claimed when, also by players who come late, turn back their clock or find odd values in
+// their store.
 #include "game/board/GamePlay.h"
 #include "game/daily/chests/WinPrize.h"
 #include "game/daily/gifts/FaceBookPrize.h"

@@ -1,4 +1,4 @@
-// Pictures, sounds, tables, names, templates and texts.
+// Readers of what comes with the game: pictures, sounds, tables, names, templates and texts.
 #include "engine/base/Assets.h"
 #include "engine/base/DateTime.h"
 #include "engine/device/Mixer.h"

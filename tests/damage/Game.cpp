@@ -1,4 +1,4 @@
-// What comes from the game server, from the platform, and from the player's own disk.
+// Readers of what comes from the game server, from the platform, and from the player's own disk.
 #include "engine/base/Assets.h"
 #include "engine/device/Store.h"
 #include "engine/scene/Template.h"

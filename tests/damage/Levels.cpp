@@ -1,4 +1,4 @@
-// Level files, their drawings, guide files; and games on whatever level the reader accepts.
+// Readers of level files, their drawings and guide files. Each level that is accepted is also played.
 #include "game/autoplay/AutoPlayer.h"
 #include "game/board/level/GuideInfo.h"
 #include "game/board/level/LevelFile.h"

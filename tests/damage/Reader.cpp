@@ -1,4 +1,3 @@
-// What the readers share.
 #include "tests/damage/Reader.h"
 
 #include "engine/base/Assets.h"

@@ -1,4 +1,4 @@
-// Nobody forgets to translate what a designer may get to read.
+// Everything that a designer may get to read has been translated.
 #include "game/editor/InChinese.h"
 
 #include "engine/base/Assets.h"

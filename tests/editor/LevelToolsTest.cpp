@@ -1,4 +1,4 @@
-// What designers run over all levels at once.
+// The tools that designers run over all levels at once.
 #include "game/app/levels/LevelFiles.h"
 #include "game/board/level/GuideInfo.h"
 #include "game/editor/InChinese.h"
@@ -56,7 +56,7 @@ TEST_F(LevelTools, FindEachFaultInAFileMadeForIt) {
     EXPECT_NE(Read("游戏目标统计.txt").find("第15组："), std::string::npos);
 }
 
-// What a race asks for falls in without end. Level 2100 of the map is none.
+// The goals of a race fall in without end. Level 2100 of the map isn't a race.
 TEST_F(LevelTools, ForgiveOnlyRacesTheirGoals) {
     for (const int id : {2100, 21001})
         Save(LevelFiles::GetLevelName(id), DrawLevel(Draw("goal candy 28\nC = candy", "y r b g y r b C")));

@@ -169,7 +169,7 @@ TEST_F(InputTest, AQuickFingerHitsNothingWhileTimeStandsStillEither) {
     EXPECT_EQ(TapAfter(30), "advertp advertc ");
 }
 
-// Whoever takes a tool and then taps a cube may find the tool's price there.
+// A player who takes a tool and then taps a cube may find the tool's price under his finger.
 TEST_F(InputTest, WhatATapHasOpenedIsPaidOnlyByWhoHasReadIt) {
     Object& offer = Add(world.GetRoot(), "offer", {300, 300}, "pc").GetObject();
     for (const bool costs : {false, true}) {

@@ -111,7 +111,7 @@ TEST_F(ScrollViewTest, IsFlungAndComesToRestAtItsEnd) {
     EXPECT_FLOAT_EQ(content.GetAnchoredPosition().y, 300);
 }
 
-// Whoever turns the wheel clicks at once, and at the same place: the mouse lies there.
+// A player who has turned the wheel clicks at once, and at the same place, since the mouse lies there.
 TEST_F(ScrollViewTest, FollowsTheWheel) {
     const Vec2 mouse{360, 640};
     world.Tap(mouse);

@@ -1,4 +1,4 @@
-// What comes with more moves, however fast the player buys them.
+// All boosters that come with more moves land on the board, however fast the player buys them.
 #include "game/levelflow/end/ContinueBoosterDrop.h"
 
 #include "tests/board/BoardScene.h"

@@ -1,4 +1,4 @@
-// Nobody is left alone with a level that can't be loaded.
+// When a level can't be loaded, the player is told so and comes back to the map.
 #include "engine/scene/Template.h"
 #include "game/app/windows/PanelHelper.h"
 #include "game/board/GamePlay.h"

@@ -1,4 +1,4 @@
-// Nobody plays in vain: who can't save hears it, and the game ends.
+// When nothing can be saved, the player hears why, and the game ends.
 #include "tests/app/WindowTest.h"
 
 #include <unistd.h>

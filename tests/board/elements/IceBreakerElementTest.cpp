@@ -1,4 +1,4 @@
-// It gives its cells back one by one, and counts only when it has driven off.
+// An ice breaker gives its cells back one by one, and counts only when it has driven off.
 #include "tests/board/BoardScene.h"
 
 TEST(IceBreakerElement, FreesItsTrackAndLeaves) {

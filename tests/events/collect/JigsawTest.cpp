@@ -30,7 +30,7 @@ struct JigsawTest : WindowTest {
     PuzzleActivityManager& manager = PuzzleActivityManager::GetInstance();
 };
 
-// As all of the picture is on which no piece lies.
+// The picture is grey wherever no piece lies on it.
 static bool IsGrey(const Pixels& board, int x, int y) {
     const std::uint8_t* const pixel = &board.rgba[std::size_t(4 * (y * board.width + x))];
     return pixel[0] == pixel[1] && pixel[1] == pixel[2];
@@ -48,7 +48,7 @@ TEST_F(JigsawTest, EverySecondWinBringsAPieceAndTheSecondOneAPrize) {
     EXPECT_EQ(manager.GetCurrentPicture()->GetPlacedPieces(), std::vector{pieces[1]});
 }
 
-// Its festival may be over by then.
+// A picture whose festival is over still gets its last pieces.
 TEST_F(JigsawTest, APictureIsFinishedWithLaterWins) {
     SetTime("2021-03-01 10:00:00");
     Begin();

@@ -1,4 +1,4 @@
-// How far it is to each chest.
+// How many levels it takes to each chest on the way.
 #include "game/events/series/path/LevelPath.h"
 
 #include "tests/app/AppTest.h"
