@@ -167,8 +167,8 @@ void Host::SetPaused(bool paused) {
     if (std::exchange(mIsPaused, paused) == paused) return;
     Sound::GetInstance().SetPaused(paused);
     (paused ? onPause : onResume)();
-    // Only what costs something still takes no taps: the player may be tapping on to close an advert.
-    if (!paused) return mWorld->GetInput().ForgetSpot();
+    // All is new to the player, who may still be tapping to close an advert.
+    if (!paused) return mWorld->GetRoot().Renew();
     Store& store = Store::Get(); // the system may end the game at any moment from now on
     store.Save();
     store.Commit();

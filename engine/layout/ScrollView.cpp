@@ -86,7 +86,7 @@ bool ScrollView::Push(Vec2 way) {
     if (!GetContent() || !Takes(way)) return false;
     mIsWheeled = true;
     velocity += way * ((1 / WheelSlowing - 1) / TickSeconds);
-    GetWorld().GetInput().ForgetSpot();
+    GetWorld().GetInput().ForgetTap();
     return true;
 }
 
@@ -114,7 +114,8 @@ void ScrollView::OnUpdate() {
     if (velocity != Vec2{} && input.IsDown() &&
         GetObject().GetRect().Contains(GetObject().FromCanvas(input.GetPosition()))) {
         velocity = {};
-        input.ForgetSpot();
+        input.ForgetTap();
+        if (Object* const content = GetContent()) content->Renew(); // something else lies there than a moment ago
     }
     Glide();
     if (Object* const content = GetContent()) content->ignoresTaps = velocity.Length() > TooFast;

@@ -9,7 +9,6 @@
 static constexpr float DragThreshold = 10;
 
 void Input::Deliver(Object& root) {
-    if (!IsDown()) mAttention.Watch(root);
     for (const Report& report : std::exchange(mReports, {})) {
         if (report.kind == Report::Down) ++mFingerCount;
         if (report.kind == Report::Up) mFingerCount = std::max(0, mFingerCount - 1);
@@ -35,13 +34,11 @@ void Input::SetFocus(Component* component) {
 }
 
 void Input::DeliverPress(Object& root) {
-    const std::int64_t now = root.GetWorld().GetFrame();
     mPressedAt = mPosition;
     mHit = root.HitTest(mPosition);
     mIsBlind = mHit && !mAttention.IsMeant(*mHit, mPosition);
-    mAttention.GoDown(mHit, mPosition, now);
     mPressed = mIsBlind ? nullptr : Offer(mHit, PointerKind::Press);
-    if (mPressed) mAttention.BeginTap(mHit, now);
+    if (mPressed) mAttention.NoteHeard();
     if (mFocus != mPressed) SetFocus(nullptr);
     mDragged = nullptr;
     mIsDragging = false;
@@ -59,7 +56,7 @@ void Input::DeliverMove() {
         mDelta = last;
         if (mDragged && (!mPressed || &mDragged->GetObject() != &mPressed->GetObject())) {
             mMayClick = false;
-            ForgetSpot();
+            ForgetTap();
         }
     }
     Tell(mDragged, PointerKind::Drag);
@@ -67,7 +64,6 @@ void Input::DeliverMove() {
 
 // The release comes before the hit test, since a pressed button may have shrunk away from a finger on its edge.
 void Input::DeliverRelease(Object& root) {
-    if (mPressed && !mIsBlind) mAttention.EndTap(root.GetWorld().GetFrame());
     Tell(mPressed, PointerKind::Release);
     const Ref<Object> released = root.HitTest(mPosition), clicked = mMayClick ? FindClicked(released) : nullptr;
     Tell(std::exchange(mDragged, nullptr), PointerKind::EndDrag);

@@ -40,8 +40,8 @@ public:
     Vec2 GetPosition() const { return mPosition; }
     int GetFingerCount() const { return mFingerCount; }
 
-    // The press that goes on was for nothing at its place: the next one there may follow at once.
-    void ForgetSpot() { mAttention.ForgetSpot(); }
+    // The last tap was for nothing at its place: the next one there may follow soon.
+    void ForgetTap() { mAttention.Forget(); }
 
     // Who gets the keys first: a text field, so a phone shows its keyboard. What it leaves goes to `onKey`. The focus
     // ends with the next press anywhere else, and whoever loses it hears Key::Leave.

@@ -10,9 +10,7 @@ Object::Object(World& world, Object* parent, std::string objectName, bool active
 Object::~Object() = default;
 
 Object& Object::AddChild(std::string childName, bool active) {
-    Object& child = *mChildren.emplace_back(std::make_unique<Object>(mWorld, this, std::move(childName), active));
-    child.mActiveSince = GetFrame();
-    return child;
+    return *mChildren.emplace_back(std::make_unique<Object>(mWorld, this, std::move(childName), active));
 }
 
 Object* Object::Find(std::string_view path) const {
@@ -96,7 +94,6 @@ Transform Object::GetCanvasTransform() const {
 void Object::SetActive(bool active) {
     if (mIsActive == active || !IsAlive()) return;
     mIsActive = active;
-    mActiveSince = GetFrame();
     UpdateShown();
 }
 
@@ -116,10 +113,6 @@ bool Object::IsShown() const { return mIsActive && (!mParent || mParent->IsShown
 std::int64_t Object::GetFrame() const { return mWorld.GetFrame(); }
 
 std::int64_t Object::GetNewSince() const { return mParent ? std::max(mNewSince, mParent->GetNewSince()) : mNewSince; }
-
-std::int64_t Object::GetShownSince() const {
-    return mParent ? std::max(mActiveSince, mParent->GetShownSince()) : mActiveSince;
-}
 
 void Object::Destroy() {
     if (!mParent) return;

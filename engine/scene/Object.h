@@ -59,12 +59,11 @@ public:
     // Takes effect at once and down the tree. Showing what is already shown does nothing.
     void SetActive(bool active);
     bool IsActive() const { return mIsActive; }
-    bool IsShown() const;               // it and everything above it is active
-    std::int64_t GetShownSince() const; // in frames, as the next one
+    bool IsShown() const; // it and everything above it is active
 
     // It comes up, or shows something else, where the player may be about to tap what has been there until now.
     void Renew() { mNewSince = GetFrame(); }
-    std::int64_t GetNewSince() const; // also for what lies below it
+    std::int64_t GetNewSince() const; // in frames; also for what lies below it
     bool CostsSomething() const { return costs || (mParent && mParent->CostsSomething()); }
 
     // When this returns, it is gone for everybody. Code of its own that is running may run on.
@@ -137,7 +136,7 @@ private:
     Object* mParent;
     Vec2 mSize, mAnchorMin{0.5f, 0.5f}, mAnchorMax{0.5f, 0.5f};
     bool mIsActive;
-    std::int64_t mActiveSince = 0, mNewSince = -1000; // frames
+    std::int64_t mNewSince = -1000; // frame
     std::vector<std::unique_ptr<Component>> mComponents;
     std::vector<std::unique_ptr<Object>> mChildren;
 };

@@ -61,7 +61,7 @@ TEST_F(DialogsTest, TheSecondTapOfADoubleTapThatClosesOneReachesNothingBelow) {
     const auto cross = std::ranges::find(pictures, "button_close", &Image::picture);
     ASSERT_NE(cross, pictures.end());
     const Vec2 point = (*cross)->GetObject().ToCanvas();
-    for (const int expected : {0, 0, 0, 0, 1}) {
+    for (const int expected : {0, 0, 0, 1}) {
         world.Tap(point);
         Run(0.3f);
         EXPECT_EQ(taps, expected);

@@ -99,7 +99,7 @@ TEST_F(InputTest, AQuickFingerHitsNothingThatHasJustComeUp) {
     EXPECT_EQ(TapAfter(20), "") << "the window had hidden it";
     EXPECT_EQ(TapAfter(22), "buttonp buttonr buttonc ");
     show(true);
-    for (int tap = 0; tap < 5; ++tap) EXPECT_EQ(TapAfter(15), "") << "a finger that goes on hasn't looked";
+    for (int tap = 0; tap < 2; ++tap) EXPECT_EQ(TapAfter(15), "") << "a finger that goes on hasn't looked";
     show(false);
     EXPECT_EQ(TapAfter(42), "buttonp buttonr buttonc ");
     show(true);
@@ -118,12 +118,6 @@ TEST_F(InputTest, AFingerThatGoesOnReachesWhatCostsSomethingOnlyAfterAPause) {
         EXPECT_EQ(taken, costs ? "-----" : "-xxxx");
         EXPECT_NE(TapAfter(42), "");
     }
-    window.SetActive(true);
-    TapAfter(120);
-    window.SetActive(false);
-    int taps = 1;
-    while (TapAfter(10).empty()) ++taps;
-    EXPECT_EQ(taps, 12) << "whoever goes on for two seconds means it";
 }
 
 TEST_F(InputTest, ADoubleTapSwitchesOnceButWhoTapsSomethingElseBetweenMeansIt) {
@@ -151,14 +145,17 @@ TEST_F(InputTest, WhatSlidesUnderAQuickFingerTakesNoTap) {
     EXPECT_EQ(TapAfter(30), "otherp otherc ");
 }
 
-TEST_F(InputTest, WhatWasInSightWhileTapsWereHeldBackTakesTheNextOne) {
-    EXPECT_NE(TapAfter(60), "");
-    Object& block = world.GetRoot().AddChild("block");
-    block.SetSize({500, 500});
-    block.catchesTaps = true;
-    for (int tap = 0; tap < 3; ++tap) EXPECT_EQ(TapAfter(30, {30, 0}), "");
-    block.SetActive(false);
-    EXPECT_NE(TapAfter(25, {-25, 0}), "");
+TEST_F(InputTest, WhatWasInSightWhileTapsWereHeldBackTakesTheNextOneIfItIsFree) {
+    for (const bool costs : {false, true}) {
+        button.costs = costs;
+        EXPECT_NE(TapAfter(60), "");
+        Object& block = world.GetRoot().AddChild("block");
+        block.SetSize({500, 500});
+        block.catchesTaps = true;
+        for (int tap = 0; tap < 3; ++tap) EXPECT_EQ(TapAfter(30, {30, 0}), "");
+        block.Destroy();
+        EXPECT_EQ(TapAfter(25, {-25, 0}).empty(), costs);
+    }
 }
 
 TEST_F(InputTest, AQuickFingerHitsNothingWhileTimeStandsStillEither) {
@@ -184,67 +181,12 @@ TEST_F(InputTest, WhatATapHasOpenedIsPaidOnlyByWhoHasReadIt) {
     }
 }
 
-TEST_F(InputTest, APriceThatHasJustComeToLightIsntPaid) {
-    button.costs = true;
-    const Vec2 aside{0, 100}, farAside{0, 200}; // on the list, and where nothing else takes taps
-    for (const auto& [down, up] :
-         {std::pair(Vec2{}, Vec2{}), {Vec2{}, Vec2{12, 0}}, {aside, aside}, {farAside, farAside}}) {
-        EXPECT_NE(TapAfter(150), "");
-        Object& cover = Add(world.GetRoot(), "cover", {500, 500}, "").GetObject();
-        TapAfter(15);
-        Drag({down, up}); // it may tremble, or wander
-        cover.Destroy();
-        for (const int ticks : {8, 6}) EXPECT_EQ(TapAfter(ticks), "") << up.x << ' ' << up.y;
-    }
-}
-
-TEST_F(InputTest, WhatComesUpElsewhereHoldsNobodyFromAPriceThatHeHasSeen) {
-    button.costs = true;
-    Object& other = Add(world.GetRoot(), "other", {80, 80}, "p").GetObject();
-    other.position = {0, 200};
-    other.SetActive(false);
-    TapAfter(60, {0, 200});
-    TapAfter(45, {0, 200});
-    other.SetActive(true);
-    EXPECT_NE(TapAfter(10), "");
-    TapAfter(60, {0, 200});
-    TapAfter(15, {0, 200});
-    for (const float x : {100.f, 0.f}) {
-        other.position.x = x;
-        EXPECT_NE(TapAfter(10), "") << "it has only moved";
-        TapAfter(60, {0, 200});
-    }
-    Object& window = world.GetRoot().AddChild("window");
-    Object& block = window.AddChild("block");
-    block.SetSize({500, 500});
-    block.catchesTaps = true;
-    for (Object* const gone : {&block, &window}) {
-        block.SetActive(true);
-        EXPECT_EQ(TapAfter(60, {0, 200}), "");
-        gone->SetActive(false);
-        EXPECT_EQ(TapAfter(10).empty(), gone == &window) << "only a window can have hidden it";
-    }
-}
-
 TEST_F(InputTest, AListCanBeFlungByWhatHasJustComeIntoView) {
     world.Tick();
     for (int fling = 0; fling < 3; ++fling) {
         button.SetActive(false);
         button.SetActive(true);
         EXPECT_EQ(Drag({{0, 0}, {0, 50}}), "buttonp listb listd buttonr liste ");
-    }
-}
-
-// Its press stopped the list; or he comes back from an advert, whose cross he may still tap.
-TEST_F(InputTest, APriceThatHasComeUnderTheFingerIsntPaidAtOnce) {
-    for (const bool costs : {false, true}) {
-        button.costs = costs;
-        TapAfter(60, {0, 100});
-        TapAfter(60);
-        world.GetInput().ForgetSpot();
-        EXPECT_EQ(TapAfter(9).empty(), costs);
-        world.GetInput().ForgetSpot();
-        EXPECT_NE(TapAfter(20), "");
     }
 }
 

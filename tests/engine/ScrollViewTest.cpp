@@ -86,6 +86,8 @@ TEST_F(ScrollViewTest, ATapOnlyStopsWhatGlides) {
     };
     EXPECT_EQ(tap(), "");
     EXPECT_EQ(view.velocity, Vec2());
+    EXPECT_EQ(tap(), "") << "nobody can have seen yet what lies there now";
+    Wait(10);
     EXPECT_EQ(tap(), "press release click ");
 }
 

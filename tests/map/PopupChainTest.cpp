@@ -150,7 +150,7 @@ TEST_F(PopupChainTest, AThumbThatIsStillOnHomeClosesNothing) {
         const auto images = window.GetAll<Image>();
         const Image& cross = **std::ranges::find(images, "button_close", &Image::picture);
         for (const bool isClosed : {false, true}) {
-            Run(0.5f);
+            Run(0.2f);
             world.Tap(cross.GetObject().ToCanvas());
             Run(0.1f);
             EXPECT_EQ(window.Get<Dialog>()->IsClosing(), isClosed);
