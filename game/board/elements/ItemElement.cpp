@@ -137,9 +137,10 @@ void ItemElement::CrossGate(int step) {
 void ItemElement::Land() {
     mState = FallState::endFall;
     mLandingTween.Kill();
-    const float height = std::max(std::clamp((mSpeed - 12) / 18, 0.f, 1.f) * 0.312f, 0.039f);
+    const float speed = std::exchange(mSpeed, startSpeed);
+    if (!mGroup) return; // without looks
+    const float height = std::max(std::clamp((speed - 12) / 18, 0.f, 1.f) * 0.312f, 0.039f);
     const float seconds = std::sqrt(2 * height / maxSpeed);
-    mSpeed = startSpeed;
     const Vec2 away = GetVector(GamePlay::mGameStatus.mGravity) * -height;
     mLandingTween = Sequence(this)
                         .Append(MoveTo(mGroup, away, seconds, Ease::OutQuad))
