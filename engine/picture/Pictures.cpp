@@ -158,9 +158,11 @@ void Pictures::SetDresses(std::vector<std::string> dresses) {
     ++mVersion;
 }
 
-void Pictures::Prepare(std::initializer_list<const char*> names) {
+std::vector<std::shared_ptr<const Picture>> Pictures::Prepare(std::initializer_list<const char*> names) {
+    std::vector<std::shared_ptr<const Picture>> found;
     for (const char* name : names)
-        if (const auto picture = Find(name)) picture->texture->Prepare();
+        if (const auto picture = Find(name)) found.push_back(picture), picture->texture->Prepare();
+    return found;
 }
 
 std::shared_ptr<const Picture> Pictures::Add(const std::string& name, Pixels pixels, float pixelsPerUnit) {

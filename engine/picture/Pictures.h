@@ -79,8 +79,9 @@ public:
     // Takes the place of one with the same name. So many pixels fill a canvas unit.
     std::shared_ptr<const Picture> Add(const std::string& name, Pixels pixels, float pixelsPerUnit = 1);
 
-    // For pictures that will be shown soon: loading their textures then holds up nothing.
-    void Prepare(std::initializer_list<const char*> names);
+    // For pictures that will be shown soon: loading their textures then holds up nothing. Who keeps the answer keeps them
+    // also through a change of scene.
+    std::vector<std::shared_ptr<const Picture>> Prepare(std::initializer_list<const char*> names);
 
     // From now on a picture gives way to one whose name has one of these in front of it. The first that exists is shown.
     void SetDresses(std::vector<std::string> dresses);

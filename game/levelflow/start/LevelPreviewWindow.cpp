@@ -31,8 +31,8 @@ void LevelPreviewWindow::OnCreated() {
 // Whether the video is offered is decided once, and holds as long as the window is open.
 void LevelPreviewWindow::OnShown() {
     Dialog::OnShown();
-    Pictures::GetInstance().Prepare(
-        {"curtain_left", "curtain_right", "loading_1", "loading_2", "loading_3", "loading_4"});
+    mNext = Pictures::GetInstance().Prepare(
+        {"curtain_left", "curtain_right", "loading_1", "loading_2", "loading_3", "loading_4", "cube_red"});
     const bool hasVideo = GetReachedLevel() >= 0 && IsVideoReady();
     mAdsGroup->GetObject().SetActive(hasVideo);
     mUI->position.y = hasVideo ? 100 : 0;

@@ -3,6 +3,7 @@
 //     PanelHelper::Open("LevelPreviewWindow", [&](Object& window) { window.Get<LevelPreviewWindow>()->SetLevel(level); });
 #pragma once
 
+#include "engine/picture/Pictures.h"
 #include "game/levelflow/start/LevelStartWindow.h"
 
 class LevelPreviewWindow : public LevelStartWindow {
@@ -32,4 +33,5 @@ private:
     static inline Ref<LevelPreviewWindow> sInstance;
 
     LevelInfo* mLevel = nullptr;
+    std::vector<std::shared_ptr<const Picture>> mNext; // what will be seen: the curtain, and the pieces behind it
 };
