@@ -118,7 +118,7 @@ GlRenderer::GlRenderer(bool hasScreen)
     : mPictures(""), mShapes("#define SHAPES\n"), mAll("#define SHAPES\n#define ALL\n") {
     for (GLuint i = 0; i < std::size(attributes); ++i) glEnableVertexAttribArray(i);
     MakeIndices();
-    glGenBuffers(1, &mVertices);
+    for (auto& vertices : mVertices) glGenBuffers(1, &vertices.buffer);
     glEnable(GL_BLEND);
     glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
     glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
@@ -193,6 +193,18 @@ void GlRenderer::ReleaseTexture(TextureId texture) {
     mSizes.erase(texture);
 }
 
+// Into memory that is there already: new one for each frame takes a driver longer than the quads.
+void GlRenderer::SendQuads() {
+    std::ranges::rotate(mVertices, mVertices + 1);
+    auto& [buffer, room] = mVertices[0];
+    glBindBuffer(GL_ARRAY_BUFFER, buffer);
+    if (room < mQuads.size()) {
+        room = mQuads.size() * 3 / 2;
+        glBufferData(GL_ARRAY_BUFFER, GLsizeiptr(room * sizeof(Quad)), nullptr, GL_STREAM_DRAW);
+    }
+    glBufferSubData(GL_ARRAY_BUFFER, 0, GLsizeiptr(mQuads.size() * sizeof(Quad)), mQuads.data());
+}
+
 void GlRenderer::Submit() {
     ResizeFrame();
     glViewport(0, 0, mWidth, mHeight);
@@ -203,8 +215,7 @@ void GlRenderer::Submit() {
         glUseProgram(shader.program);
         glUniform2f(shader.frameSize, float(mWidth), float(mHeight));
     }
-    glBindBuffer(GL_ARRAY_BUFFER, mVertices);
-    glBufferData(GL_ARRAY_BUFFER, GLsizeiptr(mQuads.size() * sizeof(Quad)), mQuads.data(), GL_STREAM_DRAW);
+    SendQuads();
     for (const Batch& batch : mBatches) {
         Use(batch);
         for (std::size_t done = 0; done < batch.count; done += mostQuads)

@@ -29,6 +29,7 @@ private:
     std::span<const Quad> GetQuads(const Batch& batch) const { return {&mQuads[batch.first], batch.count}; }
     const Shader& ChooseShader(const Batch& batch) const;
     void Submit() override;
+    void SendQuads();
     void ResizeFrame();
     void Use(const Batch& batch);
     void DrawQuads(std::size_t first, std::size_t count);
@@ -37,7 +38,10 @@ private:
     std::unordered_map<TextureId, Vec2> mSizes; // in pixels, of pictures
     bool mIsFirstFrame = true;                  // it comes sooner when all pictures are read in the same way
     TextureId mWhite = 0;
-    unsigned mVertices = 0;
+    struct {
+        unsigned buffer = 0;
+        std::size_t room = 0;               // for so many quads
+    } mVertices[3];                         // taken in turn: the graphics chip may still read those of the last frames
     unsigned mFrame = 0, mFrameTexture = 0; // when there is no screen
     int mFrameWidth = 0, mFrameHeight = 0;
 };
