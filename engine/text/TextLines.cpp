@@ -3,6 +3,7 @@
 #include <linebreak.h>
 
 #include <algorithm>
+#include <cctype>
 
 static constexpr char32_t phraseEnd = 0x200B; // the zero-width space
 static bool IsSpace(char32_t letter) {
@@ -12,6 +13,8 @@ static bool IsSpace(char32_t letter) {
 // Whether a line may end after each letter. libunibreak ends the program at the letters that make up flags, so letters
 // that no font has count as an x.
 static std::vector<char> FindBreaks(std::u32string text, const Font& font) {
+    const auto isPlain = [](char32_t letter) { return letter < 0x80 && std::isalnum(int(letter)); };
+    if (std::ranges::all_of(text, isPlain)) return std::vector<char>(text.size(), LINEBREAK_NOBREAK); // a single word
     for (char32_t& letter : text)
         if (letter > 0xFF && letter != phraseEnd && !font.Has(letter)) letter = U'x';
     std::vector<char> breaks(text.size());
