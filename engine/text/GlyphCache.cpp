@@ -19,8 +19,9 @@ const GlyphCache::Glyph& GlyphCache::Get(const FontFile& file, std::uint32_t id)
         mPage = 0;
     }
     auto& glyphs = mGlyphs[&file];
-    const auto known = glyphs.find(id);
-    return known != glyphs.end() ? known->second : glyphs[id] = Make(file, id);
+    if (glyphs.size() <= id) glyphs.resize(id + 1);
+    if (!glyphs[id]) glyphs[id] = Make(file, id);
+    return *glyphs[id];
 }
 
 GlyphCache::Glyph GlyphCache::Make(const FontFile& file, std::uint32_t id) {

@@ -5,7 +5,9 @@
 #include "engine/text/FontFile.h"
 
 #include <cstdint>
+#include <optional>
 #include <unordered_map>
+#include <vector>
 
 class GlyphCache {
 public:
@@ -25,7 +27,7 @@ private:
     Glyph Make(const FontFile& file, std::uint32_t id);
     void FindPlace(int width, int height);
 
-    std::unordered_map<const FontFile*, std::unordered_map<std::uint32_t, Glyph>> mGlyphs;
+    std::unordered_map<const FontFile*, std::vector<std::optional<Glyph>>> mGlyphs; // by their ids
     int mRenderer = 0;   // the number of the one whose textures they are
     TextureId mPage = 0; // the one that is being filled, row by row
     int mX = 0, mY = 0, mRowHeight = 0;
