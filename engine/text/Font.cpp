@@ -5,6 +5,7 @@
 #include <algorithm>
 #include <iterator>
 #include <map>
+#include <utility>
 
 static constexpr const char* languages[] = {"zh-Hans", "zh-Hant", "ja", "ko"};
 
@@ -58,16 +59,48 @@ const FontFile* Font::Choose(char32_t letter, const FontFile* neighbour) const {
     return found == mFiles.end() ? mFiles.front() : *found;
 }
 
+static std::uint64_t GetPair(std::u32string_view text, std::size_t i) {
+    return std::uint64_t(text[i]) << 32 | (i + 1 < text.size() ? text[i + 1] : 0);
+}
+
+// Unless letters are joined, each depends only on the next one, and a companion on the font before it. So what HarfBuzz has
+// said of a letter holds in every text, and a counter that runs needn't ask it again.
 std::vector<FontFile::Glyph> Font::Shape(std::u32string_view text) const {
-    std::vector<FontFile::Glyph> glyphs;
     const auto firstWord = std::ranges::find_if_not(text, IsCompanion);
-    const FontFile* file = firstWord == text.end() ? nullptr : Choose(*firstWord, nullptr);
+    const FontFile* const first = firstWord == text.end() ? nullptr : Choose(*firstWord, nullptr);
+    const FontFile* file = first;
+    std::vector<FontFile::Glyph> glyphs;
+    glyphs.reserve(text.size());
+    for (std::size_t i = 0; i < text.size(); ++i) {
+        const auto known = mKnown.find(GetPair(text, i));
+        if (known == mKnown.end() || known->second.before.value_or(file) != file) return ShapeAnew(text, first);
+        glyphs.push_back(known->second.glyph);
+        glyphs.back().letter = i;
+        file = glyphs.back().file;
+    }
+    return glyphs;
+}
+
+std::vector<FontFile::Glyph> Font::ShapeAnew(std::u32string_view text, const FontFile* file) const {
+    std::vector<FontFile::Glyph> glyphs;
     for (std::size_t begin = 0; begin < text.size();) {
-        file = Choose(text[begin], file);
+        const FontFile* const before = std::exchange(file, Choose(text[begin], file));
         std::size_t end = begin + 1;
         while (end < text.size() && Choose(text[end], file) == file) ++end;
+        const std::size_t known = glyphs.size();
         file->Shape(text, begin, end, glyphs);
+        if (glyphs.size() - known == end - begin) Remember(text, std::span(glyphs).subspan(known), before);
         begin = end;
     }
     return glyphs;
+}
+
+void Font::Remember(std::u32string_view text, std::span<const FontFile::Glyph> run, const FontFile* before) const {
+    for (std::size_t i = 0; i < run.size(); ++i) // a mark stands on the letter before it
+        if (run[i].letter != run[0].letter + i || run[i].advance == 0) return;
+    for (const FontFile::Glyph& glyph : run) {
+        const std::optional neighbour(std::exchange(before, glyph.file));
+        mKnown.insert_or_assign(GetPair(text, glyph.letter),
+                                Known{IsCompanion(text[glyph.letter]) ? neighbour : std::nullopt, glyph});
+    }
 }

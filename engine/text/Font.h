@@ -6,8 +6,12 @@
 
 #include "engine/text/FontFile.h"
 
+#include <cstdint>
+#include <optional>
+#include <span>
 #include <string>
 #include <string_view>
+#include <unordered_map>
 #include <vector>
 
 class Font {
@@ -25,6 +29,13 @@ public:
 private:
     static std::string& PlayersLanguage();
     const FontFile* Choose(char32_t letter, const FontFile* neighbour) const;
+    std::vector<FontFile::Glyph> ShapeAnew(std::u32string_view text, const FontFile* file) const;
+    void Remember(std::u32string_view text, std::span<const FontFile::Glyph> run, const FontFile* before) const;
 
     std::vector<const FontFile*> mFiles;
+    struct Known {
+        std::optional<const FontFile*> before; // that of its neighbour, if it is a companion
+        FontFile::Glyph glyph;
+    };
+    mutable std::unordered_map<std::uint64_t, Known> mKnown; // by the letter and the next one
 };

@@ -32,28 +32,7 @@ bool FontFile::Has(char32_t letter) const {
     return hb_font_get_nominal_glyph(GetFont(), letter, &glyph);
 }
 
-// Unless letters are joined, each depends only on the next one. So what HarfBuzz has said of a pair holds in every text,
-// and a counter that runs needn't ask it again.
 void FontFile::Shape(std::u32string_view text, std::size_t begin, std::size_t end, std::vector<Glyph>& glyphs) const {
-    const std::size_t first = glyphs.size();
-    const auto getPair = [&](std::size_t i) { return std::uint64_t(text[i]) << 32 | (i + 1 < end ? text[i + 1] : 0); };
-    for (std::size_t i = begin; i < end; ++i) {
-        const auto known = mPairs.find(getPair(i));
-        if (known == mPairs.end()) break;
-        glyphs.push_back(known->second);
-        glyphs.back().letter = i;
-    }
-    if (glyphs.size() - first == end - begin) return;
-    glyphs.resize(first);
-    ShapeAnew(text, begin, end, glyphs);
-    if (glyphs.size() - first != end - begin) return;
-    for (std::size_t i = begin; i < end; ++i) // a mark stands on the letter before it
-        if (const Glyph& glyph = glyphs[first + i - begin]; glyph.letter != i || glyph.advance == 0) return;
-    for (std::size_t i = begin; i < end; ++i) mPairs.emplace(getPair(i), glyphs[first + i - begin]);
-}
-
-void FontFile::ShapeAnew(std::u32string_view text, std::size_t begin, std::size_t end,
-                         std::vector<Glyph>& glyphs) const {
     const std::unique_ptr<hb_buffer_t, void (*)(hb_buffer_t*)> buffer(hb_buffer_create(), hb_buffer_destroy);
     hb_buffer_add_utf32(buffer.get(), reinterpret_cast<const std::uint32_t*>(text.data()), int(text.size()),
                         unsigned(begin), int(end - begin));

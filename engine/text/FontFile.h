@@ -9,7 +9,6 @@
 #include <memory>
 #include <string>
 #include <string_view>
-#include <unordered_map>
 #include <utility>
 #include <vector>
 
@@ -44,10 +43,8 @@ public:
 
 private:
     hb_font_t* GetFont() const;
-    void ShapeAnew(std::u32string_view text, std::size_t begin, std::size_t end, std::vector<Glyph>& glyphs) const;
 
     std::string mPath;
     Look mLook;
     mutable std::unique_ptr<hb_font_t, void (*)(hb_font_t*)> mFont{nullptr, nullptr};
-    mutable std::unordered_map<std::uint64_t, Glyph> mPairs; // of a letter and the next one: the first one's
 };
