@@ -87,9 +87,3 @@ Build() {
     exec {lock}>&-
     Show ""
 }
-
-# New textures then cost a quarter, where the system doesn't do it by itself.
-Start() {
-    export GLIBC_TUNABLES=glibc.malloc.hugetlb=1
-    exec "$@"
-}
