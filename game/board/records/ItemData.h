@@ -37,7 +37,7 @@ struct ItemData {
     int mHitGuardFrame = 0; // it takes hits only in later frames
     int mHitCooldown = 0;   // frames between two hits
     int mHitCount = 0;      // charges that have reached a big rocket
-    int mShotCount = 0;     // hits in this move: so many shots has the next volley
+    int mShotCount = 0;     // hits since a move without one: so many shots has the next volley
     bool mFrozen = false;   // hit in this move
     bool mMovedThisMove = false;
     bool mBreadReady = false, mOvenReady = false;
