@@ -93,3 +93,15 @@ TEST(Board, PiecesAtRestLookLikeTheirRecords) {
         }
     }
 }
+
+TEST(Board, ACompassTurnsWithEveryMove) {
+    Template::LoadAll("game");
+    BoardScene scene("goal cube red 9\nC = compass left\nboard\nr r C", 1, true);
+    const ItemElement& compass = *scene.game.GetItemView(scene.game.GetItemAt(2, 0)->mIndex);
+    const Object& pointer = compass.GetObject().GetAll<Sprite>().back()->GetObject();
+    for (int move = 1; move <= 12; ++move) {
+        ++scene.status.mMovesUsed;
+        scene.Tick(30);
+        EXPECT_EQ(std::remainder(pointer.rotation + 90 * float(move), 360.0f), 0) << "after move " << move;
+    }
+}

@@ -8,6 +8,8 @@ void CompassElement::ShowData() {
     ItemElement::ShowData();
     if (!mCompassPointer || mData->mDir == EDir::none) return;
     // The picture points left. Up, right and down follow clockwise.
-    const float toGo = std::fmod(mCompassPointer->rotation + 90 * float(int(mData->mDir) % 4) + 720, 360.0f);
-    if (toGo > 0) RotateTo(mCompassPointer, mCompassPointer->rotation - toGo, 0.2f);
+    float& rotation = mCompassPointer->rotation;
+    rotation = std::fmod(rotation, 360.0f); // whole turns don't count
+    const float toGo = std::fmod(rotation + 90 * float(int(mData->mDir) % 4) + 360, 360.0f);
+    if (toGo > 0) RotateTo(mCompassPointer, rotation - toGo, 0.2f);
 }
