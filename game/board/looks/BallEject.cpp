@@ -12,7 +12,7 @@ class BallEject : public Component {
         const float seconds = ((top - from).Length() + (to - top).Length()) / 2000;
         ::Animate(GetWorld(), &ball, seconds, Ease::Linear,
                   [=, &ball](float part) { ball.position = BezierCurve::GetQuadraticPoint(part, from, top, to); });
-        RotateTo(&ball, to.x < from.x ? 360 : -360, seconds, Ease::Linear);
+        RotateTo(&ball, to.x < from.x ? 360 : -360, seconds, Ease::Linear).Then({this, [&ball] { ball.Destroy(); }});
     }
 };
 COMPONENT(BallEject);
