@@ -3,11 +3,15 @@
 
 #include "engine/device/Store.h"
 #include "engine/scene/World.h"
+#include "game/app/Named.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/player/PlayerDataManager.h"
 #include "game/app/windows/PanelHelper.h"
 #include "game/board/GamePlay.h"
 #include "game/board/level/LevelText.h"
+#include "game/board/records/CollectItemType.h"
+#include "game/board/records/EveryDayTaskType.h"
+#include "game/levelflow/play/LossesWidget.h"
 #include "game/levelflow/play/ToolBar.h"
 
 #include <gtest/gtest.h>
@@ -146,4 +150,34 @@ TEST_F(GameWindowTest, NoHeartBreaksWhileLivesAreEndless) {
     EXPECT_EQ(countHearts(), 1);
     PlayerDataManager::GetInstance().AddInfiniteLifeHours(0.5f);
     EXPECT_EQ(countHearts(), 0);
+}
+
+TEST_F(GameWindowTest, QuittingShowsWhatIsLost) {
+    int wins = 0, bombs = 0, bells = 0;
+    const Entry time("PushLevelManager.GetRemainingSeconds", [] { return 100; });
+    const Entry streak("PushLevelManager.GetWinCount", [&] { return wins; });
+    const Entry task("EveryDayActivityManager.GetLevelCount", [&](EveryDayTaskType* kind, int* count) {
+        *kind = EveryDayTaskType::createBomb;
+        return (*count = bombs) > 0;
+    });
+    const Entry event("CollectActivityManager.TryGetLevelCollect",
+                      [&](CollectItemType*, int* count) { return (*count = bells) > 0; });
+    const struct {
+        int wins, bombs, bells;
+        const char* pictures;
+    } cases[] = {{0, 0, 0, " heart_broken_big"},
+                 {4, 0, 0, " crown_3"},
+                 {1, 0, 3, " crown_1 icon_plus bell"},
+                 {0, 2, 3, " task_bomb icon_plus bell"},
+                 {2, 2, 3, " crown_2 icon_plus task_bomb icon_plus bell"}};
+    for (const auto& each : cases) {
+        wins = each.wins, bombs = each.bombs, bells = each.bells;
+        PanelHelper::Open("QuitConfirmWindow");
+        std::string pictures;
+        Object& losses = panels.GetWindow("QuitConfirmWindow")->GetAll<LossesWidget>().front()->GetObject();
+        for (const Image* image : losses.GetAll<Image>())
+            if (image->GetObject().IsShown()) pictures += " " + image->picture;
+        EXPECT_EQ(pictures, each.pictures);
+        PanelHelper::Close("QuitConfirmWindow");
+    }
 }

@@ -45,7 +45,7 @@ void LossesWidget::Refresh() {
     mBell->SetActive(bells > 0);
     mTextBellNum->text = fmt::format("+{}", bells);
 
-    const int groups = hasCrown + hasTask + (bells > 0);
-    for (int i = 0; i < int(mAdd_List.size()); ++i) mAdd_List[std::size_t(i)]->SetActive(i < groups - 1);
+    mAdd_List[0]->SetActive(hasCrown && hasCount);
+    mAdd_List[1]->SetActive(hasTask && bells > 0);
     if (mImageNothing) mImageNothing->SetActive(!mIsMoreThanALife && !isOnlyALife);
 }

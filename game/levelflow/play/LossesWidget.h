@@ -19,7 +19,7 @@ private:
     PART(Text, mText_Achievement_Num);
     PART(Object, mBell);
     PART(Text, mTextBellNum);
-    PARTS(Object, mAdd_List); // the signs between them
+    PARTS(Object, mAdd_List); // the signs behind the crown and behind the task
     PART(Object, mImageLiveLose);
     OPTIONAL_PART(Object, mImageNothing); // fills the place when nothing is lost
 
