@@ -176,17 +176,16 @@ TEST_F(HomeTest, TheStarPrizeCountsUpWithTheStarsThatArrive) {
     }
 }
 
-TEST_F(HomeTest, StarsThatFollowEachOtherLeaveTheirButtonAsItWas) {
+TEST_F(HomeTest, AStarThatArrivesSparklesButShakesNothing) {
     Reach(12);
     Object& home = Open("MainWindow");
     Run(2);
-    for (int star = 0; star < 3; ++star) {
-        MainWindow::GetInstance()->AddStarPrizeStar();
-        Run(0.2f);
-    }
-    Run(0.3f);
-    const Vec2 scale = home.GetAll<HomeButtons>().front()->Find("StarPrize")->GetObject().scale;
-    EXPECT_TRUE(scale.x == 1 && scale.y == 1) << scale.x << " x " << scale.y;
+    const HomeButton& chest = *home.GetAll<HomeButtons>().front()->Find("StarPrize");
+    const std::size_t parts = chest.GetObject().GetChildren().size();
+    MainWindow::GetInstance()->AddStarPrizeStar();
+    Run(0.1f);
+    EXPECT_EQ(chest.GetObject().GetChildren().size(), parts + 1);
+    EXPECT_EQ(chest.GetObject().scale.x, 1);
 }
 
 TEST_F(HomeTest, TheCoinsWaitForThoseThatFly) {

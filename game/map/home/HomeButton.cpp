@@ -63,10 +63,11 @@ void HomeButton::RefreshProgress(bool animated) {
 
 void HomeButton::Shake() {
     if (!GetObject().IsShown()) return;
-    if (mShake.IsRunning()) mShake.Restart(); // stars follow each other, and none may leave it bent
-    else mShake = ShakeScale(&GetObject(), {0.3f, 0.3f}, 0.3f);
-    ShowEffect(*mEffect_collect, GetObject(), mButton->position);
+    ShakeScale(&GetObject(), {0.3f, 0.3f}, 0.3f);
+    Sparkle();
 }
+
+void HomeButton::Sparkle() { ShowEffect(*mEffect_collect, GetObject(), mButton->position); }
 
 // The points of the way here, in an arc from the middle of the screen.
 std::vector<Vec2> HomeButton::GetFlyTargets() const {

@@ -3,7 +3,6 @@
 
 #include "engine/picture/Image.h"
 #include "engine/scene/Part.h"
-#include "engine/scene/Tween.h"
 #include "game/app/widgets/Label.h"
 
 #include <vector>
@@ -19,6 +18,7 @@ public:
     void CountSecond();
     void RefreshProgress(bool animated);
     void Shake(); // something has arrived
+    void Sparkle();
 
     std::vector<Vec2> GetFlyTargets() const; // three points of the canvas: the last is the button itself
     Vec2 GetIconPosition() const { return mIcon->GetObject().ToCanvas(); }
@@ -40,5 +40,4 @@ private:
     const HomeButtonInfo* mInfo = nullptr;
     bool mIsWaiting = false; // with something to take or to watch
     int mSeconds = 5;        // it needn't wait long before it moves for the first time
-    Tween mShake;
 };

@@ -117,7 +117,8 @@ void MainWindow::RefreshStarPrize() {
 void MainWindow::AddStarPrizeStar() {
     ++mShownStars;
     mButtons->Refresh();
-    mButtons->RefreshProgress("StarPrize", true);
+    mButtons->RefreshProgress("StarPrize", false);
+    mButtons->Find("StarPrize")->Sparkle();
 }
 
 Vec2 MainWindow::GetStarPrizeScreenPosition() {
