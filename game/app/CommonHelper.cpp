@@ -31,12 +31,11 @@ std::string FormatLives(std::string_view key, float hours) {
 }
 
 std::string FormatRest(std::string_view key, std::int64_t seconds) {
-    return seconds <= DateTime::Day ? FormatTime(int(seconds)) : FormatSpan(key, seconds);
+    return seconds < DateTime::Day ? FormatTime(int(seconds)) : FormatSpan(key, seconds);
 }
 
 std::string FormatDays(std::int64_t seconds) {
-    if (seconds < DateTime::Day) return FormatTime(int(seconds));
-    return FormatSpan(seconds < 2 * DateTime::Day ? "DayLeft" : "DaysLeft", seconds);
+    return FormatRest(seconds < 2 * DateTime::Day ? "DayLeft" : "DaysLeft", seconds);
 }
 
 const char* GetBoosterIconName(PrizeType type) {

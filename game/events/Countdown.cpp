@@ -11,6 +11,7 @@
 #include "game/app/Named.h"
 #include "game/app/widgets/Label.h"
 
+#include "engine/base/DateTime.h"
 #include "engine/scene/Part.h"
 #include "engine/scene/Routine.h"
 
@@ -29,7 +30,8 @@ protected:
     virtual std::string GetTime() const {
         const int seconds = std::max(Ask<int>(*of + ".GetRemainingSeconds"), 0);
         if (seconds == 0 && IsOpen() && !end->empty()) return *end;
-        return *inHours ? CommonHelper::FormatTime(seconds) : CommonHelper::FormatRest("EventLasts", seconds);
+        const bool isClock = *inHours || seconds <= DateTime::Day;
+        return isClock ? CommonHelper::FormatTime(seconds) : CommonHelper::FormatSpan("EventLasts", seconds);
     }
 
 private:

@@ -53,6 +53,6 @@ TEST(CommonHelper, SaysInEachLanguageHowLongThingsLast) {
         EXPECT_EQ(CommonHelper::FormatTime(5 * hour + 189), "05:03:09");
     }
     languages.SetCurrentLanguage(LanguageType::English);
-    EXPECT_EQ(CommonHelper::FormatRest("EventLasts", day), "24:00:00");
+    EXPECT_EQ(CommonHelper::FormatRest("LivesLast", day), "1d0h");
     EXPECT_EQ(CommonHelper::FormatDays(day), "1 day");
 }
