@@ -19,7 +19,6 @@ std::string FormatTime(int seconds, bool showZeroHours) {
 std::string FormatSpan(std::string_view key, std::int64_t seconds) {
     const std::int64_t minutes = seconds / 60, hours = minutes / 60, days = hours / 24;
     const std::string example = Localize(fmt::format("{{{}}}", key)).value_or("");
-    if (example == "71:16:46") return FormatTime(int(seconds)); // a clock has two digits for each
     return ReplaceNumbers(
         example, {{2, days}, {23, hours % 24}, {16, minutes % 60}, {46, seconds % 60}, {71, hours}, {4276, minutes}});
 }

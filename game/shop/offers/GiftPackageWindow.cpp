@@ -18,7 +18,7 @@ void GiftPackageWindow::OnShown() {
 
 Routine GiftPackageWindow::CountDown() {
     while (true) {
-        mTextCountDown->text = CommonHelper::FormatRest("OfferLasts", GiftPackage::GetInstance().GetRemainingSeconds());
+        mTextCountDown->text = CommonHelper::FormatTime(GiftPackage::GetInstance().GetRemainingSeconds());
         co_await Seconds(1);
     }
 }
