@@ -55,11 +55,10 @@ Routine StartPropWindow::Run() {
         co_await Seconds(0.6f - 0.1f * float(mCells.size()));
         FadeTo(mBG, 0, 0.3f);
         for (std::size_t i = 0; i < mCells.size(); ++i) FlyBoxItem(int(i));
-        co_await Seconds(0.3f);
         for (std::size_t i = 0; i < mCells.size(); ++i) {
+            co_await Seconds(i == 0 ? 0.3f : 0.1f);
             PlaceBooster(mCells[i], mStreakBoosters[i]);
             mPushLvBoxItems[i]->SetActive(false);
-            co_await Seconds(0.1f);
         }
     }
     Finish();
