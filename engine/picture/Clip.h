@@ -9,7 +9,7 @@
 class Element;
 
 struct Clip {
-    // Counted from how the object rests: a place, an angle or an alpha to add, a factor for the size.
+    // Counted from how the object rests: a place or an angle to add, a factor for the size and the alpha.
     enum class Property { X, Y, Rotation, Scale, ScaleX, ScaleY, Alpha, Active };
 
     struct KeyFrame {
