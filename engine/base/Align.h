@@ -1,4 +1,4 @@
-// Where something stands when there is room left.
+// Says where something stands in a room that is larger than it needs.
 #pragma once
 
 enum class Align { Left, Center, Right };

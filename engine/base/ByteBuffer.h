@@ -1,7 +1,7 @@
 // Reads and writes the game's binary files: little-endian numbers, and texts with their length in front.
 //
-// A read past the end gives 0 or an empty text and false. A write past the capacity writes nothing, and the buffer
-// remembers that it failed: then there is no file to save.
+// A read past the end gives 0 or an empty text, and returns false. A write past the capacity writes nothing, and
+// HasFailed tells of it afterwards: then there is no file to save.
 #pragma once
 
 #include <cstddef>
@@ -11,7 +11,7 @@
 
 class ByteBuffer {
 public:
-    static constexpr int LargestFile = 102400; // of those that come with the game
+    static constexpr int LargestFile = 102400; // bytes, for files that come with the game
 
     void Allocate(int capacity);
     void WriteByte(std::uint8_t value) { Write(&value, 1); }

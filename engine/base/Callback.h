@@ -1,7 +1,7 @@
 // A function that somebody else keeps and calls later: a click, the end of a tween, an answer from the network.
 //
-// It names the component it works for, and is silent once that is destroyed. There is deliberately no way to make one
-// from a lambda alone: a lambda that holds `this` would sooner or later outlive its window.
+// A callback names the component that it works for, and does nothing once that is destroyed. There is deliberately no
+// way to make one from a lambda alone: a lambda that holds `this` would sooner or later outlive its window.
 #pragma once
 
 #include "engine/base/Ref.h"

@@ -1,8 +1,9 @@
-// Callbacks of everybody who wants to know, called in the order in which they joined.
+// Calls everybody who wants to know of something, in the order in which they joined.
 //
 //     LanguageManager::GetInstance().onLanguageChanged.Add({this, &GameWindow::RefreshTexts});
 //
-// One of them may join others, who are called from the next time on, or clear the list: then the rest isn't called.
+// A callback may add others, which are called from the next time on. It may also clear the list: then the rest isn't
+// called.
 #pragma once
 
 #include "engine/base/Callback.h"

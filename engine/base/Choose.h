@@ -1,4 +1,4 @@
-// One of many, by a random number. The list must not be empty.
+// Picks one item of a list by a random number. The list must not be empty.
 //
 //     const CellPos cell = ChooseFrom(cells, random);
 #pragma once
@@ -14,7 +14,7 @@ auto& ChooseFrom(List& list, Random& random) {
     return list[std::size_t(random.Range(0, int(std::size(list))))];
 }
 
-// It leaves the list.
+// Picks one, too, and removes it from the list.
 template <class Item>
 Item TakeFrom(std::vector<Item>& list, Random& random) {
     const auto place = list.begin() + random.Range(0, int(list.size()));

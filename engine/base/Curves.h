@@ -1,4 +1,5 @@
-// The ways of things that fly: a part of the time `t`, from 0 to 1, in; a part of the way or a point out.
+// The curves on which things move and fly. They take `t`, the part of the time that is over, from 0 to 1, and give the
+// part of the way that is done, or the point that is reached.
 #pragma once
 
 #include "engine/base/Geometry.h"

@@ -24,7 +24,7 @@ struct DateTime {
     static void Tick(); // called by the world
 
     static DateTime From(const Parts& parts);
-    static DateTime FromUnix(std::int64_t seconds);              // as clocks here show a moment of the whole world
+    static DateTime FromUnix(std::int64_t seconds);              // the moment as local time
     static std::optional<DateTime> Parse(std::string_view text); // tolerant: short numbers, no time, blanks around
 
     Parts ToParts() const;

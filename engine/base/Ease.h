@@ -1,4 +1,4 @@
-// How a change is spread over its time.
+// Says how a change is spread over its time: evenly, slower at one end or both, or with a swing past its end.
 #pragma once
 
 #include <cstdint>
@@ -18,7 +18,7 @@ struct Ease {
 
     constexpr Ease(Kind kind = OutQuad, float overshoot = 1.70158f) : kind(kind), overshoot(overshoot) {}
 
-    float operator()(float t) const; // from 0 to 1
+    float operator()(float t) const; // the part of the way after this part of the time, both from 0 to 1
 
     Kind kind;
     float overshoot; // how far the back eases swing past their end

@@ -1,4 +1,4 @@
-// Files that lie anywhere. Those that come with the game are found by Assets.
+// Reads and writes files anywhere on the disk. Those that come with the game are found by Assets.
 #pragma once
 
 #include <cstdint>
@@ -9,9 +9,9 @@
 
 std::optional<std::string> ReadFile(const std::filesystem::path& path); // the whole file; none when it can't be opened
 
-// Makes the folder when it is missing. An older file stays whole until the new one is. False, with a line in the log,
-// when it can't be written.
+// Makes the folder, too, when it is missing. An older file stays whole until the new one is. Returns false, with a line
+// in the log, when the file can't be written.
 bool WriteFile(const std::filesystem::path& path, std::string_view bytes);
 
-// Tells whether two files are alike; the same on every machine.
+// A number by which two files can be compared. It is the same on every machine.
 std::uint32_t GetChecksum(std::string_view bytes);

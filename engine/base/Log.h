@@ -1,4 +1,4 @@
-// One line for the developer; the game goes on with a sensible default.
+// Writes a line for the developer. After an error, the game goes on with a sensible default.
 //
 //     LogError("{}.xml:{}: there is no component {}", name, line, type);
 #pragma once
@@ -11,7 +11,7 @@
 
 enum class LogLevel { Info, Warning, Error };
 
-void SetLeastLogLevel(LogLevel level); // what is below it isn't written
+void SetLeastLogLevel(LogLevel level); // lesser messages aren't written
 
 void WriteLog(LogLevel level, std::string_view message);
 

@@ -1,6 +1,6 @@
 // Random numbers that are the same on every machine for the same seed.
 //
-// Rules and looks draw from streams of their own, so that a new sparkle never changes a game.
+// The rules of the game and its looks draw from different streams, so that a new sparkle never changes how a game goes.
 #pragma once
 
 #include <cstdint>
@@ -9,8 +9,8 @@ class Random {
 public:
     explicit Random(std::uint64_t seed = 0) : mState(seed) {}
 
-    int Range(int from, int to);       // from up to to - 1; from when there is nothing between
-    float Range(float from, float to); // from up to, but hardly ever, to
+    int Range(int from, int to);       // `from` or more, but less than `to`; `from` if there is no such number
+    float Range(float from, float to); // `from` or more, and hardly ever `to` itself
     std::uint64_t GetState() const { return mState; }
 
 private:
@@ -19,10 +19,10 @@ private:
     std::uint64_t mState;
 };
 
-// For what only looks or sounds.
+// The stream for what can only be seen or heard.
 Random& LookRandom();
 
 // Every stream of the rules begins with a seed from here. Each is different, and all follow from the first, which the
 // host draws at random; a test or a developer's script sets it, and gets the same game again.
 std::uint64_t TakeSeed();
-void SetFirstSeed(std::uint64_t seed); // begins LookRandom anew, too
+void SetFirstSeed(std::uint64_t seed); // LookRandom begins anew, too

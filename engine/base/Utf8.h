@@ -1,4 +1,5 @@
-// Texts are UTF-8; whoever looks at single letters decodes them first. What isn't valid becomes U+FFFD.
+// The game's texts are UTF-8. Code that looks at single letters decodes them first; bytes that aren't valid become
+// U+FFFD.
 #pragma once
 
 #include <string>

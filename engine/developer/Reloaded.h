@@ -1,5 +1,5 @@
-// Files that a developer changes while the game runs: within a second it takes them over. What is shown already stays as
-// it is where its files were only read once, as templates are; it follows when it is made again.
+// Takes over files that a developer changes while the game runs, within a second. Where files are only read when
+// something is made, as templates are, all that is shown already stays as it is until it is made again.
 //
 //     static const Reloaded texts([] { return Assets::Find("texts/table.txt"); }, [] { ReadTexts(); });
 #pragma once
@@ -8,6 +8,6 @@
 #include <functional>
 
 struct Reloaded {
-    // A file, or a folder with all below; and what to do when anything of it is newer than before.
+    // `find` gives a file, or a folder with all below it; `takeOver` is called when anything of that has become newer.
     Reloaded(std::function<std::filesystem::path()> find, std::function<void()> takeOver);
 };

@@ -1,4 +1,4 @@
-// Posts and downloads that never hold up the game.
+// Posts to servers and downloads from them, and never holds up the game.
 //
 //     mRequest = Http::GetInstance().Post(address, {{"fbid", id}, {"count", "50"}}, {this, &CloudData::OnFriendsRanked});
 //     Http::GetInstance().Get(address, {this, [this](const HttpAnswer& answer) { ShowPicture(answer.body); }});
@@ -18,9 +18,9 @@
 #include <vector>
 
 struct HttpAnswer {
-    std::string error; // why there is none, such as no connection or the status 404; empty when all is well
+    std::string error; // why there is no answer, such as no connection or the status 404; empty when all is well
     std::string body;
-    std::optional<DateTime> sentAt = {}; // by the server's clock, told in the time of this place
+    std::optional<DateTime> sentAt = {}; // by the server's clock, as local time
 };
 
 class Http {
@@ -36,10 +36,11 @@ public:
 
     Request Post(const std::string& address, const Form& form, OnAnswer onAnswer);
     Request Get(const std::string& address, OnAnswer onAnswer);
-    void Cancel(Request request); // silently; one that is over already is no error
+    void Cancel(Request request); // its callback is never called; does nothing for one that is over
 
-    // A server within the game. It is handed each post whose address begins with this one, in the tick after it was
-    // sent, and says how many seconds of the game its answer takes. Without a function it is gone.
+    // Puts a server within the game in the place of one elsewhere. It is handed each post whose address begins with
+    // this one, in the tick after it was sent, and says how many seconds of the game its answer takes. An empty
+    // function removes it.
     struct Reply {
         HttpAnswer answer;
         float seconds = 0;
@@ -48,19 +49,19 @@ public:
     void Serve(std::string address, Server server);
     const std::string& GetServedAddress() const { return mServedAddress; } // empty when there is none
 
-    // How long a request that is being begun may stand still before it is given up.
+    // How long requests may make no progress before they are given up. It holds for those that begin from now on.
     void SetPatience(int seconds) { mPatience = seconds; }
 
     void Deliver(); // called by the world
 
 private:
     struct Transfer;
-    struct Visit { // of the server within the game
+    struct Visit { // a post to the server within the game
         std::string address;
         Form form;
         OnAnswer onAnswer;
         HttpAnswer answer = {};
-        int ticks = 0; // until the answer is there; none before the server was asked
+        int ticks = 0; // until the answer arrives; 0 until the server was asked
     };
 
     void DeliverVisits();

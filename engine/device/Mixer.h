@@ -11,7 +11,7 @@
 
 // A short sound, decoded.
 struct SoundClip {
-    static SoundClip Decode(SndfileHandle file); // its first minute; nobody waits for a longer one
+    static SoundClip Decode(SndfileHandle file); // the first minute of it; nobody waits for a longer one
 
     std::vector<float> samples;
     int channels = 1;
@@ -21,8 +21,8 @@ class Mixer {
 public:
     static constexpr int rate = 44100;
 
-    // How loud something is: at 0.5 as it was made. A change is spread over the next few milliseconds, or it would click;
-    // muting over 0.2 s, so that the tap that does it is heard.
+    // How loud something is: at 0.5 as it was recorded. A change is spread over the next few milliseconds, or it would
+    // click. Muting takes 0.2 s, so that the sound of its own button is still heard.
     struct Gain {
         float volume = 0.5f;
         bool mute = false;
@@ -31,9 +31,9 @@ public:
     Gain sounds, music;
     float musicPitch = 1; // 2 plays twice as fast, an octave higher
 
-    bool Play(std::shared_ptr<const SoundClip> clip); // false when its like has only just begun
+    bool Play(std::shared_ptr<const SoundClip> clip); // false when the same one has only just begun
     void PlayMusic(SndfileHandle file, bool loop);
-    bool StopMusic(); // within 50 ms: a cut would click; false when there was none
+    bool StopMusic(); // fades out within 50 ms, since a cut would click; false when there was none
 
     void Mix(std::span<float> stereo);                           // the next stretch of time: left, right, left…
     double GetSeconds() const { return double(mFrames) / rate; } // mixed so far
@@ -42,10 +42,10 @@ private:
     struct Voice {
         std::shared_ptr<const SoundClip> clip;
         float gain = 1;
-        std::size_t frame = 0; // the next
+        std::size_t frame = 0; // the next to be heard
     };
 
-    // Decoded while it plays: whole pieces would take long to read, and much memory.
+    // Music is decoded while it plays: a whole piece would take long to read, and much memory.
     struct Music {
         SndfileHandle file;
         bool loop;
@@ -57,7 +57,7 @@ private:
     };
     struct Leaving {
         Music music;
-        float pitch, gain, fall; // from one frame to the next
+        float pitch, gain, fall; // the gain falls by `fall` with each frame
     };
 
     void MixSounds(std::span<float> stereo);

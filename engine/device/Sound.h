@@ -1,4 +1,4 @@
-// What is heard: short sounds by name, over one another, and one piece of music.
+// Plays short sounds by their names, over one another, and one piece of music.
 //
 //     Sound& sound = Sound::GetInstance();
 //     sound.Play("qv_star1");
@@ -23,16 +23,16 @@ public:
     ~Sound() { Close(); }
 
     void Open();   // the loudspeaker
-    void Reopen(); // if it went away: the system's sound may have been started anew
+    void Reopen(); // if it has gone, as when the system's sound is started anew
     void Close();
     void SetPaused(bool paused);          // while nobody sees the game
-    void Record(std::span<float> stereo); // the next stretch of what a loudspeaker would get, where there is none
+    void Record(std::span<float> stereo); // gives what would be heard next, where there is no loudspeaker
 
     void Play(const std::string& name);
     void SetVolume(float volume);
     void SetMute(bool mute);
 
-    // From its beginning, at pitch 1. False when there is no such piece: then what plays goes on.
+    // Plays it from its beginning, at pitch 1. False when there is no such piece: then the present one goes on.
     bool PlayMusic(const std::string& name, bool loop);
     void StopMusic();
     void SetMusicVolume(float volume);

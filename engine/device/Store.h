@@ -1,4 +1,4 @@
-// What the player keeps: numbers and texts under names.
+// Keeps all that has to outlive the game: numbers and texts under names.
 //
 //     Store& store = Store::Get();
 //     store.SetInt("coins", store.GetInt("coins", 100) + 5);
@@ -32,11 +32,12 @@ public:
     // False, with a line in the log, when there is a fault that the player has to mend.
     bool Open(const std::filesystem::path& folder);
     enum class Fault { None, InUse, NotWritable }; // another game runs there; the disk is full, or the folder protected
-    Fault GetFault() const { return mFault; }      // of opening or, until the next time goes well, of writing
-    // Begins again with nothing, and writes nothing: for tests. Until a folder is opened, it is the same.
+    Fault GetFault() const { return mFault; }      // when opening; or when writing, until that works again
+    // Forgets everything, and from now on writes no files: for tests. Until a folder is opened, the store is like this,
+    // too.
     void OpenInMemory();
 
-    // A value that is absent, or a text where a number is asked for, gives the default; so does the reverse.
+    // These give `otherwise` when there is no such value, or a text in the place of a number, or the reverse.
     int GetInt(std::string_view key, int otherwise = 0) const;
     float GetFloat(std::string_view key, float otherwise = 0) const;
     std::string GetString(std::string_view key, std::string otherwise = "") const;
@@ -65,7 +66,7 @@ private:
     void Set(std::string_view key, Value value);
     Fault Lock();
     bool CanWrite() const;
-    int Read(); // it and Write answer as SQLite does
+    int Read(); // gives SQLite's result, as Write does
     int ReadValues();
     int Write();
     int Restore(int result);

@@ -27,5 +27,5 @@ private:
 
     World& mWorld;
     const Component* mFocus = nullptr;  // only to tell that it has changed
-    std::vector<std::int64_t> mFingers; // their places are the numbers that the game knows them by
+    std::vector<std::int64_t> mFingers; // by the system's numbers; the game knows each by its place in this list
 };

@@ -1,4 +1,4 @@
-// The program around the world: its window, real time, and the folder for the player's files.
+// Runs the program around the world: its window, real time, and the folder for the player's files.
 //
 //     int main(int argc, char** argv) {
 //         return Host::GetInstance().Run("Tile Blast", argc, argv, [](World& world) { … });
@@ -22,13 +22,13 @@ class Host {
 public:
     static Host& GetInstance();
 
-    // Until the game is over; gives the program's exit status. `begin` puts the first things into the world. When the
-    // Store has a fault, it should tell the player and end.
+    // Runs until the game is over, and gives the program's exit status. `begin` puts the first things into the world.
+    // When the Store has a fault, it should tell the player and end.
     int Run(const std::string& title, int argc, char** argv, const std::function<void(World&)>& begin);
     void Quit() { mIsRunning = false; }
     bool IsRunning() const { return mIsRunning; }
 
-    // For the player's data, if nobody names one.
+    // Where the player's data lies, unless an option names another folder.
     static std::filesystem::path GetSystemFolder(const std::string& title);
 
     // Where files lie that the game itself writes, such as pictures.

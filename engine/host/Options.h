@@ -1,4 +1,4 @@
-// What the game was started with.
+// Reads the options that the game was started with.
 #pragma once
 
 #include <filesystem>
@@ -7,11 +7,11 @@
 
 struct Options {
     std::filesystem::path folder; // for the player's data; empty for the place where the system keeps it
-    std::string script;           // to be driven by; empty for a player
+    std::string script;           // the file of commands that plays the game; empty for a player
     bool isOffscreen = false, isVerbose = false;
 
-    static inline const char* otherUses = ""; // lines for --help, of what the program does before it comes here
+    static inline const char* otherUses = ""; // lines for --help, on what else the program can do
 
-    // Or the exit status, when there is nothing to start: it has told why.
+    // Gives the exit status instead when there is nothing to start; it has told why.
     static std::variant<Options, int> Read(int argc, char** argv);
 };

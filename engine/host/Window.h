@@ -1,4 +1,4 @@
-// The window on the screen, or none at all with SDL_VIDEODRIVER=offscreen; from then on the renderer draws into it.
+// The window that the renderer draws into. With SDL_VIDEODRIVER=offscreen, none appears on the screen.
 #pragma once
 
 #include "engine/render/Renderer.h"

@@ -1,4 +1,4 @@
-// Children below each other, from top to bottom.
+// Arranges the children of its object below each other, from top to bottom.
 #pragma once
 
 #include "engine/layout/Layout.h"

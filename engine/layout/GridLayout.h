@@ -1,4 +1,4 @@
-// Children in cells of one size, row by row from the upper left corner.
+// Arranges the children of its object in cells of one size, row by row from the upper left corner.
 //
 //     <with:GridLayout cell="160 200" columns="3" spacing="12"/>
 #pragma once

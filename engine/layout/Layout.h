@@ -16,16 +16,15 @@ public:
     Rect padding; // left, bottom, right and top
     Align align = Align::Center;
     VerticalAlign verticalAlign = VerticalAlign::Middle;
-    bool fits =
-        false; // its object grows and shrinks with the children, in the direction in which they follow each other
+    bool fits = false; // its object becomes as long as its children need
 
-    void Arrange(); // now, after a member has changed or before somebody asks for positions
+    void Arrange(); // at once: after a member has changed, or before somebody asks for positions
 
 protected:
     struct Slot {
         Object* child;
         Vec2 size;
-        Vec2 corner; // the lower left one, from that of all children together
+        Vec2 corner; // lower left, from that of all children together
 
         friend bool operator==(const Slot& a, const Slot& b) { return a.child == b.child && a.size == b.size; }
     };
@@ -36,7 +35,7 @@ protected:
     void OnStarted() override { Arrange(); }
     void OnLateUpdate() override;
 
-    virtual Vec2 Place(std::vector<Slot>& slots) const = 0; // gives the size of all together
+    virtual Vec2 Place(std::vector<Slot>& slots) const = 0; // sets the corners, and gives the size of all together
 
 private:
     std::vector<Slot> Measure() const;

@@ -1,4 +1,4 @@
-// Children beside each other, from left to right.
+// Arranges the children of its object beside each other, from left to right.
 #pragma once
 
 #include "engine/layout/Layout.h"

@@ -44,7 +44,7 @@ private:
     void TellChildren();
 
     bool mIsDragged = false;
-    bool mIsWheeled = false; // as it was moved last
+    bool mIsWheeled = false; // whether the mouse's wheel moved it last
     Vec2 mMoved;             // by the finger, since the last tick
     Vec2 mReported;          // where the content was when everybody was told
     std::vector<Ref<Object>> mInView;

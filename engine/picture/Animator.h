@@ -10,8 +10,8 @@
 //     mFox->Play("cheer");
 //     mFox->Queue("idle");
 //
-// Clips on higher tracks go over those on lower ones. It stands still while it is hidden, but one that plays a clip once
-// does so each time it appears.
+// A clip on a higher track overrides those on lower ones. Clips stand still while their object is hidden. If `play`
+// names one that doesn't loop, it plays anew each time its object appears.
 #pragma once
 
 #include "engine/picture/Clip.h"
@@ -24,10 +24,10 @@
 
 class Animator : public Component {
 public:
-    // Begins at once, in place of what plays and waits on the track. What moves already goes over into it; from rest it
-    // begins with its first keys. False when there is no such clip.
+    // Begins at once, in place of all that plays or waits on this track. From another clip the figure goes over softly,
+    // from rest it begins with the first keys. False when there is no such clip.
     bool Play(std::string_view clip, int track = 0);
-    bool Queue(std::string_view clip, int track = 0); // after what plays there; a loop ends with its round
+    bool Queue(std::string_view clip, int track = 0); // after what plays there; a loop then ends with its round
     void Clear(int track = 0);                        // everything it moved goes back to rest
     bool IsPlaying(std::string_view clip) const;
 

@@ -1,4 +1,5 @@
-// What lies below is drawn together, whatever its sorting order: nothing from outside comes between. A window is one.
+// Draws all that lies below it together, whatever its sorting orders are: nothing from outside comes between. Every
+// window is a canvas.
 #pragma once
 
 #include "engine/scene/Component.h"

@@ -1,4 +1,4 @@
-// An animation as a template describes it: how properties of its objects change over time, and what is said on the way.
+// An animation as a template describes it: how properties of its objects change over time, and which messages are sent.
 #pragma once
 
 #include "engine/base/Ease.h"
@@ -9,7 +9,7 @@
 class Element;
 
 struct Clip {
-    // Counted from how the object rests: a place or an angle to add, a factor for the size and the alpha.
+    // Values count from how the object rests: a place or an angle is added; the size and the alpha are multiplied.
     enum class Property { X, Y, Rotation, Scale, ScaleX, ScaleY, Alpha, Active };
 
     struct KeyFrame {
@@ -17,7 +17,7 @@ struct Clip {
         Ease ease; // on the way to it
     };
     struct Track {
-        std::string path; // of the object, from the one that has the animator; empty for that one
+        std::string path; // leads to the object that moves, from the one with the animator; empty for that one
         Property property;
         std::vector<KeyFrame> keys;
 

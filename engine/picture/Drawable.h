@@ -25,6 +25,6 @@ public:
 
 protected:
     void Read(Element& element) override;  // the members above, by their names
-    void SetColors(const Drawable& other); // and all else above
+    void SetColors(const Drawable& other); // takes over all members above
     void AddLook(Look& look) const override;
 };

@@ -1,4 +1,4 @@
-// The picture of everything that is shown.
+// Draws everything that is shown.
 //
 //     world.SetCanvasSize(GetCanvasSize(width, height));
 //     DrawFrame(world.GetRoot(), width, height);
@@ -14,8 +14,9 @@ inline constexpr Vec2 SmallestCanvas{720, 1280};
 // For a screen of so many pixels: at least as large as the smallest, and of the screen's shape.
 Vec2 GetCanvasSize(int width, int height);
 
-// By the current renderer, which then has it ready to be presented or read.
+// Draws with the current renderer, which then has the picture ready to be presented or read.
 void DrawFrame(const Object& root, int width, int height);
 
-// Of this object alone: a pixel for each unit, or fewer where the last frame had less room. None before that frame.
+// A picture of this object alone, with a pixel for each canvas unit, or fewer if the last frame had fewer. It is empty
+// before the first frame.
 Pixels TakePicture(Object& object);

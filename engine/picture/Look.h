@@ -1,4 +1,4 @@
-// How an object and all below it are drawn. Before each picture the components of an object add to it what they know
+// Says how an object and all below it are drawn. For each frame, the components of an object add what they know
 // (Component::AddLook), and its children begin with the result.
 #pragma once
 

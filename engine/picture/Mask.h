@@ -1,4 +1,4 @@
-// A picture through which others are seen: it holds for all that lies below its parent and is `masked`, and isn't seen
+// A picture that hides others where it is transparent: those that lie below its parent and are `masked`. It isn't seen
 // itself.
 //
 //     <Object name="board">
@@ -20,9 +20,8 @@ public:
     std::string picture; // its alpha counts
 
     struct Place {
-        const Object* scope; // it holds for what lies below
-        Transform
-            fromFrame; // from pixels of the frame to the mask: {0, 0} is its upper-left corner, {1, 1} the lower right
+        const Object* scope; // the mask holds for what lies below this
+        Transform fromFrame; // from pixels to the mask: {0, 0} is its upper-left corner, {1, 1} the lower right
         TextureId texture;
         Rect part; // of the texture
     };

@@ -17,8 +17,8 @@ public:
     bool light = false;  // whether what follows brightens what lies below, instead of covering it
     bool opaque = false; // whether nothing shines through the pictures that follow, unless they are faded
 
-    // A rectangle in the object's own space, whose origin is its pivot, filled with a part of a texture. Parts run from
-    // the texture's upper-left corner, {0, 0}, to {1, 1}. The colour comes on top of that of the drawable.
+    // Adds a rectangle in the object's own space, whose origin is its pivot, filled with a part of a texture. Parts run
+    // from the texture's upper-left corner, {0, 0}, to {1, 1}. The colour is multiplied with that of the drawable.
     void Add(TextureId texture, const Rect& place, const Rect& part, Color color = {});
 
     // The same for any four corners, each next to the one before, and their points in the texture.
@@ -30,13 +30,13 @@ public:
         TextureId texture;
         Rect place, part;
         Color color;
-        float pixel;              // how large one of the texture's becomes, in the object's space
+        float pixel;              // how large a pixel of the texture is, in the object's space
         float grow = 0, blur = 0; // how far it goes beyond its edge, and how softly that ends
     };
     void AddShape(const Shape& shape);
 
 private:
-    bool IsSeen(const Quad& quad) const; // or it lies outside
+    bool IsSeen(const Quad& quad) const; // false when it lies outside
 
     Transform mToFrame; // from the object to pixels of the frame
     Transform mToMask;  // from pixels of the frame to the mask, where {0, 0} is its upper-left corner

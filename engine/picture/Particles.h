@@ -3,8 +3,8 @@
 //     <Particles pictures="cube_bit_red cube_chip_red" count="10" life="0.4 0.7" speed="200 500" gravity="1200"
 //                startSize="0.5 1" spin="-400 400"/>
 //
-// Two numbers are a range from which each particle draws its own. They begin anew whenever their object appears, and
-// what has set out stays behind when the object moves on.
+// Where two numbers are given, each particle draws its own between them. The effect begins anew whenever its object
+// appears, and when the object moves on, particles that are on their way don't follow.
 #pragma once
 
 #include "engine/picture/Drawable.h"
@@ -33,7 +33,7 @@ private:
         Vec2 speed, direction{0, 360}; // degrees; to the right is 0
         float gravity = 0, drag = 0;   // drag is the part of its speed that is lost in a second
         Vec2 area;                     // around the object, in which they begin
-        float radius = 0;              // how far they are on their way when they begin
+        float radius = 0;              // how far from their place they begin, in their direction
         Vec2 size{1, 1};
         float grow = 1;    // its size in the end, as a part of that at the start
         float fade = 0.5f; // the part of its life after which it fades

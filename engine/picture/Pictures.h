@@ -33,13 +33,15 @@ public:
     void Prepare();  // begins to load it beside the game; then SendPrepared hands it to the graphics chip
     void Release();  // unless it is still being loaded
 
-    // Those that were asked for in vain, all at once; false when there were none. Then the picture is drawn anew.
+    // Loads at once all textures that Get has missed. False when there were none; otherwise the frame has to be drawn
+    // again.
     static bool LoadMissing();
 
-    // With every picture of the game a part of what is prepared, so that none takes long.
+    // Called with every frame. Hands the graphics chip a part of what is prepared, so that no frame takes long.
     static void SendPrepared();
 
-    // A cover hides everything for so long: what isn't there is left out and prepared, and holds up nothing.
+    // Says that a cover hides everything for so long. Until then, missing textures aren't drawn but prepared, and hold
+    // up nothing.
     static void LoadBehindCover(World& world, float seconds);
 
 private:
@@ -48,20 +50,20 @@ private:
     void Send(std::size_t bytes);
 
     static inline std::vector<Texture*> sPrepared, sMissing;
-    static inline std::weak_ptr<const void> sCover; // ends with it
+    static inline std::weak_ptr<const void> sCover; // expires when the cover opens
 
     Load mLoad;
     std::future<std::optional<Pixels>> mLoading;
-    std::optional<Pixels> mPixels; // of which so many rows are sent
+    std::optional<Pixels> mPixels; // mSent of its rows have been sent
     int mSent = 0;
     TextureId mId = 0;
-    int mRenderer = 0; // the number of the one that keeps it
+    int mRenderer = 0; // the number of the renderer that has the texture
 };
 
 struct Picture {
     Vec2 size;   // in canvas units
     Rect border; // of a nine-slice picture: the widths at left and bottom (min), right and top (max)
-    Rect inner;  // the part of the size that holds anything, from the lower-left corner
+    Rect inner;  // the part of the size that isn't empty, from the lower-left corner
     Rect part;   // of the texture, from its upper-left corner
     std::shared_ptr<Texture> texture;
 
@@ -76,14 +78,15 @@ public:
     std::shared_ptr<const Picture> Find(const std::string& name);
     bool Has(const std::string& name) const { return mBuilt.contains(name) || mMade.contains(name); }
 
-    // Takes the place of one with the same name. So many pixels fill a canvas unit.
+    // Takes the place of one with the same name. `pixelsPerUnit` pixels fill a canvas unit.
     std::shared_ptr<const Picture> Add(const std::string& name, Pixels pixels, float pixelsPerUnit = 1);
 
     // For pictures that will be shown soon: loading their textures then holds up nothing. Who keeps the answer keeps them
     // also through a change of scene.
     std::vector<std::shared_ptr<const Picture>> Prepare(std::initializer_list<const char*> names);
 
-    // From now on a picture gives way to one whose name has one of these in front of it. The first that exists is shown.
+    // From now on, a picture gives way to one whose name has one of these words in front of it. The first that exists
+    // is shown.
     void SetDresses(std::vector<std::string> dresses);
     bool IsDressed(const std::string& name) const { return FindDressed(name) != nullptr; }
 
@@ -96,7 +99,7 @@ private:
     Pictures();
     std::shared_ptr<const Picture> FindDressed(const std::string& name) const;
 
-    std::map<std::string, std::shared_ptr<const Picture>> mBuilt; // an empty one was asked for in vain
+    std::map<std::string, std::shared_ptr<const Picture>> mBuilt; // empty under names that were asked for in vain
     std::map<std::string, std::weak_ptr<const Picture>> mMade;
     std::vector<std::string> mDresses;
     int mVersion = 0;

@@ -17,11 +17,11 @@ struct Edge {
 // How many pixels the distances reach on either side of the edge. An outline can't be wider than that.
 inline constexpr float inside = 3, outside = 10;
 
-// The value of pixels on the edge, of 1, and how much it changes over a pixel.
+// The value of pixels on the shape's edge, from 0 to 1, and by how much the next pixel differs.
 inline constexpr float edge = outside / (inside + outside), step = 1 / (inside + outside);
 
-// From closed polygons, in pixels from the lower-left corner, which may grow on all sides: that rounds their corners.
-// The distances are in alpha.
+// Draws closed polygons, whose points count in pixels from the lower-left corner. The shape may grow by some pixels on
+// all sides, which rounds its corners. The distances are in alpha.
 Pixels Make(std::span<const Edge> edges, int width, int height, float growth = 0);
 
 } // namespace DistanceField

@@ -34,9 +34,9 @@ private:
     void Use(const Batch& batch);
     void DrawQuads(std::size_t first, std::size_t count);
 
-    const Shader mPictures, mShapes, mAll;      // the last one also for masks and effects
+    const Shader mPictures, mShapes, mAll;      // mAll also draws masks and effects
     std::unordered_map<TextureId, Vec2> mSizes; // in pixels, of pictures
-    bool mIsFirstFrame = true;                  // it comes sooner when all pictures are read in the same way
+    bool mIsFirstFrame = true;                  // it filters all pictures alike, so that it is done sooner
     TextureId mWhite = 0;
     struct {
         unsigned buffer = 0;

@@ -11,5 +11,5 @@ struct Mipmap {
 };
 
 std::vector<Mipmap> GetMipmaps(int width, int height);
-int CountRows(const Pixels& pixels); // of all
-void AddMipmaps(Pixels& pixels);     // to a picture that has only itself
+int CountRows(const Pixels& pixels); // of all sizes together
+void AddMipmaps(Pixels& pixels);     // to a picture that has none yet

@@ -1,4 +1,4 @@
-// Pixels as the build stores them.
+// Packs pictures for the build, and unpacks them for the game.
 #pragma once
 
 #include "engine/render/Renderer.h"

@@ -1,4 +1,4 @@
-// Pictures as files: screenshots, what the game keeps for the player, and what comes over the network.
+// Writes and reads picture files: screenshots, what the game keeps for the player, and what comes over the network.
 #pragma once
 
 #include "engine/render/Renderer.h"

@@ -1,4 +1,4 @@
-// All that the graphics chip is asked for: to keep textures, and to draw quads of them.
+// Asks the graphics chip to keep textures, and to draw quads of them.
 //
 //     Renderer& renderer = Renderer::GetInstance();
 //     const TextureId page = renderer.MakeTexture(pixels);
@@ -19,8 +19,8 @@
 #include <span>
 #include <vector>
 
-// Rows from top to bottom, four bytes a pixel, multiplied with alpha. A texture that begins without any keeps only
-// their alpha.
+// A picture: rows from top to bottom, four bytes a pixel, multiplied with alpha. A texture that is made from an empty
+// one keeps only the alpha of what it gets later.
 struct Pixels {
     int width = 0, height = 0;
     std::vector<std::uint8_t> rgba;
@@ -61,24 +61,24 @@ struct DrawState {
 
 class Renderer {
 public:
-    // One that only keeps a record, as tests need it, until the game has opened its window.
+    // Until the game has opened its window, this one only keeps a record, as tests need it.
     static Renderer& GetInstance() { return *Current(); }
     static void SetInstance(std::unique_ptr<Renderer> renderer) { Current() = std::move(renderer); }
 
     virtual ~Renderer() = default;
 
     virtual TextureId MakeTexture(const Pixels& pixels) = 0;
-    // A picture may also be sent in parts, from the upper rows to the lower ones, and with its smaller ones (see Mipmaps.h). It
-    // is there with the last.
+    // Sends a picture in parts: from the upper rows to the lower ones, then its smaller copies (see Mipmaps.h). It can
+    // be drawn once the last rows are there.
     virtual TextureId BeginTexture(int width, int height) = 0;
     virtual void SendRows(TextureId texture, const Pixels& pixels, int first, int count) = 0;
-    // Of one that began without pixels; x, y from its upper-left corner.
+    // Changes a part of a texture that was made without pixels; x and y count from its upper-left corner.
     virtual void UpdateTexture(TextureId texture, int x, int y, const Pixels& part) = 0;
     virtual void ReleaseTexture(TextureId texture) = 0;
 
     void BeginFrame(int width, int height);
     void Draw(const DrawState& state, std::span<const Quad> quads);
-    void ForgetHidden(const PixelRect& scissor, const Quad& opaque); // all so far, if it is about to fill the frame
+    void ForgetHidden(const PixelRect& scissor, const Quad& opaque); // drops all so far, if this hides it
     void EndFrame();                                                 // sends everything at once
 
     virtual Pixels ReadFrame() = 0; // the last one

@@ -61,7 +61,7 @@ private:
     friend class Template;
     friend class World;
 
-    // Each sees for itself whether it is due, because any moment of one component may hide or destroy the next.
+    // Each checks whether it is due, because any moment of one component may hide or destroy the next.
     void Create();
     void Show();
     void Start();

@@ -1,4 +1,5 @@
-// One element of a template file while its object is made: attributes by name, and faults with file and line.
+// Reads one element of a template file while its object is made: gives attributes by name, and reports faults with file
+// and line.
 //
 //     void Image::Read(Element& element) {
 //         mPicture = element.Text("picture");
@@ -46,7 +47,7 @@ public:
 
     [[noreturn]] void Fail(const std::string& fault) const;
 
-    // For what a component says in elements of its own. It asks each whether all was read.
+    // For components that read elements of their own in a template. They ask each of these whether all of it was read.
     std::string_view GetName() const { return mNode.name(); }
     std::vector<Element> GetChildren() const;
     void CheckAllRead();

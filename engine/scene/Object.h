@@ -33,7 +33,8 @@ public:
     Object& AddChild(std::string childName, bool active = true);
     Object* Find(std::string_view path) const; // the one below at a path such as "group/open", or none
 
-    // Its place on the screen stays as it is, unless `keepPlace` is false: then its position counts from the new parent.
+    // Its place on the screen stays as it is, unless `keepPlace` is false: then its position counts from the new
+    // parent.
     void SetParent(Object& parent, bool keepPlace = true);
     int GetIndex() const; // among its siblings; the last lies on top
     void SetIndex(int index);
@@ -49,7 +50,7 @@ public:
     void SetEdges(Rect offsets); // how far its corners lie inside (min) and outside (max) of the anchors
     Rect GetRect() const { return {pivot * mSize * -1, (Vec2{1, 1} - pivot) * mSize}; } // as seen from its pivot
 
-    // The way from its own space to the canvas, and points on both ways.
+    // GetTransform leads from its own space to that of its parent, the others to the canvas or back.
     Transform GetTransform() const { return Transform::From(position, rotation, scale); }
     Transform GetCanvasTransform() const;
     Vec2 ToCanvas(Vec2 point = {}) const { return GetCanvasTransform() * point; }
@@ -61,9 +62,9 @@ public:
     bool IsActive() const { return mIsActive; }
     bool IsShown() const; // it and everything above it is active
 
-    // It comes up, or shows something else, where the player may be about to tap what has been there until now.
+    // Call this when it comes up, or shows something else, where the player may be about to tap what was there before.
     void Renew() { mNewSince = GetFrame(); }
-    std::int64_t GetNewSince() const; // in frames; also for what lies below it
+    std::int64_t GetNewSince() const; // the frame of the last Renew, here or above
     bool CostsSomething() const { return costs || (mParent && mParent->CostsSomething()); }
 
     // When this returns, it is gone for everybody. Code of its own that is running may run on.

@@ -1,4 +1,4 @@
-// What a finger or the mouse does to an object.
+// Tells an object what a finger or the mouse does to it.
 #pragma once
 
 #include "engine/base/Geometry.h"
@@ -8,5 +8,5 @@ enum class PointerKind { Press, Release, Click, BeginDrag, Drag, EndDrag, Lift, 
 struct PointerEvent {
     PointerKind kind;
     Vec2 position; // on the canvas: Object::FromCanvas gives the point in an object's own space
-    Vec2 delta;    // since the last event; when a drag begins, since the press; how far a wheel moves what lies there
+    Vec2 delta;    // since the last event; at BeginDrag, since the press; at Scroll, how far the content moves
 };

@@ -8,8 +8,8 @@
 //         }
 //     }
 //
-// It ends for good when its object is hidden or destroyed, and doesn't begin while it is hidden. It may hide or destroy
-// its own object: the code still runs on to the next wait.
+// A routine ends for good when its object is hidden or destroyed, and doesn't begin while that is hidden. It may hide
+// or destroy its own object: the code still runs on to the next wait.
 //
 // Across a wait keep values, indices and Refs: pointers, references and iterators may lead nowhere afterwards, those
 // inside a range-for included. For a condition write `while (!IsReady()) co_await NextTick;`.
@@ -38,7 +38,7 @@ private:
 };
 inline constexpr Seconds NextTick(0);
 
-// Until everything else in this tick is done.
+// Waits until everything else in this tick is done.
 struct EndOfTickWait {
     bool await_ready() const noexcept { return false; }
     void await_suspend(std::coroutine_handle<RoutineState> routine) const;

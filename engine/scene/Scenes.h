@@ -18,7 +18,7 @@ class Object;
 
 enum class SceneMode { Alone, OnTop, Below };
 
-// How far a scene is.
+// Tells how far a scene is with loading, and lets it show.
 struct SceneLoad {
     std::string name;
     SceneMode mode = SceneMode::Alone;

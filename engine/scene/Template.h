@@ -1,4 +1,4 @@
-// Objects described in XML, in a file beside the class that drives them:
+// Makes objects that are described in XML, in a file beside the class that drives them:
 //
 //     <ShopWindow size="720 1280" mRowTemplate="ShopRow">      the class of the component, or Object for none
 //       <Image as="mPanel" picture="panel" position="0 40" size="600 800">
@@ -33,13 +33,14 @@ public:
 
     const std::string& GetName() const { return mName; }
 
-    // A copy, hidden until it is activated. When anything in the file is wrong: none, and a line in the log.
+    // Makes the objects, hidden until they are activated. When anything in the file is wrong: none, and a line in the
+    // log.
     Object* Make(Object& parent) const;
 
     [[noreturn]] void Fail(pugi::xml_node node, const std::string& fault) const;
 
 private:
-    // Components whose parts have to be there in the end, and where the file names them.
+    // A component whose parts have to be there in the end, and the place that a fault names if they aren't.
     struct Promise {
         const Component* component;
         const Template* file;

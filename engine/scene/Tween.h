@@ -17,7 +17,7 @@
 #include <type_traits>
 #include <vector>
 
-// What the caller may keep.
+// A tween that was begun. Callers may keep it, to end it or to ask for it later.
 class Tween {
 public:
     Tween() = default;
@@ -27,7 +27,7 @@ public:
     Tween& Delay(float seconds);
     Tween& Loop(int runs = -1); // each from the start again; for ever unless told how often
     Tween& Yoyo(int runs = -1); // to and fro
-    void Kill();                // where it is, without its callback
+    void Kill();                // stops where it is, without its callback
     void Restart();             // from where it once began, also after its end
     bool IsRunning() const { return mMotion && !mMotion->HasEnded(); }
 
@@ -59,7 +59,7 @@ private:
     std::int64_t mLast = 0; // where the last one was appended
 };
 
-// Calls with a part of the way, from near 0 to 1.
+// Calls `move` in each tick with the part of the way that is done, from near 0 to 1.
 Tween Animate(World& world, const Mortal* target, float seconds, Ease ease, std::function<void(float)> move);
 
 template <class Target>
@@ -124,7 +124,7 @@ Tween MoveYTo(Object* target, float y, float seconds, Ease ease = {});
 Tween MoveAnchoredTo(Object* target, Vec2 to, float seconds, Ease ease = {});
 Tween SizeTo(Object* target, Vec2 to, float seconds, Ease ease = {});
 Tween JumpTo(Object* target, Vec2 to, float height, int jumps, float seconds, Ease ease = {});
-// Along a smooth curve through these points, at an even speed but for the ease.
+// Moves along a smooth curve through these points, at an even speed but for the ease.
 Tween PathTo(Object* target, std::vector<Vec2> points, float seconds, Ease ease = {});
 
 // Swings around where it is and comes to rest there: `vibrato` swings a second, each turned by up to `randomness`
@@ -137,5 +137,5 @@ Tween ShakePosition(Object* target, Vec2 strength, float seconds, Shake shake = 
 Tween ShakeRotation(Object* target, float degrees, float seconds, Shake shake = {});
 Tween ShakeScale(Object* target, Vec2 strength, float seconds, Shake shake = {});
 
-// A number that is worked out on its way, such as coins that count up.
+// Calls `step` in each tick with a number on the way from one to the other, such as for coins that count up.
 Tween NumberTo(Component* owner, float from, float to, float seconds, std::function<void(float)> step, Ease ease = {});

@@ -1,5 +1,5 @@
-// Everything that is shown, and the time that moves it. A tick is exactly 1/60 s, whatever the screen does, so the same
-// input gives the same game; a test calls Tick as often as it likes.
+// Holds everything that is shown, and the time that moves it. A tick is exactly 1/60 s, whatever the screen does, so
+// the same input gives the same game; a test calls Tick as often as it likes.
 #pragma once
 
 #include "engine/scene/Input.h"
@@ -29,10 +29,11 @@ public:
     float GetSeconds() const { return float(mTick) / 60; }
     void Tick();
 
-    // Counts on while time stands still, for what depends on how long the player has had something in sight.
+    // Frames count on while time stands still: for rules on how long the player has had something in sight.
     std::int64_t GetFrame() const { return mFrame; }
 
-    // The player does something, or something happens that he watches. After a while without, the game draws less.
+    // Call this when the player does something, or something happens that he watches. After a while without, the game
+    // draws less often.
     void StayAwake() { mLastLife = mTick; }
     std::int64_t GetIdleTicks() const { return mTick - mLastLife; }
 
@@ -51,7 +52,8 @@ public:
         mListeners.push_back({std::move(life), std::move(ask)});
     }
 
-    // What all waiting stands on. Calls that fall due together run in the order in which they were made.
+    // Components, routines and tweens wait by these. Calls that fall due together run in the order in which they were
+    // made.
     void CallLater(float seconds, Mortal::Life life, std::function<void()> call);
     void CallAtTickEnd(Mortal::Life life, std::function<void()> call);
     void Add(std::shared_ptr<Motion> motion) { mMotions.push_back(std::move(motion)); }
