@@ -1,4 +1,4 @@
-// What many windows say: how long something lasts, how many stars a score is worth, and names of pictures.
+// Makes texts that many windows show, such as how long something lasts, and knows what stars a score is worth.
 #pragma once
 
 #include "game/app/player/PrizeType.h"
@@ -9,16 +9,17 @@
 
 namespace CommonHelper {
 
-// A countdown: "59:10", from one hour on "05:59:10". The hours may be asked for always.
+// A countdown: "59:10", and from one hour on "05:59:10". With `showZeroHours`, it always has hours.
 std::string FormatTime(int seconds, bool showZeroHours = false);
 
-// How long something lasts, as a text of assets/texts/times.txt says it in the player's language: "2d 13h", "1H", "3 Tage".
+// How long something lasts, in the player's language: "2d 13h", "1H", "3 Tage". The key is that of a text of
+// assets/texts/times.txt, which gives the form.
 std::string FormatSpan(std::string_view key, std::int64_t seconds);
 
 // The same for the unlimited lives of a pack, whose key ends with the unit. Half a day counts, too: "1.5d".
 std::string FormatLives(std::string_view key, float hours);
 
-// How much of it is left: as above, and a countdown on the last day.
+// How much time is left: the same as FormatSpan, but a countdown on the last day.
 std::string FormatRest(std::string_view key, std::int64_t seconds);
 std::string FormatDays(std::int64_t seconds); // "1 day", "6 days"
 

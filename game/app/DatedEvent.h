@@ -29,7 +29,7 @@
 
 struct EventPeriod {
     DateTime begin, end;
-    std::string id; // it opens once; without one, again and again
+    std::string id; // a period with an id opens only once, one without again and again
 };
 
 // From midnight of the first day to the last second of the last one.
@@ -40,19 +40,19 @@ std::vector<EventPeriod> EachDay(std::string_view first, std::string_view last, 
 std::optional<EventPeriod> FindYearly(DateTime now, std::string_view first, std::string_view last);
 
 struct EventRow {
-    std::string name;          // of its class; its keys end with it
+    std::string name;          // of its class; the keys of all that it stores end with it
     std::string prefix = "qv"; // and begin with this
     std::vector<EventPeriod> periods = {};
-    int unlockLevel = std::numeric_limits<int>::max(); // so it never opens
+    int unlockLevel = std::numeric_limits<int>::max(); // without a level it never opens
     std::string openedWord = "OpenStatus";             // of the key that holds the periods opened so far
-    std::string openedSuffix = "";                     // a new one forgets them
-    bool keepsActivityId = false;                      // the open period's id has a key too
+    std::string openedSuffix = "";                     // a new suffix forgets these periods
+    bool keepsActivityId = false;                      // stores the id of the open period, too
 
     bool popsDaily = false; // its window may pop up once a day, not once a period
 
-    enum class End { reached, passed } end = End::reached; // over when now is at the end, or only after it
-    bool endsAtStart = true;                               // also when the game starts, not only on the map
-    bool opensLocked = false;                              // below its unlock level it opens, but never pops up
+    enum class End { reached, passed } end = End::reached; // whether it is over at the end, or only after it
+    bool endsAtStart = true;  // looks for its end when the game starts, not only on the map
+    bool opensLocked = false; // below its unlock level it opens, but never pops up
 };
 
 class DatedEvent {
@@ -67,18 +67,18 @@ public:
 
     virtual void Init(); // when the game starts
 
-    virtual void Refresh(); // when the player comes home: all of these
+    virtual void Refresh(); // when the player comes home; it does the three that follow
     void CheckExpiry();
     void TryOpen();
     virtual void ResetDailyPopCount();
 
-    // A level is won that was never won before. True when that brought something that the victory window shows.
+    // Called when a level is won for the first time. True when that brought something that the victory window shows.
     virtual bool AddLevelWin() { return false; }
     virtual void OnLevelFailed() {} // or left
 
     virtual void OnLoggedIn() {} // to the social network
 
-    // What it sells: the pack of a commodity, or none
+    // The pack that it sells as this commodity, or none.
     virtual const CommodityPack* GetPackById(int) const { return nullptr; }
     virtual void OnPackBought() {}
 
@@ -88,32 +88,32 @@ public:
     std::string GetDates() const;    // "10.26~11.8": of the days around now, or of those that come next
     virtual std::optional<EventPeriod> FindPeriod(DateTime now) const;
 
-    // Whether its window may pop up by itself. Whoever opens it then counts it.
+    // Whether its window may pop up by itself. Who opens it for that reason calls AddPopCount.
     virtual bool CanAutoPop() const;
     virtual void AddPopCount() { mPopCount += 1; }
 
-    // Tests and developers play an event whose time has passed, or hasn't come.
+    // For tests and developers, who play events at other times.
     EventRow& GetRow() { return mRow; }
     const EventRow& GetRow() const { return mRow; }
 
 protected:
     std::string Key(std::string_view word) const;
 
-    // For classes of several events, each called by its own name: Enter("CanClaimPrize", [this] { … }). The only one of
-    // its class takes ENTER.
+    // For classes that several events share: lets others call a function by the event's name (see Named.h), as in
+    // Enter("CanClaimPrize", [this] { … }). A class with a single event uses ENTER.
     template <class Operation>
     void Enter(std::string_view operation, Operation call) {
         mEntries.emplace_back(mRow.name + "." + std::string(operation), std::function(std::move(call)));
     }
 
-    virtual bool MayOpen() const { return true; } // what it asks beside its dates and its level
-    virtual void OnOpened(const EventPeriod&) {}  // counters begin anew
+    virtual bool MayOpen() const { return true; } // conditions beside its dates and its level
+    virtual void OnOpened(const EventPeriod&) {}  // here its counters begin anew
     virtual void OnExpired() {}
-    virtual bool IsHeldOpen() const { return false; } // past its end, by a prize that waits
-    virtual bool HasPaid() const { return false; }    // the prize of a period that has only one
+    virtual bool IsHeldOpen() const { return false; } // past its end, because a prize still waits
+    virtual bool HasPaid() const { return false; }    // whether the only prize of this period was given
 
     DateTime GetEndTime() const { return mEndTime; }
-    bool HasBegunTooEarly() const;     // while the clock was ahead
+    bool HasBegunTooEarly() const;     // it was opened while the clock was ahead
     void Close() { mIsValid = false; } // before its time, after the last prize
 
 private:
@@ -136,5 +136,5 @@ Event* FindEvent(std::string_view name) {
     return dynamic_cast<Event*>(DatedEvent::Find(name));
 }
 
-// Makes an event that others include, so that all find it before anybody asks for it.
+// Makes the event of a class that other files include, so that it is known before anybody asks the class for it.
 #define EVENT(Class) static const DatedEvent& s##Class##Event = Class::GetInstance()

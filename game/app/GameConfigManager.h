@@ -1,4 +1,4 @@
-// What is configured before anything else starts: when features open, and which variant of a test the player is in.
+// Knows from which levels on features open, and which variant of a test the player is in. It loads before all others.
 #pragma once
 
 #include "game/app/levels/UnlockLevelConfig.h"

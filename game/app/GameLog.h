@@ -1,4 +1,4 @@
-// Lines for developers; the game that players have writes none of them.
+// Writes lines for developers. The game that players have writes none of them.
 #pragma once
 
 #include "engine/base/Log.h"

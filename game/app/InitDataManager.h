@@ -1,4 +1,5 @@
-// The object of the boot scene that lives until the game ends. It lends the managers, which are no objects, its time.
+// Lets managers wait, which are no objects and can't do so themselves. It lies in the first scene, and lives until the
+// game ends.
 #pragma once
 
 #include "engine/base/DateTime.h"
@@ -11,7 +12,7 @@ class InitDataManager : public Component {
 public:
     static InitDataManager* GetInstance() { return sInstance; }
 
-    // For a manager. Where no game is running, nothing is ever called; nor once the life has ended, if there is one.
+    // Nothing is ever called where no game is running, nor once the life has ended, if there is one.
     static void CallLater(float seconds, std::function<void()> call);
     static void CallLater(float seconds, Mortal::Life life, std::function<void()> call);
 

@@ -1,11 +1,11 @@
-// Calls by name, for what starts up, listens or pays out without being known here. Start-up, the purchase and others go
-// through fixed lists of names; a manager joins them from its own source file, and nobody has to edit a list:
+// Calls functions by their names, where one side may not know the other. Start-up, purchases and others go through
+// fixed lists of names; a manager enters its functions from its own source file:
 //
 //     ENTER(PiggyBankManager, Init);                      in PiggyBankManager.cpp
 //     Tell("PiggyBankManager.AddCoins", 15);              nothing happens while nobody entered it
 //     if (Ask<bool>("SpringFestivalManager.IsActive")) …  false while nobody entered it
 //
-// Whoever may include the other's header calls it directly.
+// Where the header of the other class may be included, call it directly.
 #pragma once
 
 #include <any>
@@ -40,7 +40,7 @@ inline void (*onMismatch)(std::string_view name) = &LogMismatch;
 
 } // namespace named
 
-// While it lives, its function is called by this name. A test may put its own in front of the game's for a while.
+// While an entry lives, its function is called by this name. One that a test makes hides that of the game for as long.
 class Entry {
 public:
     template <class Function>
@@ -69,7 +69,7 @@ private:
     friend const std::any* named::Find(std::string_view);
 };
 
-// The answer of whoever entered itself under the name; an empty one when there is nobody.
+// Calls the function that was entered under this name, and gives its answer; an empty one when there is none.
 template <class Result, class... Args>
 Result Ask(std::string_view name, const Args&... args) {
     const std::any* const entered = named::Find(name);
@@ -89,7 +89,7 @@ void Tell(std::string_view name, const Args&... args) {
     Ask<void>(name, args...);
 }
 
-// Everybody in a list of names, in its order.
+// Calls all in a list of names, in its order.
 template <class Names, class... Args>
 void TellAll(const Names& names, const Args&... args) {
     for (const std::string_view name : names) Tell(name, args...);
@@ -97,7 +97,7 @@ void TellAll(const Names& names, const Args&... args) {
 
 namespace named {
 
-// GetInstance gives a reference, or a pointer that may be none: then nothing happens.
+// Calls a method of Class::GetInstance(), which gives a reference, or a pointer: when it is null, nothing happens.
 template <class Class, class Result, class... Args, class Method>
 std::function<Result(Args...)> OnInstance(Method method) {
     return [method](Args... args) -> Result {

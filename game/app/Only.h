@@ -1,4 +1,4 @@
-// The only manager of its kind, made when it is first asked for:
+// Gives the only manager of its class, and makes it when it is first asked for:
 //
 //     CloudData& CloudData::GetInstance() { return Only<CloudData>(); }
 //

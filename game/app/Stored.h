@@ -6,8 +6,8 @@
 //
 // Lists are kept as their items, each followed by a comma. What is no number in a list of numbers reads 0.
 //
-// No date may lie more than 31 days ahead: the next start takes it for one that a wrong clock has written, and puts now in
-// its place. saving/WrongClock.cpp names the exceptions.
+// No date may lie more than 31 days ahead: the next start takes it for one that a wrong clock has written, and puts the
+// present time in its place. saving/WrongClock.cpp names the exceptions.
 #pragma once
 
 #include "engine/base/DateTime.h"
@@ -86,7 +86,7 @@ private:
     T mOtherwise;
 };
 
-// The day of a limit that begins anew with each calendar day: true once a day, and that day is kept.
+// For limits that begin anew each calendar day: true only once a day, since it stores the day.
 inline bool BeginsNewDay(Stored<DateTime>& last) {
     const DateTime now = DateTime::Now();
     if (last.Get().Date() == now.Date()) return false;
@@ -94,10 +94,10 @@ inline bool BeginsNewDay(Stored<DateTime>& last) {
     return true;
 }
 
-// The same where a clock that was set back begins no new day.
+// The same, but a clock that was set back begins no new day.
 inline bool BeginsLaterDay(Stored<DateTime>& last) { return DateTime::Now() >= last && BeginsNewDay(last); }
 
-// What ends later than it can last, counted from now, was begun while the clock was ahead.
+// Corrects an end that lies later than it can, counted from now: it was stored while the clock was ahead.
 inline void EndBy(Stored<DateTime>& end, DateTime latest) {
     if (end.Get() > latest) end = latest;
 }

@@ -1,7 +1,7 @@
 // What start-up calls, in this order: dates have to be right before anybody reads them; later managers read the current
-// level, or mark levels; then come the counters. A win that the last end of the game has cut off is counted as soon as the
-// player is known, before tasks and tournaments end, and a paid spin is handed out when all are there. What a video has
-// earned is paid before the day's free gifts begin anew. A new dated event needs no line.
+// level, or mark levels; then come the counters. A win that the last end of the game has cut off is counted as soon as
+// the player is known, before tasks and tournaments end, and a paid spin is handed out when all are there. What a video
+// has earned is paid before the day's free gifts begin anew. A new dated event needs no line.
 #pragma once
 
 #include <string_view>

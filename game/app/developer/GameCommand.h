@@ -1,5 +1,5 @@
-// A script's command that concerns the game, not only the program around it: it waits until the game has started, as the
-// managers have loaded nothing before. What sets up a start or watches it is a plain DriverCommand.
+// A script's command that concerns the game, not only the program around it: it waits until the game has started, as
+// the managers have loaded nothing before. What sets up a start or watches it is a plain DriverCommand.
 //
 //     static const GameCommand coins("coins", "N", [](World&, const DriverCommand::Words& words) { … });
 #pragma once

@@ -1,4 +1,4 @@
-// Fills a window that a developer opens by hand, when in the game somebody always tells it what to show:
+// Fills a window that a developer opens by hand. In the game, somebody always tells these windows what to show:
 //
 //     static const WindowSample bomb("BuyPropWindow", [](Object& window) {
 //         window.Get<BuyPropWindow>()->SetProp(PrizeType::prop_RandomPosBomb, {});

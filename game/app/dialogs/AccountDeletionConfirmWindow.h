@@ -1,4 +1,4 @@
-// The last question before an account is deleted.
+// Asks once more before an account is deleted.
 #pragma once
 
 #include "game/app/windows/Dialog.h"

@@ -1,4 +1,4 @@
-// A short message with one or two buttons.
+// Shows a short message with one or two buttons.
 #pragma once
 
 #include "game/app/windows/Dialog.h"
@@ -7,7 +7,7 @@ enum class TipKind { one_button, two_button };
 
 class InfoTipWindow : public Dialog {
 public:
-    // The title and the buttons are called by their keys, the description is a text as it stands.
+    // `title`, `confirm` and `cancel` are keys of texts, but `description` is shown as it is.
     void Show(TipKind kind, Callback<> onConfirm, Callback<> onCancel, const std::string& title,
               const std::string& description, const std::string& confirm, const std::string& cancel);
 

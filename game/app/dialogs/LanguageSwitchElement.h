@@ -1,4 +1,4 @@
-// One language to choose from.
+// A language that the player can choose in the LanguageSwitchWindow.
 #pragma once
 
 #include "engine/scene/Part.h"

@@ -1,4 +1,4 @@
-// Whether the player has accepted the privacy terms.
+// Remembers whether the player has accepted the privacy terms.
 #pragma once
 
 class PrivacyManager {

@@ -1,4 +1,4 @@
-// A toast: a line that rises and disappears by itself.
+// Shows a line of text that rises and disappears by itself.
 #pragma once
 
 #include "engine/scene/Part.h"
@@ -11,7 +11,7 @@ public:
     void ShowTip(const std::string& text);
 
     static void Open(const std::string& text);
-    static void Refuse(const std::string& text); // with the sound of a lock
+    static void Refuse(const std::string& text); // the same, with the sound of a lock
 
 private:
     PART(Object, mTip); // the plate below the text

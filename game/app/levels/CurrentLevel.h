@@ -1,4 +1,4 @@
-// The level that is played, or will be, and what is carried from one to the next. Every screen may ask.
+// Knows which level is played, or will be next, and what is carried over from one level to the next.
 #pragma once
 
 #include "game/app/levels/LevelInfo.h"
@@ -12,13 +12,13 @@ struct CurrentLevel {
     static bool IsLevelKind(LevelKind kind) { return mLevelInfo && mLevelInfo->mKind == kind; }
     static bool IsSeriesLevel() { return mLevelInfo && !mLevelInfo->mSeries.empty(); }
 
-    // What was chosen before its start, or outlives its end.
+    // Chosen before the level starts, or kept after its end.
     static inline std::vector<StartBoosterInfo> mStartBoosters;
-    static inline bool mAdStartBoosterPending = false; // three extra moves
+    static inline bool mAdStartBoosterPending = false; // three extra moves, for a video
     static inline int mFailStreak = 0;
     static inline int mNewStars = 0;
     static inline int mMapFromLevel = 0, mMapToLevel = -1;
-    static void StandOnMap(int level) { mMapFromLevel = mMapToLevel = level; } // and walk nowhere
+    static void StandOnMap(int level) { mMapFromLevel = mMapToLevel = level; } // the map then shows no walk
     static inline bool mReturnFromWin = false;
     static inline bool mScreenshotRun = false;
     static inline StrategyId mDifficultyStrategy = StrategyId::none;

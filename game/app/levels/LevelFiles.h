@@ -1,4 +1,5 @@
-// Level and guide files by name. The level tools work on files of their own, in a folder beside the game's data.
+// Finds and reads level files and guide files by their names. The level tools work on files of their own, in a folder
+// beside the game's data.
 #pragma once
 
 #include <filesystem>
@@ -20,14 +21,14 @@ namespace LevelFiles {
 inline const std::string ResPath = "LevelData/"; // where the levels lie among the assets
 inline constexpr std::string_view levelPrefix = "qv_level_", guidePrefix = "guide_"; // of their names
 
-std::string GetLevelName(int number, int fails = 0); // qv_level_0031_5 is for who has failed level 31 five times
+std::string GetLevelName(int number, int fails = 0); // qv_level_0031_5 is for players who failed level 31 five times
 std::string GetGuideName(int number);                // guide_0031
 
 bool Has(const std::string& name);
 std::optional<std::string> Read(const std::string& name); // none, and a line in the log, when it isn't there
 
-// Most easier files of a level differ in their moves alone, and hold nothing else: four bytes instead of four thousand.
-// This gives them as if they held all of it.
+// Most easier files of a level only change the number of its moves, and hold nothing else: four bytes instead of four
+// thousand. This gives the whole level for them, too.
 std::optional<std::string> ReadWhole(const std::filesystem::path& path);
 
 } // namespace LevelFiles

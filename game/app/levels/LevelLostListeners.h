@@ -1,4 +1,4 @@
-// Who hears of it when a level is lost or left, in this order: what the player wins in a row begins anew.
+// The functions that are called when a level is lost or left, in this order. They end a series of wins.
 #pragma once
 
 #include <string_view>

@@ -1,5 +1,5 @@
-// Two tables beside the level files: which levels have easier variants, and which are hard. The level tools have their
-// own copies.
+// Reads two tables beside the level files: which levels have easier variants, and which are hard. The level tools have
+// their own copies.
 #pragma once
 
 #include "game/app/levels/LevelInfo.h"

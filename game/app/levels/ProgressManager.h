@@ -1,4 +1,4 @@
-// The player's way through the levels: stars, scores and fails of each, and the first that isn't won yet.
+// Keeps the player's way through the levels: his stars, scores and fails in each, and the first that he hasn't won yet.
 #pragma once
 
 #include "game/app/levels/LevelInfo.h"
@@ -31,7 +31,7 @@ public:
     void MarkChestLevels(const std::vector<int>& indices);
     void Reach(int index); // as if all levels before it were won, and none after: for developers and tests
     void UnlockAllLevels() { Reach(LevelCount); }
-    bool CycleLevelHardness(int index); // for the level editor; false, and as before, when it can't be kept
+    bool CycleLevelHardness(int index); // for the level editor; false when it can't be saved, and then nothing changes
 
     // The server's copy
     void UploadLevelResult(int index);

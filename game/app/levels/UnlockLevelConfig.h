@@ -1,4 +1,4 @@
-// From which level index on a feature is open.
+// Says from which level index on each feature is open.
 #pragma once
 
 struct UnlockLevelConfig {

@@ -1,5 +1,5 @@
-// Templates that are only read while somebody needs them. A bundle is a folder of assets/bundles, and the template that
-// is called like it is its door:
+// Reads templates only while somebody needs them. A bundle is a folder of assets/bundles, and gives the template that
+// has the bundle's name:
 //
 //     const Template* const fair = AssetBundleManager::GetInstance()->Load("Fair");
 //     AssetBundleManager::GetInstance()->Release("Fair");

@@ -1,4 +1,5 @@
-// What hides a change: a curtain, and in front of it a picture and the word "Loading". Its template includes Curtain.
+// Hides a change below it: with a curtain, and in front of that a picture and the word "Loading". Its template includes
+// Curtain.
 #pragma once
 
 #include "engine/picture/Animator.h"
@@ -8,7 +9,7 @@
 
 class CoverWindow : public BaseWindow {
 public:
-    // From when one begins to close until it begins to open.
+    // True from when a cover begins to close until it begins to open.
     static bool HidesAll() { return sClosed && sClosed->GetObject().IsShown(); }
 
 protected:

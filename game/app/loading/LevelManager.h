@@ -1,4 +1,5 @@
-// Leads from one scene to another, behind the loading overlay. It lives from the boot on, on the object that stays.
+// Leads from one scene to another, behind the loading overlay. It is made by the first scene, and lives until the game
+// ends.
 #pragma once
 
 #include "engine/scene/Component.h"
@@ -18,9 +19,9 @@ public:
     static SceneType GetToScene() { return sInstance ? sInstance->mToScene : SceneType::level_Init; }
     static void SetToScene(SceneType scene);
     static bool IsReturningToMap(); // from a level
-    // Until the next scene is there, whatever opens goes with the old one, behind the overlay.
+    // True until the next scene is there. A window that opens in this time goes away with the old scene.
     static bool IsBetweenScenes() { return sInstance && sInstance->mIsBetweenScenes; }
-    // From what is played: home, or to the editor for whoever tries out a level there.
+    // Where a level leads: to the map, or to the editor if it is tried out there.
     static SceneType GetWayBack() {
         return GetFromScene() == SceneType::level_Editor ? SceneType::level_Editor : SceneType::level_Main;
     }

@@ -1,4 +1,4 @@
-// The overlay that lies over every change of scene.
+// The overlay that hides every change of scene.
 #pragma once
 
 #include "engine/picture/Image.h"

@@ -1,4 +1,4 @@
-// The scenes, and the templates that they are made from.
+// Names the scenes, and the templates that they are made from.
 #pragma once
 
 enum class SceneType {

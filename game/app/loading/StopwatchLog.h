@@ -10,7 +10,7 @@ public:
     static StopwatchLog& GetInstance();
 
     void Start();
-    void Mark(std::string_view label); // how long it took since the last step
+    void Mark(std::string_view label); // writes down how long it took since the last one
     void Print();
 
 private:

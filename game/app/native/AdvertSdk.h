@@ -1,5 +1,5 @@
-// The outside kit that fetches and shows adverts. It answers with events, in the main thread. While an advert covers the
-// game, which then stands still, rewardReceived mustn't wait until it is closed: many players never go back.
+// The outside kit that fetches and shows adverts. It answers with events, in the main thread. While an advert covers
+// the game, which then stands still, rewardReceived mustn't wait until it is closed: many players never go back.
 #pragma once
 
 #include <functional>

@@ -1,4 +1,4 @@
-// Events for the outside analytics kit, from the moment on when it says that it can take them. The game's own
+// Sends events to the outside analytics kit, once that says that it can take them. The game's own
 // milestones go through the plug-in instead.
 #pragma once
 

@@ -1,5 +1,5 @@
-// Every call of the game into the native plug-in, and a few that only belong with them. Without a plug-in they do
-// nothing, and a question gets false, 0 or an empty text.
+// Makes all calls of the game into the native plug-in, and holds a few others that belong with them. Without a plug-in
+// these do nothing, and a question gets false, 0 or an empty text.
 #pragma once
 
 #include "game/app/native/Plugin.h"
@@ -31,7 +31,7 @@ public:
 
     // Milestones, by the role that AdjustEvents.json gives an identifier to, or by an identifier itself.
     static void SetAdjustEvent(std::string_view event);
-    static void SetAdjustEventOnce(std::string_view event, std::string_view key); // which is 1 once it was sent
+    static void SetAdjustEventOnce(std::string_view event, std::string_view key); // then stores 1 under `key`
     static void RunGameStart(int level, int flag);
     static void SetUmengWin(int levelCode, int result); // 0 lost, 1 won, 2 left
     static void SetLevel(int level);

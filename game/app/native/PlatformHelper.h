@@ -1,4 +1,4 @@
-// Which platform this build is for.
+// Says which platform this build is for.
 #pragma once
 
 #include "game/app/native/PlatformType.h"

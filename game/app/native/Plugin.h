@@ -1,5 +1,5 @@
-// The app's native part, TarnAdSDK: purchases, login, attribution, remote parameters. It is spoken to by the names of
-// its static methods, and answers later by the names of GameInterfaceManager's.
+// The app's native part, TarnAdSDK, which does purchases, logins, attribution and remote parameters. The game calls its
+// static methods by their names, and it answers later by the names of GameInterfaceManager's methods.
 #pragma once
 
 #include <string>

@@ -1,4 +1,4 @@
-// When the game was first started, how often since, and on how many days.
+// Remembers when the game was first started and how often since, and tells how long the player has been here.
 #pragma once
 
 #include "engine/base/DateTime.h"

@@ -7,7 +7,8 @@
 
 #include "game/app/player/CloudCount.h"
 
-// Whoever paid a little no longer sees adverts between levels, with or without having bought their removal.
+// Whether the player sees no more adverts between levels: he has bought their removal, or anything else for a little
+// money.
 class AdsRemoved : public CloudCount {
 public:
     explicit AdsRemoved(const float& totalCash) : CloudCount("HasRemoveAds"), mTotalCash(totalCash) {}

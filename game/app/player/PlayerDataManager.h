@@ -35,13 +35,14 @@ public:
     // Unlimited lives
     DateTime GetInfiniteLifeEndTime() const;
     bool HasInfiniteLives() const { return DateTime::Now() < GetInfiniteLifeEndTime(); }
-    bool HasLivesForEver() const { return DateTime::Now().AddDays(3650) <= GetInfiniteLifeEndTime(); } // needs no time
+    // For ever means for ten years and more: then no time is shown.
+    bool HasLivesForEver() const { return DateTime::Now().AddDays(3650) <= GetInfiniteLifeEndTime(); }
     void AddInfiniteLifeHours(float hours);
 
     // Purchases
     void GrantPurchase(int commodity);
 
-    // The server's copy: the better of each value wins.
+    // Merges the server's copy: the better of each value wins.
     struct CloudValues {
         int gold, randomRocket, randomBomb, randomBall, hammer, crossRocket, ferrisWheel, hasRate, removeAds;
         int collectedStars, level;
@@ -50,11 +51,11 @@ public:
     void MergeCloudInfiniteLifeTime(std::string_view end);
     void UploadProgress() const; // the level that the player has reached, and his stars
 
-    // Windows that show what the player has. A change of scene clears it.
+    // Windows that show what the player has join this list. A change of scene clears it.
     CallbackList<> mAc_Refresh;
-    CallbackList<> onBought; // in the store, or won, which may have happened in front of them
+    CallbackList<> onBought; // something was bought or won, maybe in front of the windows that join this list
 
-    // For the adverts after a level: the offer of the gift box was shown; the one for more moves was refused.
+    // For the adverts after a level: whether the gift box was offered, and whether the offer of more moves was refused.
     bool blShowGifDlgInGame = false, blShowAdGameOver = false;
 
 private:

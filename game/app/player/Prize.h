@@ -1,5 +1,5 @@
-// What a player can be given, by events, wheels, chests and sign-ins: the record, the one way to hand it out, and its
-// lines in a popup.
+// Coins, boosters, tools and lives that a player gets from events, wheels, chests and sign-ins. This is the only way to
+// hand them out:
 //
 //     GrantPrize(prize);                                              saved in this tick
 //     ShowRewards(ListPrize(prize), {this, &SignWindow::GoOn});       only shows it
@@ -22,7 +22,7 @@ struct Prize {
     bool operator==(const Prize&) const = default;
 };
 
-// For prizes that are drawn as a kind and a count. Of live_Infinite the count is minutes; a kind that can't be given
+// For prizes that are drawn as a kind and a count. The count of live_Infinite is in minutes. A kind that can't be given
 // makes an empty prize.
 Prize MakePrize(PrizeType type, int count);
 

@@ -1,4 +1,4 @@
-// Shows the player what he has just got. It is his already: whoever calls has granted and saved it.
+// Shows the player what he has just got. It is his already: the caller has granted and saved it.
 //
 //     ShowRewards(PurchaseGrant::ListGoods(pack), {this, &SignWindow::GoOn});
 //
@@ -13,17 +13,18 @@
 #include <vector>
 
 void ShowRewards(const std::vector<RewardItem>& rewards, const Callback<>& closed = {}); // one after the other
-// The same for what he has had since an earlier visit, without having seen it.
+// The same for what he got earlier and hasn't seen yet.
 void ShowSavedRewards(const std::vector<RewardItem>& rewards, const Callback<>& closed = {});
-// In place of the window that has sold them: whoever waits for it goes on after them. False while it is hidden.
+// Shows them in place of the window that sold them: what waits for that window to close then waits for these. False
+// while the window is hidden.
 bool ShowRewardsInPlaceOf(const std::string& window, const std::vector<RewardItem>& rewards);
-// What has come while there was no scene to show it in, such as a purchase that the store delivers at the next start.
+// Gives what the player got while no scene could show it, such as a purchase that the store delivers at the next start.
 std::vector<RewardItem> TakeUnseenRewards();
-int CountUnseenCoins(); // among it
+int CountUnseenCoins(); // among these
 
 void ShowReward(const RewardItem& reward, const Callback<>& closed = {}); // a single one, large
-void Award(const Prize& prize);                                           // grants it first
+void Award(const Prize& prize);                                           // grants it, and shows it
 
-// From a point of the canvas to the counter of the home screen or of the shop, which counts with them. As many fly as
-// count for the eye: a fifth of what the player got will do.
+// Lets coins fly from a point of the canvas to the counter of the home screen or of the shop, which counts up with
+// them. `count` is how many are seen: a fifth of what the player got will do.
 void FlyCoins(Vec2 from, int count, const Callback<>& landed = {});

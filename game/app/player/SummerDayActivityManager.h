@@ -7,10 +7,10 @@ class SummerDayActivityManager {
 public:
     static SummerDayActivityManager& GetInstance();
 
-    static bool IsUsaPlayer(); // whoever was there once stays one
+    static bool IsUsaPlayer(); // a player who was there once stays one
     static bool IsSeasonActive() { return false; }
 
-    // What this player sees under the name of a window, picture or title: in the US some have a twin.
+    // Gives the name of the window, picture or title that this player sees instead: in the US, some have another one.
     static std::string ForPlayer(const std::string& name);
 
     // For developers: as it is, US, not US

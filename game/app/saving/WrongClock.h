@@ -1,4 +1,4 @@
-// Sets right what was kept while the clock was wrong.
+// Corrects dates that were stored while the clock was wrong.
 #pragma once
 
 class WrongClock {

@@ -1,10 +1,11 @@
-// What the notch and the home bar of a phone leave free. The whole screen counts as safe, until somebody names them: a
-// script does, to see how that looks.
+// Tells how much of the screen a phone's notch and home bar cover. Nothing counts as covered until a script says so, to
+// see how that looks.
 #pragma once
 
 class SafeAreaManager {
 public:
-    // In canvas units. Windows keep less away than is covered, since that lies in the middle and has round corners.
+    // How far windows keep away from them, in canvas units. This is less than they cover, as only the middle is
+    // covered.
     static float GetTopInset() { return mNotch * 0.64f; }
     static float GetBottomInset() { return mHomeBar * 0.49f; }
 

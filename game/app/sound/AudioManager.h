@@ -1,4 +1,4 @@
-// Sounds and music for the whole game. The first scene makes it, and it stays through all changes of scene.
+// Plays sounds and music for the whole game. The first scene makes it, and it stays through all changes of scene.
 //
 //     AudioManager::PlaySound("qv_sound_create");
 //

@@ -1,4 +1,4 @@
-// Sounds that rise: some have further steps, each a note higher ("NAME-2", "NAME-3"…). Played again soon, such a sound
+// Lets sounds rise: some have further steps, each a note higher ("NAME-2", "NAME-3"…). Played again soon, such a sound
 // climbs to its last step and comes down again; after a pause it begins anew.
 #pragma once
 

@@ -1,4 +1,4 @@
-// How loud the player wants it.
+// The player's settings for sounds and music.
 #pragma once
 
 struct SoundSettings {

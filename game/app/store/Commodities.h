@@ -1,5 +1,5 @@
-// What the store sells, by the numbers under which purchases, packs and prices know it. Of several packs this is the
-// first; the others follow it.
+// The numbers under which purchases, packs and prices know what the store sells. Where there are several packs, this is
+// the first of them, and the others follow it.
 #pragma once
 
 namespace Commodities {

@@ -1,4 +1,4 @@
-// What a paid product gives. What it costs, the store says (CommodityManager).
+// Says what a paid product gives. Its price comes from the store (CommodityManager).
 #pragma once
 
 struct CommodityPack {
@@ -13,7 +13,7 @@ struct CommodityPack {
     bool GivesLivesForEver() const { return InfiniteLifeHours > 24000; }
 };
 
-// The same with so many of every booster and tool.
+// Puts so many of every booster and tool into the pack.
 constexpr CommodityPack WithEach(int count, CommodityPack pack) {
     pack.RandomPosRocket = pack.RandomPosBomb = pack.RandomPosBall = count;
     pack.HammerNum = pack.CrossRocketNum = pack.FerrisWheelNum = count;

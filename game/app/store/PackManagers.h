@@ -1,5 +1,6 @@
-// Who sells packs all year round, in the order in which they are asked for the pack of a commodity: GetPackById(int) gives
-// a const CommodityPack*, or none. After the purchase the seller is told. Dated events are asked after them.
+// The managers that sell packs all year round, in the order in which they are asked for the pack of a commodity:
+// GetPackById(int) gives a const CommodityPack*, or none. The one that has sold it is told. Dated events are asked
+// after them.
 #pragma once
 
 #include <string_view>

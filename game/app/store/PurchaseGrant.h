@@ -13,7 +13,8 @@ public:
     // One line for each thing in the pack, as the popups show them.
     static std::vector<RewardItem> ListGoods(const CommodityPack& pack);
 
-    // To the open window that sold the pack, or else to a popup of their own. Such a window enters ShowGrantedGoods,
-    // mostly by ShowRewardsInPlaceOf, and answers false while it is hidden.
+    // Shows the goods in the open window that sold the pack, or else in a popup of their own. Windows that sell packs
+    // enter ShowGrantedGoods for this, which mostly calls ShowRewardsInPlaceOf and gives false while the window is
+    // hidden.
     static void ShowPurchasedItems(const CommodityPack& pack);
 };

@@ -1,4 +1,4 @@
-// All that the player reads, in the chosen language. The texts come from assets/texts.
+// Gives all that the player reads, in the chosen language. The texts come from assets/texts.
 //
 // A window needs no code for its fixed texts: a Label looks them up by itself.
 #pragma once
@@ -29,7 +29,7 @@ public:
     // A scene switch clears it before the windows of the old scene go.
     CallbackList<> onLanguageChanged;
 
-    // For developers: names what the table lacks, and every text without the number 55 that its caller replaces.
+    // For developers: names the keys that the table lacks, and the texts without the 55 that their callers replace.
     void CheckKeys(const std::vector<std::string>& keys) const;
 
 private:

@@ -1,5 +1,5 @@
-// The languages of the game, in the order that every list of texts follows. The README in assets/texts tells how another
-// one comes in.
+// The languages of the game, in the order that every list of texts follows. The README in assets/texts tells how
+// another one comes in.
 #pragma once
 
 #include <iterator>

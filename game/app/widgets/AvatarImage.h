@@ -1,5 +1,5 @@
-// The portrait of a player of the social network. Until it has come, and for whoever has none, its own picture is shown.
-// Where there is no network to ask, each player has one of the nine figures.
+// The portrait of a player of the social network. Until it has come, and for whoever has none, its own picture is
+// shown. Where there is no network to ask, each player has one of the nine figures.
 //
 //     <AvatarImage as="mIcon" picture="avatar_1" size="96 96"/>
 //     mIcon->ShowUser(friendScore.UserId);

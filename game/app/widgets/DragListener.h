@@ -1,4 +1,4 @@
-// Makes an object something to drag. Each callback gets the object and where the finger is.
+// Lets an object be dragged. Each callback gets the object and where the finger is.
 #pragma once
 
 #include "engine/scene/Object.h"

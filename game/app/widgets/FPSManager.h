@@ -1,4 +1,4 @@
-// Whether developers see the frame rate.
+// Remembers whether developers see the frame rate.
 #pragma once
 
 class FPSManager {

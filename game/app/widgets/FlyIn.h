@@ -1,4 +1,4 @@
-// What a won level has earned pops up above its strip on a window, and flies to its place there.
+// Lets a prize that a won level has earned pop up above its strip on a window, and fly to its place there.
 #pragma once
 
 #include "engine/base/Callback.h"

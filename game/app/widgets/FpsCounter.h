@@ -1,4 +1,4 @@
-// Writes how many pictures the player sees a second, and remembers how bad it was.
+// Writes how many pictures the player sees a second, and remembers the lowest number.
 #pragma once
 
 #include "engine/scene/Part.h"

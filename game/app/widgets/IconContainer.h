@@ -1,5 +1,5 @@
-// Pictures that the game gets while it runs: jigsaws under the names of their files, and the portraits of players under
-// their addresses. An Image shows one by that name. They stay until the game ends.
+// Keeps pictures that the game gets while it runs: jigsaws under the names of their files, and the portraits of players
+// under their addresses. An Image shows one by that name. They stay until the game ends.
 #pragma once
 
 #include "engine/render/Renderer.h"

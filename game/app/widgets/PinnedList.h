@@ -1,4 +1,4 @@
-// A long list of players. The own row stays at its foot while its place is further down.
+// A long list of players. The player's own row stays at the foot of the list while its place is further down.
 //
 //     class FriendList : public PinnedList {
 //         int GetCount() const override;

@@ -1,4 +1,4 @@
-// Colours and sorting orders for a whole tree of objects, hidden ones included.
+// Sets colours and sorting orders for a whole tree of objects, hidden ones included.
 #pragma once
 
 #include "engine/base/Geometry.h"
@@ -7,7 +7,7 @@ class Object;
 
 namespace CommonHelper {
 
-// With this the tutorials dim what isn't meant.
+// The colour by which tutorials dim all that they don't explain.
 inline constexpr Color DimColor{0.4f, 0.4f, 0.4f, 1};
 
 constexpr Color ColorFromRgb(int r, int g, int b) { return {float(r) / 255, float(g) / 255, float(b) / 255, 1}; }

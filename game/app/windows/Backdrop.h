@@ -1,5 +1,5 @@
-// What a celebration stands before, so that nothing live shines through it: <Backdrop/>, anywhere in a window with a
-// Shade. It comes and goes with that, and covers it.
+// Covers the screen behind a celebration, so that nothing of the game shines through: <Backdrop/>, anywhere in a window
+// with a Shade. It comes and goes with the shade, and covers it.
 #pragma once
 
 #include "engine/picture/Image.h"

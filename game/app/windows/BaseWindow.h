@@ -9,13 +9,13 @@
 // From below to above. Within a layer, the window that was opened last lies on top.
 enum class WindowLayer {
     Display, // what belongs to the screen itself, such as the display of a level
-    Flights, // what passes below whatever opens, such as pieces on their way to the display
+    Flights, // passes below all that opens, such as pieces on their way to the display
     Popup,
     Cover,   // hides everything while something loads or is being asked
     Overlay, // flights, toasts
 };
 
-// Nothing to tap there, and nothing that the back key would close.
+// Whether windows of this layer have nothing to tap, and nothing for the back key to close.
 inline bool IsPassing(WindowLayer layer) { return layer == WindowLayer::Flights || layer == WindowLayer::Overlay; }
 
 class BaseWindow : public Component {
@@ -26,7 +26,8 @@ public:
 
     WindowLayer GetLayer() const { return mLayer; }
 
-    // Some windows make no sense everywhere: needs="GamePlay.HasLevel" names a question that has to be answered with yes.
+    // Some windows make no sense everywhere: needs="GamePlay.HasLevel" names a question that has to be answered with
+    // yes.
     bool CanOpen() const;
 
     // Called once, when the window has closed or done its work: there, whoever opened it goes on.

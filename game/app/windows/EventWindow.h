@@ -1,5 +1,5 @@
-// A popup about something that runs beside the levels. Whoever opens it says where it leads: with a way to play it
-// offers that, otherwise only to go on.
+// A popup about something that runs beside the levels. With a way to play, it offers a button for that, otherwise only
+// one to go on.
 //
 //     EventWindow::Open("SnowmanActivityWindow", {this, &MainWindow::OpenCurrentLevel});
 #pragma once
@@ -10,11 +10,11 @@
 
 class EventWindow : public Dialog {
 public:
-    // One of them is called, once: the way to play at once, so that what it opens comes while this window fades, and the
-    // other one when it has closed.
+    // Only one of them is called, once: `onPlay` at once, so that what it opens comes while this window fades;
+    // `onClose` when the window has closed.
     virtual void SetCallbacks(Callback<> onPlay, Callback<> onClose);
 
-    // Also for windows that offer no way to play: those get only the second one.
+    // Opens other windows, too. Those that offer no way to play get only `onClose`.
     static void Open(const std::string& name, const Callback<>& onPlay = {}, const Callback<>& onClose = {});
 
 protected:

@@ -24,10 +24,10 @@ public:
     Object* GetWindow(const std::string& name) const;
     Object* GetTop() const; // hears the back key
 
-    // The same by name, from anywhere; without a scene nothing happens.
+    // The same by name, and from anywhere. Without a scene nothing happens.
     static void Open(
         const std::string& name, const std::function<void(Object&)>& onOpened = [](Object&) {});
-    // For whoever has to go on without the window: false when there is none.
+    // For callers that have to go on without the window: false when there is none.
     static bool TryOpen(
         const std::string& name, const std::function<void(Object&)>& onOpened = [](Object&) {});
     static void Close(const std::string& name);
@@ -43,7 +43,7 @@ private:
     void OnBackKey(const KeyEvent& event);
     void Raise(Object& window);
 
-    // While scenes overlap this is already the new one's; when it is destroyed it counts as absent by itself.
+    // While scenes overlap, this belongs to the new one.
     static inline Ref<PanelHelper> sInstance;
 
     std::map<std::string, Ref<Object>> mWindows;

@@ -6,17 +6,17 @@
 
 class Shade : public Image {
 public:
-    static constexpr float Dark = 0.8f; // of the light that it takes
+    static constexpr float Dark = 0.8f; // the part of the light that it takes
 
     ~Shade() override;
 
-    void Come(bool atOnce = false); // as slowly as behind a popup that pops in; it does so whenever it is shown
-    void Leave(float seconds);      // for so many seconds another one may follow, and it stays dark
+    void Come(bool atOnce = false); // as slowly as a popup pops in; called whenever it is shown
+    void Leave(float seconds);      // stays dark for so many seconds, in which another window may follow
 
     float GetDarkness() const;
     bool HasBackdrop() const;
 
-    // The one that is darkest of those above it, or none.
+    // The darkest of the shades above this one, or none.
     const Shade* FindDarkestAbove() const;
 
 protected:
@@ -28,5 +28,5 @@ private:
 
     std::int64_t mComesFrom = 0; // a tick
     bool mHasLeft = false;
-    bool mIsFading = false; // for good: nobody follows
+    bool mIsFading = false; // no other window follows
 };

@@ -1,5 +1,5 @@
-// The darkness between two windows. It outlives the one that has gone, in its place, until the next one has grown as
-// dark; when none has followed, it fades. Shades leave it behind by themselves. It swallows taps, for nobody has seen yet
+// Keeps the screen dark between two windows. It takes the place of the shade that has gone, until the next one has
+// grown as dark; when none follows, it fades. Shades start it by themselves. It catches taps, since nobody has seen yet
 // what he would hit.
 #pragma once
 
@@ -11,10 +11,10 @@ class Veil : public BaseWindow {
 public:
     static constexpr float FadeTime = 0.2f;
 
-    // For so many seconds another window may still follow. False when there is nothing to take over.
+    // Takes the place of this shade, and stays for so many seconds. False when there is nothing to take over.
     static bool TakeOver(const Shade& shade, float seconds);
 
-    // For who darkens the screen by other means. False when there is none.
+    // Ends it at once, for those who darken the screen by other means. False when there is none.
     static bool Lift();
 
 private:

@@ -1,4 +1,4 @@
-// How every popup comes and goes.
+// Lets every popup appear and disappear in the same way.
 #pragma once
 
 #include "engine/base/Callback.h"
@@ -15,6 +15,6 @@ inline constexpr float PopOutTime = 0.2f;
 // The dialog is gone at once, the background fades. `done` is called when it has; until then the window stays open.
 void PopOutWindow(Object* dialog, Object* background, Callback<> done = {}, float seconds = PopOutTime);
 
-void PopIn(Object* part); // one that the window shows later
+void PopIn(Object* part); // the same for a part that a window shows later
 
 } // namespace CommonHelper
