@@ -1,6 +1,6 @@
 // The client of the game's small server, which keeps a copy of the player, and ranks friends and tournaments.
 //
-// Play never waits for it: what can't be sent, and an answer that doesn't come or makes no sense, is one line in the
+// The game never waits for it. A request that can't be sent, or gets no answer that makes sense, is one line in the
 // log.
 #pragma once
 
@@ -25,9 +25,9 @@ public:
     void SetAddress(std::string address);
     bool HasServer() const { return !GetAddress().empty(); }
 
-    // Only for somebody who is logged in. Whatever changes, the server's copy is read first and joined with the player
-    // (CloudSave), and then only the difference goes out: another phone may have changed it meanwhile. What changes on the
-    // way goes together, after it.
+    // Only for players who are logged in. Before a change is sent, the server's copy is read and joined with the
+    // player's record (CloudSave), since another phone may have changed it meanwhile. Then only the difference is sent.
+    // What changes during all this goes together, afterwards.
     void UpdateUser(const std::string& data); // JSON
     void FirstAddUser(const std::string& data);
     void ReadUser(); // after a login; and again, until it has worked
@@ -41,7 +41,7 @@ public:
 
     void DeleteUserData(const std::string& userId);
 
-    // A moment in a record, by the server's clock and by this phone's. One of them may be years ahead.
+    // Moves a time in a record from this phone's clock to the server's, and back. One of them may be years ahead.
     std::string ToServerTime(std::string_view text) const;
     std::string ToPhoneTime(std::string_view text) const;
 
@@ -76,5 +76,5 @@ private:
     DateTime mAskedAt;
     int mRegistrationRetries = 0, mFailures = 0, mLateCopies = 0;
     bool mWillAskAgain = false;
-    std::int64_t mAhead = 0; // seconds, of this phone's clock before the server's
+    std::int64_t mAhead = 0; // seconds by which this phone's clock is ahead of the server's
 };

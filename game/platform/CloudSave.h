@@ -1,4 +1,4 @@
-// The player's record as the game server keeps it: what is sent for a new player, and how a saved one comes back.
+// Sends the player's record to the game server, and takes over a saved one.
 #pragma once
 
 #include <nlohmann/json_fwd.hpp>
@@ -13,9 +13,9 @@ public:
     static std::string MakeRestoreRecord(const nlohmann::json& answer);
     // Takes over whatever is better in such a record, and sends what is better here. A damaged one changes nothing.
     static void RefreshProgress(const std::string& record);
-    // The same with the copy of somebody who is logged in. But counts become what the server has and what was won and spent
-    // here since: nothing that two phones do gets lost.
+    // The same for the record of somebody who is logged in, but counts are added up: they become what the server has,
+    // and what was won and spent here since. So nothing that two phones do gets lost.
     static void Join(const std::string& record, const std::string& user, bool isAfterLogin);
 
-    static void GrantPurchase(int commodity); // before the first login, it comes on top of what the account has
+    static void GrantPurchase(int commodity); // one before the first login is added to what the account has
 };

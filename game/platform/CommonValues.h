@@ -1,5 +1,5 @@
-// What this phone and the server last had in common of each value in the player's record. What is more or less here was
-// won or spent here since, and comes on top of what other phones have saved meanwhile:
+// Remembers for each value of the player's record what this phone and the server last agreed on. The difference to that
+// was won or spent here since, and is added to what other phones have saved meanwhile:
 //
 //     const int coins = CommonValues::Add("GoldCount", 5750, 4900, true);     // 5600 if both had 5050
 //
@@ -12,17 +12,17 @@
 
 class CommonValues {
 public:
-    static constexpr int Most = 1'000'000'000; // of anything: the next win mustn't go beyond all numbers
+    static constexpr int Most = 1'000'000'000; // no value grows beyond this, so that the next win doesn't overflow it
 
-    // What both have now, of their own value and the one that the server has saved. Of unlimited lives, whose end is a
-    // text, these are the minutes left. In another account than last time they never had anything in common: there it is
-    // the better of both, and what was won since comes on top of that.
+    // Gives the value that both have from now on, and remembers the saved one as agreed on. Unlimited lives, whose end
+    // is a text, count in minutes that are left. In another account than last time, nothing was agreed on: there it is
+    // the better of both, and what was won since is added to that.
     static int Add(const std::string& field, const nlohmann::json& own, const nlohmann::json& saved,
                    bool isSameAccount);
     static int ToCount(const nlohmann::json& value);
 
-    // To who is logged in. True if they are his own, also after a moment in another account for which the server hasn't
-    // answered.
+    // Hands the values over to the account that is logged in. True if they are its own, even if another account was
+    // logged in meanwhile and the server never answered for that.
     static bool PassTo(const std::string& user);
 
     static void OnSent(const nlohmann::json& record);

@@ -1,5 +1,5 @@
-// Where the answers of the platform arrive: purchases, videos, login, rankings. What was asked for is handed to the
-// window or manager that asked.
+// Takes the answers of the platform, on purchases, videos, logins and rankings, and hands them to the window or manager
+// that asked.
 #pragma once
 
 #include "game/app/player/FriendScore.h"
@@ -16,12 +16,13 @@ class GameInterfaceManager {
 public:
     static GameInterfaceManager& GetInstance();
 
-    // The plug-in's way in: it calls by name, with one text. What comes before the player's record is loaded has to wait
-    // for it: a purchase would be added to nothing, and saved. During a change of scene, nobody would see what he got.
+    // The plug-in calls this, with a method's name and one text. Answers that come before the player's record is loaded
+    // have to wait: a purchase would be added to nothing, and saved. They also wait during a change of scene, since
+    // nobody would see what he got.
     void Receive(std::string_view method, const std::string& text = "");
     void TakeWaitingAnswers();
 
-    // Rewarded videos: what for, and which
+    // Rewarded videos: what they are watched for, and where
     void PlayVideo(VideoRewardKind kind, std::string_view placement) {
         SetVideoRewardKind(kind);
         PlayVideo(placement);
@@ -30,16 +31,17 @@ public:
     VideoRewardKind GetVideoRewardKind() const { return mVideoRewardKind; }
     void PlayVideo(std::string_view placement);
     void KeepVideoReward(); // it is earned, and paid when the advert has closed
-    void PayEarnedVideos(); // those whose advert nobody has closed before the game ended
+    void PayEarnedVideos(); // those whose advert wasn't closed before the game ended
 
-    // In the store. Nothing else can be tapped until it has answered, so nobody buys twice; or for half a minute, if the
-    // answer gets lost. The tag tells it in which offer the player was; without one, the earlier tag stays.
+    // Buys in the store. Until it has answered, or for half a minute if the answer gets lost, nothing else can be
+    // tapped, so that nobody buys twice. The tag tells the store from which offer the player came; without one, the
+    // earlier tag stays.
     void BuyCommodity(int commodity, const std::string& sourceTag = "");
 
     // The social network
     const std::string& GetFacebookId();
     const std::string& GetFacebookName();
-    std::string GetOwnName(); // as he reads it himself
+    std::string GetOwnName(); // as the player himself reads it
     void RefreshFacebookInfo();
     void ForgetUser() { mFacebookId = mFacebookName = ""; }
     void FollowUsOnFacebook();
@@ -66,9 +68,9 @@ private:
     void OnSplashAdvert();
 
     std::vector<std::pair<std::string, std::string>> mWaitingAnswers;
-    std::shared_ptr<const void> mPatience; // with the store, in the latest purchase
+    std::shared_ptr<const void> mPatience; // ends the wait for the store, unless a later purchase has begun
     std::string mFacebookId, mFacebookName;
     std::vector<FriendScore> mFriendScores;
-    VideoRewardKind mVideoRewardKind = VideoRewardKind::autoMax; // until it is given
+    VideoRewardKind mVideoRewardKind = VideoRewardKind::autoMax; // it stays until the reward is given
     VideoRewardKind mPlayedVideo = VideoRewardKind::autoMax;     // another may be asked for before it has begun
 };

@@ -1,4 +1,4 @@
-// What the store learns about the player with a purchase: twelve facts in one text.
+// Tells the store about the player with each purchase: twelve facts in one text.
 #pragma once
 
 #include <string>

@@ -1,4 +1,4 @@
-// Whether a rewarded video was ready when it was last asked for, so that buttons needn't ask every time.
+// Remembers whether a rewarded video was ready when it was last asked for, so that buttons needn't ask every time.
 #pragma once
 
 #include <map>

@@ -1,4 +1,4 @@
-// What a rewarded video was watched for.
+// Says what a rewarded video is watched for.
 #pragma once
 
 enum class VideoRewardKind {

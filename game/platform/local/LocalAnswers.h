@@ -1,4 +1,4 @@
-// How the local platform answers. In the game the player chooses, in its panels; a test sets what it needs.
+// Says how the local platform answers. In the game the player chooses, in its panels; a test sets what it needs.
 #pragma once
 
 #include <functional>

@@ -17,7 +17,7 @@ private:
     OPTIONAL_PART(Object, mNo);
     OPTIONAL_PART(Object, mFail);
     VALUE(float, mSeconds, 0);      // after so long it says yes by itself
-    VALUE(bool, mStopsGame, false); // until it goes, as a phone does
+    VALUE(bool, mStopsGame, false); // until it is closed, as an advert on a phone does
 
     void OnCreated() override { GetWorld().GetInput().SetFocus(this); }
     void OnStarted() override;

@@ -1,6 +1,5 @@
-// A platform for desktops and tests: plug-in, adverts and analytics of our own in place of a phone's. While it lives,
-// the game runs as it does there; without one, it finds no platform at all. With a file for it among the settings, there
-// is a game server, too.
+// Gives the game a platform on desktops and in tests: a plug-in, adverts and analytics in place of those of a phone.
+// The game finds them as long as this object lives. If the settings name a file for it, there is a game server, too.
 //
 //     LocalPlatform platform(world);
 //     platform.GetAnswers().purchase = LocalChoice::yes;

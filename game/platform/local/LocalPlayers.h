@@ -9,10 +9,11 @@
 
 class LocalPlayers {
 public:
-    // They have known the player since this moment, when he had come to this level.
+    // Those whom the player has known since this moment, when he had come to this level.
     static std::vector<RankField> ListFriends(DateTime since, int level);
 
-    // As they stand now in the tournament with this id of the server's. Who collects `daily` a day wins every fifth one.
+    // The present scores in the tournament that the server knows by this id. Somebody who collects `daily` a day wins
+    // every fifth one.
     static std::vector<RankField> ListRivals(int rankId, float daily);
     static DateTime GetFirstDay(int rankId);
 };

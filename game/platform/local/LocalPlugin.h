@@ -13,7 +13,7 @@
 
 class LocalPlugin : public Plugin {
 public:
-    static constexpr const char* UserKey = "LocalPlugin_User"; // of the store: who can log in, instead of the setting
+    static constexpr const char* UserKey = "LocalPlugin_User"; // in the Store: the user to log in, not the setting's
 
     // The settings: see assets/platform/LocalPlatform.json.
     LocalPlugin(const LocalWorld& world, const nlohmann::json& settings);

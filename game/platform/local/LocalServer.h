@@ -1,5 +1,5 @@
-// Stands in for the game server: it keeps players in a file, and has friends and rivals for them. It answers in the
-// server's words, later, on the game's own time.
+// Stands in for the game server: it keeps players in a file, and has friends and rivals for them. It answers as the
+// server does, some time later by the game's clock.
 //
 //     LocalServer server(folder / "gameserver.json");
 //     server.trouble = LocalServer::Trouble::loss;
@@ -25,11 +25,11 @@ public:
 
     void SetFile(std::filesystem::path file) { mFile = std::move(file); }
 
-    // What is wrong with its answers, until it is set anew. The last three do take a change.
+    // What goes wrong with all answers from now on. With the last three, the server does take a change.
     enum class Trouble { none, page, refusal, silence, late, cut, loss };
     Trouble trouble = Trouble::none;
 
-    std::int64_t phoneAhead = 0; // seconds that the clock of who asks is ahead of the server's
+    std::int64_t phoneAhead = 0; // seconds by which the asking phone's clock is ahead of the server's
 
     std::string Answer(std::string_view operation, const Http::Form& form); // as if there were no trouble
     nlohmann::json data; // "players" and "tournaments", as the last request has left them

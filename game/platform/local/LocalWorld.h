@@ -1,4 +1,4 @@
-// What the parts of the local platform share: time, and the player to ask.
+// Lets the parts of the local platform answer later, and ask the player.
 #pragma once
 
 #include "engine/base/Ref.h"
@@ -17,7 +17,7 @@ public:
 
     // Answers never come within the call that asks for them.
     void Answer(std::function<void()> answer) const;
-    // The answer that is set, or else what the player chooses in a panel.
+    // Gives the answer that is set, or else the one that the player chooses in a panel.
     void Choose(LocalChoice set, std::string_view panel, std::function<void(LocalChoice)> onChosen) const;
 
 private:

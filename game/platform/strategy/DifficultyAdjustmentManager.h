@@ -1,4 +1,5 @@
-// How often new cubes of the running level take a colour that lies beside them: 1 as it was made, more is easier.
+// Holds how often new cubes of the running level take a colour that lies beside them: 1 leaves the level as it was
+// made, more makes it easier.
 #pragma once
 
 class DifficultyAdjustmentManager {

@@ -1,4 +1,4 @@
-// Where players come from, as a table of the platform. It is kept for those who will ask.
+// Reads a table of the platform that tells where players come from. Nothing in the game uses it yet.
 #pragma once
 
 #include "game/platform/strategy/StrategyTables.h"

@@ -1,4 +1,4 @@
-// What is measured of a player, as the remote tables number it.
+// Names what is measured of a player, in the order of the numbers in the remote tables.
 #pragma once
 
 enum class FeatureType {

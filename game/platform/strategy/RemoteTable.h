@@ -1,4 +1,5 @@
-// Tables that the platform can send over the game's own. What came last is kept for starts without a connection.
+// Reads tables that the platform can send in place of the game's own. The last one is kept for starts without a
+// connection.
 #pragma once
 
 #include "engine/base/Assets.h"

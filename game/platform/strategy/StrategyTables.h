@@ -1,4 +1,4 @@
-// The rules that come from outside; the members are named like their JSON keys.
+// The tables of rules by which strategies are switched on. Their members are named like the JSON keys.
 #pragma once
 
 #include <limits>

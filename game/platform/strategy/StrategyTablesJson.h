@@ -1,4 +1,4 @@
-// How the tables are read. Apart from them, because few need it and it takes long to compile.
+// Reads the tables of rules. It has a header of its own because few files need it, and it takes long to compile.
 #pragma once
 
 #include "game/platform/strategy/StrategyTables.h"

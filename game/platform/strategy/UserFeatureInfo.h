@@ -1,4 +1,4 @@
-// How somebody plays: fourteen counts, kept from start to start, and what follows from them.
+// Counts what somebody does in the game, and tells from this how he plays. The counts are stored.
 #pragma once
 
 #include "game/platform/strategy/FeatureType.h"
