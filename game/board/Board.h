@@ -1,4 +1,4 @@
-// All records of the running board, with no scene in sight. Rules that only think take this; GamePlay is one.
+// Holds all records of the running board, and knows no scene. Rules that only think take this; GamePlay is one.
 //
 // Records live until the next level is loaded, so a pointer to one may be kept for the whole level. A removed piece
 // leaves an empty entry in mItems, and its index is never used again.
@@ -21,7 +21,7 @@ struct Board {
     BoardBorder mBorder;
     BoardExtents mExtents;
     std::vector<ItemData*> mItems;
-    std::vector<int> mPresent; // indices of those that are there, and of a few removed ones: a level makes hundreds
+    std::vector<int> mPresent; // indices of those that are there, and of a few removed ones; mItems grows to hundreds
     std::vector<LevelTarget> mTargetList; // its order is that of the counters on the screen
     std::vector<DropInfo> mDropList;
     std::vector<std::vector<int>> mLinkedGroups, mCementWallGroups; // indices of shelf and wall parts that touch
@@ -36,20 +36,20 @@ struct Board {
         return cell ? GetItemData(cell->mItemIndex) : nullptr;
     }
 
-    // All cells, column by column and from the bottom up. Where the order decides, it is this one.
+    // Visits all cells, column by column and from the bottom up. Where the order decides, it is this one.
     template <class Visit>
     void ForEachCell(const Visit& visit) const {
         for (int x = mBorder.mMinX; x <= mBorder.mMaxX; ++x)
             for (int y = mBorder.mMinY; y <= mBorder.mMaxY; ++y)
                 if (CellData* const cell = GetCell(x, y)) visit(*cell);
     }
-    // All pieces in the order of their indices. New ones that a visit makes are visited too.
+    // Visits all pieces in the order of their indices, also new ones that a visit makes.
     template <class Visit>
     void ForEachItem(const Visit& visit) const {
         for (std::size_t i = 0; i < mPresent.size(); ++i)
             if (ItemData* const item = mItems[std::size_t(mPresent[i])]) visit(*item);
     }
-    // The cells that a piece covers, holes left out.
+    // Visits the cells that a piece covers, holes left out.
     template <class Visit>
     void ForEachCoveredCell(const ItemData& item, const Visit& visit) const {
         const BoardBorder place = GetFootprint(item);

@@ -1,4 +1,4 @@
-// The colours that potions go through, move by move. They take only those that cubes on the board have.
+// Chooses the next colour of potions, which changes with every move. They take only those that cubes on the board have.
 #pragma once
 
 #include "game/board/records/ItemTypes.h"

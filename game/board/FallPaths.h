@@ -1,5 +1,5 @@
-// The ways that pieces fall: each path leads from the cell where they enter to the one where they rest. A path may go
-// on through a warp gate; a cell lies on one path at most.
+// Finds the ways that pieces fall: each path leads from the cell where they enter to the one where they rest. A path
+// may go on through a warp gate; a cell lies on one path at most.
 #pragma once
 
 #include "game/board/Board.h"

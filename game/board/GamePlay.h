@@ -1,6 +1,6 @@
-// The controller of the board: it loads a level, lets pieces fall, answers taps, and knows when it is over.
+// Runs a level: loads it, lets pieces fall, answers taps, and knows when it is over.
 //
-// One class for its callers, and inside one source file a topic; each section below names its file. README.md tells how
+// For its callers it is one class, but each topic has a source file, which the sections below name. README.md tells how
 // a frame runs, who holds which gate, and what keeps a game the same for the same seed and taps.
 #pragma once
 
@@ -46,14 +46,14 @@ public:
 
     void RunFrame();
 
-    // The gates. Runners use a TurnHold instead, which gives back what it took.
+    // The gates: each holds something up until it is given back. Runners use a TurnHold, which gives back what it took.
     void BeginEffect() { ++mGameStatus.mBusyCount; }
     void EndEffect();
     void BeginInputLock() { ++mGameStatus.mInputLockCount; }
     void EndInputLock();
     void BeginEndHold() { ++mGameStatus.mEndHoldCount; }
     void EndEndHold();
-    void EndEffectAfter(float seconds);   // the second half of BeginEffect
+    void EndEffectAfter(float seconds);   // gives back a BeginEffect, later
     void LockBoardFor(float seconds);     // one flag: whoever unlocks first unlocks for all
     void UnlockBoardAfter(float seconds); // for a lock that was set before
     void ReserveCells(const std::vector<CellPos>& cells, bool release = false); // something flies there
@@ -80,9 +80,9 @@ public:
     ItemData CreateItemData(const LevelFileCell& cell);
     // Puts a piece on the board, with its view at a point; its cells hold its index.
     ItemData& AddElement(ItemData item, Vec2 viewPosition);
-    // Takes it off: cells, record and view. Counting and scoring are the caller's.
+    // Takes a piece off the board: cells, record and view. Counting and scoring are up to the caller.
     void RemoveElement(ItemData& item);
-    // The same, but its view stays for a last performance, and has to end by itself. It may be none.
+    // The same, but its view stays for a last animation, and has to end by itself. There may be none.
     ItemElement* DetachElement(ItemData& item);
 
     // An object for an effect, with a component of its own; without looks only the component is there.

@@ -1,5 +1,5 @@
-// The running level: its counters, gates, moves and score. There is one for the whole process, GameStatus::sCurrent, so
-// that other screens can read and change it without a board.
+// Holds the state of the running level: its counters, gates, moves and score. There is one for the whole process,
+// GameStatus::sCurrent, so that other screens can read and change it without a board.
 #pragma once
 
 #include "game/board/records/CellPos.h"
@@ -23,7 +23,7 @@ struct GameStatus {
     // Moves
     int mMovesUsed = 0, mMoveLimit = 0, mInitialMoveLimit = 0;
     int mMovesAtLastUpdate = 0; // the after-move updates have run for so many moves
-    int mLastShuffleMove = -1;  // no other shuffle helps before the next move
+    int mLastShuffleMove = -1;  // a shuffle didn't help here, so there is no other before the next move
     int mShuffleCount = 0;
     bool mVirusHitThisMove = false;
     PropMode mPropMode = PropMode::none; // the tool in the player's hand
@@ -35,7 +35,7 @@ struct GameStatus {
 
     // What falls in
     int mDropWeightTotal = 0, mCubeDropWeightTotal = 0;
-    int mEarlyDropMoves = 0; // so long only the first three rows of the drop table
+    int mEarlyDropMoves = 0; // for so many moves, only the first three rows of the drop table
     std::vector<EColorType> mBalloonColors;
     int mBearCount = 0;
     bool mHasBalloonLauncher = false;
@@ -50,7 +50,7 @@ struct GameStatus {
     bool mResultShown = false; // a result is on the screen, and the end check rests
     bool mLevelWon = false;
     bool mFailPending = false;       // a time bomb went off
-    bool mMovesOutOfferDone = false; // declined
+    bool mMovesOutOfferDone = false; // the player has declined it
     int mMovesOutOfferCount = 0;
 
     // Start and looks

@@ -1,4 +1,4 @@
-// Touching pieces that go together: cubes of one colour, boosters of any kind, the parts of a shelf or wall.
+// Finds touching pieces that go together: cubes of one colour, boosters of any kind, the parts of a shelf or wall.
 #pragma once
 
 #include "game/board/Board.h"
@@ -31,15 +31,16 @@ struct ElementGroup {
     std::vector<int> mItemIndices;
 };
 
-// Nodes of one kind that touch side by side come into one group, in their order. The groups' lists are used again; what
-// is left over of them becomes empty.
+// Puts nodes of one kind that touch side by side into one group, in their order. The lists that `groups` holds already
+// are used again; those that are left over become empty.
 void FindGroups(const std::vector<GroupNode>& nodes, const BoardBorder& border, std::vector<ElementGroup>& groups);
 
-// What a tap would take together, falling pieces included or not. Chains don't keep a piece out, other covers do.
+// The pieces that can be in a group for taps, falling ones included or not. Chains don't keep a piece out, other covers
+// do.
 std::vector<GroupNode> GetTapNodes(const Board& board, bool includeFalling);
 
 // Whether a player finds a group to tap: two cubes of a colour, at least one of them without chains.
 bool HasTapGroup(const Board& board);
 
-// The parts of one kind that stand side by side, by their indices. Who begins under a cover stands alone.
+// The parts of one kind that stand side by side, by their indices. A part that begins under a cover stands alone.
 std::vector<std::vector<int>> FindPartGroups(const Board& board, EItemType kind);

@@ -1,5 +1,5 @@
-// The rest of the game, as the board sees it: displays, events, the player's progress. All are called by name, and
-// while the board plays alone nobody hears it: questions are answered with false, 0 or nothing.
+// Calls the rest of the game for the board, by name: displays, events, the player's progress. While the board plays
+// alone nothing is called, and questions are answered with false, 0 or nothing.
 #pragma once
 
 #include "game/app/Named.h"

@@ -1,4 +1,4 @@
-// The shape of the board. What is masked falls into it from nowhere, and disappears at its edge.
+// Shows masked pieces only within the shape of the board: they come in at its edge from nowhere, and disappear there.
 #pragma once
 
 #include "engine/picture/Mask.h"

@@ -1,4 +1,4 @@
-// A tub in which a hippo bathes, until the water gets too hot.
+// A tub in which a hippo bathes. Every hit lets in hot water, until the hippo jumps out.
 #pragma once
 
 #include "engine/picture/Sprite.h"

@@ -5,7 +5,7 @@
 
 class BubbleCannon_LR_Element : public ItemElement {
 public:
-    void Fire() override; // one more with every hit, until a move passes without one
+    void Fire() override; // one bubble more with every hit, until a move passes without one
 
 private:
     void Shoot();

@@ -1,4 +1,4 @@
-// The frame of a board, as the pictures around one of its cells. Boards have any shape, with bays and holes.
+// Gives the pictures that frame a board around one of its cells. Boards have any shape, with bays and holes.
 #pragma once
 
 #include "engine/base/Geometry.h"

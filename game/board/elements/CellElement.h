@@ -20,7 +20,7 @@ public:
 
     Object* GetGround() const { return mGround; } // with the parts of the board's frame that stand around it
 
-    // Answers to a tap or to pieces that fall past. Grass and nets move at most every 0.75 s.
+    // These answer to a tap or to pieces that fall past. Grass and nets move at most every 0.75 s.
     void PlayClickShake();          // of a cage
     void PlayGrassShake(int index); // the later in a run, the later it moves
     void PlayChainNetShake(int index);

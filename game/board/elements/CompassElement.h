@@ -1,4 +1,4 @@
-// Its pointer shows the side from which it can be hit.
+// A compass. Its pointer shows the side from which it can be hit.
 #pragma once
 
 #include "game/board/elements/ItemElement.h"

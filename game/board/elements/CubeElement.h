@@ -1,4 +1,4 @@
-// A cube may carry a bell of a collecting event.
+// A cube. It may carry a bell of a collecting event.
 #pragma once
 
 #include "game/board/elements/ItemElement.h"

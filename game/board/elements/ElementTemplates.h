@@ -1,4 +1,4 @@
-// How a kind of piece is shown: by which template, class and picture.
+// Says how a kind of piece is shown: by which template, class and picture.
 #pragma once
 
 #include "game/board/records/ItemData.h"

@@ -1,9 +1,9 @@
-// The view of a piece. It carries the piece: its fall, its landing, and the release of every counter that a move holds.
-// So every piece has one, also kinds without a class of their own, and also without looks; then there are no pictures
-// below it, and every PART is absent.
+// Shows a piece and moves it: its fall, its landing, and the release of every counter that a move holds. So every piece
+// has such a view, also kinds without a class of their own, and also without looks; then there are no pictures below
+// it, and every PART is absent.
 //
-// Classes of their own override only what they show. Machines that work over time also act here, when their record has
-// changed; ElementTemplates.h says who has which class.
+// Kinds with a class of their own override only what they show. Machines that work over time also act here, when their
+// record has changed; ElementTemplates.h says which kind has which class.
 #pragma once
 
 #include "engine/scene/Part.h"
@@ -21,13 +21,13 @@ public:
     ItemData* mData = nullptr; // lives as long as the level
 
     static float GetDepth(int x, int y);                   // lower and left-hand pieces lie in front
-    static void ShakeForTap(Tween& shake, Object* object); // what a tap doesn't clear; `shake` is its last one
+    static void ShakeForTap(Tween& shake, Object* object); // for a tap that clears nothing; `shake` is the last one
 
     void SetData(ItemData& data);
     virtual void Refresh(); // the board calls it after every change of its record
     void StartFall();
 
-    // Moves to the cell that its record names. The first two hold GameStatus::mMovingCount while they last.
+    // These move it to the cell that its record names. The first two hold GameStatus::mMovingCount while they last.
     void PlayShuffleMove();
     void PlayStepMove();
     void PlayScrollMove(float seconds);
@@ -44,7 +44,7 @@ public:
     // What a kind may do in its own way
     virtual void PlayClick() { PlayClickShake(); } // a tap that clears nothing
     virtual void PlayHit();                        // it has lost a layer, or done its work
-    virtual void Fire() {}                         // the volley of a cannon or launcher: a rule
+    virtual void Fire() {}                         // the volley of a cannon or launcher; it changes the game
     virtual Vec2 GetPartPosition(int part) const;  // on the board; without such a part the centre
     virtual Vec2 GetColorPosition(EColorType) const { return GetPartPosition(-1); } // the same for a part by its colour
 
@@ -77,7 +77,7 @@ private:
     FallState mState = FallState::unStart;
     float mSpeed = startSpeed; // board units a second
     int mLastWarpStep = -1;
-    bool mIsInGate = false;        // seen to come out of it
+    bool mIsInGate = false;        // it is still coming out
     bool mIsChangingPlace = false; // and so holds GameStatus::mMovingCount
     Tween mLandingTween, mClickTween, mHitShakeTween;
 };

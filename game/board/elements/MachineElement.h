@@ -1,4 +1,4 @@
-// A toaster or an oven: what it has ready can be seen.
+// A toaster or an oven. What it has ready can be seen.
 #pragma once
 
 #include "game/board/elements/ItemElement.h"

@@ -1,4 +1,4 @@
-// It shows how many moves are left until it goes off. The last ones catch the eye.
+// A time bomb. It shows how many moves are left until it goes off, and the last ones catch the eye.
 #pragma once
 
 #include "engine/picture/Animator.h"

@@ -1,4 +1,4 @@
-// Shelves and walls join with their neighbours.
+// A part of a shelf or a wall. It joins with its neighbours.
 #pragma once
 
 #include "game/board/elements/ItemElement.h"

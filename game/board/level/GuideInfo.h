@@ -1,4 +1,5 @@
-// What a level's guide file says: a text in every language, and the cells to look at.
+// Reads and writes guide files, which explain something in a level: with a text in every language, and the cells to
+// look at.
 #pragma once
 
 #include "game/app/texts/LanguageType.h"
@@ -15,7 +16,7 @@ struct GuideText {
     std::string GetText(LanguageType language) const; // empty for an unknown language
     void SetText(LanguageType language, std::string text);
     void StripLineBreaks();
-    void Simplify(); // without what the build adds, marks where lines may end, or leaves out, spaces at the ends
+    void Simplify(); // removes the marks for line ends, which the build adds, and spaces at the ends
     bool IsAnyTextMissing() const;
 
     bool operator==(const GuideText&) const = default;
@@ -27,6 +28,6 @@ struct GuideInfo {
     std::vector<CellPos> mCells;
 };
 
-// None for a file that is damaged: rather no guide than an empty one.
+// None for a damaged file: no guide is better than an empty one.
 std::optional<GuideInfo> ReadGuideFile(std::string bytes);
 std::string WriteGuideFile(const GuideInfo& guide); // empty when it is too large

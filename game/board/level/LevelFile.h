@@ -1,4 +1,4 @@
-// A level as its file keeps it. Reading refuses whatever could not be played, and says why.
+// Reads and writes level files. Reading refuses whatever could not be played, and says why.
 #pragma once
 
 #include "game/board/records/DropInfo.h"

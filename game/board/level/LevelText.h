@@ -1,4 +1,5 @@
-// Levels drawn as text, for everybody who makes them by hand: the first levels, benchmarks and tests.
+// Reads and writes levels as drawings made of text, for everybody who makes them by hand: the first levels, benchmarks
+// and tests.
 //
 //     moves 25
 //     scores 1000 2000 3000
@@ -6,7 +7,7 @@
 //     drop cube red 100              a row of the drop table with its weight
 //     drop candy level 2 5           a piece that is weaker or stronger than level 1 falls in too
 //     hard 1                         1 stands in the table of hard levels, 2 is very hard
-//     easier 3 27                    who has failed three times gets 27 moves
+//     easier 3 27                    a player who has failed three times gets 27 moves
 //     guide helper propBox horse     the fox says a text of guides.txt that many levels share, and these pieces shine
 //     early 3                        so many moves draw only from the first three rows
 //     B = box red level 2            a word for the drawing: a piece and what covers it

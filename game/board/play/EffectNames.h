@@ -1,4 +1,4 @@
-// The names of effects that exist once for each colour.
+// Finds the names of effects that exist once for each colour.
 #pragma once
 
 #include "game/board/records/ItemTypes.h"
@@ -6,5 +6,5 @@
 #include <string>
 #include <string_view>
 
-// In a name * at its end stands for the colour or None, and + for a real colour: without one, there is no effect.
+// At the end of a pattern, * stands for the colour or None, and + for a real colour: without one, there is no effect.
 std::string GetEffectName(std::string_view pattern, EColorType color);

@@ -1,6 +1,6 @@
-// What works on the board over time: rockets, bombs, colour balls, tools. GamePlay::AddEffect makes one at a point,
-// then its Play is called; its steps are routines, and it ends by destroying its object. It changes cells only through
-// GamePlay, and it waits and flies the same way without looks.
+// An effect that works on the board over time: a rocket, a bomb, a colour ball or a tool. GamePlay::AddEffect makes one
+// at a point, then its Play is called; its steps are routines, and it ends by destroying its object. It changes cells
+// only through GamePlay, and it waits and flies the same way without looks.
 #pragma once
 
 #include "engine/scene/Routine.h"
@@ -17,11 +17,11 @@ protected:
 
     // Puts an effect below the runner, for as long as the runner lives. Nothing without looks.
     Object* ShowEffect(std::string_view look, Vec2 point = {});
-    // A template's "group" is the booster or tool as it lies there, with its picture, "sprite".
+    // Shows or hides "group" of its template: the booster or tool as it lies there, with its picture "sprite".
     void ShowGroup(bool isShown);
     void ReplaceSprite(std::string_view look); // shows an effect within the group
 
-    // Strength 1 on every cell of the square around a cell.
+    // Hits every cell of the square around a cell, with strength 1.
     void HitSquare(int x, int y, int radius);
     static std::vector<CellPos> GetSquare(int x, int y, int radius); // column by column
 

@@ -1,4 +1,5 @@
-// Pieces of several parts: pins, cans, colours. A hit takes parts away, and each counts by itself.
+// Hits pieces of several parts, such as pins, cans or colours. A hit takes parts away, and each of them counts by
+// itself.
 #pragma once
 
 #include "game/board/records/ItemTypes.h"

@@ -1,5 +1,6 @@
-// Gates of the board that an effect keeps up. They fall when it lets go or ends, whichever way it ends; so no counter
-// stays up behind a runner whose board was cleared. Taking what is already held does nothing.
+// Keeps up gates of the board for an effect (see GamePlay.h). They are given back when the effect lets go or ends,
+// whichever way it ends; so no counter stays up behind a runner whose board was cleared. Taking what is already held
+// does nothing.
 #pragma once
 
 #include "game/board/records/CellPos.h"

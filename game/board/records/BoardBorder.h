@@ -1,4 +1,4 @@
-// Where the board's cells lie.
+// Says where the board's cells lie.
 #pragma once
 
 #include <array>

@@ -1,4 +1,4 @@
-// From cells to points of the board and back. A cell is 0.76 units wide; cell (0, 0) begins at (0, 0).
+// Leads from cells to points of the board and back. A cell is 0.76 units wide; cell (0, 0) begins at (0, 0).
 #pragma once
 
 #include "engine/base/Geometry.h"

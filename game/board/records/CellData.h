@@ -1,4 +1,4 @@
-// One cell of the board, what covers it, and who holds it.
+// One cell of the board, with what covers it and what holds it up.
 #pragma once
 
 #include "game/board/records/CellPos.h"

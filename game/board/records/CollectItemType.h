@@ -1,4 +1,4 @@
-// What collecting events collect.
+// The things that players collect for events.
 #pragma once
 
 enum class CollectItemType { bell, autoMax };

@@ -1,5 +1,5 @@
-// What falls in next: the draws from a level's drop table, and the colour of new cubes when the level is to be a little
-// easier or harder.
+// Draws what falls in next: pieces from a level's drop table, and the colour of new cubes when the level is to be a
+// little easier or harder.
 #pragma once
 
 #include "engine/base/Random.h"

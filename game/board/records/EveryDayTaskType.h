@@ -1,4 +1,4 @@
-// What the weekday missions count.
+// The things that the weekday's task may count.
 #pragma once
 
 enum class EveryDayTaskType {

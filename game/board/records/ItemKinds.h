@@ -1,4 +1,4 @@
-// What every kind of piece begins with, and the names of kinds, colours and directions in level files.
+// Gives what every kind of piece begins with, and the names of kinds, colours and directions in level files.
 #pragma once
 
 #include "game/board/records/BoardBorder.h"

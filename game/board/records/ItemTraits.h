@@ -1,4 +1,4 @@
-// Small questions to a kind, a colour or a direction. What differs from kind to kind stands in ItemKinds.cpp.
+// Answers small questions on kinds, colours and directions. What differs from kind to kind stands in ItemKinds.cpp.
 #pragma once
 
 #include "game/board/records/CellPos.h"

@@ -1,4 +1,4 @@
-// Which goal a piece counts for.
+// Finds the goal that a piece counts for.
 #pragma once
 
 #include "game/board/records/LevelTarget.h"

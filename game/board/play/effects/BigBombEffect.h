@@ -1,4 +1,4 @@
-// Two bombs or more: seven by seven cells.
+// Two or more bombs that go off together. They hit seven by seven cells.
 #pragma once
 
 #include "game/board/play/EffectRunner.h"

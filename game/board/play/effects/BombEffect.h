@@ -1,4 +1,4 @@
-// A bomb alone: the three by three cells around it.
+// A bomb that goes off alone. It hits the three by three cells around it.
 #pragma once
 
 #include "game/board/play/EffectRunner.h"

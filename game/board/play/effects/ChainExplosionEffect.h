@@ -1,4 +1,4 @@
-// Walls that hang together break one after the other, ring by ring from where it began.
+// Breaks walls that hang together, one after the other, in rings from where it began.
 #pragma once
 
 #include "game/board/play/EffectRunner.h"

@@ -1,4 +1,5 @@
-// A colour ball: all cubes of its colour go, or become boosters when it met a rocket or a bomb, and these go off.
+// A colour ball that goes off. It clears all cubes of its colour; with a rocket or a bomb, it makes them such boosters,
+// which go off.
 #pragma once
 
 #include "game/board/play/effects/ColorSweep.h"
@@ -8,7 +9,7 @@ public:
     // `members` are the cells of the boosters that went off together.
     void Play(EItemType partner, EColorType color, float delay, const std::vector<CellPos>& members);
 
-    // Along a direction first, then row by row downwards, or column by column to the right.
+    // Sorts them along a direction first, then row by row downwards, or column by column to the right.
     static void SortByDirection(std::vector<ItemData*>& items, EDir direction);
 
     void OnArrived(CellPos cell) override;

@@ -1,4 +1,4 @@
-// What a colour ball throws at a cube.
+// The thing that a colour ball throws at each cube.
 #pragma once
 
 #include "engine/scene/Component.h"

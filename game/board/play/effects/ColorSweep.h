@@ -1,5 +1,5 @@
-// What picks out all cubes of one colour, sends something to each of them, and then clears them all at once: the colour
-// ball and the ferris wheel.
+// An effect that picks out all cubes of one colour, sends something to each of them, and then clears them all at once.
+// The colour ball and the ferris wheel work like this.
 #pragma once
 
 #include "game/board/play/EffectRunner.h"
@@ -12,14 +12,14 @@ protected:
     struct Style {
         const char *look, *sound, *endLook; // for + and * see GetEffectName
         float endSeconds, endScale;
-        float secondsBefore, secondsBetween, secondsAfter; // that things fly
+        float secondsBefore, secondsBetween, secondsAfter; // before the first flies, between two, and after the last
     };
 
     // Holds the board until the cubes have gone. `more` are cells that are taken with them.
     void Sweep(const Style& style, float delay, std::vector<CellPos> more = {});
 
     virtual void SendTo(CellPos cell) = 0;
-    virtual void OnSwept() = 0;              // other effects may begin again; taps wait on
+    virtual void OnSwept() = 0;              // now other effects may begin again, but taps still wait
     virtual void OnReplaced(int, CellPos) {} // a piece of mKind stands there, with this index
 
     void Replace(CellPos cell);

@@ -1,4 +1,4 @@
-// Two colour balls or more: the whole board.
+// Two or more colour balls that go off together. They hit the whole board.
 #pragma once
 
 #include "game/board/play/effects/RingBlast.h"

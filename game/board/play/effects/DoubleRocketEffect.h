@@ -1,4 +1,4 @@
-// Two rockets or more: row and column at once.
+// Two or more rockets that go off together. They hit a row and a column.
 #pragma once
 
 #include "game/board/play/effects/CrossFlights.h"

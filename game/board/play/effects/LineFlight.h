@@ -9,7 +9,7 @@ protected:
     void SetOut(EDir direction, float speed, int strength = 1);
 
     void OnUpdate() override;
-    virtual void OnLeftBoard() = 0; // it goes on for a while, but hits nothing any more
+    virtual void OnLeftBoard() = 0; // it flies on for a while, but hits nothing any more
 
     float mSpeed = 0; // board units a second
     EDir mDirection = EDir::left;

@@ -1,4 +1,4 @@
-// A missile that flies up or right and spares the cell where it starts. Whoever places one launches it.
+// A missile that flies up or right and spares the cell where it starts. Whoever makes one has to launch it.
 #pragma once
 
 #include "game/board/play/effects/LineFlight.h"

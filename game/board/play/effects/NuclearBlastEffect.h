@@ -1,4 +1,4 @@
-// A nuclear device has gone off.
+// The blast of a nuclear device. It hits the whole board.
 #pragma once
 
 #include "game/board/play/effects/RingBlast.h"

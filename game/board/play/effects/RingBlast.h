@@ -1,4 +1,4 @@
-// Rings of hits run from one cell over the whole board.
+// An effect whose hits run in rings from one cell over the whole board.
 #pragma once
 
 #include "game/board/play/EffectRunner.h"
@@ -6,5 +6,5 @@
 class RingBlast : public EffectRunner {
 protected:
     Routine HitRings(int x, int y); // until it is stopped
-    float GetRingSeconds() const;   // that it takes, by the size of the board
+    float GetRingSeconds() const;   // for which they run over a board of this size
 };

@@ -1,4 +1,4 @@
-// A bomb with rockets: three rows and three columns.
+// A bomb and a rocket that go off together. They hit three rows and three columns.
 #pragma once
 
 #include "game/board/play/effects/CrossFlights.h"

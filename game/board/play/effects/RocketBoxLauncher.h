@@ -1,4 +1,4 @@
-// What a broken rocket box leaves: it fires three rockets that look for what the level still needs.
+// Fires three rockets where a rocket box was broken. They look for what the level still needs.
 #pragma once
 
 #include "game/board/play/EffectRunner.h"

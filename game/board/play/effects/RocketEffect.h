@@ -1,4 +1,4 @@
-// A rocket alone: its row or its column.
+// A rocket that goes off alone. It hits its row or its column.
 #pragma once
 
 #include "game/board/play/EffectRunner.h"

@@ -1,4 +1,4 @@
-// A rocket that gathers speed. Whoever places one launches it.
+// A rocket that gathers speed. Whoever makes one has to launch it.
 #pragma once
 
 #include "game/board/play/effects/LineFlight.h"

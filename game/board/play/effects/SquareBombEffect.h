@@ -1,4 +1,4 @@
-// A bomb that trembles before it goes off. Whoever places one starts it.
+// A bomb that trembles before it goes off. Whoever makes one has to start it.
 #pragma once
 
 #include "game/board/play/EffectRunner.h"

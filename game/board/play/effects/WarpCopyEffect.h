@@ -1,4 +1,5 @@
-// The copy of a piece that sinks into a gate, while the piece itself comes out of the other one. Only seen.
+// The copy of a piece that sinks into a gate, while the piece itself comes out of the other one. It is only seen, and
+// changes nothing.
 #pragma once
 
 #include "engine/base/Geometry.h"

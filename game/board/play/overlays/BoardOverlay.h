@@ -1,5 +1,5 @@
-// What flies above the board: seven overlays, opened with the scene and in the order of their late steps. A flying
-// thing is an object below its overlay, and ends with it.
+// Lets things fly above the board. There are seven such overlays, opened with the scene and in the order of their late
+// steps. A flying thing is an object below its overlay, and ends with it.
 //
 // All of them fly in one fixed space, whatever the screen, so that a flight takes the same time everywhere: 100 units
 // to a board unit, with the board's middle a little below (0, 0). The overlay's own space is this one, so a flight is
@@ -31,25 +31,25 @@ public:
 
 protected:
     static GamePlay& Game();
-    static Vec2 Jitter(float x, float y); // up to so far to each side; part of the game, since it changes its times
+    static Vec2 Jitter(float x, float y); // random, up to so far to each side; it changes how long flights take
 
-    // Something that flies, with a picture of its own while there are looks.
+    // Makes something that flies, with a picture of its own while there are looks.
     Object& AddFlying(std::string_view picture, Vec2 from, Vec2 size = {76, 76});
 
-    // Along a bow that leans to its control point, at an even pace.
+    // These fly along a bow that leans to its control point, at an even pace.
     static float GetBowLength(Vec2 from, Vec2 control, Vec2 to) {
         return (control - from).Length() + (to - control).Length();
     }
     static Tween FlyTo(Object& flying, Vec2 control, Vec2 to, float seconds, Ease ease = Ease::Linear);
 
-    // The same to a cell that was taken as a target. There it ends, and does its work.
+    // The same to a cell that TakeTarget gave. There the thing ends, and Land does its work.
     void FlyToCell(Object& flying, Vec2 control, CellPos cell, float seconds);
     virtual void Land(CellPos) {}
 
     // Draws one of these cells that nothing flies to yet, and keeps it for the caller until it is released.
     std::optional<CellPos> TakeTarget(std::vector<CellPos> cells);
     void ReleaseTarget(CellPos cell) { std::erase(mTargets, cell); }
-    // Free cubes, falling ones too, and then empty cells
+    // Takes one of the free cubes, falling ones too, or else an empty cell.
     std::optional<CellPos> TakeCubeOrGap();
     static std::vector<CellPos> GetCells(const std::vector<ItemData*>& items);
 

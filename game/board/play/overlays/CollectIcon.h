@@ -1,4 +1,4 @@
-// How the icon of a collected piece looks, and how it flies.
+// Says how the icon of a collected piece looks, and how it flies.
 #pragma once
 
 #include "engine/base/Geometry.h"

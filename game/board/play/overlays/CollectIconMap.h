@@ -1,4 +1,4 @@
-// The icon that flies to the counter when a piece is collected.
+// Finds the icon that flies to the counter when a piece is collected.
 #pragma once
 
 #include "game/board/records/ItemTypes.h"

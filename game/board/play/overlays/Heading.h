@@ -1,4 +1,4 @@
-// Turns an object's top the way it moves. Only seen.
+// Turns an object so that its top points the way it moves. It is only seen, and changes nothing.
 #pragma once
 
 #include "engine/scene/Object.h"

@@ -1,4 +1,4 @@
-// One icon on its way to a counter.
+// An icon that flies to a counter: what it shows, where it starts, and for which goal.
 #pragma once
 
 #include "engine/base/Geometry.h"

@@ -14,7 +14,7 @@ public:
 private:
     void OnLateUpdate() override;
     void Launch(const ItemCollectInfo& info, int place, float lowest);
-    // They take the time from where the piece was, though the icon may appear beside it.
+    // A flight takes the time from where the piece was, though its icon may appear beside that.
     Tween FlyInBow(Object& flying, Vec2 from, const CollectIcon& icon, int slot, float lowest, int place);
     Tween FlyInHop(Object& flying, Vec2 from, const CollectIcon& icon, int slot, int place);
     void OnArrived(Object& icon, const ItemCollectInfo& info);

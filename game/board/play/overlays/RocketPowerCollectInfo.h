@@ -1,4 +1,4 @@
-// One charge on its way to a big rocket.
+// A charge that flies to a big rocket: from where, to where, and when.
 #pragma once
 
 #include "engine/base/Geometry.h"

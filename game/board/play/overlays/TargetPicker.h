@@ -1,4 +1,4 @@
-// Where to aim: turns "three that help with this goal" into cells.
+// Chooses cells to aim at, by what the pieces there count for.
 #pragma once
 
 #include "engine/base/Geometry.h"
