@@ -10,7 +10,7 @@ class BuyLiveWindow : public Dialog {
 public:
     static BuyLiveWindow* GetInstance() { return sInstance; }
 
-    static void OnAdRewarded(); // also when it is gone
+    static void OnAdRewarded(); // also when the window is gone
 
 private:
     PART(Object, mHeart);

@@ -1,4 +1,4 @@
-// How many coins the player has, wherever he may spend some; a tap leads to the shop.
+// Shows how many coins the player has, wherever he may spend some; a tap leads to the shop.
 #pragma once
 
 #include "engine/scene/Part.h"
@@ -7,7 +7,7 @@
 
 class CoinCounter : public Component {
 public:
-    void CountFrom(int coins); // down to what is left, as a payment
+    void CountFrom(int coins); // down from these to what is left, as after a payment
 
 private:
     PART(Text, mTextGold);

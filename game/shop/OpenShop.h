@@ -1,4 +1,4 @@
-// The way to more coins.
+// Opens the shop, where there are more coins.
 #pragma once
 
 #include <string>

@@ -1,5 +1,5 @@
-// The moment in which boosters are bought: the coins count down, and the boosters come out of the window that sold them
-// while it closes. It lies over whatever follows, and is in nobody's way.
+// Shows how boosters are bought: the coins count down, and the boosters come out of the window that sold them while it
+// closes. It lies over whatever follows, and takes no taps.
 #pragma once
 
 #include "engine/picture/Animator.h"

@@ -1,5 +1,5 @@
-// Lives and coins at the top of the home screen and of the shop. The coins count up with those that fly in, so they lag
-// behind what the player has; every bar shows the same.
+// Shows lives and coins at the top of the home screen and of the shop. The coins count up with those that fly in, so
+// they lag behind what the player has; every bar shows the same.
 #pragma once
 
 #include "engine/scene/Part.h"
@@ -12,7 +12,7 @@ public:
     void Refresh();
     void StepGoldCounter();  // a coin has arrived
     void ShakeGold();        // the same, when another bar counts
-    void StepLivesCounter(); // a life has
+    void StepLivesCounter(); // a life has arrived
     Vec2 GetCoinPosition() const { return mCoin->ToCanvas(); }
     Vec2 GetHeartPosition() const { return mButtonLive->ToCanvas(); }
 
@@ -30,7 +30,7 @@ private:
 
     void OnStarted() override;
     void OnShown() override;
-    void OnAnimate() override { ShowGold(); } // as far as any of them has counted
+    void OnAnimate() override { ShowGold(); } // all bars show the same
     Routine KeepFresh();
     void ShowGold();
     void RefreshLives();

@@ -1,4 +1,4 @@
-// The gift bundle that is offered when this appears: its name, its contents and its price.
+// Shows the gift bundle that is offered when this appears: its name, its contents and its price.
 #pragma once
 
 #include "game/shop/window/ShopElement.h"

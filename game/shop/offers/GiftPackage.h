@@ -1,5 +1,6 @@
-// The gift bundle: one of six at a time, for a day, with three hours between two of them. Whoever buys one gets the
-// next larger one to see; who has bought them all, any but the first. There is none on a day's first start of the game.
+// Offers gift bundles: one of six at a time, for a day, with three hours between two of them. Whoever has bought one is
+// offered the next larger one, and whoever has bought them all, any but the first. There is none on a day's first start
+// of the game.
 #pragma once
 
 #include "game/app/Stored.h"
@@ -10,7 +11,7 @@ public:
     static GiftPackage& GetInstance();
 
     void Init();
-    void ResetDailyCounters(int opens); // on a new day; so often the game was started on it
+    void ResetDailyCounters(int opens); // on a new day; `opens` is how often the game was started on it
 
     int GetRemainingSeconds(); // of the bundle that is offered, or -1; begins and ends the offers
     int GetCurrentIndex() const { return mCurrent; }

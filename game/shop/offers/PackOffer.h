@@ -1,5 +1,5 @@
-// Packs that are offered in a moment of need, and not again for a while: when the moves have run out, and before a hard
-// level. The four packs of each follow each other, one further with every purchase.
+// Chooses packs for a moment of need, which aren't offered again for a while: when the moves have run out, and before a
+// hard level. Each moment has four packs, and every purchase leads on to the next of them.
 #pragma once
 
 #include "game/app/Stored.h"

@@ -1,5 +1,6 @@
-// The products of the store: which of the game's commodities each is, and what it costs where the player lives. At
-// first these are the records of assets/platform/DefaultCommodityInfo.json; what the store reports takes their place.
+// Knows the products of the store: which of the game's commodities each is, and what it costs where the player lives.
+// At first these are the records of assets/platform/DefaultCommodityInfo.json; what the store reports takes their
+// place.
 #pragma once
 
 #include "game/shop/packs/CommodityInfo.h"

@@ -1,4 +1,4 @@
-// What is in a pack beside coins, each thing as a small picture with its number.
+// Shows what is in a pack beside coins, each thing as a small picture with its number.
 #pragma once
 
 #include "engine/scene/Part.h"

@@ -1,4 +1,4 @@
-// One kind of thing in a pack.
+// Shows one kind of thing in a pack.
 #pragma once
 
 #include "engine/picture/Image.h"

@@ -1,4 +1,4 @@
-// The piggy banks that follow each other, six on a page, with the present one marked.
+// Shows the piggy banks that follow each other, six on a page, with the present one marked.
 #pragma once
 
 #include "engine/scene/Part.h"

@@ -37,7 +37,7 @@ public:
     void Claim();
     void ClaimBought(); // in the store
 
-    // What the player has seen, while coins are still flying.
+    // As many as the player has seen arrive. Others may still be flying.
     int GetShownCoins() const { return mShown; }
     bool CanAddCoins() const { return mShown < GetCurrentLevel().Capacity; }
     void SyncShownCoins() { mShown = mSaved; }
@@ -56,7 +56,7 @@ private:
     Stored<DateTime> mEndTime{"pimMap_KeyEndTime_PiggyBankManager"};
     Stored<int> mSaved{"pimMap_KeyProgress_PiggyBankManager"};
     Stored<int> mPopCount{"pimMap_KeyPopCount_PiggyBankManager"};
-    Stored<bool> mWasBuyable{"pimMap_KeyCanBuy_PiggyBankManager"}; // reported, as are the others
+    Stored<bool> mWasBuyable{"pimMap_KeyCanBuy_PiggyBankManager"}; // reported already; so are the others below
     Stored<bool> mWasFull{"pimMap_KeyIsFull_PiggyBankManager"};
     Stored<bool> mWasOpened{"qv_KeyFirstRound_PiggyBankManager"};
     int mShown = 0;

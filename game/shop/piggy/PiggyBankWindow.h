@@ -1,4 +1,4 @@
-// What the piggy bank holds, how long it stays, and the button that breaks it open.
+// Shows what the piggy bank holds, how long it stays, and the button that breaks it open.
 #pragma once
 
 #include "engine/picture/Image.h"
@@ -24,11 +24,11 @@ private:
     PART(Label, mTextDesc);
     PART(Label, mTextCountDown);
     PART(Image, mImageProgress);
-    PART(Object, mImageSign); // where it can be opened from
+    PART(Object, mImageSign); // marks on the bar from where the bank can be opened
     PART(Text, mTextThreshold);
     PART(Text, mTextCapacity);
     PART(PiggyBankLvUpWidget, mPiggyBankLvUp);
-    PART(Object, mStrip); // where the banks lie, below the panel
+    PART(Object, mStrip); // the banks lie on it, below the panel
 
     void OnCreated() override;
     void OnShown() override;

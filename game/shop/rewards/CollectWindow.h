@@ -1,5 +1,6 @@
-// What the player has collected in a level flies into a button of the home screen. All such flights are this one class:
-// what flies, where to, and who is told stands in CollectWindows.xml. Others start a flight by the name of its window:
+// Lets what the player has collected in a level fly into a button of the home screen. All such flights are this one
+// class; CollectWindows.xml says what flies, where to, and which functions are told. Others start a flight by the name
+// of its window:
 //
 //     CollectWindow::Fly("KeyActivityCollectWindow", {}, {this, &ZazeMapLoaded::GoOn});
 #pragma once
@@ -17,8 +18,8 @@ public:
         std::optional<Vec2> from = {}; // a point of the canvas; otherwise it sets out beside the button
     };
 
-    // `done` is called when nothing flies any more, or at once when there is nowhere to fly to. Of flights that overlap
-    // only the last one's is.
+    // `done` is called when nothing flies any more, or at once when there is nowhere to fly to. When flights overlap,
+    // only that of the last one is called.
     void Fly(const Flight& flight, Callback<> done);
     static void Fly(const std::string& window, const Flight& flight, const Callback<>& done); // opens it
 
@@ -29,9 +30,9 @@ private:
     PART(Object, mBlock);
     VALUE(const Template*, mMarker);
     VALUES(std::string, mPictures);
-    VALUE(std::string, mButton, ""); // who gives the three points of the way
-    VALUES(std::string, mTold);      // on each arrival
-    VALUES(std::string, mFilled);    // the same: bars that move to their new length
+    VALUE(std::string, mButton, ""); // the function that gives the three points of the way
+    VALUES(std::string, mTold);      // functions that are called on each arrival
+    VALUES(std::string, mFilled);    // the same, for bars that move to their new length
     VALUE(bool, mSwings, false);     // sets out at once and swings round, with no stop on its way
 
     void FlyMarker(Object& marker, const std::vector<Vec2>& way);

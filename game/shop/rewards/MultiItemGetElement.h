@@ -1,4 +1,4 @@
-// One reward in its popup.
+// Shows one reward in a popup.
 #pragma once
 
 #include "engine/picture/Image.h"
@@ -16,7 +16,7 @@ private:
     PART(Image, mIcon);
     PART(Text, mTextNum);
     PART(Object, mSparkle);
-    VALUE(std::string, mCoins, IconNames::Coin); // how they look here
+    VALUE(std::string, mCoins, IconNames::Coin); // the picture of coins here
     VALUE(std::string, mSound, "");              // with which it appears
 
     Routine RevealAfter(float delay);

@@ -11,7 +11,7 @@ class MultiItemGetWindow : public RewardPopup {
 public:
     static MultiItemGetWindow* GetInstance() { return sInstance; }
 
-    // Whatever it shows already stays, and whoever waits for that is called, too.
+    // What it shows already stays, and whoever waits for that is called, too.
     void Show(const std::vector<RewardItem>& rewards, const Callback<>& closed);
     void SetTitle(std::string title) { mTextTitle->Show(title); } // until it shows something else
 

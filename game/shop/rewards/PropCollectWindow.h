@@ -1,4 +1,4 @@
-// Coins that fly to the counter, which counts with them. Nothing can be tapped meanwhile. Others call FlyCoins.
+// Lets coins fly to the counter, which counts with them. Nothing can be tapped meanwhile. Others call FlyCoins.
 #pragma once
 
 #include "engine/picture/Group.h"
@@ -17,7 +17,7 @@ public:
 
 private:
     PART(Object, mBlock);
-    PART(Group, mCounter); // for when a window covers that of the screen
+    PART(Group, mCounter); // for when a window covers the counter of the screen
     PART(TopBarWidget, mTopBarWidget);
     VALUE(const Template*, mCoinTemplate);
 

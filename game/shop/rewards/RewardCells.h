@@ -1,4 +1,4 @@
-// A list of rewards that appear one after the other, in rows of at most three.
+// Shows rewards one after the other, in rows of at most three.
 #pragma once
 
 #include "game/shop/rewards/MultiItemGetElement.h"

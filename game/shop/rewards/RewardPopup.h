@@ -18,8 +18,8 @@ protected:
     void OnHidden() override;
 
     void Begin(float labelDelay);             // the popup shows something new
-    void Finish(bool coinsFly, int coins);    // tells whoever waits, and before that lets coins fly
-    static bool IsCounterShown();             // one to which coins can fly
+    void Finish(bool coinsFly, int coins);    // first lets coins fly, then tells whoever waits
+    static bool IsCounterShown();             // whether there is one to which coins can fly
     bool IsBusy() const { return mTakesTap; } // the player hasn't tapped yet; a purchase may arrive at any time
 
 private:

@@ -1,4 +1,4 @@
-// Four gifts for whoever follows the game's page.
+// Offers four gifts for following the game's page.
 #pragma once
 
 #include "game/app/windows/Dialog.h"

@@ -1,4 +1,4 @@
-// One of the day's free gifts: taken, next, or still to come.
+// Shows one of the day's free gifts: taken, next, or still to come.
 #pragma once
 
 #include "engine/scene/Part.h"

@@ -1,4 +1,4 @@
-// Three gifts a day, each for a video. FreeRewardManager says which is next, and gives them.
+// Offers three gifts a day, each for a video. FreeRewardManager says which is next, and gives them.
 #pragma once
 
 #include "engine/scene/Routine.h"

@@ -1,4 +1,4 @@
-// When a popup last came by itself, so that the next one leaves the player some time.
+// Remembers when a popup last came by itself, so that the next one leaves the player some time.
 #pragma once
 
 #include "engine/base/DateTime.h"

@@ -1,4 +1,4 @@
-// How many of one kind of video reward the player has taken today, and when the last one was.
+// Counts how many of one kind of video reward the player has taken today, and remembers when the last one was.
 #pragma once
 
 #include "game/app/Stored.h"
@@ -21,8 +21,8 @@ private:
 
 VideoCounter& GetShopVideos();
 
-// What most videos bring.
+// The coins that most videos bring.
 inline constexpr int VideoCoins = 10;
 RewardItem GetVideoReward();
 
-bool AreFreeCoinsDue(); // after the shop, once a day, to who can't pay for anything; they count as offered then
+bool AreFreeCoinsDue(); // once a day after the shop, to players who can't pay for anything; asking counts as an offer

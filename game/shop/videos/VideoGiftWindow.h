@@ -7,7 +7,7 @@ class VideoGiftWindow : public Dialog {
 public:
     static VideoGiftWindow* Find(const std::string& name); // while it is shown
 
-    // For what isn't coins: whoever opened the window gives it. Only one of the two is called, once.
+    // For gifts that aren't coins: the caller has to give them. Only one of the two is called, once.
     void SetCallbacks(Callback<> rewarded, Callback<> closed);
 
     void OnAdRewarded(); // the coins are granted already

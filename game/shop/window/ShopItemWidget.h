@@ -1,4 +1,4 @@
-// The list of what the shop sells, in its window and on the lobby's page. Who has never paid sees the smallest bundle
+// Lists what the shop sells, in its window and on the lobby's page. Players who have never paid see the smallest bundle
 // first, others the largest.
 #pragma once
 
