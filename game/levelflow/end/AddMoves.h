@@ -1,4 +1,4 @@
-// How many videos for more moves the player has watched today.
+// Counts the videos for more moves that the player has watched today.
 #pragma once
 
 #include "engine/base/DateTime.h"

@@ -1,5 +1,5 @@
-// The end of a won level: every move that is left flies to a cube and makes it a rocket, and then all boosters go off. A
-// tap credits the score of what is still to come, and goes on.
+// Ends a won level: every move that is left flies to a cube and makes it a rocket, and then all boosters go off. A tap
+// credits the score of what is still to come, and goes on.
 #pragma once
 
 #include "engine/scene/Part.h"

@@ -1,4 +1,4 @@
-// The level is lost.
+// Says that the level is lost, and offers another try.
 #pragma once
 
 #include "game/levelflow/end/RetryWindow.h"

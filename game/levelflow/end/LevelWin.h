@@ -10,9 +10,10 @@ struct LevelWin {
     std::set<std::string> givers = {}; // the events that it brought something of, such as a piece of a jigsaw
 };
 
-// Books it all, once for each win: asked again, it only tells what was booked.
+// Books a win: the stars, the progress, and the news to all. Called again for the same win, it only tells what was
+// booked.
 const LevelWin& BookLevelWin();
 
-// When the goals are met, with the score that a tap would bring: if the game ends before the win is booked, the next start
-// does it.
+// Called when the goals are met, with the score that a tap would bring. If the game ends before the win is booked, the
+// next start books it.
 void KeepLevelWin(int score);

@@ -1,4 +1,5 @@
-// Who hears of it when a level is won that was never won before, in this order. All dated events hear of it as well.
+// The functions that are called when a level is won for the first time, in this order. All dated events are told as
+// well.
 #pragma once
 
 #include <string_view>

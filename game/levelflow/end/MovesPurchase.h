@@ -1,5 +1,5 @@
-// The moment in which moves are bought: coins leave the purse, and the moves fly to their counter, which shows them
-// when they arrive.
+// Shows how moves are bought: coins leave the purse, and the moves fly to their counter, which shows them when they
+// arrive.
 #pragma once
 
 #include "engine/scene/Part.h"

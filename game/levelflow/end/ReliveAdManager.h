@@ -1,4 +1,4 @@
-// In which countries a video gives more moves.
+// Knows in which countries a video gives more moves.
 #pragma once
 
 #include <string>

@@ -1,4 +1,4 @@
-// The player has quit a level, and may try it again.
+// Opens when the player has quit a level, and offers to try it again.
 #pragma once
 
 #include "game/levelflow/end/RetryWindow.h"

@@ -1,4 +1,4 @@
-// The stars of a won level fall into their places, one after the other.
+// Lets the stars of a won level fall into their places, one after the other.
 #pragma once
 
 #include "engine/scene/Part.h"

@@ -1,4 +1,4 @@
-// The level is won: its stars, and the way to the next one.
+// Opens when a level is won: shows its stars, and leads to the next one.
 #pragma once
 
 #include "engine/scene/Routine.h"
@@ -42,6 +42,6 @@ private:
 
     static inline Ref<VictoryWindow> sInstance;
 
-    std::string mPrompt;     // what opens by itself, or at the next tap
+    std::string mPrompt;     // the window that opens by itself, or at the next tap
     bool mHadAdvert = false; // the offer for the level's gift has shown one already
 };

@@ -5,5 +5,5 @@
 
 class WinStrip : public Component {
 public:
-    virtual void PlayWon() = 0; // this level has brought it
+    virtual void PlayWon() = 0; // called when this level has brought it
 };

@@ -1,4 +1,4 @@
-// The board and its display while something is taught: all is dimmed and deaf, but for what the lesson is about.
+// Dims the board and its display while something is taught, and lets no taps through, but for what the lesson is about.
 #pragma once
 
 #include "engine/base/Geometry.h"
@@ -8,7 +8,7 @@
 
 namespace GuideStage {
 
-void Dim(float part);                                              // of the way to darkness; no cell takes taps
+void Dim(float part); // by a part of the way to darkness; no cell takes taps
 void Light(CellPos cell, bool takesTaps = true, Color color = {}); // with what lies on it and covers it
 void AllowTaps(bool areAllowed);                                   // on all cells
 Rect GetPlace(const std::vector<CellPos>& cells);                  // of all that would be lit, on the canvas

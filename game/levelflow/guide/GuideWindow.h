@@ -7,7 +7,7 @@
 //     settle    the board may look on while things fall, for a second
 //     booster   the boosters that have arisen wait for a tap
 //     goals     the display's goals shine, and Next leads on
-//     tool      the button of a tool waits for a tap; who has none gets one
+//     tool      the button of a tool waits for a tap; a player who has none gets one
 //     target    a cell waits for the tool
 //     end       the board is the player's again
 //

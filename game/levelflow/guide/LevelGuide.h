@@ -1,4 +1,4 @@
-// Which tutorial a level opens, and which cells it is about.
+// Chooses the tutorial that a level opens, and the cells that it is about.
 //
 // Everything here is called by the board, by name: SetGuideCells when a level is loaded, ShowLevelGuide when it has
 // started, GuideNext after each tap that counted.
@@ -14,7 +14,7 @@ namespace LevelGuide {
 inline constexpr float Darkness = 1 - CommonHelper::DimColor.r; // of a screen that waits for a lesson
 
 void SetGuideCells(const std::vector<LevelFileCell>& cells);
-bool WillTeach();          // the level that starts
+bool WillTeach();          // whether the level that starts has one
 bool HasLesson(int level); // of the map, by its index: then its guide file isn't shown
 void ShowLevelGuide();
 void ShowGuideFromFile();

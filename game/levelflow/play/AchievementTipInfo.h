@@ -1,4 +1,4 @@
-// "+1" over the board: something was made there that a weekday's task or an event counts.
+// A "+1" over the board: something was made there that counts for a weekday's task or an event.
 #pragma once
 
 #include "engine/base/Geometry.h"

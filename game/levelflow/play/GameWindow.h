@@ -1,4 +1,4 @@
-// What stands around the board: the level, its goals, moves, score and stars, and the way out. The tools, the mascot
+// The display around the board: the level, its goals, moves, score and stars, and the way out. The tools, the mascot
 // and the gift box are components of their own in the same template.
 #pragma once
 
@@ -25,7 +25,7 @@ public:
 
     Object* GetGoalPanel() const { return mGoalPanel; }
 
-    // While neither a tool nor the pause menu may interfere: the board is at work.
+    // False while the board is at work: then neither a tool nor the pause menu may interfere.
     static bool CanUseTools();
 
     void StartScreenshots(); // of every level that the level editor has

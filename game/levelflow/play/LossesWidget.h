@@ -1,5 +1,6 @@
-// What the player loses by giving the level up: the winning streak's crown, and what this level has counted towards the
-// weekday's task or an event's bells. Without any of these it is only a life, and nothing while lives have no end.
+// Shows what the player loses by giving the level up: the winning streak's crown, and what this level has counted
+// towards the weekday's task or an event's bells. Without any of these it is only a life, and nothing while lives have
+// no end.
 #pragma once
 
 #include "engine/scene/Part.h"

@@ -1,4 +1,4 @@
-// The fox beside the board shares the player's feelings.
+// Lets the fox beside the board share the player's feelings.
 #pragma once
 
 #include "engine/picture/Animator.h"

@@ -8,7 +8,7 @@ class QuitConfirmWindow : public Dialog {
 public:
     static void OpenBeforeReplay(); // whoever quits is asked to try the level again
 
-    void SetQuitAction(Callback<> action) { mQuitAction = std::move(action); } // what follows
+    void SetQuitAction(Callback<> action) { mQuitAction = std::move(action); } // what quitting leads to
 
 private:
     PART(LossesWidget, mLosses);

@@ -19,5 +19,5 @@ private:
     PART(Object, mLine);
 
     void Jump();
-    int mShown = 0; // so many have arrived
+    int mShown = 0; // how many have arrived
 };

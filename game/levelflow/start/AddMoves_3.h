@@ -1,4 +1,4 @@
-// Three extra moves on their way to the counter.
+// Shows three extra moves that fly to the counter.
 #pragma once
 
 #include "engine/scene/Part.h"

@@ -8,8 +8,8 @@
 
 #include <vector>
 
-// Cells of free cubes, not beside each other or one that is used already, as far as luck allows. They are fewer when the
-// board has fewer, and count as used from now on.
+// Chooses cells of free cubes, not beside each other or one that is used already, as far as luck allows. They are fewer
+// when the board has fewer, and count as used from now on.
 std::vector<CellPos> ChooseBoosterCells(int count, std::vector<CellPos>& used);
 
 Vec2 GetCanvasPoint(CellPos cell); // its middle

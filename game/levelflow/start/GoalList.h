@@ -1,4 +1,4 @@
-// The goals of the level beside each other, with how many of each it asked for.
+// Shows the goals of the level beside each other, with how many of each it asked for.
 #pragma once
 
 #include "engine/picture/Image.h"

@@ -1,5 +1,5 @@
-// Where a level begins: the preview on the map, and the windows that offer another try. They share the level's title, the
-// boosters to take along, the question for a life, and the video that adds a prize.
+// What the windows have in common in which a level begins: the preview on the map, and those that offer another try.
+// They share the level's title, the boosters to take along, the question for a life, and the video that adds a prize.
 #pragma once
 
 #include "game/app/windows/Dialog.h"
@@ -18,7 +18,7 @@ protected:
     PART(Object, mButtonAds);
 
     void OnStarted() override;
-    void ResetBoosters();   // as often as a level is set or the window shown; never while the player chooses
+    void ResetBoosters();   // whenever a level is set or the window shown, but never while the player chooses
     virtual void Refresh(); // after a purchase, say
 
     virtual void Play() { Start(false); } // the button was tapped, and there is a life

@@ -1,4 +1,4 @@
-// "Level 12" on a ribbon whose colour says how hard it is.
+// Shows "Level 12" on a ribbon whose colour says how hard it is.
 #pragma once
 
 #include "engine/picture/Image.h"

@@ -1,4 +1,4 @@
-// The boosters that are put on the board when a level starts: which there are, and what was chosen.
+// Knows which boosters can be put on the board when a level starts, and what was chosen.
 #pragma once
 
 #include "game/app/player/PlayerData.h"
@@ -17,7 +17,7 @@ EItemType GetStartBoosterPiece(PrizeType booster);               // what it beco
 void AddVideoPrize();
 void KeepVideoPrize(); // a booster for later: no level is there to begin with it
 
-// The video of this window has been watched.
+// Called when the video of this window has been watched.
 template <class Window>
 void GiveVideoPrize() {
     Window* const window = Window::GetInstance();

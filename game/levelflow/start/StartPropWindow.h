@@ -1,5 +1,5 @@
-// Puts the boosters on the board that were chosen before the level: first the player's own, then three more moves from a
-// video, and last what a win streak has earned, out of a gift box.
+// Puts the boosters on the board that were chosen before the level: first the player's own, then three more moves from
+// a video, and last what a win streak has earned, out of a gift box.
 #pragma once
 
 #include "engine/picture/Animator.h"
