@@ -1,4 +1,4 @@
-// The way into a level from the map.
+// Opens the windows that lead from the map into a level.
 #pragma once
 
 struct LevelInfo;

@@ -1,4 +1,4 @@
-// What may open by itself when the player comes home. The table in ChainSteps.cpp has one row for each, in their order.
+// A window that may open by itself when the player comes home. ChainSteps.cpp has a table of them, in their order.
 #pragma once
 
 #include "engine/base/Callback.h"
@@ -7,14 +7,14 @@
 #include <string>
 
 struct ChainStep {
-    const char* manager; // who is asked, by name: "SnowmanManager"
+    const char* manager; // whose functions are called, by its name: "SnowmanManager"
     const char* window;  // without this template nothing opens
 
     const char* due = "CanAutoPop";     // the manager's question
     const char* alsoDue = nullptr;      // or this one
     const char* booked = "AddPopCount"; // told to the manager when its window opens
     const char* afterwards = nullptr;   // told to it when the window has closed, and the next one has opened
-    const char* notice = nullptr;       // in its place, for who hasn't taken part yet
+    const char* notice = nullptr;       // in its place, for players who haven't taken part yet
     const char* bar = nullptr;          // a progress bar of the home screen that this may change: "Key"
 
     // Most steps open nothing once two windows have come; some can't wait.

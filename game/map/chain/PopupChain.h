@@ -1,5 +1,5 @@
-// When the player comes home, one window after the other opens by itself: whatever ChainSteps.cpp says is due. While
-// they do, home takes no taps, so the chain has to end whatever becomes of a window.
+// Opens one window after the other when the player comes home: whatever ChainSteps.cpp says is due. Meanwhile home
+// takes no taps, so the chain has to end whatever becomes of a window.
 #pragma once
 
 #include "engine/scene/Component.h"

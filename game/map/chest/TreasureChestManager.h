@@ -1,4 +1,4 @@
-// Every tenth level has a chest on the map. Whoever gets so far may open it.
+// Puts a chest on every tenth level of the map. Whoever gets so far may open it.
 #pragma once
 
 #include <vector>

@@ -1,5 +1,5 @@
-// Who is brought up to date whenever the player comes home, in this order: what has ended closes, what begins today
-// opens.
+// The functions that are called whenever the player comes home, in this order. They close what has ended, and open what
+// begins today.
 #pragma once
 
 #include <string_view>

@@ -1,5 +1,5 @@
-// Where a sequence goes on when somebody else has finished, as a callback to hand out. When nobody is left who could
-// call it, the sequence goes on without, so that a window or a flight that is missing never holds it up.
+// Lets a sequence wait for others, who get a callback that leads on. When nobody is left who could call it, the
+// sequence goes on by itself, so that a window or a flight that is missing never holds it up.
 #pragma once
 
 #include "engine/scene/Object.h"
@@ -19,7 +19,7 @@ public:
                     if (mTicket.lock() == ticket) Go();
                 }};
     }
-    void Watch(const std::string& window); // it was given the callback, and may be hidden without a word
+    void Watch(const std::string& window); // it has the callback, and may be hidden without calling it
 
     void GoWhenOver() { // to be called again and again
         if (IsOver()) Go();

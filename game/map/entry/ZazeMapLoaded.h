@@ -12,14 +12,14 @@
 
 class ZazeMapLoaded : public Component {
 public:
-    // Before anything flies or opens: the curtain may still be in front of it.
+    // How long to wait before anything flies or opens: the curtain may still be in front of it.
     static void SetWaitTime(float seconds) { mWaitTime = seconds; }
 
 private:
     PART(ZazeMap, mMap);
 
     void OnStarted() override;
-    void OnUpdate() override { mWayOn.GoWhenOver(); } // what flies or opens may go without a word
+    void OnUpdate() override { mWayOn.GoWhenOver(); } // what flies or opens may go without calling back
 
     static void LearnAboutPlayer();
     bool ReopenSeries();

@@ -1,4 +1,4 @@
-// The stars that the last level has earned fly from its point on the map into the star prize's button.
+// Lets the stars that the last level has earned fly from its point on the map into the star prize's button.
 #pragma once
 
 #include "engine/scene/Part.h"

@@ -1,4 +1,4 @@
-// Comes before a gold level, and at other times tells how far away the next one is.
+// Opens before a gold level, and at other times tells how far away the next one is.
 #pragma once
 
 #include "game/app/windows/EventWindow.h"

@@ -15,7 +15,7 @@ public:
     void Init();
 
     LevelInfo* GetGoldLevel(int levelIndex);      // or none
-    LevelInfo* FindFile(const std::string& name); // the first that plays it
+    LevelInfo* FindFile(const std::string& name); // the first gold level that plays this file
     bool IsPrizeOpen(int levelIndex) const;       // it can still be won
     int GetNextLevel(int levelIndex) const; // of those that can still be won, from this one on; 0 when none is left
 

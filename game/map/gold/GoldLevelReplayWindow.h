@@ -1,4 +1,4 @@
-// The player has quit a gold level, and may try it again at once.
+// Opens when the player has quit a gold level, and offers to try it again at once.
 #pragma once
 
 #include "game/app/windows/Dialog.h"

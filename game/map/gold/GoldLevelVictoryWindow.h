@@ -1,4 +1,4 @@
-// A gold level is over: what was dug up waits at home, and a video doubles it.
+// Opens when a gold level is over: what was dug up waits at home, and a video doubles it.
 #pragma once
 
 #include "game/app/windows/Dialog.h"
@@ -9,7 +9,7 @@ public:
     static GoldLevelVictoryWindow* GetInstance() { return sInstance; }
 
     static int GetWonGold();
-    static void OnAdRewarded(); // also when it is gone
+    static void OnAdRewarded(); // also when the window is gone
 
 private:
     PART(VictoryStars, mStars);

@@ -1,4 +1,4 @@
-// How far it is to the next gold level, of the ten levels between two: a bar that says so, and the numbers.
+// Shows how far it is to the next gold level, of the ten levels between two, with a bar and in numbers.
 #pragma once
 
 #include "engine/picture/Image.h"

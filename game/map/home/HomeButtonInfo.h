@@ -1,4 +1,4 @@
-// What the home screen offers beside the next level. The table in HomeButtonTable.cpp has one row for each button.
+// A button of the home screen, for something beside the next level. HomeButtonTable.cpp has one row for each.
 #pragma once
 
 #include <span>
@@ -8,7 +8,7 @@ struct HomeButtonInfo {
     const char* name; // "Key": others fly things to it by MainWindow.GetKeyFlyTargets
     const char* picture = "";
     const char* window = "";  // without this template the button stays hidden
-    const char* manager = ""; // who is asked, by name: "KeyActivityManager"
+    const char* manager = ""; // whose functions are called, by its name: "KeyActivityManager"
 
     // One line under the picture, with words in braces; without one there is no button. Usually a countdown.
     std::string (*caption)(const HomeButtonInfo&) = nullptr;

@@ -1,6 +1,6 @@
-// Where the levels lie. The map is a long strip of blocks, stacked upwards. The road runs through them in ten ways, again
-// and again, and assets/art/map/points.txt says where the levels stand on each. The landscapes have a cycle of their own,
-// so the same road leads through all of them before it comes back to the first.
+// Tells where the levels lie. The map is a long strip of blocks, stacked upwards. The road runs through them in ten
+// ways, again and again, and assets/art/map/points.txt says where the levels stand on each. The landscapes have a cycle
+// of their own, so the same road leads through all of them before it comes back to the first.
 //
 // Points count from the upper edge of the strip, y upwards, in units of landscapes 720 wide.
 #pragma once

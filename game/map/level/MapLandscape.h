@@ -1,8 +1,8 @@
-// A block of the map with the levels on it. There is one of each kind, which moves to wherever its kind is seen, and takes
-// on the landscape there.
+// A block of the map with the levels on it. There is one of each kind, which moves to wherever its kind is seen, and
+// takes on the landscape there.
 //
-// Beside the road stand a landmark, groups and small things. Which of a landscape's they are follows from how often it was
-// seen below, so that no two places of the map look the same.
+// Beside the road stand a landmark, groups and small things. Which of a landscape's they are follows from how often it
+// was seen below, so that no two places of the map look the same.
 #pragma once
 
 #include "engine/picture/Image.h"
@@ -32,7 +32,7 @@ private:
     PART(RoadStrip, mBridge);
     PART(Object, mThings);
     PART(Object, mNight);   // at Halloween it is dark, but for guests and levels
-    PARTS(Object, mGuests); // who comes in some seasons
+    PARTS(Object, mGuests); // figures that come in some seasons
     VALUE(const Template*, mLevelPoint);
 
     void AddScenery();

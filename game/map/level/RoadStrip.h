@@ -14,7 +14,7 @@ public:
 
     std::string picture;     // nothing is shown without one
     std::string nextPicture; // takes over for the last NextPieces
-    int pieces = 1;          // that share a picture
+    int pieces = 1;          // how many of them share a picture
     float lip = 0;           // how far its dark side is seen below it
 
     void SetWay(std::vector<Vec2> way) { mWay = std::move(way); }
@@ -28,5 +28,5 @@ private:
     std::vector<Vec2> mWay; // a point for each end of a piece
 };
 
-// A smooth way through points that lie ever higher. It begins and ends upright, and its steps are about as long as this.
+// A smooth way through points that lie ever higher. It begins and ends upright, and its points are about `step` apart.
 std::vector<Vec2> MakeWay(const std::vector<Vec2>& points, float step);

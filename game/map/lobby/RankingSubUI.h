@@ -1,4 +1,4 @@
-// The lobby's page of friends.
+// The lobby's page on how far friends have come.
 #pragma once
 
 #include "engine/scene/Part.h"

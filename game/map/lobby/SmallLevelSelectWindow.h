@@ -1,5 +1,5 @@
-// The lobby: shop, home and friends as three pages side by side, changed by tabs or by a swipe. It lies over the map, and
-// whoever plays from there comes back to it.
+// The lobby: shop, home and friends as three pages side by side, changed by tabs or by a swipe. It lies over the map,
+// and whoever plays from there comes back to it.
 //
 // Players never see it yet. `open SmallLevelSelectWindow` in a script shows it.
 #pragma once

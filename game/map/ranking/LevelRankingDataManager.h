@@ -1,4 +1,5 @@
-// How far the player's friends have come. The server is asked at most every two minutes, and only for who is logged in.
+// Keeps how far the player's friends have come. The server is asked at most every two minutes, and only for players who
+// are logged in.
 #pragma once
 
 #include "engine/base/DateTime.h"
@@ -34,7 +35,7 @@ public:
 
 private:
     static constexpr int RequestPause = 120;
-    static constexpr std::size_t MostFriends = 50; // that the server sends
+    static constexpr std::size_t MostFriends = 50; // as many as the server sends
 
     std::vector<LevelRankingEntry> mEntries;
     std::string mOwnId;

@@ -1,4 +1,4 @@
-// The list of friends.
+// The list of friends, by how far they have come.
 #pragma once
 
 #include "game/app/widgets/Label.h"

@@ -1,4 +1,4 @@
-// How far the player's friends have come, or the way to find them.
+// Shows how far the player's friends have come, or how he can find them.
 #pragma once
 
 #include "engine/scene/Routine.h"

@@ -1,4 +1,4 @@
-// Sound, music, the player's account, and the ways to us.
+// Lets the player change sound, music, language and account, rate the game, and write to us.
 #pragma once
 
 #include "engine/scene/Routine.h"
@@ -13,7 +13,7 @@ class SettingWindow : public Dialog {
     PART(Object, mButtonLanguage);
     PART(Object, mButtonPrivacy);
     PART(Object, mButtonRate);
-    PART(Object, mButtonAccountDeletion); // for who has one
+    PART(Object, mButtonAccountDeletion); // for players who have one
     PART(Object, mButtonDebug);
 
     void OnStarted() override;
