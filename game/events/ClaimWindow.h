@@ -1,5 +1,5 @@
-// The window of an event that gives prizes. While one waits it can only be claimed; otherwise the window offers to play
-// or to go on.
+// The window of an event that gives prizes. While a prize waits, it can only be claimed; otherwise the window offers to
+// play or to go on.
 //
 //     class SnowmanWindow : public ClaimWindow {
 //         bool CanClaim() const override { return SnowmanManager::GetInstance().CanClaimStagePrize(); }
@@ -19,7 +19,7 @@ class ClaimWindow : public EventWindow {
 public:
     void SetCallbacks(Callback<> onPlay, Callback<> onClose) override;
 
-    static void OnAdRewarded(); // the video was watched, and be it that the window is gone
+    static void OnAdRewarded(); // the video was watched; the window may be gone already
 
 protected:
     PART(Object, mButtonClaim);
@@ -33,7 +33,7 @@ protected:
     virtual void Refresh() {}
     virtual float OpenPrize() { return 0; }           // shows how the chest opens, and gives the seconds that it takes
     virtual bool StaysOpen() const { return false; }  // after a claim, to show what has grown
-    virtual void OnClaimShown();                      // then the player has seen the prize
+    virtual void OnClaimShown();                      // called when the player has seen the prize
     virtual bool IsComplete() const { return false; } // nothing is left to play for
     virtual VideoRewardKind GetVideoKind() const { return VideoRewardKind::eventCoins; }
     virtual float GetPatience(std::size_t /*things*/) const { return 2; }  // seconds until the video may be refused

@@ -1,7 +1,7 @@
-// Which holidays dress the game up. All are off: a release for one of them turns it on in Seasons.cpp.
+// Dresses the game up for holidays. All are off: a release for one of them turns it on in Seasons.cpp.
 //
-// A season's pictures take the place of others: while it is Christmas, christmas_boot is shown for boot. What moves, such
-// as snow, stands in a SeasonSwitch.
+// A season's pictures take the place of others: while it is Christmas, christmas_boot is shown for boot. What moves,
+// such as snow, stands in a SeasonSwitch.
 #pragma once
 
 #include "engine/base/CallbackList.h"
@@ -13,8 +13,8 @@
 class Seasons {
 public:
     static std::vector<std::string> GetNames();
-    static void Begin(std::string_view name); // ends all others; none of that name ends them all
-    static void DressUp();                    // the game starts
+    static void Begin(std::string_view name); // ends all others; an unknown name ends them all
+    static void DressUp();                    // called when the game starts
 
     static inline CallbackList<> onChanged; // until the scene changes
 };

@@ -1,4 +1,4 @@
-// How many wins the next piece of a jigsaw needs, on the window of a won level.
+// Shows how many wins the next piece of a jigsaw needs, on the window of a won level.
 #pragma once
 
 #include "engine/picture/Image.h"

@@ -1,5 +1,5 @@
-// A picture of sixteen pieces for each festival. Won levels bring the pieces, and the second, the eighth and the last one
-// a prize. A picture keeps its pieces when its festival is over.
+// Holds a jigsaw of sixteen pieces for each festival. Won levels bring the pieces, and the second, the eighth and the
+// last piece also bring a prize. A jigsaw keeps its pieces when its festival is over.
 #pragma once
 
 #include "engine/render/Renderer.h"
@@ -15,7 +15,7 @@ public:
 
     struct Info {
         int id;
-        const char *title, *picture, *key;            // the key begins those of its lists
+        const char *title, *picture, *key;            // `key` begins those of its stored lists
         const char *first, *last;                     // days
         std::array<const char*, PieceCount> outlines; // up the columns, from the left
     };

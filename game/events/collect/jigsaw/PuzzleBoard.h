@@ -10,7 +10,7 @@
 class PuzzlePiece : public Component {
 public:
     void SetPiece(const Puzzle& puzzle, int piece);
-    void SetLoose(bool isLoose) { mLip->GetObject().SetActive(isLoose); } // it is as thick as cardboard
+    void SetLoose(bool isLoose) { mLip->GetObject().SetActive(isLoose); } // a loose piece shows its edge of cardboard
     int GetPiece() const { return mPiece; }
 
 private:

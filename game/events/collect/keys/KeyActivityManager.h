@@ -1,5 +1,5 @@
-// Ten keys open a chest. They are won at weekends: a key for each new level, and the further a player is, the longer
-// his weekend.
+// Lets the player win keys at weekends: one for each new level. Ten of them open a chest. The further a player is, the
+// longer his weekend.
 #pragma once
 
 #include "game/app/Stored.h"

@@ -1,4 +1,4 @@
-// Pumpkins for won levels, every year around Halloween: four chests wait along the way to the last one.
+// An event around Halloween, every year. Won levels bring pumpkins, and four chests wait along the way to the last one.
 #pragma once
 
 #include "game/app/DatedEvent.h"
@@ -39,7 +39,7 @@ private:
     void Restart();
 
     Stored<std::vector<std::string>> mClaimedYears{Key("PrizeStatus")};
-    Stored<bool> mIsShort{Key("Type")}; // fewer pumpkins for who has come further
+    Stored<bool> mIsShort{Key("Type")}; // fewer pumpkins for players who have come further
     Stored<int> mProgress{Key("Progress")};
     Stored<int> mClaimed{Key("HasGetPrizeCount")};
     int mShownProgress = 0;

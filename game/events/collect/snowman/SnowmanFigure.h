@@ -1,5 +1,5 @@
-// The snowman himself, on his window, beside a won level and on the map. He grows by a piece with each stage, and the next
-// piece shows through already.
+// The snowman himself, on his window, beside a won level and on the map. He grows by a piece with each stage, and the
+// next piece shows through already.
 //
 //     <SnowmanFigure as="mSnowman"/>        mSnowman->Show(3);        mSnowman->Grow(4);
 #pragma once

@@ -1,4 +1,4 @@
-// Beside the finished snowman on his window: takes him to his place on the map.
+// Lets the finished snowman jump from his window to his place on the map.
 #pragma once
 
 #include "engine/scene/Component.h"

@@ -78,10 +78,10 @@ private:
     void AddLevelCollect(CollectItemType item, int count, int x, int y);
     void SaveLevelProgress();
 
-    Stored<int> mLevelCount{Key("LevelCount")}; // for who closes the game when he has won
+    Stored<int> mLevelCount{Key("LevelCount")}; // stored for players who close the game when they have won
 };
 
-// All stars that are better than a level's best so far. It goes on for ever, in blocks of two or three days.
+// Counts all stars beyond a level's best so far. It goes on for ever, in blocks of two or three days.
 class StarTournament final : public Tournament {
 public:
     StarTournament(EventRow row, Rules rules);

@@ -1,5 +1,5 @@
-// The list of a tournament. It comes from the game server, at most once for each visit of the map and once more when the
-// tournament ends meanwhile, and is kept in files so that it is there at once after a start.
+// The list of a tournament. It comes from the game server, at most once for each visit of the map and once more when
+// the tournament ends meanwhile, and is kept in files so that it is there at once after a start.
 //
 // Rivals ahead of the player climb to their real scores answer by answer, so that nobody suddenly stands far above him.
 #pragma once
@@ -19,7 +19,7 @@ struct RankingEntry {
     int rank = 0; // from 0
     std::string userId = {}, userName = {};
     int score = 0, shownScore = 0;                // the real one, and the one in the list
-    std::string avatarName = {}, randomName = {}; // for who has no social account
+    std::string avatarName = {}, randomName = {}; // for rivals who have no social account
 };
 
 class TournamentRanking {
@@ -30,8 +30,9 @@ public:
     TournamentRanking(const std::string& name, RankBoardKind board, std::function<int()> getOwnScore);
 
     void Load();
-    static void AllowRequests();              // the map was entered
-    bool RequestRanking(bool isLast = false); // false when only the last list would be news on this visit
+    static void AllowRequests(); // the map was entered
+    // Asks the server once in each visit of the map, and for the last list in any case. False when it didn't ask.
+    bool RequestRanking(bool isLast = false);
     void MergeServerRanking(std::vector<RankField> rows, int ownRank);
     void ClearRanking(); // the next tournament begins
 

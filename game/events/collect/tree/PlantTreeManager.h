@@ -12,7 +12,7 @@ public:
 
     static PlantTreeManager& GetInstance();
 
-    void ResetDailyPopCount() override; // wins and water too, until the prize is claimed
+    void ResetDailyPopCount() override; // also resets wins and water, until the prize is claimed
 
     bool AddLevelWin() override;
     int GetLevelProgress() const { return mLevelProgress; }

@@ -1,5 +1,5 @@
-// The winning streak: each win of the next new level adds one, and any lost or abandoned level ends it. It earns a crown,
-// and the crown brings up to three bombs to the next new level.
+// The winning streak: each win of the next new level adds one, and any lost or abandoned level ends it. It earns a
+// crown, and the crown brings up to three bombs to the next new level.
 #pragma once
 
 class PushLevelManager {

@@ -1,4 +1,4 @@
-// A gift for each day of an event: one prize of ten is free, and a video brings two more. Each event is a row in
+// Gives a gift for each day of an event: one prize of ten is free, and a video brings two more. Each event is a row in
 // GiftManager.cpp.
 #pragma once
 

@@ -1,4 +1,4 @@
-// Three closed boxes, or eggs. The player opens one, and after a video the other two.
+// Shows three closed boxes, or eggs. The player opens one, and after a video the other two.
 #pragma once
 
 #include "engine/picture/Animator.h"
@@ -14,7 +14,7 @@ class GiftManager;
 
 class GiftWindow : public BaseWindow {
 public:
-    static void OnAdRewarded(); // also when it is gone
+    static void OnAdRewarded(); // also when the window is gone
 
 private:
     PART(Object, mUI);
@@ -31,9 +31,9 @@ private:
     VALUE(int, mVideoKind, int(VideoRewardKind::eventGift));
     VALUE(std::string, mMilestone);        // the start of its milestones' names
     VALUE(float, mOpeningTime);            // of the clip "Open", until the prize appears
-    VALUE(std::string, mOpeningSound);     // then
+    VALUE(std::string, mOpeningSound);     // heard when the prize appears
     VALUE(bool, mDrops, false);            // they fall from above, one after the other
-    VALUE(bool, mSparesFromVideos, false); // those who are to see fewer
+    VALUE(bool, mSparesFromVideos, false); // offers no video to players who are to see fewer
 
     void OnCreated() override;
     void OnShown() override;
@@ -53,6 +53,6 @@ private:
     int mCoins = 0;          // they fly when the window closes
     bool mTakesTaps = false;
 
-    // Who has asked for the video.
+    // The window that has asked for the video.
     static inline Ref<GiftWindow> sWindow;
 };

@@ -1,4 +1,4 @@
-// Thirty levels of an event's own, played in their order, with prizes on the way. Each series is a row in
+// An event with thirty levels of its own, played in their order, with prizes on the way. Each series is a row in
 // SeriesLevels.cpp.
 #pragma once
 
@@ -29,7 +29,7 @@ public:
     int GetCurrentIndex() const;    // the next one to play; LevelCount when all are won
     void SetLevelStars(int index, int stars);
     void ReportFirstFail(int index);
-    std::string GetWindow() const; // where its levels are
+    std::string GetWindow() const; // the one that shows its levels
 
     // Where the player was last seen to stand: he walks on from there when he comes back from a level.
     int GetShownIndex() const { return mShownIndex; }

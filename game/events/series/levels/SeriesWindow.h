@@ -1,5 +1,5 @@
-// The home of a series of levels: thirty places along a trail, with presents on the way. The player walks on when he
-// comes back from a level, and a present that he has reached opens by itself.
+// Shows a series of levels: thirty places along a trail, with presents on the way. The player walks on when he comes
+// back from a level, and a present that he has reached opens by itself.
 #pragma once
 
 #include "engine/scene/Routine.h"

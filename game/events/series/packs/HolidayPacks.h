@@ -1,5 +1,5 @@
-// What Christmas and Halloween sell. Nothing is on their lists: a release for one of them fills its own, with the products
-// that Commodities.h has for it.
+// The packs that are sold at Christmas and Halloween. There are none: a release for one of them fills its list, with
+// the products that Commodities.h has for it.
 #pragma once
 
 #include "game/app/store/CommodityPack.h"

@@ -10,7 +10,7 @@ public:
     struct Offer {
         int firstCommodity; // of the three, which follow each other
         int skinCount = 1;  // the same three again under other numbers, for another look
-        const char* begin;  // who came later is left alone at the first start, up to this level index
+        const char* begin;  // players who came later are left alone at their first start, up to this level index
         int newcomerLevel = 9;
     };
     SeasonPackManager(EventRow row, const Offer& offer);

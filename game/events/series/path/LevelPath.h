@@ -1,5 +1,5 @@
-// Prizes along the way from the level at which an event found the player: one after so many levels, the next after so
-// many more. Each such event is a row in LevelPath.cpp.
+// An event with prizes along the road, counted from the level at which the player was when it opened: one after so many
+// levels, the next after so many more. Each such event is a row in LevelPath.cpp.
 #pragma once
 
 #include "game/app/DatedEvent.h"
@@ -10,10 +10,10 @@ public:
     struct Path {
         std::vector<int> steps; // levels from the start to each prize
         std::vector<Prize> prizes;
-        std::vector<int> laterSteps = {}; // for who has come further than level index 1399
+        std::vector<int> laterSteps = {}; // for players who have come further than level index 1399
         bool endsBeforeTarget = false;    // the target is the number of the level that is then to be played
-        int places = 0;                   // for the flag, from the first prize on to each next one; none: one a level
-        std::string milestone = "";       // told with the number of each prize that is claimed
+        int places = 0; // where the flag can stand on the way to each prize but the first; 0 for one place a level
+        std::string milestone = ""; // told with the number of each prize that is claimed
     };
     LevelPath(EventRow row, Path path);
 

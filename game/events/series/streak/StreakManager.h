@@ -1,5 +1,5 @@
-// Five wins in a row within a day earn a prize. Each day of the event begins a new streak; one that is complete waits
-// for its prize past midnight. Each such event is a row in StreakManager.cpp.
+// An event in which five wins in a row within a day earn a prize. Each of its days begins a new streak; one that is
+// complete waits for its prize past midnight. Each such event is a row in StreakManager.cpp.
 #pragma once
 
 #include "game/app/DatedEvent.h"
