@@ -1,4 +1,4 @@
-// What lies in chests and presents: two or three cards, each with one thing.
+// Draws what lies in chests and presents: two or three cards, each with one thing.
 #pragma once
 
 #include "game/app/player/Prize.h"

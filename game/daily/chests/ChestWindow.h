@@ -2,7 +2,7 @@
 //
 //     class PresentItemWindow : public ChestWindow {
 //         PrizeCards Open() override { return mCards; }
-//         void Claim() override {}                          the player's since before
+//         void Claim() override {}                          he has them already
 //     };
 #pragma once
 

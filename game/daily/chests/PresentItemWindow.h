@@ -1,4 +1,4 @@
-// Shows what was in a present. It is the player's already: see WinPrize.
+// Shows what was in a present. The player has it already: see WinPrize.
 #pragma once
 
 #include "game/daily/chests/ChestWindow.h"

@@ -13,11 +13,11 @@ public:
     void Vanish(float delay);
 
 private:
-    VALUE(bool, mSparkles, true); // and is heard, when it lands
+    VALUE(bool, mSparkles, true); // it sparkles and is heard when it lands
     PART(Object, mFront);
     PART(Object, mBack);
     PART(Object, mSparks);
-    PART(Label, mTextName); // once it has landed: it would lie over that of the card in the middle
+    PART(Label, mTextName); // shown once it has landed, or it would lie over that of the card in the middle
     PART(Image, mIcon);
     PART(Text, mTextNum);
 

@@ -1,4 +1,4 @@
-// The chest on every tenth level, and the one for twenty stars. A video opens one more.
+// Opens the chest on every tenth level, and the one for twenty stars. A video opens one more.
 #pragma once
 
 #include "game/daily/chests/ChestWindow.h"
@@ -10,7 +10,7 @@ public:
     static TreasureChestWindow* GetInstance() { return sInstance; }
 
     void Setup(ChestKind kind, Callback<> closed, Callback<> finished); // the second one after the coins have landed
-    static void OnAdRewarded();                                         // also when it is gone
+    static void OnAdRewarded();                                         // also when the window is gone
 
 private:
     PART(Image, mClosedChest);
@@ -32,5 +32,5 @@ private:
     static inline Ref<TreasureChestWindow> sInstance;
 
     bool mHadVideo = false;
-    PrizeCards mMore; // in the chest that a video has opened: the player's since then
+    PrizeCards mMore; // of the chest that a video has opened; the player has them already
 };

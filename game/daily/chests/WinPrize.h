@@ -1,4 +1,4 @@
-// A present for won levels: after fifteen new ones, and then after every twenty.
+// Gives a present for won levels: after fifteen new ones, and then after every twenty.
 #pragma once
 
 #include "engine/base/Callback.h"

@@ -1,4 +1,4 @@
-// Some boosters and two hours of lives, once, for whoever follows the game's page. Nobody is asked for it at present.
+// Gives some boosters and two hours of lives, once, for following the game's page. At present nobody is asked to.
 #pragma once
 
 #include "game/app/Stored.h"

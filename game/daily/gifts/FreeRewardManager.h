@@ -1,4 +1,5 @@
-// Three gifts a day for a video each, better from one to the next. A day of gifts ends some seconds after midnight.
+// Gives three gifts a day for a video each, better from one to the next. A day of gifts ends some seconds after
+// midnight.
 #pragma once
 
 #include "game/app/Stored.h"

@@ -1,4 +1,4 @@
-// The weekly pass, as a page of the shop.
+// Shows the weekly pass, as a page of the shop.
 #pragma once
 
 #include "engine/layout/ScrollView.h"

@@ -1,4 +1,4 @@
-// A prize for each day on which the player signs in: seven of them, again and again. Missed days break nothing.
+// Gives a prize for each day on which the player signs in: seven of them, again and again. Missed days break nothing.
 #pragma once
 
 #include "game/app/Stored.h"
@@ -25,7 +25,7 @@ public:
     bool CanSignToday();               // begins the next seven days when it is time
     int GetTodayIndex() const;         // the day that comes next, or -1 when all are claimed
     Prize ClaimToday(int rate);        // 2 doubles it; empty when today's is claimed already
-    const Prize& GetLastPrize() const; // that was claimed
+    const Prize& GetLastPrize() const; // the one that was claimed last
 
     // For each day 0, or the rate at which it was claimed.
     std::vector<int> GetClaimRates() const;

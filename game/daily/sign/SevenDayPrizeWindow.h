@@ -1,4 +1,4 @@
-// The seven days of the sign-in. Today's prize can be doubled for a video.
+// Shows the seven days of the sign-in. Today's prize can be doubled for a video.
 #pragma once
 
 #include "engine/scene/Routine.h"
@@ -8,7 +8,7 @@
 
 class SevenDayPrizeWindow : public Dialog {
 public:
-    static void OnAdRewarded(); // also when it is gone
+    static void OnAdRewarded(); // also when the window is gone
 
 private:
     PARTS(SevenDayPrizeElement, mElementList);

@@ -1,5 +1,5 @@
-// A task for each weekday: make rockets on Monday, save moves on Wednesday. New levels that are won bring it on, and
-// each of its three steps pays coins. A step that was reached waits to be claimed, also past midnight.
+// Sets a task for each weekday: make rockets on Monday, save moves on Wednesday. New levels that are won bring it on,
+// and each of its three steps pays coins. A step that was reached waits to be claimed, also past midnight.
 #pragma once
 
 #include "game/app/Stored.h"
@@ -26,7 +26,7 @@ public:
 
     void Init();
     void CheckExpiry();   // when the map is entered, and after a claim
-    void TryStartToday(); // after it
+    void TryStartToday(); // after CheckExpiry
 
     const EveryDayTask* GetCurrentTask() const; // or none
     bool IsValid() const { return GetCurrentTask(); }
@@ -36,7 +36,7 @@ public:
 
     int GetClaimedCount() const { return mHasGetPrizeCount; }
     bool HasPrizeToClaim() const;
-    int GetNextTarget() const; // that isn't reached yet, or 0
+    int GetNextTarget() const; // the first that isn't reached yet, or 0
     Prize ClaimPrizes();       // for all steps that were reached
 
     // While a level runs, the board reports what was done. Only a first win counts.
@@ -56,5 +56,5 @@ private:
     Stored<int> mHasGetPrizeCount{"pimMap_KeyHasGetPrizeCount_EveryDayActivityManager"};
     Stored<DateTime> mActivityEndTime{"pimMap_KeyActivityEndTime_EveryDayActivityManager"};
     int mShownProgress = 0;
-    Stored<int> mLevelCount{"EveryDayActivityManager_LevelCount"}; // kept for who closes the game when he has won
+    Stored<int> mLevelCount{"EveryDayActivityManager_LevelCount"}; // stored, as the game may end right after a win
 };

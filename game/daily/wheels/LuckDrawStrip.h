@@ -1,4 +1,5 @@
-// On other windows: how far the next ticket of the lucky draw is, and the way there. It hides while there is none.
+// Shows on other windows how far the next ticket of the lucky draw is, and leads there. It hides while there is no
+// draw.
 #pragma once
 
 #include "engine/scene/Part.h"

@@ -1,4 +1,4 @@
-// The jackpot wheel, to be turned for a ticket or a video. When the map opens it by itself, it can only be looked at.
+// Shows the jackpot wheel, which turns for a ticket or a video. When the map opens it by itself, it doesn't turn.
 #pragma once
 
 #include "engine/scene/Routine.h"
@@ -9,11 +9,11 @@ class LuckDrawWindow : public Dialog {
 public:
     static LuckDrawWindow* GetInstance() { return sInstance; }
 
-    // Or, before the event, the window that tells of it.
+    // Opens this window, or before the event the one that tells of it.
     static void Open(const Callback<>& closed = {});
 
     void ShowContinueOnly();
-    static void OnAdRewarded(); // also when it is gone
+    static void OnAdRewarded(); // also when the window is gone
 
 private:
     PART(Wheel, mWheel);
@@ -21,9 +21,9 @@ private:
     PART(Object, mButtonContinue);
     PART(Image, mButtonTurn);
     PART(Object, mButtonAds);
-    PARTS(Object, mBlackList); // over both
+    PARTS(Object, mBlackList); // over both, while no spin is allowed
     PART(Label, mTextTicketNum);
-    PART(Object, mWayToTicket); // for whoever has none
+    PART(Object, mWayToTicket); // for players who have none
     PART(Label, mTextWay);
     PART(Text, mTextProgress);
 

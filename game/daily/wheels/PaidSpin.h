@@ -1,5 +1,5 @@
-// What a wheel turns to. The spin is paid when it begins, with coins, a ticket or a video: if the game ends before the
-// wheel stands, the next start hands the prize out.
+// Remembers the prize that a wheel turns to. The spin is paid when it begins, with coins, a ticket or a video: if the
+// game ends before the wheel stands, the next start hands the prize out.
 #pragma once
 
 #include "game/app/player/PrizeType.h"
@@ -7,6 +7,6 @@
 namespace PaidSpin {
 
 void Begin(PrizeType type, int count);
-void End(); // in the tick in which it is handed out
+void End(); // call it in the tick in which the prize is handed out
 
 } // namespace PaidSpin

@@ -1,5 +1,5 @@
-// How a wheel of eight slots turns: ever faster, steadily for a second, ever slower, and then exactly onto the slot
-// that was drawn before it set off. It moves a tick at a time; whoever shows the wheel asks for its angle.
+// Turns a wheel of eight slots: ever faster, steadily for a second, ever slower, and then exactly onto the slot that
+// was drawn before it set off. It moves a tick at a time; whoever shows the wheel asks for its angle.
 //
 // The slots run anticlockwise. At angle 0, slot 0 stands `offset` slots away from the pointer.
 #pragma once

@@ -1,4 +1,5 @@
-// The prize wheel: eight slots, some spins a day for a video, and as many as the player likes for coins.
+// Holds what can be won with the prize wheel: it has eight slots, some spins a day for a video, and as many as the
+// player likes for coins.
 #pragma once
 
 #include "game/app/Stored.h"

@@ -1,4 +1,4 @@
-// The prize wheel, to be turned for a video, for coins or for nothing.
+// Shows the prize wheel, which turns for a video, for coins or for nothing.
 #pragma once
 
 #include "engine/scene/Routine.h"
@@ -11,7 +11,7 @@ class TurnTableWindow : public Dialog {
 public:
     static TurnTableWindow* GetInstance() { return sInstance; }
 
-    static void OnAdRewarded(); // also when it is gone
+    static void OnAdRewarded(); // also when the window is gone
     void StepGoldCounter() { mTopBarWidget->StepGoldCounter(); }
 
 private:

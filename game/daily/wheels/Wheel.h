@@ -19,7 +19,7 @@ public:
     void SetSlots(const std::vector<RewardItem>& rewards);
     void Spin(int slot, Callback<> finished);
     bool IsTurning() const { return mMotion.IsTurning(); }
-    bool IsFree() const { return GetObject().IsShown() && !IsTurning(); } // to be seen when it turns
+    bool IsFree() const { return GetObject().IsShown() && !IsTurning(); } // it is seen, and can set off
 
 private:
     PART(Object, mTable);
@@ -39,4 +39,4 @@ private:
     int mSlotAtPointer = 0;
 };
 
-void BounceIn(Object* button); // it can be tapped again
+void BounceIn(Object* button); // for one that can be tapped again
