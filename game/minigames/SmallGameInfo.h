@@ -7,7 +7,7 @@ enum class SmallGameKind { none, stickGame, timeLimitGame };
 
 struct SmallGameInfo {
     int mGameId;
-    int mUnlockLevel; // so many levels have to be won
+    int mUnlockLevel; // how many levels have to be won before
     std::string mNameKey, mDescKey;
     int mPrizeCoins;
     SmallGameKind mKind;

@@ -1,4 +1,5 @@
-// Which small games the player has found, and which of them he has won. Each pays its prize once, and then it is gone.
+// Remembers which small games the player has found, and which he has won. Each pays its prize once, and then it is
+// gone.
 #pragma once
 
 #include "game/app/levels/LevelInfo.h"
@@ -13,7 +14,7 @@ public:
     void Init();
     void UpdateUnlocked();                   // by the number of levels won
     void Announce();                         // tells a newcomer, once, that there will be small games
-    bool IsUnlockedAtLevel(int level) const; // just there, and not won yet
+    bool IsUnlockedAtLevel(int level) const; // whether one begins at this level, and isn't won yet
     const SmallGameInfo* GetInfo(int id) const;
     const SmallGameInfo* GetCurrentInfo() const { return GetInfo(mCurrentId); }
     int GetFirstUndone() const { return mUnDoneIds.empty() ? -1 : mUnDoneIds.front(); }

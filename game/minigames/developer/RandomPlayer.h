@@ -1,4 +1,4 @@
-// Somebody who moves any stick that he sees, about once a second, until the story is won or lost.
+// Plays a small game by moving any stick in sight, about once a second, until the story is won or lost.
 #pragma once
 
 #include <string>
@@ -11,5 +11,5 @@ struct PlayedStory {
     float seconds;
 };
 
-// In the scene of the small games, whatever it shows. After the limit he gives up.
+// Plays the game with this id, in the scene of the small games, whatever that shows. After the limit it gives up.
 PlayedStory PlayStory(World& world, int id, Random& random, float limit = 600);

@@ -3,7 +3,7 @@
 //     <with:Collider layer="Ground"/>                            the rectangle of its object
 //     <with:Collider layer="Stone" radius="0.45" falls="true"/>  a disc
 //
-// What is a trigger touches, but holds nothing up. Components on the same object that are Touching hear of it.
+// A trigger touches others, but holds nothing up. Components on the same object that are Touching are told.
 #pragma once
 
 #include "engine/base/Geometry.h"
@@ -45,7 +45,7 @@ private:
     cpShape* mShape = nullptr;
 };
 
-// Hears what its object's collider touches.
+// Is told what its object's collider touches.
 class Touching : public Component {
 public:
     virtual void OnTouched(Collider& other, bool isTrigger) = 0; // a trigger is one of the two, or both

@@ -1,7 +1,7 @@
-// Where things fall, touch and lie in each other's way. It stands on the object that holds a story's world; each
-// Collider below takes part while it is shown. Lengths are units of that world.
+// A space in which things fall, touch and lie in each other's way. It stands on the object that holds a story's world;
+// each Collider below takes part while it is shown. Lengths are units of that world.
 //
-// What falls is moved in the late update, after all tweens; whoever touched hears of it then.
+// What falls is moved in the late update, after all tweens. Things that have touched are told then, too.
 #pragma once
 
 #include "engine/base/Geometry.h"
@@ -19,7 +19,7 @@ public:
 
     // The nearest one above, which every collider has.
     static PhysicsSpace& Above(const Object& object);
-    // From an object's own space to that of the world, and where it is there.
+    // The way from an object's own space to that of the world, and the place where the object is there.
     static Transform GetTransform(const Object& object);
     static Vec2 GetPosition(const Object& object) { return GetTransform(object).origin; }
 

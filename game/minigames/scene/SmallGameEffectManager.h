@@ -1,4 +1,4 @@
-// What is seen when something goes out, falls into water or blows up.
+// Shows how something goes out, falls into water or blows up.
 #pragma once
 
 #include "engine/scene/Part.h"
@@ -11,7 +11,7 @@ public:
     VALUE(const Template*, mEffect_Water);
     VALUE(const Template*, mEffect_OilBarrel_Explode);
 
-    // For two seconds, where something is in a story's world.
+    // Shows the effect for two seconds, where this object is in a story's world.
     static void Play(const Template* effect, const Object& at);
 
 private:

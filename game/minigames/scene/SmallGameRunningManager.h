@@ -9,7 +9,7 @@ public:
 
     void LoadCurrentGame();
     void Restart();                // from its begin
-    void End() { mIsOver = true; } // with no result: who leaves while the dog runs to the rabbit finds both again
+    void End() { mIsOver = true; } // without a result: whoever leaves while the dog runs to the rabbit finds both again
 
     // Above 0 while the camera shows the scene or a stick moves: then no actor sets off. Without the scene it is 0.
     static int IsBusy();

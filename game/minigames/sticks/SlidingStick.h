@@ -1,4 +1,4 @@
-// A stick between two points, places beside its own.
+// A stick that slides between two points, which count as its own position does.
 #pragma once
 
 #include "game/minigames/sticks/StickBase.h"

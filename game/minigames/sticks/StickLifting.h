@@ -1,4 +1,4 @@
-// A lift.
+// A lift. The player drags it up and down.
 #pragma once
 
 #include "game/minigames/sticks/SlidingStick.h"

@@ -12,7 +12,7 @@ class StickTouch : public Component {
 protected:
     PART(Camera, mMainCamera);
 
-    virtual void OnPress(Collider* stick, Vec2 point) = 0; // or none
+    virtual void OnPress(Collider* stick, Vec2 point) = 0; // the stick is null beside all of them
     virtual void OnRelease(Vec2 swipe) = 0;                // nothing for a mere tap
     virtual void OnDrag(Vec2) {}                           // to a point of the world
 

@@ -1,4 +1,4 @@
-// Somebody who waits to be saved, and cheers then.
+// A figure that waits to be saved, and cheers then.
 #pragma once
 
 #include "engine/picture/Animator.h"

@@ -1,4 +1,4 @@
-// Knows how a story goes. Whatever spoils it says so here.
+// Knows whether a story has failed. Whatever spoils it sets mIsFail.
 #pragma once
 
 #include "engine/scene/Component.h"

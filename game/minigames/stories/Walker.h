@@ -22,7 +22,7 @@ private:
     bool mIsScared = false;
 };
 
-// On a road that sticks may bar. At its end he makes one more step on the spot.
+// Walks on a road that sticks may bar. At its end he makes one more step on the spot.
 class RoadWalker : public Walker {
 protected:
     LINKS(Object, mRoadPoint);

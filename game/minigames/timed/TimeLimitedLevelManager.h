@@ -1,4 +1,4 @@
-// The two levels that are played against the clock.
+// Knows the two levels that are played against the clock.
 #pragma once
 
 #include "game/app/levels/LevelInfo.h"

@@ -1,4 +1,4 @@
-// What was collected, on its way to the bar: straight, fast at first.
+// Shows how something that was collected flies to the bar: straight, and fast at first.
 #pragma once
 
 #include "engine/base/Geometry.h"

@@ -1,4 +1,4 @@
-// The way from the home screen to the next small game; <SmallGameEntryWidget/> includes it. It is there while a game
+// Leads from the home screen to the next small game; <SmallGameEntryWidget/> includes it. It is there while a game
 // waits and no offer needs the place.
 #pragma once
 

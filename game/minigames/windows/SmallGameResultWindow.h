@@ -1,4 +1,4 @@
-// How a small game ends: the screen darkens, and what there is to say pops up, one thing after the other.
+// Shows how a small game has ended: the screen darkens, and texts and buttons pop up, one thing after the other.
 #pragma once
 
 #include "engine/picture/Image.h"

@@ -1,4 +1,4 @@
-// A small game is won. Its prize is paid when the window opens, and once more for a video.
+// Opens when a small game is won. Its prize is paid when the window opens, and once more for a video.
 #pragma once
 
 #include "game/minigames/SmallGameInfo.h"
@@ -8,7 +8,7 @@ class SmallGameWinWindow : public SmallGameResultWindow {
 public:
     static SmallGameWinWindow* GetInstance() { return sInstance; }
 
-    static void GrantDoubleReward(); // also when it is gone
+    static void GrantDoubleReward(); // also when the window is gone
 
 private:
     PART(Object, mYouWinGroup);
