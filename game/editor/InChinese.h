@@ -1,7 +1,8 @@
-// What is wrong with a level is said in English, for the log and the command line. Designers read it in their language.
+// Translates the sentences on what is wrong with a level. They are written in English, for the log and the command
+// line, but designers read Chinese.
 #pragma once
 
 #include <string>
 #include <string_view>
 
-std::string InChinese(std::string_view fault); // as it stands, when nobody has translated it
+std::string InChinese(std::string_view fault); // the same text, when there is no translation

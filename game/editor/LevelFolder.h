@@ -1,4 +1,4 @@
-// The files that the level tools work on.
+// Finds the files that the level tools work on.
 #pragma once
 
 #include <filesystem>

@@ -1,4 +1,4 @@
-// One cell of the editor's board. It dresses anew only when what it shows has changed.
+// One cell of the editor's board. Its pictures are made anew only when what it shows has changed.
 #pragma once
 
 #include "engine/scene/Part.h"
@@ -12,7 +12,7 @@ public:
     void Bind(const EditorBoard& board, CellPos cell);
     void Refresh();
 
-    static bool IsSeen(const EditorBoard& board, const LevelFileCell& cell); // or there is nothing to show
+    static bool IsSeen(const EditorBoard& board, const LevelFileCell& cell); // false when there is nothing to show
 
 private:
     PART(Object, mGroup);

@@ -34,7 +34,7 @@ public:
     void KeepForReturn() { sTriedOut = *this; } // what isn't saved yet, while the level is tried out
 
     void HandleMouseEdit(const PointerEvent& event);
-    void PauseDrag() { mLastCell = {}; } // the next cell needs no way from the last one
+    void PauseDrag() { mLastCell = {}; } // the cells between the last one and the next are left out
 
     void CenterCamera();
     void SetCameraScroll(float value); // 0 shows what waits above, 1 the last page

@@ -1,9 +1,9 @@
-// What both panels for developers can do.
+// Does what both panels for developers offer.
 #pragma once
 
 namespace DebuggingActions {
 
 void FocusMap(int level); // moves the map to this one, or the nearest that exists
-void AskToDeleteData();   // everything that the player has, once he has said yes
+void AskToDeleteData();   // asks first, and then deletes everything that the player has
 
 } // namespace DebuggingActions

@@ -1,4 +1,4 @@
-// For testers on any device, behind eight taps in the settings: puts progress and events where they want them.
+// Lets testers put progress and events where they want them, on any device. Eight taps in the settings open it.
 #pragma once
 
 #include "engine/scene/Part.h"

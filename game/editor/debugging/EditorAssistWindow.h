@@ -1,4 +1,4 @@
-// The way into the level editor, from the home screen.
+// Leads from the home screen into the level editor, and has some help for testers.
 #pragma once
 
 #include "engine/scene/Part.h"

@@ -1,4 +1,4 @@
-// The editor's dialogs close a moment after the button that ends them.
+// Closes a dialog of the editor, a moment after the button that ends it was tapped.
 #pragma once
 
 #include "game/app/windows/PanelHelper.h"

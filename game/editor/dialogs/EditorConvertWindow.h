@@ -1,4 +1,4 @@
-// Levels and guides for other games.
+// Converts levels and guides for other games.
 #pragma once
 
 #include "engine/scene/Part.h"

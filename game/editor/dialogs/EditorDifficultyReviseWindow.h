@@ -1,4 +1,4 @@
-// The files of the edited level: its own, and easier ones for who has failed it so many times.
+// Lists the files of the edited level: its own, and easier ones for players who have failed it so many times.
 #pragma once
 
 #include "engine/scene/Part.h"

@@ -1,4 +1,4 @@
-// Everything that may fall in, with its weight, and for how many moves only the first three do.
+// Lists everything that may fall in, with its weight, and sets for how many moves only the first three do.
 #pragma once
 
 #include "engine/scene/Part.h"

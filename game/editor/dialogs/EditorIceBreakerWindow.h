@@ -1,4 +1,4 @@
-// How much ice a machine has to clear.
+// Asks how much ice a machine has to clear.
 #pragma once
 
 #include "engine/scene/Part.h"

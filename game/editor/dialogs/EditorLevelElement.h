@@ -1,4 +1,4 @@
-// One file of a level.
+// A row for one file of a level. There it can be edited, renamed and deleted.
 #pragma once
 
 #include "engine/scene/Part.h"

@@ -1,4 +1,4 @@
-// What the pause button of a level offers to who has made it.
+// The pause menu of a level that is tried out from the editor.
 #pragma once
 
 #include "engine/scene/Part.h"

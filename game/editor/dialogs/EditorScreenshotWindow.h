@@ -1,4 +1,4 @@
-// Pictures of one level or of all, and how far they are.
+// Takes pictures of one level or of all, and shows how far it is.
 #pragma once
 
 #include "engine/scene/Part.h"

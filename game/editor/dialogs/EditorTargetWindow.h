@@ -1,4 +1,4 @@
-// Everything that a level may ask for.
+// Lists everything that can be a goal of a level, to choose one.
 #pragma once
 
 #include "engine/scene/Part.h"

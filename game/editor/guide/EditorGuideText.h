@@ -1,4 +1,4 @@
-// A field for each language.
+// Edits the text of a guide, with a field for each language.
 #pragma once
 
 #include "engine/scene/Part.h"

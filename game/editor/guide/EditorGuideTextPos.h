@@ -1,4 +1,4 @@
-// Where the text stands, with a box that shows it before the board.
+// Edits where the text of a guide stands, with a box that shows it before the board.
 #pragma once
 
 #include "engine/scene/Part.h"

@@ -1,4 +1,4 @@
-// The board, to choose the cells that stay lit while the level teaches.
+// Shows the board, to choose the cells that stay lit while the level teaches.
 #pragma once
 
 #include "engine/scene/Part.h"

@@ -1,4 +1,4 @@
-// The text tutorial of the edited level: what it says in every language, where, and which cells stay lit.
+// Edits the text tutorial of a level: what it says in every language, where, and which cells stay lit.
 #pragma once
 
 #include "engine/scene/Part.h"

@@ -1,4 +1,4 @@
-// What the palette offers to place on a cell.
+// Something that the palette offers to place on a cell.
 #pragma once
 
 #include "game/board/records/LevelFileCell.h"
@@ -11,7 +11,7 @@ struct CardInfo {
     int mId = 0;              // its place in the palette
     bool mIsCellCard = false; // adds and takes away cells of the board
     bool mIsEditCard = false; // opens the settings of an ice breaker
-    LevelFileCell mPiece;     // that it leaves on a cell; an eraser without a piece and a gate
+    LevelFileCell mPiece;     // what it leaves on a cell; with neither a piece nor a gate it erases
     std::string mLabel;
 
     EItemType GetItemType() const { return mPiece.GetItemType(); }

@@ -1,4 +1,4 @@
-// All that the level editor knows of a level, and what its mouse does to it, without a scene.
+// Holds all that the level editor knows of a level, and changes it as the mouse does, without a scene.
 #pragma once
 
 #include "game/board/level/LevelFile.h"
@@ -10,7 +10,7 @@
 
 class EditorBoard {
 public:
-    static constexpr BoardBorder area{40, 60, 10, 290}; // that can be edited
+    static constexpr BoardBorder area{40, 60, 10, 290}; // the cells that can be edited
     static constexpr int dropRows = 9, scrollRows = 4;  // of a group
     static constexpr std::size_t targetSlots = 4;
 
@@ -30,7 +30,7 @@ public:
     LevelFile GetLevel() const;
     std::string FindSaveFault() const; // what a designer has forgotten, or what the game would refuse
 
-    // One cell under the mouse. A drag with the cell card either adds or deletes.
+    // Does what the mouse does to one cell. A drag with the cell card either adds or deletes.
     void ApplyCard(const CardInfo& card, int x, int y, bool adds);
     bool CanPlace(const LevelFileCell& cell) const;
     void RemovePiece(int x, int y); // the whole of it, wherever it's touched

@@ -1,4 +1,4 @@
-// The level that is being edited, but for its cells.
+// Holds all of the edited level but its cells.
 #pragma once
 
 #include "game/board/records/BoardBorder.h"

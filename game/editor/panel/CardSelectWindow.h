@@ -1,4 +1,4 @@
-// The palette: what the mouse places on the board.
+// The palette: a list of what the mouse can place on the board.
 #pragma once
 
 #include "engine/layout/ScrollView.h"

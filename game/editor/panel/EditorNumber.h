@@ -1,4 +1,4 @@
-// Fields that hold a number.
+// Lets input fields hold a number.
 #pragma once
 
 #include "engine/text/InputField.h"
@@ -7,7 +7,7 @@
 
 namespace EditorNumber {
 
-// Calls when its editing ends. No text counts as 0, and what is no whole number changes nothing.
+// Calls `take` when the editing ends. No text counts as 0, and what is no whole number changes nothing.
 void OnEnded(InputField* field, Mortal* owner, std::function<void(int)> take);
 
 } // namespace EditorNumber

@@ -1,4 +1,4 @@
-// Something that may fall in, and how often.
+// Shows something that may fall in, and how often.
 #pragma once
 
 #include "engine/scene/Part.h"

@@ -1,4 +1,4 @@
-// The way of a designer's level into the game: what he has saved becomes drawings and a guide in assets/levels, of which
+// Brings a designer's level into the game: what he has saved becomes drawings and a guide in assets/levels, from which
 // the next build makes the game's files.
 #pragma once
 
@@ -7,12 +7,13 @@
 #include <filesystem>
 #include <string>
 
-// The level, its easier files and its guide. What is like before stays as it was written. Gives what is in the way, and
-// then nothing has changed.
+// Takes the level, its easier files and its guide. A drawing that says the same already stays as it was written. Gives
+// what is in the way, and then nothing has changed.
 std::string BringIntoGame(int id, const std::filesystem::path& levels);
 
-// The editor saves the cells in its own order, and one score for all three. This makes any level comparable.
+// Makes any level comparable with a saved one: the editor saves the cells in its own order, and one score for all
+// three.
 void MakeLikeSaved(LevelFile& level);
 
-// The level alone, with the moves of its easier files.
+// Draws the level alone, with the moves of its easier files.
 std::string DrawSavedLevel(int id, const std::filesystem::path& file);

@@ -1,4 +1,4 @@
-// One report that lists all guide files: where their text stands, and what it says.
+// Writes one report on all guide files: where their text stands, and what it says.
 #pragma once
 
 #include <filesystem>

@@ -1,5 +1,5 @@
-// Looks through all level files at once. What is wrong it tells; what designers want to know
-// of the whole, such as which piece is used where, goes into text files beside the levels.
+// Looks through all level files at once. It tells what is wrong, and writes text files beside the levels on what
+// designers want to know of all of them, such as which piece is used where.
 #pragma once
 
 #include "game/board/level/LevelFile.h"

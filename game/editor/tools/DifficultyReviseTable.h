@@ -1,5 +1,5 @@
-// The easier files of levels: who has failed a level so many times gets the one with that number in its name. The game
-// reads from a table which there are.
+// Knows the easier files of levels: whoever has failed a level so many times gets the one with that number in its name.
+// The game reads from a table which there are.
 #pragma once
 
 #include <filesystem>

@@ -1,4 +1,5 @@
-// Pictures of the levels in the editor's folder, or of the one that is being edited. It lives in the editor's scene.
+// Takes pictures of the levels in the editor's folder, or of the one that is being edited. It lives in the editor's
+// scene.
 #pragma once
 
 #include "engine/base/Geometry.h"

@@ -7,7 +7,7 @@
 
 namespace RandomNameConverter {
 
-// How many they are. None, and a line in the log, when they can't be read or don't fit in the list.
+// Gives how many there are. None, and a line in the log, when they can't be read or don't fit in the list.
 std::optional<int> ConvertNames(const std::filesystem::path& text, const std::filesystem::path& list);
 
 } // namespace RandomNameConverter
