@@ -18,11 +18,11 @@ struct PlayedGame {
     Outcome outcome = Outcome::stuck;
     int moves = 0, score = 0, ticks = 0;
     int longestWait = 0;    // moves in a row in which no goal came nearer
-    double gaps = 0;        // the usual share of cells where nothing lies
+    double gaps = 0;        // the average share of cells where nothing lies
     double boosted = 0;     // the share of what the goals gained that boosters brought
     int shuffles = 0;       // as there was nothing to tap
     std::vector<int> met;   // after how many moves each goal was met; 0 for one that is still open
-    std::uint64_t hash = 0; // of the board at that moment
+    std::uint64_t hash = 0; // of the board at the end
     std::string trouble;    // when it got stuck: the gates, and all that is on the board
 };
 
@@ -35,8 +35,8 @@ public:
     GamePlay& GetBoard() { return mGame; }
 
     bool usesTools = false; // cross rockets and ferris wheels, now and then
-    // Waits until the board is at rest, and takes what helps most: somebody who knows the game. Otherwise it taps the
-    // largest of a few groups, which finds more faults than wins.
+    // With this, it waits until the board is at rest and takes what helps most, as somebody does who knows the game.
+    // Otherwise it taps the largest of a few groups, which finds more faults than wins.
     bool hasSense = false;
 
 private:

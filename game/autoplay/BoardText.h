@@ -1,4 +1,4 @@
-// The board as text, for tests and for whoever wonders what went wrong.
+// Writes the board as text, for tests and for whoever wonders what went wrong.
 #pragma once
 
 #include "game/board/Board.h"
@@ -11,5 +11,6 @@ std::string DrawBoard(const Board& board);
 
 std::string ListPieces(const Board& board); // all that the drawing doesn't say, a line a cell
 
-// Every piece on the board holds its cells, and every cell knows who holds it. Otherwise this says what is wrong.
+// Checks that every piece on the board holds its cells, and that every cell knows its piece. Says what is wrong, or
+// nothing.
 std::string FindMixUp(const Board& board);

@@ -1,5 +1,5 @@
-// What a tap is worth to somebody who thinks one move ahead: what it clears for the open goals, the booster it builds,
-// and what a booster would reach. The numbers are points; a goal piece has 10.
+// Judges what a tap is worth to somebody who thinks one move ahead: what it clears for the open goals, the booster it
+// builds, and what a booster would reach. The numbers are points; a goal piece has 10.
 #pragma once
 
 #include "game/board/GamePlay.h"
