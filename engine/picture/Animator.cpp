@@ -74,10 +74,8 @@ void Animator::OnCreated() {
     if (!mFirst.empty()) Play(mFirst);
 }
 
-// A clip that plays once, and has ended, begins anew when its object appears.
 void Animator::OnShown() {
-    const Movement* const first = Find(mFirst);
-    if (!first || first->clip.loops || !IsPlaying(mFirst)) return;
+    if (!IsPlaying(mFirst)) return;
     mTracks[0].time = 0;
     BeginAtFirstKeys();
 }

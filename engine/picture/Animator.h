@@ -10,8 +10,8 @@
 //     mFox->Play("cheer");
 //     mFox->Queue("idle");
 //
-// A clip on a higher track overrides those on lower ones. Clips stand still while their object is hidden. If `play`
-// names one that doesn't loop, it plays anew each time its object appears.
+// A clip on a higher track overrides those on lower ones. Clips stand still while their object is hidden, and the one that
+// `play` names begins anew each time it appears.
 #pragma once
 
 #include "engine/picture/Clip.h"

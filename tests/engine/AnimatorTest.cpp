@@ -86,8 +86,12 @@ TEST_F(AnimatorTest, PlaysQueuesAndBlends) {
     EXPECT_NEAR(arm.position.x, 105, 1e-3) << "from rest it doesn't slide there first";
 }
 
-TEST_F(AnimatorTest, WhatIsPlayedOnceIsPlayedEachTimeItAppears) {
+TEST_F(AnimatorTest, ItsFirstClipBeginsAnewEachTimeItAppears) {
     figure->SetActive(true);
+    Run(3);
+    figure->SetActive(false);
+    figure->SetActive(true);
+    EXPECT_NEAR(figure->Find("arm")->rotation, 10, 1e-3) << "it doesn't go on in the middle";
     Object& banner = *figure->Find("banner");
     for (const char* time : {"first", "second"}) {
         banner.SetActive(true);
