@@ -19,8 +19,10 @@ static void ShowThings(const WeekSignPrize& prize, const Parts<Image>& icons, co
     for (std::size_t i = 0; i < icons.size(); ++i) {
         icons[i]->GetObject().SetActive(i < lines.size());
         if (i >= lines.size()) continue;
-        icons[i]->picture = lines[i].IconName;
-        texts[i]->text = "×" + lines[i].CountText;
+        const RewardItem& line = lines[i];
+        const bool isTime = line.PrizeType == PrizeType::live_Infinite;
+        icons[i]->picture = line.IconName;
+        texts[i]->text = "×" + (isTime ? CommonHelper::FormatSpan("PackHours", 60 * line.Count) : line.CountText);
     }
 }
 
