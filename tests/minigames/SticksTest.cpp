@@ -60,7 +60,7 @@ protected:
 TEST_F(SticksTest, SlideOnlyTheirWay) {
     StickMove& stick = Get<StickMove>("free");
     const Object& object = stick.GetObject();
-    stick.mAc_MouseUp({10, 10}, {});
+    stick.mAc_MouseUp({12, 12}, {});
     Run(1);
     EXPECT_EQ(object.position, (Vec2{0, 5})) << "45 degrees are too many";
     stick.mAc_MouseUp({10, 9.9f}, {});

@@ -3,7 +3,6 @@
 #include "game/app/sound/AudioManager.h"
 #include "game/minigames/scene/SmallGameRunningManager.h"
 
-#include <algorithm>
 #include <cmath>
 #include <numbers>
 
@@ -42,8 +41,8 @@ Vec2 StickBase::GetDirection(Vec2 from, Vec2 to) {
 }
 
 float StickBase::GetAngle(Vec2 swipe, Vec2 direction) {
-    const float length = swipe.Length() * direction.Length();
-    if (length < 1e-15f) return 0;
-    const float cosine = (swipe.x * direction.x + swipe.y * direction.y) / length;
-    return std::acos(std::clamp(cosine, -1.f, 1.f)) * 180 / std::numbers::pi_v<float>;
+    const float along = swipe.x * direction.x + swipe.y * direction.y,
+                across = swipe.x * direction.y - swipe.y * direction.x;
+    if (along == 0 && across == 0) return 0;
+    return std::atan2(std::abs(across), along) * 180 / std::numbers::pi_v<float>;
 }
