@@ -1,6 +1,7 @@
 #include "game/map/home/FatherDayWidget.h"
 
 #include "engine/scene/Tween.h"
+#include "game/app/widgets/ShowEffect.h"
 
 COMPONENT(FatherDayWidget);
 
@@ -10,4 +11,7 @@ std::vector<Vec2> FatherDayWidget::GetSnowmanFlyTargets() const {
     return {end + Vec2{0, 260}, end + Vec2{80, 180}, end};
 }
 
-void FatherDayWidget::ShakeSnowmanButton() { ShakeScale(mButtonSnowman, {0.3f, 0.3f}, 0.3f); }
+void FatherDayWidget::ShakeSnowmanButton() {
+    ShakeScale(mButtonSnowman, {0.3f, 0.3f}, 0.3f);
+    ShowEffect(*mEffect_collect, *mButtonSnowman);
+}

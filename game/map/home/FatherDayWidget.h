@@ -12,6 +12,7 @@ public:
 
 private:
     PART(Object, mButtonSnowman);
+    VALUE(const Template*, mEffect_collect);
 
     void OnCreated() override { sInstance = this; }
 
