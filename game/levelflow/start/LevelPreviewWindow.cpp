@@ -101,17 +101,9 @@ void LevelPreviewWindow::OnAdRewarded() {
 
 void LevelPreviewWindow::StartLevel() {
     if (!mLevel) return;
-    AddStreakBombs();
+    AddStreakBombs(*mLevel);
     CurrentLevel::mLevelInfo = mLevel;
     if (mLevel->mKind == LevelKind::normal) CurrentLevel::StandOnMap(mLevel->mIndex);
     Close();
     LevelManager::SwitchScene(SceneType::level_Main, SceneType::level_GamePlay);
-}
-
-// A streak of wins adds bombs to the next new level.
-void LevelPreviewWindow::AddStreakBombs() const {
-    if (Ask<int>("PushLevelManager.GetRemainingSeconds") <= 0 || !ProgressManager::GetInstance().IsCurrent(*mLevel))
-        return;
-    for (int wins = std::min(Ask<int>("PushLevelManager.GetWinCount"), 3); wins > 0; --wins)
-        CurrentLevel::mStartBoosters.push_back({PrizeType::prop_RandomPosBomb, true, true});
 }

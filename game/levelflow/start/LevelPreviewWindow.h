@@ -28,7 +28,6 @@ private:
 
     static void GrantFirstBoosters(const LevelInfo& level);
     static void ExplainBoosters();
-    void AddStreakBombs() const;
 
     static inline Ref<LevelPreviewWindow> sInstance;
 

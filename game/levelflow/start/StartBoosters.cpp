@@ -1,9 +1,13 @@
 #include "game/levelflow/start/StartBoosters.h"
 
 #include "engine/device/Store.h"
+#include "game/app/Named.h"
 #include "game/app/levels/CurrentLevel.h"
+#include "game/app/levels/ProgressManager.h"
 #include "game/app/player/Lots.h"
 #include "game/app/player/ShowRewards.h"
+
+#include <algorithm>
 
 CloudCount PlayerData::*GetStartBoosterCount(PrizeType booster) {
     switch (booster) {
@@ -21,6 +25,13 @@ EItemType GetStartBoosterPiece(PrizeType booster) {
         case PrizeType::prop_RandomPosBall: return EItemType::colorBall;
         default: return EItemType::none;
     }
+}
+
+void AddStreakBombs(const LevelInfo& level) {
+    if (Ask<int>("PushLevelManager.GetRemainingSeconds") <= 0 || !ProgressManager::GetInstance().IsCurrent(level))
+        return;
+    for (int wins = std::min(Ask<int>("PushLevelManager.GetWinCount"), 3); wins > 0; --wins)
+        CurrentLevel::mStartBoosters.push_back({PrizeType::prop_RandomPosBomb, true, true});
 }
 
 // The very first prize is always three moves. Afterwards they are half as likely as each booster.

@@ -1,6 +1,7 @@
 // Knows which boosters can be put on the board when a level starts, and what was chosen.
 #pragma once
 
+#include "game/app/levels/LevelInfo.h"
 #include "game/app/player/PlayerData.h"
 #include "game/app/player/PrizeType.h"
 #include "game/board/records/ItemTypes.h"
@@ -12,6 +13,8 @@ inline constexpr PrizeType StartBoosterKinds[] = {PrizeType::prop_RandomPosRocke
 
 CloudCount PlayerData::*GetStartBoosterCount(PrizeType booster); // none for what isn't one
 EItemType GetStartBoosterPiece(PrizeType booster);               // what it becomes on the board
+
+void AddStreakBombs(const LevelInfo& level); // if it is the next new one: what the crown brings
 
 // The prize of a video before a level: one more booster, or three more moves.
 void AddVideoPrize();
