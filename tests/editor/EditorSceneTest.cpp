@@ -1,5 +1,6 @@
 // A designer at work: draws a level with the mouse, saves it, and plays it.
 #include "engine/device/Store.h"
+#include "engine/picture/Sprite.h"
 #include "game/app/levels/LevelFiles.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/board/GamePlay.h"
@@ -236,6 +237,21 @@ TEST_F(EditorSceneTest, ADoubleTapChoosesACard) {
         world.Tap(card.ToCanvas());
         world.Tick();
         EXPECT_EQ(editor.mSelectElement != nullptr, pause < 1);
+    }
+}
+
+// Such as a compass that points up and one that points left.
+TEST_F(EditorSceneTest, NoTwoCardsLookAlike) {
+    OpenEditor();
+    std::set<std::string> looks;
+    for (const CardSelectElement* const card : Get("CardSelectWindow").GetAll<CardSelectElement>()) {
+        std::string look;
+        card->GetObject().ForEach([&](const Object& part) {
+            if (const Sprite* const sprite = part.Get<Sprite>())
+                look += fmt::format("{} {} ", sprite->picture, part.rotation);
+            if (const Text* const text = part.Get<Text>()) look += text->text;
+        });
+        EXPECT_TRUE(looks.insert(look).second) << look;
     }
 }
 
