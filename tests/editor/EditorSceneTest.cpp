@@ -7,6 +7,7 @@
 #include "game/board/level/GuideInfo.h"
 #include "game/board/records/BoardSpace.h"
 #include "game/editor/board/LevelEditorManager.h"
+#include "game/editor/board/PieceLook.h"
 #include "game/editor/dialogs/EditorLevelElement.h"
 #include "game/editor/panel/CardSelectElement.h"
 #include "game/editor/panel/CardSelectWindow.h"
@@ -241,17 +242,18 @@ TEST_F(EditorSceneTest, ADoubleTapChoosesACard) {
 }
 
 // Such as a compass that points up and one that points left.
-TEST_F(EditorSceneTest, NoTwoCardsLookAlike) {
-    OpenEditor();
+TEST_F(EditorSceneTest, NoTwoPiecesLookAlike) {
     std::set<std::string> looks;
-    for (const CardSelectElement* const card : Get("CardSelectWindow").GetAll<CardSelectElement>()) {
+    for (const CardInfo& card : GetCards()) {
+        if (card.IsGate()) continue; // they have numbers
+        Object& drawn = world.GetRoot().AddChild("drawn");
+        PieceLook::AddCard(drawn, card, 56);
         std::string look;
-        card->GetObject().ForEach([&](const Object& part) {
-            if (const Sprite* const sprite = part.Get<Sprite>())
-                look += fmt::format("{} {} ", sprite->picture, part.rotation);
-            if (const Text* const text = part.Get<Text>()) look += text->text;
+        drawn.ForEach([&](const Object& part) {
+            const Sprite* const sprite = part.Get<Sprite>();
+            look += fmt::format("{} {} {} ", sprite ? sprite->picture : "", part.rotation, part.scale.x);
         });
-        EXPECT_TRUE(looks.insert(look).second) << look;
+        EXPECT_TRUE(looks.insert(look).second) << card.mId;
     }
 }
 

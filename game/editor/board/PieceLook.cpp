@@ -13,9 +13,10 @@
 
 #include <algorithm>
 
-// The picture for what the game draws at random, such as the direction of a compass.
+// The picture for what has no direction until the game draws one.
 static std::string GetOpenPicture(const ItemData& item) {
     if (item.mItemType == EItemType::compass && item.mDir == EDir::none) return "compass";
+    if (item.mItemType == EItemType::rocket && item.mRocketType == ERocketType::randomDir) return "rocket_random";
     return "";
 }
 
@@ -89,6 +90,7 @@ LevelFileCell PieceLook::Describe(const DropInfo& drop) {
     cell.mItemType = int(drop.mItemType);
     cell.mColor = std::uint8_t(drop.mColor);
     cell.mLevel = std::uint8_t(drop.mLevel);
+    cell.mRocketType = std::uint8_t(ERocketType::randomDir); // as rockets fall in
     return cell;
 }
 
