@@ -25,7 +25,6 @@ protected:
 
     void Apply(const CardInfo& card, int x, int y, bool adds = true) {
         board.ApplyCard(card, x, y, adds);
-        board.UpdateBounds();
         board.ClearOutsideBounds();
     }
     EItemType At(int x, int y) const { return board.GetCell(x, y)->GetItemType(); }

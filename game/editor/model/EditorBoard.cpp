@@ -254,6 +254,7 @@ void EditorBoard::UpdateBounds() {
 }
 
 void EditorBoard::ClearOutsideBounds() {
+    UpdateBounds(); // where something may wait now
     for (LevelFileCell& cell : mCellData)
         if (cell.mOnBoard != 1 && !IsInGroup(cell.mX, cell.mY) && HoldsSomething(cell)) DeleteCell(cell.mX, cell.mY);
     UpdateBounds();
