@@ -43,7 +43,7 @@ class Story_2_Wolf : public Walker {
         const bool isBarred = !IsStickOpen() && stick >= from && stick <= to;
         if (!isBarred && !StepTo(goal)) return;
         mIsWalking = false;
-        if (!isBarred) mGroup->scale.x = IsNearLeft() ? -1.f : 1.f;
+        mGroup->scale.x = IsNearLeft() ? -1.f : 1.f; // the way that he goes next
         Play("idle");
     }
 
