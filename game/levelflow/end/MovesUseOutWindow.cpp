@@ -197,6 +197,7 @@ void MovesUseOutWindow::End(Callback<> then) {
     mIsOpen = false;
     HideBoardHints();
     KillTweens(mUI.Get());
+    ScaleTo(mUI, 1, 0.2f); // it may just have come back from a look at the board
     MoveXTo(mUI, -besideScreen, 1, {Ease::InBack, 1}).Then(std::move(then));
 }
 
