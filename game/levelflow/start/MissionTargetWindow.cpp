@@ -25,8 +25,8 @@ void MissionTargetWindow::OnCreated() {
     PointerListener::Get(mButtonSpeedUp, false).onClick = {this, &MissionTargetWindow::OnSpeedUpClick};
 }
 
-// The screen is dark already when a curtain opens or a pack was shown. Only where the board was just seen, and in the
-// first level of all, it grows dark just before the goals drop in.
+// After a change of scene or a pack the screen is dark already. Only when a level takes the place of another one on the
+// board, and in the first of all, it grows dark just before the goals drop in.
 Routine MissionTargetWindow::Drop() {
     const bool fades = mFadeIn || LevelManager::GetFromScene() == SceneType::level_Init;
     mButtonSpeedUp->SetActive(false);

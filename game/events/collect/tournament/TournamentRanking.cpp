@@ -84,7 +84,7 @@ static std::string GetEarlierId() {
 
 void TournamentRanking::MergeServerRanking(std::vector<RankField> rows, int) {
     if (!std::exchange(mIsWaiting, false) || rows.empty()) return; // it comes too late, or tells nothing
-    // The player keeps his place when the answer leaves him out.
+    // An answer may leave the player out. He keeps his shown score, and comes behind those who had the same before.
     RankingEntry own = MakeOwnEntry();
     if (const RankingEntry* const before = GetOwnEntry()) own.shownScore = before->shownScore;
     std::erase_if(rows, [id = GetEarlierId()](const RankField& row) { return row.fbid == id; });
