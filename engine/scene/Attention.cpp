@@ -6,10 +6,9 @@ static const std::int64_t glance = World::ToTicks(0.3f), look = World::ToTicks(0
 
 bool Attention::IsMeant(Object& hit, Vec2 finger) {
     const std::int64_t now = hit.GetWorld().GetFrame(), age = now - hit.GetNewSince();
-    const bool costs = hit.CostsSomething();
-    const bool isSeen = age >= glance && !GoesOn(costs ? mLast : mHeard, finger, now);
-    mLast = {isSeen ? &hit : nullptr, finger, now};
-    return isSeen && (!costs || age >= look);
+    const bool goesOn = GoesOn(mLast, finger, now);
+    mLast = {goesOn || age < glance ? nullptr : &hit, finger, now};
+    return hit.CostsSomething() ? age >= look && !goesOn : age >= glance && !GoesOn(mHeard, finger, now);
 }
 
 bool Attention::GoesOn(const Tap& tap, Vec2 finger, std::int64_t now) {

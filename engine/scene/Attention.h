@@ -1,6 +1,6 @@
 // A quick finger hits nothing that its owner can't have seen. What has just come up takes no press for 0.3 s, or for 0.7 s if
 // it costs something (`Object::costs`). Where the last tap was, the finger may simply go on: whatever has come to lie there
-// since takes no press until 0.7 s after that tap. If it costs something, also each tap that nobody hears begins them anew.
+// since takes no press until 0.7 s after that tap. If it costs something, each further tap there begins them anew.
 #pragma once
 
 #include "engine/base/Geometry.h"
@@ -12,8 +12,8 @@ class Object;
 
 class Attention {
 public:
-    bool IsMeant(Object& hit, Vec2 finger); // for each press
-    void NoteHeard() { mHeard = mLast; }    // somebody took it
+    bool IsMeant(Object& hit, Vec2 finger);                                    // for each press
+    void NoteHeard(Object* hit) { mHeard = {hit, mLast.finger, mLast.frame}; } // somebody took it
     void Forget() { mHeard = mLast = {}; }
 
 private:

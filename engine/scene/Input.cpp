@@ -38,7 +38,7 @@ void Input::DeliverPress(Object& root) {
     mHit = root.HitTest(mPosition);
     mIsBlind = mHit && !mAttention.IsMeant(*mHit, mPosition);
     mPressed = mIsBlind ? nullptr : Offer(mHit, PointerKind::Press);
-    if (mPressed) mAttention.NoteHeard();
+    if (mPressed) mAttention.NoteHeard(mHit);
     if (mFocus != mPressed) SetFocus(nullptr);
     mDragged = nullptr;
     mIsDragging = false;

@@ -120,6 +120,15 @@ TEST_F(InputTest, AFingerThatGoesOnReachesWhatCostsSomethingOnlyAfterAPause) {
     }
 }
 
+TEST_F(InputTest, AFingerThatTremblesOnTheEdgeOfAPriceDoesntPay) {
+    button.costs = true;
+    Object& window = Add(world.GetRoot(), "window", {300, 300}, "pc").GetObject();
+    EXPECT_EQ(TapAfter(60), "windowp windowc ");
+    window.SetActive(false);
+    for (const float y : {15.f, 25.f, 25.f, 15.f}) EXPECT_EQ(TapAfter(25, {0, y}), "");
+    EXPECT_NE(TapAfter(42), "");
+}
+
 TEST_F(InputTest, ADoubleTapSwitchesOnceButWhoTapsSomethingElseBetweenMeansIt) {
     for (const float x : {-100.f, 100.f}) {
         Object& choice = Add(world.GetRoot(), "choice", {80, 80}, "pc").GetObject();
