@@ -94,6 +94,7 @@ Transform Object::GetCanvasTransform() const {
 void Object::SetActive(bool active) {
     if (mIsActive == active || !IsAlive()) return;
     mIsActive = active;
+    if (active) Renew();
     UpdateShown();
 }
 

@@ -62,7 +62,8 @@ public:
     bool IsActive() const { return mIsActive; }
     bool IsShown() const; // it and everything above it is active
 
-    // Call this when it comes up, or shows something else, where the player may be about to tap what was there before.
+    // Call this when it shows something else, where the player may be about to tap what was there before. SetActive does so
+    // when it comes up.
     void Renew() { mNewSince = GetFrame(); }
     std::int64_t GetNewSince() const; // the frame of the last Renew, here or above
     bool CostsSomething() const { return costs || (mParent && mParent->CostsSomething()); }

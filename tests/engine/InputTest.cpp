@@ -86,10 +86,7 @@ TEST_F(InputTest, ForgetsWhatIsDestroyedUnderTheFinger) {
 
 TEST_F(InputTest, AQuickFingerHitsNothingThatHasJustComeUp) {
     Taker& window = Add(world.GetRoot(), "window", {300, 300}, "pc");
-    const auto show = [&](bool isShown) {
-        window.GetObject().SetActive(isShown);
-        if (isShown) window.GetObject().Renew();
-    };
+    const auto show = [&](bool isShown) { window.GetObject().SetActive(isShown); };
     show(false);
     EXPECT_EQ(TapAfter(1), "buttonp buttonr buttonc ");
     show(true);
@@ -183,7 +180,6 @@ TEST_F(InputTest, WhatATapHasOpenedIsPaidOnlyByWhoHasReadIt) {
         TapAfter(120);
         offer.costs = costs;
         offer.SetActive(true);
-        offer.Renew();
         EXPECT_EQ(TapAfter(24, {0, 100}).empty(), costs);
         EXPECT_EQ(TapAfter(12, {0, -100}).empty(), costs) << "who has hit something in it has seen it";
         EXPECT_NE(TapAfter(24, {0, 100}), "") << "he still wants it";
