@@ -14,7 +14,7 @@ class Attention {
 public:
     bool IsMeant(Object& hit, Vec2 finger);                                    // for each press
     void NoteHeard(Object* hit) { mHeard = {hit, mLast.finger, mLast.frame}; } // somebody took it
-    void Forget() { mHeard = mLast = {}; }
+    void Forget() { mHeard = {}; }
 
 private:
     struct Tap {

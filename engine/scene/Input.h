@@ -40,7 +40,7 @@ public:
     Vec2 GetPosition() const { return mPosition; }
     int GetFingerCount() const { return mFingerCount; }
 
-    // The last tap was for nothing at its place: the next one there may follow soon.
+    // The last tap was for nothing at its place: the next one there may follow soon, unless it costs something.
     void ForgetTap() { mAttention.Forget(); }
 
     // Who gets the keys first: a text field, so a phone shows its keyboard. What it leaves goes to `onKey`. The focus

@@ -117,12 +117,15 @@ TEST_F(InputTest, AFingerThatGoesOnReachesWhatCostsSomethingOnlyAfterAPause) {
     }
 }
 
-TEST_F(InputTest, AFingerThatTremblesOnTheEdgeOfAPriceDoesntPay) {
+TEST_F(InputTest, AFingerThatTremblesWhileItGoesOnDoesntPay) {
     button.costs = true;
     Object& window = Add(world.GetRoot(), "window", {300, 300}, "pc").GetObject();
     EXPECT_EQ(TapAfter(60), "windowp windowc ");
     window.SetActive(false);
-    for (const float y : {15.f, 25.f, 25.f, 15.f}) EXPECT_EQ(TapAfter(25, {0, y}), "");
+    for (const float y : {15.f, 25.f, 25.f, 15.f}) EXPECT_EQ(TapAfter(25, {0, y}), "") << "on the edge of the price";
+    for (int i = 0; i < 25; ++i) world.Tick();
+    EXPECT_EQ(Drag({{0, 0}, {0, 15}}), "buttonp listb listd buttonr liste ");
+    EXPECT_EQ(TapAfter(25), "") << "the list has taken over";
     EXPECT_NE(TapAfter(42), "");
 }
 
