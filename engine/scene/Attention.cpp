@@ -2,13 +2,16 @@
 
 #include "engine/scene/World.h"
 
+#include <algorithm>
+
 static const std::int64_t glance = World::ToTicks(0.3f), look = World::ToTicks(0.7f);
 
 bool Attention::IsMeant(Object& hit, Vec2 finger) {
     const std::int64_t now = hit.GetWorld().GetFrame(), age = now - hit.GetNewSince();
     const bool goesOn = GoesOn(mLast, finger, now);
     mLast = {goesOn || age < glance ? nullptr : &hit, finger, now};
-    return hit.CostsSomething() ? age >= look && !goesOn : age >= glance && !GoesOn(mHeard, finger, now);
+    if (!hit.CostsSomething()) return age >= glance && !GoesOn(mHeard, finger, now);
+    return std::min(age, now - hit.GetShownSince()) >= look && !goesOn;
 }
 
 bool Attention::GoesOn(const Tap& tap, Vec2 finger, std::int64_t now) {

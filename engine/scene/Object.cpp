@@ -94,7 +94,7 @@ Transform Object::GetCanvasTransform() const {
 void Object::SetActive(bool active) {
     if (mIsActive == active || !IsAlive()) return;
     mIsActive = active;
-    if (active) Renew();
+    mActiveSince = GetFrame();
     UpdateShown();
 }
 
@@ -114,6 +114,10 @@ bool Object::IsShown() const { return mIsActive && (!mParent || mParent->IsShown
 std::int64_t Object::GetFrame() const { return mWorld.GetFrame(); }
 
 std::int64_t Object::GetNewSince() const { return mParent ? std::max(mNewSince, mParent->GetNewSince()) : mNewSince; }
+
+std::int64_t Object::GetShownSince() const {
+    return mParent ? std::max(mActiveSince, mParent->GetShownSince()) : mActiveSince;
+}
 
 void Object::Destroy() {
     if (!mParent) return;

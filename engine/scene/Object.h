@@ -60,10 +60,10 @@ public:
     // Takes effect at once and down the tree. Showing what is already shown does nothing.
     void SetActive(bool active);
     bool IsActive() const { return mIsActive; }
-    bool IsShown() const; // it and everything above it is active
+    bool IsShown() const;               // it and everything above it is active
+    std::int64_t GetShownSince() const; // the frame in which it came into sight
 
-    // Call this when it shows something else, where the player may be about to tap what was there before. SetActive does so
-    // when it comes up.
+    // Call this when it comes up, or shows something else, where the player may be about to tap what was there before.
     void Renew() { mNewSince = GetFrame(); }
     std::int64_t GetNewSince() const; // the frame of the last Renew, here or above
     bool CostsSomething() const { return costs || (mParent && mParent->CostsSomething()); }
@@ -138,7 +138,7 @@ private:
     Object* mParent;
     Vec2 mSize, mAnchorMin{0.5f, 0.5f}, mAnchorMax{0.5f, 0.5f};
     bool mIsActive;
-    std::int64_t mNewSince = -1000; // frame
+    std::int64_t mActiveSince = -1000, mNewSince = -1000; // frames
     std::vector<std::unique_ptr<Component>> mComponents;
     std::vector<std::unique_ptr<Object>> mChildren;
 };

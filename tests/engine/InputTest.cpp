@@ -86,7 +86,10 @@ TEST_F(InputTest, ForgetsWhatIsDestroyedUnderTheFinger) {
 
 TEST_F(InputTest, AQuickFingerHitsNothingThatHasJustComeUp) {
     Taker& window = Add(world.GetRoot(), "window", {300, 300}, "pc");
-    const auto show = [&](bool isShown) { window.GetObject().SetActive(isShown); };
+    const auto show = [&](bool isShown) {
+        window.GetObject().SetActive(isShown);
+        if (isShown) window.GetObject().Renew();
+    };
     show(false);
     EXPECT_EQ(TapAfter(1), "buttonp buttonr buttonc ");
     show(true);

@@ -11,6 +11,7 @@ void LocalPanel::Open(World& world, std::string_view name, std::function<void(Lo
     panel->Get<LocalPanel>()->mOnChosen = std::move(onChosen);
     world.GetScenes().Keep(*panel);
     panel->SetActive(true);
+    panel->Renew();
 }
 
 void LocalPanel::OnStarted() {

@@ -31,6 +31,7 @@ Routine RemoveAdsWidget::SlideIn() {
     co_await Seconds(0.5f);
     if (!IsOffered()) co_return;
     mBottom->SetActive(true);
+    mBottom->Renew(); // a finger may still be after the map's buttons
     mBG->position.y = -200;
     MoveYTo(mBG, 0, 0.2f, Ease::OutSine);
 }

@@ -104,9 +104,8 @@ TEST_F(DecorTest, OnlyAClickTellsThatASwitchHasChanged) {
     music.SetState(false);
     EXPECT_EQ(heard, "");
     for (int i = 0; i < 2; ++i) {
-        Run(0.3f);
         world.Tap(music.GetObject().ToCanvas());
+        Run(0.2f);
     }
-    Run(0.1f);
     EXPECT_EQ(heard, "on off ");
 }
