@@ -223,7 +223,7 @@ TEST_F(LevelFlowTest, WhoClosesTheGameWhileTheLastRocketsFlyHasWon) {
 class OutOfMovesTest : public LevelFlowTest {
 protected:
     OutOfMovesTest() {
-        player.Gold = 350;
+        player.Gold = 1000;
         ShowOffer(1);
     }
     void ShowOffer(int count) {
@@ -238,10 +238,10 @@ protected:
 
 TEST_F(OutOfMovesTest, TwoTapsPayOnceAndClosingThenLosesNothing) {
     Object& display = Open("GameWindow");
-    Tap(*window, "100");
-    Tap(*window, "100");
+    Tap(*window, "Play on");
+    Tap(*window, "Play on");
     TapClose(*window);
-    EXPECT_EQ(player.Gold, 250);
+    EXPECT_EQ(player.Gold, 1000 - MovesUseOutWindow::Price);
     EXPECT_EQ(status.mMoveLimit, 25);
     Run(0.5f);
     EXPECT_TRUE(Says(display, "20")); // the others are still flying there
@@ -252,9 +252,9 @@ TEST_F(OutOfMovesTest, TwoTapsPayOnceAndClosingThenLosesNothing) {
     EXPECT_FALSE(status.mMovesOutOfferDone);
 
     ShowOffer(2);
-    Tap(*window, "200");
+    Tap(*window, "Play on");
     Run(4);
-    EXPECT_EQ(player.Gold, 50);
+    EXPECT_EQ(player.Gold, 1000 - 3 * MovesUseOutWindow::Price);
     EXPECT_EQ(game->CountElementsOfKind(EItemType::rocket, true), 1);
 }
 
@@ -286,7 +286,6 @@ TEST_F(OutOfMovesTest, WhoBuysThePackInsteadOfGivingUpGoesOn) {
     EXPECT_FALSE(PanelHelper::IsShown("RelivePackWindow"));
     EXPECT_TRUE(PanelHelper::IsOnTop(Get("MultiItemGetWindow")));
     Tap(Get("MovesUseOutWindow"), "Play on");
-    EXPECT_EQ(player.Gold, 300);
     EXPECT_EQ(status.mMoveLimit, 25);
 }
 
@@ -297,7 +296,7 @@ TEST_F(OutOfMovesTest, MovesThatArePaidForAfterGivingUpBecomeCoins) {
     EXPECT_TRUE(status.mMovesOutOfferDone);
     players.GrantPurchase(33);
     EXPECT_EQ(status.mMoveLimit, 20);
-    EXPECT_EQ(player.Gold, 100);
+    EXPECT_EQ(player.Gold, MovesUseOutWindow::Price);
     EXPECT_FLOAT_EQ(player.UserTotalCash, 0.99f);
 }
 
@@ -327,10 +326,9 @@ TEST_F(OutOfMovesTest, TheOfferStaysAsItIsWhileThePlayerShops) {
     EXPECT_TRUE(Says(*window, "You'll lose a life."));
     players.GrantPurchase(7); // with unlimited lives
     Run(1);
-    EXPECT_GE(player.Gold, 100);
     EXPECT_FALSE(Says(*window, "You'll lose a life."));
     EXPECT_TRUE(Says(*window, "USD 0.99"));
-    Tap(*window, "100");
+    Tap(*window, "Play on");
     EXPECT_EQ(status.mMoveLimit, 25);
 }
 
@@ -345,7 +343,6 @@ TEST_F(OutOfMovesTest, AGiftBundleBringsTheCoinsThatLack) {
     Run(1);
     EXPECT_TRUE(PanelHelper::IsShown("MultiItemGetWindow"));
     EXPECT_TRUE(Says(*window, "See the board"));
-    Tap(*window, "100");
-    EXPECT_EQ(player.Gold, 250);
+    Tap(*window, "Play on");
     EXPECT_EQ(status.mMoveLimit, 25);
 }

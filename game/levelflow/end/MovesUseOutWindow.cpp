@@ -45,7 +45,7 @@ static constexpr MovesOffer offers[] = {{"{Add5}", 0, 0, 0},
 
 static int GetOfferCount() { return std::max(GameStatus::sCurrent.mMovesOutOfferCount, 1); }
 static int GetOfferIndex() { return std::min(GetOfferCount(), int(std::size(offers))) - 1; }
-static int GetPrice() { return 100 * GetOfferCount(); }
+static int GetPrice() { return MovesUseOutWindow::Price * GetOfferCount(); }
 static PlayerData& GetPlayer() { return PlayerDataManager::GetInstance().GetPlayerData(); }
 
 void MovesUseOutWindow::OnCreated() {
@@ -157,7 +157,7 @@ void MovesUseOutWindow::OnCashClick() {
 // the player gets the coins that they cost.
 void MovesUseOutWindow::OnMovesPurchased() {
     if (sInstance && sInstance->GrantMoves()) return;
-    Award({.Coins = 100});
+    Award({.Coins = Price});
 }
 
 void MovesUseOutWindow::OnVideoClick() {
