@@ -3,6 +3,7 @@
 #include "game/app/loading/LevelManager.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/app/player/PlayerDataManager.h"
+#include "game/app/player/Prize.h"
 #include "game/app/widgets/PointerListener.h"
 #include "game/shop/OpenShop.h"
 #include "game/shop/PropBoughtWindow.h"
@@ -16,24 +17,20 @@ COMPONENT(BuyPropWindow);
 struct PropOfferInfo {
     PrizeType prop;
     const char *picture, *name, *description, *milestone;
-    int count, price;
+    int price;
     const char *mapTag, *levelTag; // tell the store who came from here
-    CloudCount PlayerData::*owned;
 };
 
 static const PropOfferInfo propOffers[] = {
-    {PrizeType::prop_hammer, "tool_hammer_big", "{Hammer}", "{HammerDesc}", "hammer", 3, 200, "", "G1",
-     &PlayerData::HammerNum},
-    {PrizeType::prop_RandomPosRocket, "booster_rocket_big", "{Missile}", "{MissileDesc}", "rocket", 3, 100, "L1", "G5",
-     &PlayerData::RandomPosRocket},
-    {PrizeType::prop_RandomPosBomb, "booster_bomb_big", "{Bomb}", "{BombDesc}", "bomb", 3, 150, "L2", "G6",
-     &PlayerData::RandomPosBomb},
-    {PrizeType::prop_RandomPosBall, "booster_color_ball_big", "{RainbowBall}", "{RainbowBallDesc}", "color_ball", 3,
-     200, "L3", "G7", &PlayerData::RandomPosBall},
-    {PrizeType::prop_rocket_cross, "tool_cross_rocket_big", "{CrossRemove}", "{CrossRocketDesc}", "cross_rocket", 3,
-     250, "", "G2", &PlayerData::CrossRocketNum},
-    {PrizeType::prop_ferrisWheel, "tool_ferris_wheel_big", "{Lollipop}", "{FerrisWheelDesc}", "ferris_wheel", 3, 300,
-     "", "G3", &PlayerData::FerrisWheelNum},
+    {PrizeType::prop_hammer, "tool_hammer_big", "{Hammer}", "{HammerDesc}", "hammer", 200, "", "G1"},
+    {PrizeType::prop_RandomPosRocket, "booster_rocket_big", "{Missile}", "{MissileDesc}", "rocket", 100, "L1", "G5"},
+    {PrizeType::prop_RandomPosBomb, "booster_bomb_big", "{Bomb}", "{BombDesc}", "bomb", 150, "L2", "G6"},
+    {PrizeType::prop_RandomPosBall, "booster_color_ball_big", "{RainbowBall}", "{RainbowBallDesc}", "color_ball", 200,
+     "L3", "G7"},
+    {PrizeType::prop_rocket_cross, "tool_cross_rocket_big", "{CrossRemove}", "{CrossRocketDesc}", "cross_rocket", 250,
+     "", "G2"},
+    {PrizeType::prop_ferrisWheel, "tool_ferris_wheel_big", "{Lollipop}", "{FerrisWheelDesc}", "ferris_wheel", 300, "",
+     "G3"},
 };
 
 void BuyPropWindow::OnCreated() {
@@ -65,8 +62,7 @@ void BuyPropWindow::OnBuyClicked() {
         return OpenShop(LevelManager::GetToScene() == SceneType::level_Main ? mOffer->mapTag : mOffer->levelTag);
     player.Gold -= mOffer->price;
     NativeBridge::SetAdjustEvent(fmt::format("bought_{}", mOffer->milestone));
-    player.*mOffer->owned += mOffer->count;
-    PlayerDataManager::GetInstance().SetPlayerData(player);
+    GrantPrize(MakePrize(mOffer->prop, 3));
     mButtonBuy->catchesTaps = false; // nobody pays twice
     CallLater(0, {this, [this] {
                       GetObject().SetActive(false);

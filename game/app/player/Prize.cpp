@@ -1,4 +1,4 @@
-// A table has a row for each thing that a prize may hold: where it is counted, where it goes, how it looks.
+// A table has a row for each thing that a prize may hold: where it is counted, and where it goes.
 #include "game/app/player/Prize.h"
 
 #include "game/app/CommonHelper.h"
@@ -15,17 +15,16 @@ struct Good {
     PrizeType type;
     int Prize::*count;
     CloudCount PlayerData::*owned;
-    const char* icon;
 };
 
 constexpr Good goods[] = {
-    {PrizeType::gold, &Prize::Coins, &PlayerData::Gold, IconNames::Coin},
-    {PrizeType::prop_RandomPosRocket, &Prize::RandomPosRocket, &PlayerData::RandomPosRocket, IconNames::Rocket},
-    {PrizeType::prop_RandomPosBomb, &Prize::RandomPosBomb, &PlayerData::RandomPosBomb, IconNames::Bomb},
-    {PrizeType::prop_RandomPosBall, &Prize::RandomPosBall, &PlayerData::RandomPosBall, IconNames::ColorBall},
-    {PrizeType::prop_hammer, &Prize::HammerNum, &PlayerData::HammerNum, IconNames::Hammer},
-    {PrizeType::prop_rocket_cross, &Prize::CrossRocketNum, &PlayerData::CrossRocketNum, IconNames::CrossRocket},
-    {PrizeType::prop_ferrisWheel, &Prize::FerrisWheelNum, &PlayerData::FerrisWheelNum, IconNames::FerrisWheel},
+    {PrizeType::gold, &Prize::Coins, &PlayerData::Gold},
+    {PrizeType::prop_RandomPosRocket, &Prize::RandomPosRocket, &PlayerData::RandomPosRocket},
+    {PrizeType::prop_RandomPosBomb, &Prize::RandomPosBomb, &PlayerData::RandomPosBomb},
+    {PrizeType::prop_RandomPosBall, &Prize::RandomPosBall, &PlayerData::RandomPosBall},
+    {PrizeType::prop_hammer, &Prize::HammerNum, &PlayerData::HammerNum},
+    {PrizeType::prop_rocket_cross, &Prize::CrossRocketNum, &PlayerData::CrossRocketNum},
+    {PrizeType::prop_ferrisWheel, &Prize::FerrisWheelNum, &PlayerData::FerrisWheelNum},
 };
 
 } // namespace
@@ -44,6 +43,11 @@ Prize MakePrize(PrizeType type, int count) {
     if (type == PrizeType::live) prize.Lives = count;
     if (type == PrizeType::live_Infinite) prize.InfiniteLifeMinutes = count;
     return prize;
+}
+
+CloudCount* FindCount(PrizeType type) {
+    const auto good = std::ranges::find(goods, type, &Good::type);
+    return good == std::end(goods) ? nullptr : &(PlayerDataManager::GetInstance().GetPlayerData().*good->owned);
 }
 
 void GrantPrize(const Prize& prize, LifeCap cap) {
@@ -72,7 +76,9 @@ std::vector<RewardItem> ListPrize(const Prize& prize, LifeTime unit) {
     };
     for (const Good& good : goods) {
         const int count = prize.*good.count;
-        add(good.type, count, good.icon, fmt::format("{}", count));
+        const bool isCoins = good.type == PrizeType::gold;
+        add(good.type, count, isCoins ? IconNames::Coin : CommonHelper::GetBoosterIconName(good.type),
+            fmt::format("{}", count));
     }
     const int minutes = prize.InfiniteLifeMinutes;
     add(PrizeType::live_Infinite, minutes, IconNames::InfiniteHeart, GetLifeTimeText(minutes, unit));

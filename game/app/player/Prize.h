@@ -5,6 +5,7 @@
 //     ShowRewards(ListPrize(prize), {this, &SignWindow::GoOn});       only shows it
 #pragma once
 
+#include "game/app/player/CloudCount.h"
 #include "game/app/player/PrizeType.h"
 #include "game/app/player/RewardItem.h"
 
@@ -25,6 +26,9 @@ struct Prize {
 // For prizes that are drawn as a kind and a count. The count of live_Infinite is in minutes. A kind that can't be given
 // makes an empty prize.
 Prize MakePrize(PrizeType type, int count);
+
+// How many the player has; none for lives.
+CloudCount* FindCount(PrizeType type);
 
 // Lives beyond five are kept, unless a cap is asked for; who has more already loses none.
 enum class LifeCap { none, five };

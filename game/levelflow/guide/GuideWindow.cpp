@@ -4,6 +4,7 @@
 #include "engine/scene/Tween.h"
 #include "engine/scene/World.h"
 #include "game/app/player/PlayerDataManager.h"
+#include "game/app/player/Prize.h"
 #include "game/app/screen/SafeAreaManager.h"
 #include "game/app/widgets/PointerListener.h"
 #include "game/app/widgets/Tint.h"
@@ -197,10 +198,9 @@ void GuideWindow::TeachTool() {
         if (ToolBar::GetInstance()) CommonHelper::TintHierarchy(ToolBar::GetInstance()->GetTool(mTool), color);
     });
     PropElement::mCurCanUseProp = tool.prize;
-    PlayerDataManager& players = PlayerDataManager::GetInstance();
-    CloudCount& count = players.GetPlayerData().*tool.count;
+    CloudCount& count = *FindCount(tool.prize);
     if (count <= 0) count = 1;
-    players.Save();
+    PlayerDataManager::GetInstance().Save();
 }
 
 void GuideWindow::TeachTarget() {

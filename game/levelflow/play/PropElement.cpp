@@ -1,7 +1,7 @@
 #include "game/levelflow/play/PropElement.h"
 
 #include "game/app/levels/ProgressManager.h"
-#include "game/app/player/PlayerDataManager.h"
+#include "game/app/player/Prize.h"
 #include "game/board/GameStatus.h"
 
 #include <algorithm>
@@ -9,12 +9,11 @@
 COMPONENT(PropElement);
 
 const PropElement::Tool PropElement::tools[] = {
-    {PrizeType::prop_hammer, PropMode::hammer, 9, "GuideWindow_Hammer", &PlayerData::HammerNum, "use_hammer",
-     "{AimHammer}"},
-    {PrizeType::prop_rocket_cross, PropMode::rocket_cross, 12, "GuideWindow_CrossRocket", &PlayerData::CrossRocketNum,
-     "use_cross_rocket", "{AimCrossRocket}"},
-    {PrizeType::prop_ferrisWheel, PropMode::ferrisWheel, 16, "GuideWindow_FerrisWheel", &PlayerData::FerrisWheelNum,
-     "use_ferris_wheel", "{AimFerrisWheel}"},
+    {PrizeType::prop_hammer, PropMode::hammer, 9, "GuideWindow_Hammer", "use_hammer", "{AimHammer}"},
+    {PrizeType::prop_rocket_cross, PropMode::rocket_cross, 12, "GuideWindow_CrossRocket", "use_cross_rocket",
+     "{AimCrossRocket}"},
+    {PrizeType::prop_ferrisWheel, PropMode::ferrisWheel, 16, "GuideWindow_FerrisWheel", "use_ferris_wheel",
+     "{AimFerrisWheel}"},
 };
 
 template <class Value>
@@ -24,7 +23,7 @@ static bool IsAnotherTool(Value chosen, Value own, Value PropElement::Tool::*val
 }
 
 void PropElement::Refresh(const Tool& tool) {
-    const int count = PlayerDataManager::GetInstance().GetPlayerData().*tool.count;
+    const int count = *FindCount(tool.prize);
     const bool isLocked = GetReachedLevel() < tool.unlockLevel;
     const PropMode inHand = GameStatus::sCurrent.mPropMode;
     const bool showsCount = !isLocked && inHand == PropMode::none;

@@ -4,7 +4,6 @@
 #include "engine/picture/Image.h"
 #include "engine/scene/Part.h"
 #include "engine/text/Text.h"
-#include "game/app/player/PlayerData.h"
 #include "game/app/player/PrizeType.h"
 #include "game/board/GameStatus.h"
 
@@ -16,7 +15,6 @@ public:
         PropMode mode;
         int unlockLevel; // an index; the tool is taught there
         const char* tutorial;
-        CloudCount PlayerData::*count;
         const char* event; // for the statistics
         const char* aim;   // what it waits for in the player's hand
     };

@@ -7,6 +7,7 @@
 #include "game/app/native/NativeBridge.h"
 #include "game/app/player/AppOpenCountManager.h"
 #include "game/app/player/PlayerDataManager.h"
+#include "game/app/player/Prize.h"
 #include "game/app/sound/AudioManager.h"
 #include "game/app/widgets/PointerListener.h"
 #include "game/app/widgets/Tint.h"
@@ -40,7 +41,7 @@ void ToolBar::OnToolButton(PrizeType prize) {
     if (tool == std::end(PropElement::tools) || !GameWindow::CanUseTools()) return;
     LevelGuide::GuideNext();
     PropMode& inHand = GamePlay::mGameStatus.mPropMode;
-    if (PlayerDataManager::GetInstance().GetPlayerData().*tool->count <= 0) {
+    if (*FindCount(prize) <= 0) {
         PanelHelper::Open("BuyPropWindow", [&](Object& window) { // who buys it takes it
             window.Get<BuyPropWindow>()->SetProp(prize, {this, &ToolBar::OnToolButton});
         });
@@ -104,10 +105,9 @@ static bool IsFree(const PropElement::Tool& tool) {
 }
 
 void ToolBar::Pay(const PropElement::Tool& tool) {
-    PlayerDataManager& manager = PlayerDataManager::GetInstance();
-    PlayerData& player = manager.GetPlayerData();
-    player.*tool.count = std::max(0, player.*tool.count - (IsFree(tool) ? 0 : 1));
-    manager.SetPlayerData(player);
+    CloudCount& count = *FindCount(tool.prize);
+    count = std::max(0, count - (IsFree(tool) ? 0 : 1));
+    PlayerDataManager::GetInstance().Save();
     NativeBridge::SetAdjustEvent(tool.event);
     if (AppOpenCountManager::GetInstance().IsOnDays5To7())
         NativeBridge::SetAdjustEvent(std::string(tool.event) + "_on_days_5_to_7");

@@ -8,6 +8,7 @@
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/loading/LevelManager.h"
 #include "game/app/player/PlayerDataManager.h"
+#include "game/app/player/Prize.h"
 #include "game/app/widgets/Tint.h"
 #include "game/app/windows/PanelHelper.h"
 #include "game/levelflow/start/StartBoosters.h"
@@ -50,13 +51,11 @@ void LevelPreviewWindow::SetLevel(LevelInfo& level) {
 // A player who sees the boosters for the first time gets one of each to try.
 void LevelPreviewWindow::GrantFirstBoosters(const LevelInfo& level) {
     if (level.mIndex != StartBoostersLevel || !ProgressManager::GetInstance().IsCurrent(level)) return;
-    PlayerDataManager& players = PlayerDataManager::GetInstance();
-    PlayerData& player = players.GetPlayerData();
     for (const PrizeType booster : StartBoosterKinds) {
-        CloudCount& count = player.*GetStartBoosterCount(booster);
+        CloudCount& count = *FindCount(booster);
         if (count <= 0) count = 1;
     }
-    players.SetPlayerData(player);
+    PlayerDataManager::GetInstance().Save();
 }
 
 // The boosters are explained once, and not to players who have long known them.

@@ -2,7 +2,7 @@
 
 #include "game/app/CommonHelper.h"
 #include "game/app/levels/ProgressManager.h"
-#include "game/app/player/PlayerDataManager.h"
+#include "game/app/player/Prize.h"
 #include "game/app/widgets/PointerListener.h"
 #include "game/app/windows/PanelHelper.h"
 #include "game/levelflow/start/StartBoosters.h"
@@ -13,8 +13,8 @@
 COMPONENT(StartBoosterSlot);
 
 static int CountOwned(PrizeType booster) {
-    const auto counter = GetStartBoosterCount(booster);
-    return counter ? int(PlayerDataManager::GetInstance().GetPlayerData().*counter) : 0;
+    const CloudCount* const count = FindCount(booster);
+    return count ? int(*count) : 0;
 }
 
 void StartBoosterSlot::OnStarted() { OnClick(&GetObject(), {this, &StartBoosterSlot::OnTapped}); }

@@ -9,15 +9,6 @@
 
 #include <algorithm>
 
-CloudCount PlayerData::*GetStartBoosterCount(PrizeType booster) {
-    switch (booster) {
-        case PrizeType::prop_RandomPosRocket: return &PlayerData::RandomPosRocket;
-        case PrizeType::prop_RandomPosBomb: return &PlayerData::RandomPosBomb;
-        case PrizeType::prop_RandomPosBall: return &PlayerData::RandomPosBall;
-        default: return nullptr;
-    }
-}
-
 EItemType GetStartBoosterPiece(PrizeType booster) {
     switch (booster) {
         case PrizeType::prop_RandomPosRocket: return EItemType::rocket;

@@ -2,7 +2,6 @@
 #pragma once
 
 #include "game/app/levels/LevelInfo.h"
-#include "game/app/player/PlayerData.h"
 #include "game/app/player/PrizeType.h"
 #include "game/board/records/ItemTypes.h"
 
@@ -11,8 +10,7 @@ inline constexpr int StartBoostersLevel = 6; // from this level index on the pla
 inline constexpr PrizeType StartBoosterKinds[] = {PrizeType::prop_RandomPosRocket, PrizeType::prop_RandomPosBomb,
                                                   PrizeType::prop_RandomPosBall};
 
-CloudCount PlayerData::*GetStartBoosterCount(PrizeType booster); // none for what isn't one
-EItemType GetStartBoosterPiece(PrizeType booster);               // what it becomes on the board
+EItemType GetStartBoosterPiece(PrizeType booster); // what it becomes on the board
 
 void AddStreakBombs(const LevelInfo& level); // if it is the next new one: what the crown brings
 

@@ -7,6 +7,7 @@
 #include "game/app/native/NativeBridge.h"
 #include "game/app/player/AppOpenCountManager.h"
 #include "game/app/player/PlayerDataManager.h"
+#include "game/app/player/Prize.h"
 #include "game/app/sound/AudioManager.h"
 #include "game/board/GamePlay.h"
 #include "game/levelflow/guide/LevelGuide.h"
@@ -70,19 +71,17 @@ void StartPropWindow::TakeBoosters() {
     mBoosters.clear();
     mStreakBoosters.clear();
     mUsedCells.clear();
-    PlayerDataManager& players = PlayerDataManager::GetInstance();
     for (const StartBoosterInfo& chosen : std::exchange(CurrentLevel::mStartBoosters, {})) {
-        const auto counter = GetStartBoosterCount(chosen.PrizeType);
-        if (!counter) continue;
+        CloudCount* const count = FindCount(chosen.PrizeType);
+        if (!count) continue;
         if (!chosen.IsFree) {
             if (AppOpenCountManager::GetInstance().IsOnDays5To7())
                 NativeBridge::SetAdjustEvent(events[int(chosen.PrizeType) - int(PrizeType::prop_RandomPosRocket)]);
-            CloudCount& count = players.GetPlayerData().*counter;
-            count = std::max(0, count - 1);
+            *count = std::max(0, *count - 1);
         }
         (chosen.IsStreakBonus ? mStreakBoosters : mBoosters).push_back(GetStartBoosterPiece(chosen.PrizeType));
     }
-    players.SetPlayerData(players.GetPlayerData());
+    PlayerDataManager::GetInstance().Save();
 }
 
 void StartPropWindow::FlyMoves() {
