@@ -1,99 +1,78 @@
 // The display around the board, with its tools and the ways out of a level.
 #include "game/levelflow/play/GameWindow.h"
 
-#include "engine/device/Store.h"
-#include "engine/scene/World.h"
 #include "game/app/Named.h"
-#include "game/app/levels/ProgressManager.h"
-#include "game/app/player/PlayerDataManager.h"
-#include "game/app/windows/PanelHelper.h"
 #include "game/board/GamePlay.h"
 #include "game/board/level/LevelText.h"
 #include "game/board/records/CollectItemType.h"
 #include "game/board/records/EveryDayTaskType.h"
 #include "game/levelflow/play/LossesWidget.h"
 #include "game/levelflow/play/ToolBar.h"
+#include "tests/app/WindowTest.h"
 
-#include <gtest/gtest.h>
-
-namespace {
-struct GameWindowTest : testing::Test {
-    World world;
-    PanelHelper& panels = world.GetRoot().AddChild("windows").Add<PanelHelper>();
-    GamePlay* game = nullptr;
-    GameWindow* window = nullptr;
-    LevelInfo level;
-    GameStatus& status = GamePlay::mGameStatus;
-    PlayerData& player = PlayerDataManager::GetInstance().GetPlayerData();
-
+class GameWindowTest : public WindowTest {
+protected:
     GameWindowTest() {
-        Template::LoadAll("game");
-        Store::Get().OpenInMemory();
-        PlayerDataManager::GetInstance().Load();
-        ProgressManager::GetInstance().Load();
-        ProgressManager::GetInstance().Reach(12);
+        panels.GetObject().SetSize({720, 1280});
+        Reach(12);
         level.mLevelText = "1";
         GamePlay::mLevelInfo = &level;
         GamePlay::hasLooks = false;
-        world.SetCanvasSize({720, 1280});
         game = &world.GetRoot().AddChild("board").Add<GamePlay>();
-        panels.GetObject().SetAnchors({0, 0}, {1, 1});
-        panels.GetObject().SetEdges({});
         PanelHelper::Open("GameWindow");
-        window = GameWindow::GetInstance();
         game->LoadLevel(DrawLevel("at 0 0\nmoves 9\nscores 320 710 1000\ngoal cube red 3\ngoal box 1\n"
                                   "B = box level 1\nboard\nr r r g\nB g b b\n"));
-        Wait(1);
+        Run(1);
     }
     ~GameWindowTest() override {
         GamePlay::hasLooks = true;
         GamePlay::mLevelInfo = nullptr;
     }
 
-    void Wait(float seconds) {
-        for (auto ticks = World::ToTicks(seconds); ticks > 0; --ticks) world.Tick();
-    }
-    std::string Read(const char* name) const {
-        for (Text* text : window->GetObject().GetAll<Text>())
+    static std::string Read(const char* name) {
+        for (Text* text : GameWindow::GetInstance()->GetObject().GetAll<Text>())
             if (text->GetObject().name == name && text->GetObject().IsShown()) return text->text;
         return "none";
     }
-    Object* GetTool(int index) const { return ToolBar::GetInstance()->GetTool(index); }
+    static Object* GetTool(int index) { return ToolBar::GetInstance()->GetTool(index); }
+
+    GamePlay* game = nullptr;
+    LevelInfo level;
+    GameStatus& status = GamePlay::mGameStatus;
 };
-} // namespace
 
 TEST_F(GameWindowTest, FollowsTheLevel) {
     EXPECT_EQ(Read("TextMoveNum"), "9");
     EXPECT_EQ(Read("Text_Target_Num"), "3");
-    EXPECT_NE(window->GetTargetScreenPosition(1), Vec2());
-    EXPECT_EQ(window->GetTargetScreenPosition(4), Vec2());
+    EXPECT_NE(GameWindow::GetInstance()->GetTargetScreenPosition(1), Vec2());
+    EXPECT_EQ(GameWindow::GetInstance()->GetTargetScreenPosition(4), Vec2());
     game->mTargetList[0].mArrived = 2;
     status.mMovesUsed = 4;
     status.mScore = 2000;
-    Wait(1.5f);
+    Run(1.5f);
     EXPECT_EQ(Read("TextMoveNum"), "5");
     EXPECT_EQ(Read("Text_Target_Num"), "1");
 
     const auto countStars = [&] {
         int count = 0;
-        for (Image* image : window->GetObject().GetAll<Image>())
+        for (Image* image : GameWindow::GetInstance()->GetObject().GetAll<Image>())
             count += image->picture == "star" && image->GetObject().IsShown();
         return count;
     };
     EXPECT_EQ(countStars(), 0) << "the bar takes its time";
-    Wait(0.2f);
+    Run(0.2f);
     EXPECT_EQ(countStars(), 1);
-    Wait(4);
+    Run(4);
     EXPECT_EQ(countStars(), 3);
     status.mScore = status.mFullStarScore = 0; // a level without a goal for the score
-    Wait(0.1f);
+    Run(0.1f);
     EXPECT_EQ(countStars(), 0);
 }
 
 TEST_F(GameWindowTest, HandsOutTools) {
     player.HammerNum = 2;
     player.CrossRocketNum = 0;
-    Wait(0.1f);
+    Run(0.1f);
     world.Tap(GetTool(2)->ToCanvas()); // not open before level 17
     world.Tick();
     EXPECT_EQ(status.mPropMode, PropMode::none);
@@ -106,12 +85,12 @@ TEST_F(GameWindowTest, HandsOutTools) {
     EXPECT_FALSE(PanelHelper::IsShown("QuitConfirmWindow"));
 
     game->TapCell({0, 0});
-    Wait(0.5f);
+    Run(0.5f);
     EXPECT_EQ(player.HammerNum, 1);
     EXPECT_EQ(status.mPropMode, PropMode::none);
     EXPECT_TRUE(game->GetItemAt(0, 0)) << "the hammer is still in the air";
     EXPECT_EQ(status.mEndHoldCount, 1);
-    Wait(0.6f);
+    Run(0.6f);
     EXPECT_EQ(game->mTargetList[1].mCount, 1);
     EXPECT_EQ(status.mEndHoldCount, 0);
     EXPECT_EQ(status.mMovesUsed, 0);
@@ -120,27 +99,24 @@ TEST_F(GameWindowTest, HandsOutTools) {
 TEST_F(GameWindowTest, QuittingCostsOneLifeAndEndsTheLevel) {
     player.Live = 3;
     world.GetInput().Type({Key::Back, ""});
-    Wait(0.7f);
+    Run(0.7f);
     ASSERT_TRUE(PanelHelper::IsShown("QuitConfirmWindow"));
-    Object* const question = panels.GetWindow("QuitConfirmWindow");
-    for (Text* label : question->GetAll<Text>())
-        if (label->text == "Quit" || label->text == "{Quit}") {
-            world.Tap(label->GetObject().ToCanvas());
-            world.Tap(label->GetObject().ToCanvas()); // a nervous finger
-        }
-    Wait(0.5f);
+    for (const Text* label : Get("QuitConfirmWindow").GetAll<Text>())
+        if (label->text == "Quit")
+            for (int taps = 0; taps < 2; ++taps) world.Tap(label->GetObject().ToCanvas()); // a nervous finger
+    Run(0.5f);
     EXPECT_EQ(player.Live, 2);
     EXPECT_TRUE(status.mResultShown);
     EXPECT_FALSE(PanelHelper::IsShown("QuitConfirmWindow"));
     world.GetInput().Type({Key::Back, ""}); // the level is over
-    Wait(0.1f);
+    Run(0.1f);
     EXPECT_FALSE(PanelHelper::IsShown("QuitConfirmWindow"));
 }
 
 TEST_F(GameWindowTest, NoHeartBreaksWhileLivesAreEndless) {
     const auto countHearts = [&] {
         PanelHelper::Open("QuitConfirmWindow");
-        Wait(0.5f);
+        Run(0.5f);
         const std::vector<Image*> images = panels.GetWindow("QuitConfirmWindow")->GetAll<Image>();
         PanelHelper::Close("QuitConfirmWindow");
         return std::ranges::count_if(images, [](const Image* image) {
@@ -148,7 +124,7 @@ TEST_F(GameWindowTest, NoHeartBreaksWhileLivesAreEndless) {
         });
     };
     EXPECT_EQ(countHearts(), 1);
-    PlayerDataManager::GetInstance().AddInfiniteLifeHours(0.5f);
+    players.AddInfiniteLifeHours(0.5f);
     EXPECT_EQ(countHearts(), 0);
 }
 
