@@ -1,4 +1,5 @@
 // Puts pieces and cells on the board, with their views, and takes them away.
+#include "engine/base/Log.h"
 #include "engine/scene/Template.h"
 #include "engine/scene/Tween.h"
 #include "engine/scene/World.h"
@@ -80,7 +81,9 @@ ItemElement* GamePlay::CreateElementObject(ItemData& item, Vec2 position) {
 
 Object& GamePlay::MakeEffect(std::string_view look, Vec2 point) {
     GetWorld().StayAwake();
-    const Template* const made = hasLooks ? Template::Get(look) : nullptr;
+    const bool isSeen = hasLooks && !look.empty();
+    const Template* const made = isSeen ? Template::Get(look) : nullptr;
+    if (isSeen && !made) LogError("there is no effect {}", look);
     Object* object = made ? made->Make(*mContent) : nullptr;
     if (!object) object = &mContent->AddChild(std::string(look), false);
     object->position = point;
@@ -89,7 +92,7 @@ Object& GamePlay::MakeEffect(std::string_view look, Vec2 point) {
 }
 
 void GamePlay::PlayEffect(std::string_view look, Vec2 point, float seconds, float scale) {
-    if (!hasLooks || !Template::Get(look)) return;
+    if (!hasLooks || look.empty()) return;
     Object& effect = MakeEffect(look, point);
     effect.scale = effect.scale * scale;
     CallLater(seconds, {this, [gone = Ref<Object>(&effect)] {

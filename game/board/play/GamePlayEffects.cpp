@@ -117,8 +117,7 @@ void GamePlay::PlayDestroyEffect(EItemType kind, EColorType color, int size, int
     if (kind == box && color == EColorType::none) stage = 0; // no ribbon around it
     const Burst* const burst = FindBurst(kind, stage);
     if (!burst) return;
-    if (const std::string name = GetEffectName(burst->effect, color); !name.empty())
-        PlayEffect(name, GetCentre(x, y, size) - Vec2{0, burst->lowered}, 3, burst->scale);
+    PlayEffect(GetEffectName(burst->effect, color), GetCentre(x, y, size) - Vec2{0, burst->lowered}, 3, burst->scale);
     if (*burst->sound) PlaySound(burst->sound);
     if (kind == grass_generator) PlaySound("sound_grass_destroy");
     if (kind == gold_box && stage == 0) SoundThrottle::GetInstance().Play("qv_sound_oven_destroy", 0.1f);
