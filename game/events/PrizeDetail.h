@@ -3,7 +3,7 @@
 //     <PrizeDetail as="mDetail"/>        mDetail->ShowDetail(manager.GetStagePrize(2), *mBox);
 #pragma once
 
-#include "game/events/PrizeList.h"
+#include "game/shop/packs/PrizeList.h"
 
 class PrizeDetail : public Component {
 public:

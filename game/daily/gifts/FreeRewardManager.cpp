@@ -18,6 +18,7 @@ ENTER(FreeRewardManager, RollOverDay);
 ENTER(FreeRewardManager, GetClaimedCount);
 ENTER(FreeRewardManager, GetRemainingSeconds);
 ENTER(FreeRewardManager, GetLockSeconds);
+ENTER(FreeRewardManager, GetPrize);
 ENTER(FreeRewardManager, ClaimNextReward);
 ENTER(FreeRewardManager, CanAutoPop);
 ENTER(FreeRewardManager, AddPopCount);
@@ -68,6 +69,8 @@ bool FreeRewardManager::CanAutoPop() const {
     return IsOffered() && mPopCount <= 0 && DateTime::Now() >= mLockEndTime &&
            VideoReadyCache::GetInstance().CheckVideoReady("freerewards");
 }
+
+Prize FreeRewardManager::GetPrize(int gift) { return gifts[gift].prize; }
 
 Prize FreeRewardManager::ClaimNextReward() {
     const int step = mProgress;

@@ -15,6 +15,7 @@ public:
     int GetClaimedCount() const { return mProgress; } // today
     int GetRemainingSeconds() const;                  // of the day; -1 while nothing is offered
     int GetLockSeconds() const; // until the next gift; -1 when it can be had, 1440 when there is none
+    static Prize GetPrize(int gift);
     Prize ClaimNextReward();
 
     bool CanAutoPop() const; // once a day, and once after each start

@@ -3,6 +3,7 @@
 
 #include "engine/scene/Part.h"
 #include "game/app/widgets/Label.h"
+#include "game/shop/packs/PrizeList.h"
 
 class FreeRewardElement : public Component {
 public:
@@ -10,6 +11,7 @@ public:
 
 private:
     VALUE(int, mIndex, 0);
+    PART(PrizeList, mPrizes);
     PART(Object, mButtonGet);
     PART(Object, mLock);
     PART(Text, mTextCountDown);

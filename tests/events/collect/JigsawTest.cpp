@@ -8,9 +8,9 @@
 #include "game/app/widgets/DragListener.h"
 #include "game/app/widgets/IconContainer.h"
 #include "game/events/PrizeChest.h"
-#include "game/events/PrizeList.h"
 #include "game/events/collect/jigsaw/PuzzleBoard.h"
 #include "game/levelflow/end/WinStrip.h"
+#include "game/shop/packs/PrizeList.h"
 #include "tests/app/WindowTest.h"
 #include "tests/engine/OffscreenWindow.h"
 

@@ -4,8 +4,8 @@
 #include "game/app/player/ShowRewards.h"
 #include "game/app/sound/AudioManager.h"
 #include "game/app/windows/Dialog.h"
-#include "game/events/PrizeList.h"
 #include "game/events/collect/thief/CatchThiefManager.h"
+#include "game/shop/packs/PrizeList.h"
 #include "game/shop/rewards/CollectWindow.h"
 
 #include <fmt/format.h>

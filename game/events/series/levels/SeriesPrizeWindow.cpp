@@ -10,8 +10,8 @@
 #include "game/app/sound/AudioManager.h"
 #include "game/app/widgets/PointerListener.h"
 #include "game/app/windows/BaseWindow.h"
-#include "game/events/PrizeList.h"
 #include "game/events/series/levels/SeriesLevels.h"
+#include "game/shop/packs/PrizeList.h"
 #include "game/shop/rewards/MultiItemGetElement.h"
 
 namespace {

@@ -1,4 +1,4 @@
-#include "game/events/PrizeList.h"
+#include "game/shop/packs/PrizeList.h"
 
 #include "engine/layout/GridLayout.h"
 
