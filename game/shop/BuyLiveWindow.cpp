@@ -22,6 +22,7 @@ static constexpr int refillPrice = 100, refillLives = 5;
 void BuyLiveWindow::OnCreated() {
     Dialog::OnCreated();
     sInstance = this;
+    mTextPrice->text = std::to_string(refillPrice);
     PlayerDataManager::GetInstance().onBought.Add({this, [this] {
                                                        if (GetObject().IsShown()) UpdateLives();
                                                    }});

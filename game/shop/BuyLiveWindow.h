@@ -23,6 +23,7 @@ private:
     PART(Object, mItem_0); // one life for a video
     PART(Object, mButtonAds);
     PART(Object, mButtonReFill);
+    PART(Text, mTextPrice);
     PART(Object, mButtonBuyLive);
     PART(Text, mText_Cash);
     PART(Object, mButtonContinue);
