@@ -34,7 +34,7 @@ TEST_F(ProgressManagerTest, OpensTheLevelAfterTheLastThatHasStars) {
     EXPECT_FALSE(progress.GetLevel(31)->mUnlocked);
     EXPECT_EQ(progress.GetLevel(30)->mFailCount, 1);
     EXPECT_EQ(progress.GetTotalStars(), 3);
-    progress.SetStars(3549, 3);
+    progress.SetStars(ProgressManager::LevelCount - 1, 3);
     EXPECT_EQ(progress.GetLevel(progress.mCurrentLevel), nullptr);
 }
 

@@ -2,6 +2,7 @@
 #include "engine/base/Assets.h"
 #include "engine/base/File.h"
 #include "game/app/levels/LevelFiles.h"
+#include "game/app/levels/ProgressManager.h"
 #include "game/board/level/LevelCheck.h"
 #include "game/board/level/LevelText.h"
 #include "game/board/records/ItemKinds.h"
@@ -78,12 +79,12 @@ TEST(Levels, AreAsTheyShouldBe) {
             EXPECT_GT(nextMoves, moves) << number;
             fails = nextFails, moves = nextMoves;
         }
-        count += number <= 3550;
+        count += number <= ProgressManager::LevelCount;
         if (number <= 20) continue; // the first ones share the empty field
         EXPECT_TRUE(boards.insert(DescribeBoard(*level, false)).second) << number << " is like another one";
         boards.insert(DescribeBoard(*level, true));
     }
-    EXPECT_EQ(count, 3550);
+    EXPECT_EQ(count, ProgressManager::LevelCount);
 }
 
 TEST(Levels, GetEasierAfterFails) {
@@ -102,7 +103,7 @@ TEST(Levels, GetEasierAfterFails) {
 
 TEST(Levels, DifferFromTheirNeighbors) {
     std::string before;
-    for (int number = 1; number <= 3550; ++number) {
+    for (int number = 1; number <= ProgressManager::LevelCount; ++number) {
         const std::string look =
             GetLook(DrawLevel(ReadFile(GetFolder() / fmt::format("{:04}.txt", number)).value_or("")));
         EXPECT_NE(look, before) << number;

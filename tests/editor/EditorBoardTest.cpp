@@ -3,6 +3,7 @@
 
 #include "engine/base/File.h"
 #include "game/app/levels/LevelFiles.h"
+#include "game/app/levels/ProgressManager.h"
 #include "game/board/level/GuideInfo.h"
 #include "game/board/level/LevelText.h"
 #include "game/editor/LevelFolder.h"
@@ -56,7 +57,7 @@ TEST_F(EditorBoardTest, EveryLevelOfTheGameComesOutAsItWentIn) {
         ASSERT_TRUE(WriteLevelFile(board.GetLevel()) == saved) << file;
         ++count;
     }
-    EXPECT_GT(count, 3550);
+    EXPECT_GT(count, ProgressManager::LevelCount);
 }
 
 TEST_F(EditorBoardTest, ANewLevelHasTheSizeThatItsFormatSays) {

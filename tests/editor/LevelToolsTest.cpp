@@ -1,5 +1,6 @@
 // The tools that designers run over all levels at once.
 #include "game/app/levels/LevelFiles.h"
+#include "game/app/levels/ProgressManager.h"
 #include "game/board/level/GuideInfo.h"
 #include "game/editor/InChinese.h"
 #include "game/editor/tools/CheckGuideFile.h"
@@ -69,7 +70,7 @@ TEST_F(LevelTools, ForgiveOnlyRacesTheirGoals) {
 // At such a level players would come no further.
 TEST_F(LevelTools, NameEachLevelThatTheGameNeeds) {
     const std::size_t all = GameLevels::FindMissing().size(); // the folder is empty
-    const std::set<int> last{3550, 10030, 11030, 21002};
+    const std::set<int> last{ProgressManager::LevelCount, 10030, 11030, 21002};
     for (const int id : last) Save(LevelFiles::GetLevelName(id), DrawLevel(Draw("goal cube red 9")));
     const std::set<int> missing = GameLevels::FindMissing();
     EXPECT_EQ(missing.size(), all - last.size());

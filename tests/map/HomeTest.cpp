@@ -232,10 +232,11 @@ TEST_F(HomeTest, ChestsAndGoldLevelsStandAtEveryTenthLevel) {
     }
     GoldLevelManager& golds = GoldLevelManager::GetInstance();
     golds.Init();
-    for (const int index : {29, 38, 40, -1, 3559}) EXPECT_FALSE(golds.GetGoldLevel(index)) << index;
+    constexpr int last = ProgressManager::LevelCount - 1;
+    for (const int index : {29, 38, 40, -1, last + 10}) EXPECT_FALSE(golds.GetGoldLevel(index)) << index;
     ASSERT_TRUE(golds.GetGoldLevel(39));
-    EXPECT_EQ(golds.GetGoldLevel(3549)->mLevelText, "3550");
-    for (const auto& [current, won, next] : {std::tuple{12, 9, 39}, {39, 29, 39}, {39, 39, 49}, {3550, 3549, 0}}) {
+    EXPECT_EQ(golds.GetGoldLevel(last)->mLevelText, std::to_string(last + 1));
+    for (const auto& [current, won, next] : {std::tuple{12, 9, 39}, {39, 29, 39}, {39, 39, 49}, {last + 1, last, 0}}) {
         player.ProgressPrizeLevel = won;
         EXPECT_EQ(golds.GetNextLevel(current), next) << current;
     }

@@ -3,6 +3,8 @@
 // three, and a smaller finale stands halfway. Finales are the hard levels.
 #include "tools/levels/maker/Plan.h"
 
+#include "game/app/levels/ProgressManager.h"
+
 #include <fmt/format.h>
 
 #include <algorithm>
@@ -11,7 +13,7 @@
 
 namespace {
 
-constexpr int firstPlanned = 21, lastLevel = 3550, chapterLength = 20;
+constexpr int firstPlanned = 21, lastLevel = ProgressManager::LevelCount, chapterLength = 20;
 constexpr int lastKnownInEvents = 200; // they open to players who have seen no more
 
 // Who stands in which level of a chapter: s is its star, p the partner, f the visitor, who goes well with both, and o
