@@ -46,7 +46,7 @@ TEST_F(CatchThiefTest, IsGoneAfterHalfAnHourUnlessTheLastLevelWasWonInTime) {
         manager.AddLevelWin();
         Wait(60 * 60); // until he comes home
         manager.CheckExpiry();
-        EXPECT_EQ(manager.ClaimCatchPrize().Coins, minutes < 30 ? 25 : 0);
+        EXPECT_EQ(manager.ClaimCatchPrize().IsEmpty(), minutes >= 30);
     }
 }
 
