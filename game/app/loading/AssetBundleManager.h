@@ -1,5 +1,5 @@
 // Reads templates only while somebody needs them. A bundle is a folder of assets/bundles, and gives the template that
-// has the bundle's name:
+// has the bundle's name. So far there is none:
 //
 //     const Template* const fair = AssetBundleManager::GetInstance()->Load("Fair");
 //     AssetBundleManager::GetInstance()->Release("Fair");

@@ -1,4 +1,5 @@
-// A missile that flies up or right and spares the cell where it starts. Whoever makes one has to launch it.
+// A missile that flies up or right and spares the cell where it starts. So far nobody makes one; whoever does has to
+// launch it.
 #pragma once
 
 #include "game/board/play/effects/LineFlight.h"

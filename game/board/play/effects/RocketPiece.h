@@ -1,4 +1,4 @@
-// A rocket that gathers speed. Whoever makes one has to launch it.
+// A rocket that gathers speed. So far nobody makes one; whoever does has to launch it.
 #pragma once
 
 #include "game/board/play/effects/LineFlight.h"

@@ -1,4 +1,4 @@
-// A bomb that trembles before it goes off. Whoever makes one has to start it.
+// A bomb that trembles before it goes off. So far nobody makes one; whoever does has to start it.
 #pragma once
 
 #include "game/board/play/EffectRunner.h"
