@@ -1,5 +1,6 @@
 // Finds the groups that taps act on, and shows which boosters they would give.
 #include "game/board/GamePlay.h"
+#include "game/board/records/ItemTraits.h"
 
 #include <algorithm>
 
@@ -22,7 +23,7 @@ void GamePlay::ShowHints() {
     for (const ElementGroup& group : mHintGroups) {
         const int size = int(group.mItemIndices.size());
         const auto isFalling = [&](int index) { return mItems[std::size_t(index)]->mIsMoving; };
-        if (size >= 5 && std::ranges::any_of(group.mItemIndices, isFalling)) continue;
+        if (GetBoosterFor(size) != EItemType::none && std::ranges::any_of(group.mItemIndices, isFalling)) continue;
         for (const int index : group.mItemIndices) {
             int& hint = mItems[std::size_t(index)]->mGroupSize;
             if (hint == (hasHints ? size : 0)) continue;

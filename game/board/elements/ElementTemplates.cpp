@@ -2,6 +2,7 @@
 #include "game/board/elements/ElementTemplates.h"
 
 #include "game/board/records/ItemKinds.h"
+#include "game/board/records/ItemTraits.h"
 
 #include <map>
 
@@ -121,7 +122,11 @@ std::string FillPicture(std::string_view pattern, const ItemData& item) {
 
 // A cube shows which booster its group would leave.
 std::string GetPicture(const ItemData& item) {
-    std::string picture = FillPicture(GetElementTemplate(item).picture, item);
-    if (item.mItemType != cube || item.mGroupSize < 5) return picture;
-    return picture + (item.mGroupSize >= 9 ? "_ball" : item.mGroupSize >= 7 ? "_bomb" : "_rocket");
+    const std::string picture = FillPicture(GetElementTemplate(item).picture, item);
+    switch (item.mItemType == cube ? GetBoosterFor(item.mGroupSize) : none) {
+        case rocket: return picture + "_rocket";
+        case bomb: return picture + "_bomb";
+        case colorBall: return picture + "_ball";
+        default: return picture;
+    }
 }

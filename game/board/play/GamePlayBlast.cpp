@@ -4,15 +4,10 @@
 #include "game/board/records/CollectItemType.h"
 #include "game/board/records/EveryDayTaskType.h"
 #include "game/board/records/ItemKinds.h"
+#include "game/board/records/ItemTraits.h"
 #include "game/board/records/MascotMood.h"
 
 #include <limits>
-
-static EItemType GetBoosterFor(std::size_t groupSize) {
-    if (groupSize >= 9) return EItemType::colorBall;
-    if (groupSize >= 7) return EItemType::bomb;
-    return groupSize >= 5 ? EItemType::rocket : EItemType::none;
-}
 
 void GamePlay::ReportBell(const ItemData& item) const {
     if (!item.mHasBell) return;
@@ -47,7 +42,8 @@ bool GamePlay::BlastGroup(ItemData& tapped) {
         if (ItemElement* const view = GetItemView(tapped.mIndex)) view->PlayClick();
         return false;
     }
-    const EItemType booster = mGameStatus.mBoosterCreationAllowed ? GetBoosterFor(members.size()) : EItemType::none;
+    const EItemType booster =
+        mGameStatus.mBoosterCreationAllowed ? GetBoosterFor(int(members.size())) : EItemType::none;
     const bool leavesBooster = booster != EItemType::none;
     for (std::size_t i = 0; i < members.size(); ++i) {
         ItemData* const cube = GetItemData(members[i]);
