@@ -17,6 +17,7 @@ struct Prize {
     int HammerNum = 0, CrossRocketNum = 0, FerrisWheelNum = 0;
     int InfiniteLifeMinutes = 0;
     int Lives = 0;
+    // A new one comes last: some tables give these without their names.
 
     bool IsEmpty() const { return *this == Prize(); }
     Prize& operator+=(const Prize& more);
