@@ -70,7 +70,7 @@ bool FreeRewardManager::CanAutoPop() const {
            VideoReadyCache::GetInstance().CheckVideoReady("freerewards");
 }
 
-Prize FreeRewardManager::GetPrize(int gift) { return gifts[gift].prize; }
+Prize FreeRewardManager::GetPrize(int gift) { return gift < giftCount ? gifts[gift].prize : Prize(); }
 
 Prize FreeRewardManager::ClaimNextReward() {
     const int step = mProgress;
