@@ -5,6 +5,7 @@
 #include "game/events/collect/tree/PlantTreeManager.h"
 #include "game/events/series/levels/SeriesLevels.h"
 #include "game/events/series/streak/StreakManager.h"
+#include "game/levelflow/end/MovesUseOutWindow.h"
 #include "tests/app/AppTest.h"
 
 struct TextNumbersTest : AppTest {};
@@ -20,6 +21,10 @@ TEST_F(TextNumbersTest, AreThoseOfTheGame) {
         {"SeriesPushLvDesc_1", StreakManager::Target},
         {"ThanksgivingSeriesDesc", StreakManager::Target},
         {"ThievesFillPiggy", CatchThiefManager::PiggyBankTarget},
+        {"Add5", MovesUseOutWindow::Moves},
+        {"Add5AndRocket", MovesUseOutWindow::Moves},
+        {"Add5AndRocketBomb", MovesUseOutWindow::Moves},
+        {"Add5AndBoosters", MovesUseOutWindow::Moves},
         {"HardLevelsChallengeDesc", SeriesLevels::LevelCount},
         {"SummerCopyDesc", SeriesLevels::LevelCount},
     };

@@ -31,7 +31,6 @@ ENTER(MovesUseOutWindow, OnMovesPurchased);
 ENTER(MovesUseOutWindow, OnAdRewarded);
 
 static constexpr const char* ReviveVideo = "revive";
-static constexpr int extraMoves = 5;
 static constexpr float besideScreen = 1200, maskAlpha = 0.8f;
 
 struct MovesOffer {
@@ -178,7 +177,7 @@ bool MovesUseOutWindow::GrantMoves(int price) {
     mButtonGold->CountFrom(GetPlayer().Gold + price);
     const Vec2 place{mUI->ToCanvas().x, mOffer->ToCanvas().y}; // what giving up costs may have pushed it aside
     mPurchase->Play(mButtonGold->GetObject().ToCanvas(), place, price > 0);
-    GameStatus::sCurrent.mMoveLimit += extraMoves;
+    GameStatus::sCurrent.mMoveLimit += Moves;
     if (Mascot* const fox = Mascot::GetInstance()) {
         fox->ResetMascotMood();
         fox->RaiseMascotMood(MascotMood::idle);

@@ -14,6 +14,7 @@
 
 class MovesUseOutWindow : public BaseWindow {
 public:
+    static constexpr int Moves = 5;
     static constexpr int Price = 100; // in coins; each further offer in the same level costs as much more
 
     static void OnMovesPurchased(); // in the store
