@@ -61,6 +61,7 @@ int Host::Run(const std::string& title, int argc, char** argv, const std::functi
 
     mDataFolder = options.folder.empty() ? GetSystemFolder(title) : options.folder;
     if (options.isOffscreen) SDL_setenv("SDL_VIDEODRIVER", "offscreen", true);
+    if (!options.script.empty()) SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1"); // a script never asks whether to end
     // The window takes the longest to open; the rest is read meanwhile.
     auto store = std::async(std::launch::async, [this] { return Store::Get().Open(mDataFolder); });
     auto templates = std::async(std::launch::async, [] { Template::LoadAll(Assets::GetTemplateFolder()); });
