@@ -4,12 +4,13 @@
 
 #include <algorithm>
 
-static const std::int64_t glance = World::ToTicks(0.3f), look = World::ToTicks(0.7f);
+static const std::int64_t glance = World::ToTicks(0.3f), look = World::ToTicks(0.7f), stare = World::ToTicks(2);
 
 bool Attention::IsMeant(Object& hit, Vec2 finger) {
     const std::int64_t now = hit.GetWorld().GetFrame(), age = now - hit.GetNewSince();
-    const bool goesOn = GoesOn(mLast, finger, now);
-    mLast = {goesOn || age < glance ? nullptr : &hit, finger, now};
+    if (mFirst.hit != &hit || now - mLast.frame >= look) mFirst = {&hit, finger, now};
+    const bool insists = std::min(age, now - mFirst.frame) >= stare, goesOn = !insists && GoesOn(mLast, finger, now);
+    mLast = {goesOn ? nullptr : &hit, finger, now};
     if (!hit.CostsSomething()) return age >= glance && !GoesOn(mHeard, finger, now);
     return std::min(age, now - hit.GetShownSince()) >= look && !goesOn;
 }

@@ -118,6 +118,12 @@ TEST_F(InputTest, AFingerThatGoesOnReachesWhatCostsSomethingOnlyAfterAPause) {
         EXPECT_EQ(taken, costs ? "-----" : "-xxxx");
         EXPECT_NE(TapAfter(42), "");
     }
+    window.SetActive(true);
+    TapAfter(120);
+    window.SetActive(false);
+    int taps = 1;
+    while (TapAfter(10).empty()) ++taps;
+    EXPECT_EQ(taps, 13) << "whoever goes on for two seconds means it";
 }
 
 TEST_F(InputTest, AFingerThatTremblesWhileItGoesOnDoesntPay) {
@@ -189,6 +195,10 @@ TEST_F(InputTest, WhatATapHasOpenedIsPaidOnlyByWhoHasReadIt) {
         EXPECT_EQ(TapAfter(24, {0, 100}).empty(), costs);
         EXPECT_EQ(TapAfter(12, {0, -100}).empty(), costs) << "who has hit something in it has seen it";
         EXPECT_NE(TapAfter(24, {0, 100}), "") << "he still wants it";
+        offer.Renew();
+        EXPECT_EQ(TapAfter(10), "");
+        EXPECT_EQ(TapAfter(20).empty(), costs);
+        EXPECT_NE(TapAfter(20), "") << "his first tap came too early, but was meant for it";
     }
 }
 

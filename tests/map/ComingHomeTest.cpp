@@ -5,6 +5,8 @@
 #include "game/map/flight/StarCollectWindow.h"
 #include "game/map/home/HomeButtons.h"
 #include "game/map/ranking/RankingWindow.h"
+#include "game/shop/rewards/CollectWindow.h"
+#include "game/shop/rewards/PropCollectWindow.h"
 #include "tests/app/WindowTest.h"
 
 class ComingHomeTest : public WindowTest {
@@ -43,8 +45,11 @@ TEST_F(ComingHomeTest, OpensTheLevelThatWasTappedBeforeHomeWasFree) {
     Tell("ZazeMapLoaded.SetWaitTime", 3);
     for (const bool isTapped : {false, true}) {
         ComeHome(1, 2);
+        CollectWindow::Fly("EveryDayCollectWindow", {}, {});
+        PropCollectWindow::GetInstance()->FlyCoins({}, 10, {});
+        Run(0.2f);
         if (isTapped) world.Tap(button);
-        Run(1);
+        Run(0.8f);
         EXPECT_FALSE(PanelHelper::IsShown("LevelPreviewWindow"));
         Run(2);
         EXPECT_EQ(PanelHelper::IsShown("LevelPreviewWindow"), isTapped);

@@ -21,6 +21,7 @@
 COMPONENT(MainWindow);
 
 ENTER(MainWindow, GetCoinScreenPosition);
+ENTER(MainWindow, HearsOnlyPlay);
 ENTER(MainWindow, StepGoldCounter);
 
 // Each button has entries of its own: "MainWindow.GetKeyFlyTargets", "MainWindow.RefreshKeyProgress",
@@ -107,6 +108,8 @@ void MainWindow::RefreshLevel() {
 }
 
 void MainWindow::OpenCurrentLevel() { ::OpenCurrentLevel(); }
+
+bool MainWindow::HearsOnlyPlay() const { return mBlock->IsActive() && PanelHelper::IsOnTop(GetObject()); }
 
 void MainWindow::RefreshStarPrize() {
     mShownStars = PlayerDataManager::GetInstance().GetPlayerData().CollectStarNum - CurrentLevel::mNewStars;
