@@ -178,6 +178,13 @@ protected:
         };
     }
 
+    Play OpensSignIn() { // as home does, which the player has entered twice
+        return [this] {
+            for (int entry = 0; entry < 2; ++entry) Tell("SevenDayPrize.AddMapEntryCount");
+            EXPECT_TRUE(Ask<bool>("SevenDayPrize.CanSignToday"));
+            Opens("SevenDayPrizeWindow", 2)();
+        };
+    }
     Play OpensStarChest() {
         return [this] {
             GetPlayer().CollectStarNum = 23;

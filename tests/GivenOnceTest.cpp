@@ -133,10 +133,7 @@ TEST_F(GivenOnceTest, WhatWaitsForThePlayer) {
         Pass(5);
     };
     Check({
-        {"sign-in",
-         "TotalSign",
-         Opens("SevenDayPrizeWindow", 2),
-         {All({signsIn, Taps("SevenDayPrizeWindow", "Double")})}},
+        {"sign-in", "TotalSign", OpensSignIn(), {All({signsIn, Taps("SevenDayPrizeWindow", "Double")})}},
         {"task",
          "HasGetPrizeCount_Every",
          FulfilsTask(),

@@ -30,8 +30,8 @@ TEST_F(LateVideoTest, PaysWhateverThePlayerDoes) {
         const char* time = "2026-01-01 12:00:00";
     } rows[] = {
         {"TreasureChestWindow", "Once more", "Claim", OpensStarChest(), "120 coins, 1 1 1 tools, 1 1 3 boosters"},
-        {"SevenDayPrizeWindow", "Double", "No, thanks",
-         All({Opens("SevenDayPrizeWindow", 2), Taps("SevenDayPrizeWindow", "Claim")}), "120 coins"},
+        {"SevenDayPrizeWindow", "Double", "No, thanks", All({OpensSignIn(), Taps("SevenDayPrizeWindow", "Claim")}),
+         "120 coins"},
         {"EveryDayActivityWindow", "Free coins", "No, thanks",
          All({FulfilsTask(), Taps("EveryDayActivityWindow", "Claim")}), "195 coins"},
         {"GiftBox_Lv_Window", "Open!", "", Opens("GiftBox_Lv_Window"), "110 coins"},
@@ -61,6 +61,21 @@ TEST_F(LateVideoTest, PaysWhateverThePlayerDoes) {
             answers.delay = 0;
             EXPECT_EQ(Describe("").substr(0, std::strlen(row.gets)), row.gets);
         }
+}
+
+TEST_F(LateVideoTest, DoublesYesterdaysSignInAndLeavesTodays) {
+    for (const char* other : {"", "No, thanks"}) {
+        SCOPED_TRACE(other);
+        StartAnew(noon);
+        All({OpensSignIn(), Taps("SevenDayPrizeWindow", "Claim")})();
+        answers.delay = 0.5f;
+        Tap(Get("SevenDayPrizeWindow"), "Double");
+        if (*other) Tap(Get("SevenDayPrizeWindow"), other);
+        Wait(DateTime::Day);
+        EndOnLastPicture();
+        EXPECT_EQ(Describe("").substr(0, 9), "120 coins");
+        OpensSignIn()();
+    }
 }
 
 // A reward for a level or window that has gone becomes something that can be kept.

@@ -53,15 +53,17 @@ static void SendFirstClaim(int day) {
     NativeBridge::SetAdjustEventOnce(fmt::format("sign_in_day_{}", day + 1), fmt::format("1_{}ts_sign_ret", day + 1));
 }
 
+// The start pays whoever has ended the game on a video's last picture. That counts for the day on which the sign-in was
+// offered, and leaves today's prize.
 Prize SevenDayPrize::ClaimToday(int rate) {
     const int day = GetTodayIndex();
-    const DateTime now = DateTime::Now();
-    if (day < 0 || now.Date() == mLastPrizeTime.Get().Date()) return {};
+    const DateTime time = mMapEntryCount > 0 ? DateTime::Now() : mPopCountResetTime.Get();
+    if (day < 0 || time.Date() <= mLastPrizeTime.Get().Date()) return {};
     SendFirstClaim(day);
     std::vector<int> rates = GetClaimRates();
     rates[std::size_t(day)] = rate;
     mClaimRates = rates;
-    mLastPrizeTime = now;
+    mLastPrizeTime = time;
     mTotalSignCount += 1;
     Prize prize;
     for (int i = 0; i < rate; ++i) prize += Prizes[day];
