@@ -54,6 +54,17 @@ TEST_F(CollectTest, TenKeysWaitForTheirChestAndNineAreLost) {
     EXPECT_TRUE(keys.ClaimPrize().IsEmpty());
 }
 
+TEST_F(CollectTest, KeysComeUntilSundayNightAlsoFurtherWest) {
+    KeyActivityManager& keys = KeyActivityManager::GetInstance();
+    Reach(300);
+    SetTime("2026-01-03 12:00:00");
+    keys.TryOpen();
+    SetTime("2026-01-03 11:10:00");
+    keys.CheckExpiry();
+    SetTime("2026-01-04 23:58:00");
+    EXPECT_EQ(keys.GetRemainingSeconds(), 60);
+}
+
 TEST_F(CollectTest, SnowballsBeyondAStageCountForTheNext) {
     SnowmanManager& snowman = SnowmanManager::GetInstance();
     Reach(500);

@@ -39,9 +39,12 @@ void KeyActivityManager::SetOpen(bool isOpen) {
     SyncShownProgress();
 }
 
+// A start that lies ahead is from a clock that was wrong. Less than a day is only a time zone further west, where the
+// weekend ends as late as anywhere.
 void KeyActivityManager::CheckExpiry() {
-    EndBy(mStartTime, DateTime::Now());
-    if (mIsValid && DateTime::Now() >= GetEnd() && mProgress < Target) SetOpen(false);
+    const DateTime now = DateTime::Now();
+    if (mStartTime > now.AddDays(1)) mStartTime = now;
+    if (mIsValid && now >= GetEnd() && mProgress < Target) SetOpen(false);
 }
 
 // Days from today to the last one of this weekend, or -1 on a day on which none begins.
