@@ -70,19 +70,28 @@ TEST_F(ComingHomeTest, WaitsForAFlightAsLongAsItMayStillEnd) {
     }
 }
 
-// What a day brings waits until he comes home from somewhere.
-TEST_F(ComingHomeTest, MidnightOpensNothingForWhoStays) {
+TEST_F(ComingHomeTest, ANewDayBeginsWhenThePlayerIsBackAndNotBeforeHisEyes) {
+    world.GetRoot().AddChild("levels").Add<LevelManager>();
     SetTime("2026-01-01 23:59:50");
     ComeHome();
     int days = 0;
     const Entry day{"WeekSignManager.SignToday", [&] { ++days; }};
-    Run(40);
-    Host::GetInstance().onPause();
-    Wait(86400);
-    Host::GetInstance().onResume();
+    const auto comeBack = [&](int seconds) {
+        Host::GetInstance().onPause();
+        Wait(seconds);
+        Host::GetInstance().onResume();
+        Run(8);
+        return days;
+    };
+    EXPECT_EQ(comeBack(1), 0);
+    Run(10);
     players.mAc_Refresh(); // he has logged in, or closed a wheel
-    Run(8);
     EXPECT_EQ(days, 0);
+    PanelHelper::Open("SettingWindow");
+    EXPECT_EQ(comeBack(3600), 0); // he is at something
+    PanelHelper::Close("SettingWindow");
+    EXPECT_EQ(comeBack(3600), 1);
+    EXPECT_EQ(comeBack(3600), 1);
     EXPECT_TRUE(IsFree());
 }
 

@@ -2,6 +2,7 @@
 // counters, walks the player on, and then opens what is due.
 #pragma once
 
+#include "engine/base/DateTime.h"
 #include "engine/scene/Part.h"
 #include "engine/scene/Routine.h"
 #include "game/map/chain/PopupChain.h"
@@ -21,6 +22,7 @@ private:
     void OnStarted() override;
     void OnUpdate() override { mWayOn.GoWhenOver(); } // what flies or opens may go without calling back
 
+    void EnterNewDay();
     static void LearnAboutPlayer();
     bool ReopenSeries();
     static void ShowLevelCheckReport();
@@ -46,6 +48,7 @@ private:
 
     static inline float mWaitTime = 0;
 
+    const DateTime mDay = DateTime::Now().Date(); // whose gifts and events home shows
     WayOn mWayOn;
     std::size_t mFlight = 0; // the next one
     bool mHasWonLastLevel = false;
