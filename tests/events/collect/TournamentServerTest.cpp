@@ -29,15 +29,16 @@ struct TournamentServerTest : AppTest {
         ++asked;
         return nextAnswer.empty() ? LoopbackServer::Ok(ranking) : std::exchange(nextAnswer, "");
     }
-    // Comes to the map, asks, and waits until the answer has been read.
-    void Visit(const std::string& answer = "") {
+    // Comes to the map, asks, and waits until the answer has been read. The tournament itself asks only when it has to.
+    void Visit(const std::string& answer = "", bool opensWindow = true) {
         {
             const std::lock_guard lock(mutex);
             nextAnswer = answer;
         }
         const int before = asked;
         TournamentRanking::AllowRequests();
-        stars.GetRanking().RequestRanking();
+        if (opensWindow) stars.GetRanking().RequestRanking();
+        else stars.Refresh();
         for (int ms = 0; ms < 5000 && asked == before; ++ms) Pass();
         for (int ms = 0; ms < 50; ++ms) Pass();
     }
@@ -90,8 +91,9 @@ TEST_F(TournamentServerTest, APrizeWaitsForAServerThatIsAway) {
     EXPECT_TRUE(stars.HasEndToShow());
     Visit("HTTP/1.1 500 Oh\r\n\r\n");
     stars.CheckExpiry(); // the window was closed
+    stars.Init();        // the next start
     EXPECT_FALSE(stars.HasEndToShow()) << "nothing new";
-    Visit();
+    Visit("", false);
     EXPECT_TRUE(stars.HasEndToShow());
     EXPECT_FALSE(stars.ClaimPrizes().IsEmpty());
 

@@ -34,6 +34,7 @@ void Tournament::Refresh() {
     if (HasBegunTooEarly()) CheckExpiry();
     TryOpen();
     ResetDailyPopCount();
+    if (IsPlaceUnknown() && !NeedsLastList()) mRanking.RequestRanking(); // its window has told him that he has to wait
 }
 
 void Tournament::OnOpened(const EventPeriod&) {

@@ -21,7 +21,11 @@
 #include <unordered_set>
 
 TournamentRanking::TournamentRanking(const std::string& name, RankBoardKind board, std::function<int()> getOwnScore)
-    : mName(name), mBoard(board), mGetOwnScore(std::move(getOwnScore)), mReceiveTime("qv_KeyReceiveDataTime_" + name) {
+    : mName(name),
+      mBoard(board),
+      mGetOwnScore(std::move(getOwnScore)),
+      mReceiveTime("qv_KeyReceiveDataTime_" + name),
+      mRequestTime("qv_KeyRequestTime_" + name) {
     mNamed.emplace_back(name + ".RequestRanking", std::function([this] { RequestRanking(); }));
     mNamed.emplace_back(
         name + ".MergeServerRanking",
@@ -178,7 +182,6 @@ void TournamentRanking::ClearRanking() {
 
 void TournamentRanking::Load() {
     mEntries.clear();
-    mRequestTime = DateTime();
     LoadList();
     LoadOwnEntry();
 }

@@ -59,8 +59,7 @@ private:
     std::function<int()> mGetOwnScore;
     std::vector<RankingEntry> mEntries; // the highest shown score first
     std::string mOwnId;
-    Stored<DateTime> mReceiveTime;
-    DateTime mRequestTime;
+    Stored<DateTime> mReceiveTime, mRequestTime;
     int mVersion = 0, mRequest = 0;
     bool mIsWaiting = false;
     std::list<Entry> mNamed;
