@@ -3,6 +3,7 @@
 
 #include "game/app/player/PrizeType.h"
 
+#include <algorithm>
 #include <cstdint>
 #include <string>
 #include <string_view>
@@ -23,8 +24,11 @@ std::string FormatLives(std::string_view key, float hours);
 std::string FormatRest(std::string_view key, std::int64_t seconds);
 std::string FormatDays(std::int64_t seconds); // "1 day", "6 days"
 
-// The stars for a part of the full score.
-constexpr int GetStarCount(float part) { return part < 0.32f ? 0 : part < 0.71f ? 1 : part < 0.99f ? 2 : 3; }
+// Each star is earned with so much of the full score.
+inline constexpr float StarParts[] = {0.32f, 0.71f, 0.99f};
+constexpr int GetStarCount(float part) {
+    return int(std::ranges::count_if(StarParts, [=](float needed) { return part >= needed; }));
+}
 
 const char* GetBoosterIconName(PrizeType type); // "" for what is no tool or booster
 std::string GetRandomWinAdName();               // a placement for the video after a win

@@ -29,6 +29,7 @@
 COMPONENT(MovesUseOutWindow);
 ENTER(MovesUseOutWindow, OnMovesPurchased);
 ENTER(MovesUseOutWindow, OnAdRewarded);
+static const Entry offeredMoves("MovesUseOutWindow.Moves", [] { return MovesUseOutWindow::Moves; });
 
 static constexpr const char* ReviveVideo = "revive";
 static constexpr float besideScreen = 1200, maskAlpha = 0.8f;

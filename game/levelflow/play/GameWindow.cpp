@@ -33,6 +33,10 @@ void GameWindow::OnStarted() {
     mTop->position.y -= SafeAreaManager::GetTopInset();
     mBottom->position.y += SafeAreaManager::GetBottomInset();
     mRightBottom->position.y += SafeAreaManager::GetBottomInset();
+    for (std::size_t i = 0; i < mStarList.size(); ++i) {
+        Object* const place = mStarList[i]->GetParent();
+        place->position = place->GetParent()->GetRect().At({CommonHelper::StarParts[i], 0.5f});
+    }
     RefreshTexts();
 }
 
