@@ -24,8 +24,8 @@ protected:
     const Entry window{"FailWindow.OnAdRewarded", [this] { ++rewards; }};
 };
 
-// Counts how often something is loaded, and never has it.
-class EmptyAdverts : public AdvertSdk {
+// Reports only what the test says, and counts how often something is loaded.
+class SilentAdverts : public AdvertSdk {
 public:
     void Start(std::string_view, std::function<void()> onInitialized,
                std::function<void(const AdvertReport&)> onReport) override {
@@ -33,10 +33,11 @@ public:
         onInitialized();
     }
     void Load(AdvertFormat format, std::string_view) override { loads += format == AdvertFormat::interstitial; }
-    bool IsReady(AdvertFormat) const override { return false; }
+    bool IsReady(AdvertFormat) const override { return isReady; }
     void Show(AdvertFormat) override {}
 
     std::function<void(const AdvertReport&)> report;
+    bool isReady = false;
     int loads = 0;
 };
 
@@ -74,8 +75,24 @@ TEST_F(SelfMaxSDKTest, RewardsOnlyAVideoWatchedToItsEnd) {
     EXPECT_TRUE(NativeBridge::IsRewardedVideoReady("gameover")); // the next one is loaded
 }
 
+TEST_F(SelfMaxSDKTest, RewardsAVideoOnceHoweverItIsReported) {
+    using enum AdvertEvent;
+    SilentAdverts silent;
+    silent.isReady = true;
+    AdvertSdk::Use(&silent);
+    Start();
+    for (const std::vector<AdvertEvent>& reports : std::vector<std::vector<AdvertEvent>>{
+             {displayed, rewardReceived, hidden},
+             {displayed, hidden, rewardReceived},
+             {displayed, rewardReceived, rewardReceived, hidden, hidden, rewardReceived}}) {
+        WatchVideo();
+        for (const AdvertEvent event : reports) silent.report({AdvertFormat::rewarded, event});
+        EXPECT_EQ(std::exchange(rewards, 0), 1);
+    }
+}
+
 TEST_F(SelfMaxSDKTest, TriesAgainLessAndLessOften) {
-    EmptyAdverts empty;
+    SilentAdverts empty;
     AdvertSdk::Use(&empty);
     adverts.InitSdk();
     for (const int seconds : {2, 4, 8, 16, 32, 64, 64}) {

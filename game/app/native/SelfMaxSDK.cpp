@@ -50,23 +50,24 @@ void SelfMaxSDK::OnInterstitial(AdvertEvent event) {
     }
 }
 
+static void PayVideo() { Tell("GameInterfaceManager.Receive", "PlayVideoComplete", "true"); }
+
 void SelfMaxSDK::OnRewarded(AdvertEvent event) {
     switch (event) {
         case AdvertEvent::loaded: mRewarded.loadFailures = 0; break;
         case AdvertEvent::loadFailed: RetryLoad(mRewarded, &SelfMaxSDK::LoadRewardedAd); break;
-        case AdvertEvent::displayed: mIsRewardEarned = false; break;
         case AdvertEvent::rewardReceived:
-            if (!std::exchange(mIsRewardEarned, true)) Tell("GameInterfaceManager.KeepVideoReward");
+            if (std::exchange(mIsRewardEarned, true)) break;
+            Tell("GameInterfaceManager.KeepVideoReward");
+            if (!mIsVideoOpen) PayVideo(); // some networks report it only now
             break;
-        case AdvertEvent::hidden: OnRewardedAdHidden(); break;
+        case AdvertEvent::hidden:
+            if (std::exchange(mIsVideoOpen, false) && mIsRewardEarned) PayVideo();
+            LoadRewardedAd();
+            break;
         case AdvertEvent::displayFailed: LoadRewardedAd(); break;
         default: break;
     }
-}
-
-void SelfMaxSDK::OnRewardedAdHidden() {
-    if (mIsRewardEarned) Tell("GameInterfaceManager.Receive", "PlayVideoComplete", "true");
-    LoadRewardedAd();
 }
 
 // Tries again after 2, 4, 8 … 64 seconds, and from then on every 64.
@@ -83,7 +84,6 @@ void SelfMaxSDK::LoadInterstitial() {
 
 void SelfMaxSDK::LoadRewardedAd() {
     mRewarded.reload.reset();
-    mIsRewardEarned = false;
     if (IsSupportedPlatform()) AdvertSdk::Get()->Load(AdvertFormat::rewarded, rewardedUnit);
 }
 
@@ -102,5 +102,8 @@ bool SelfMaxSDK::IsRewardedAdReady(std::string_view) const {
 }
 
 void SelfMaxSDK::ShowRewardedAd(std::string_view placement) {
-    if (IsRewardedAdReady(placement)) AdvertSdk::Get()->Show(AdvertFormat::rewarded);
+    if (!IsRewardedAdReady(placement)) return;
+    mIsVideoOpen = true;
+    mIsRewardEarned = false;
+    AdvertSdk::Get()->Show(AdvertFormat::rewarded);
 }

@@ -29,10 +29,10 @@ private:
     void OnReport(const AdvertReport& report);
     void OnInterstitial(AdvertEvent event);
     void OnRewarded(AdvertEvent event);
-    void OnRewardedAdHidden();
     void RetryLoad(Format& format, void (SelfMaxSDK::*load)());
 
     Format mInterstitial, mRewarded;
     int mInterstitialRequests = 0; // since the last one was shown
-    bool mIsInitialized = false, mIsRewardEarned = false;
+    bool mIsInitialized = false;
+    bool mIsVideoOpen = false, mIsRewardEarned = false; // of the last video
 };
