@@ -129,6 +129,10 @@ TEST_F(PlayerDataManagerTest, TakesALifeForALevelThatWasLeftByClosingTheGame) {
 }
 
 TEST_F(PlayerDataManagerTest, ExtendsUnlimitedLivesAndGivesNoneForATurnedClock) {
+    players.AddInfiniteLifeHours(0); // a pack without any
+    Wait(-3600);
+    LoadManagers();
+    EXPECT_FALSE(players.HasInfiniteLives());
     players.AddInfiniteLifeHours(1);
     Wait(1800);
     players.AddInfiniteLifeHours(2);

@@ -156,9 +156,9 @@ void PlayerDataManager::AddInfiniteLifeHours(float hours) {
         if (from.ToParts().year <= lastYear) mInfiniteLifeEndTime = from.AddSeconds(std::llround(double(hours) * 3600));
         mInfiniteLifeStartTime = now;
         store.SetDate(infiniteStartKey, now);
+        store.SetDate(infiniteEndKey, mInfiniteLifeEndTime);
     }
     if (hours > 0) mPlayerData.Live = std::max(mPlayerData.Live, MaxLive);
-    store.SetDate(infiniteEndKey, mInfiniteLifeEndTime);
     Save();
     NativeBridge::UploadLifeTime(mInfiniteLifeEndTime.ToString());
 }
