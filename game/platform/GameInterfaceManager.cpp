@@ -231,8 +231,12 @@ std::string GameInterfaceManager::GetOwnName() {
 }
 
 void GameInterfaceManager::RefreshFacebookInfo() {
-    if (NativeBridge::GetSelfFacebookInfo().empty()) return ForgetUser();
-    NativeBridge::GetFacebookIdAndName(mFacebookId, mFacebookName);
+    ForgetUser();
+    const std::string info = NativeBridge::GetSelfFacebookInfo();
+    const std::vector<std::string_view> parts = Split(info, '|');
+    if (parts[0].empty()) return;
+    mFacebookId = parts[0];
+    if (parts.size() > 1) mFacebookName = parts[1];
     AccountDeletionManager::GetInstance().SetUserId(mFacebookId);
 }
 

@@ -57,6 +57,12 @@ TEST_F(NativeBridgeTest, LogsInAndOut) {
     EXPECT_EQ(game.GetFacebookName(), "Ann");
     NativeBridge::FacebookLogOut();
     EXPECT_FALSE(NativeBridge::HasLoginFacebook());
+
+    Store::Get().SetString(LocalPlugin::UserKey, "77|"); // has no name
+    NativeBridge::FacebookLogin();
+    Run(0.1f);
+    EXPECT_EQ(game.GetFacebookId(), "77");
+    EXPECT_EQ(game.GetFacebookName(), "");
 }
 
 TEST_F(NativeBridgeTest, RaisesCoinsAndBoostersByWholeNumbersOnly) {

@@ -2,7 +2,6 @@
 
 #include "engine/base/Assets.h"
 #include "engine/base/Log.h"
-#include "engine/base/Strings.h"
 #include "engine/device/Store.h"
 #include "game/app/Named.h"
 #include "game/app/native/AnalyticsSdkManager.h"
@@ -109,15 +108,6 @@ bool NativeBridge::HasLoginFacebook() { return Call<int>("HasLoginFacebook") == 
 std::string NativeBridge::GetSelfFacebookInfo() { return Call<std::string>("GetSelfFacebookInfo"); }
 void NativeBridge::FollowUsOnFacebook() { Call("followUsOnFacebook"); }
 void NativeBridge::RequestFriendRanking() { Tell("CloudData.ReadRank"); }
-
-void NativeBridge::GetFacebookIdAndName(std::string& id, std::string& name) {
-    const std::string info = GetSelfFacebookInfo();
-    std::vector<std::string_view> parts = Split(info, '|');
-    std::erase(parts, "");
-    if (parts.size() < 2) return;
-    id = parts[0];
-    name = parts[1];
-}
 
 bool NativeBridge::IsRewardedVideoReady(std::string_view placement) {
     return SelfMaxSDK::GetInstance().IsRewardedAdReady(placement);

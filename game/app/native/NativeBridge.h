@@ -44,8 +44,7 @@ public:
     static void FacebookLogin();
     static void FacebookLogOut();
     static bool HasLoginFacebook();
-    static std::string GetSelfFacebookInfo();                             // "id|name", or nothing
-    static void GetFacebookIdAndName(std::string& id, std::string& name); // both stay as they are without a login
+    static std::string GetSelfFacebookInfo(); // "id|name", or nothing
     static void FollowUsOnFacebook();
     static bool HasLoginIOS() { return false; }
     static std::string GetSelfIOSInfo() { return ""; }
