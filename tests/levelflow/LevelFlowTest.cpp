@@ -1,4 +1,5 @@
 // From the preview to the stars: what the windows around a level take, give and start.
+#include "game/app/DatedEvent.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/app/native/SelfMaxSDK.h"
 #include "game/board/GamePlay.h"
@@ -179,6 +180,21 @@ TEST_F(LevelFlowTest, AWinIsBookedOnce) {
     EXPECT_EQ(BookLevelWin().stars, 1);
     EXPECT_EQ(ProgressManager::GetInstance().GetLevel(8)->mStars, 3);
     EXPECT_EQ(player.CollectStarNum, 3);
+}
+
+TEST_F(LevelFlowTest, ALevelThatFollowsInPlaceShowsItsOwnWin) {
+    Reach(30);
+    DatedEvent& draw = *DatedEvent::Find("LuckDrawManager");
+    draw.GetRow().unlockLevel = 0;
+    SetTime("2021-07-03 12:00:00");
+    draw.TryOpen();
+    for (const char* wins : {"1/5", "2/5"}) {
+        Load(GetReachedLevel());
+        Object& window = Open("VictoryWindow");
+        EXPECT_TRUE(Says(window, wins));
+        TapClose(window);
+        Run(0.5f);
+    }
 }
 
 TEST_F(LevelFlowTest, NoAdvertCoversTheQuestionThatNextHasOpenedEarly) {

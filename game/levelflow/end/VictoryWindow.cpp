@@ -30,11 +30,11 @@ void VictoryWindow::OnCreated() {
 }
 
 void VictoryWindow::OnShown() {
-    Dialog::OnShown();
-    if (!GamePlay::GetInstance()) return; // nothing was won
+    if (!GamePlay::GetInstance()) return Dialog::OnShown(); // nothing was won
     mHadAdvert = std::exchange(PlayerDataManager::GetInstance().blShowGifDlgInGame, false);
     const LevelWin& win = BookLevelWin();
     mPrompt = win.prompt;
+    Dialog::OnShown(); // the strips look at their events in this moment, so the win has to be counted
     MakeRoomForSnowman();
     mLevelTitle->Show(*GamePlay::mLevelInfo);
     ShowPiggyBank();
