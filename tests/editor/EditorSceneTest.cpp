@@ -14,6 +14,7 @@
 #include "game/editor/panel/LevelEditorWindow.h"
 #include "game/levelflow/end/LevelWin.h"
 #include "game/levelflow/play/GameWindow.h"
+#include "game/levelflow/play/ToolBar.h"
 #include "game/minigames/SmallGameManager.h"
 #include "tests/app/WindowTest.h"
 #include "tests/editor/EditorFolder.h"
@@ -139,16 +140,29 @@ TEST_F(EditorSceneTest, PicturesOfAllLevelsEndWithTheOneThatWasPlayed) {
 
 // Otherwise the board would wait for a tap that nobody can make.
 TEST_F(EditorSceneTest, ALessonEndsWhereItsCubesAreGone) {
-    for (const bool hasCubes : {true, false}) {
-        const std::string rows = hasCubes ? "r r r r r\nr r r r r\n" : "r r B B B\nr r B B B\n";
-        WriteFile(
-            LevelFolder::GetPath("qv_level_0002"),
-            WriteLevelFile(DrawLevel("at 47 48\nmoves 9\ngoal cube red 9\ndrop cube red 1\nB = box\nboard\n" + rows)));
+    for (const auto& [rows, isTaught] :
+         {std::pair("r r r r r\nr r r r r\n", true), std::pair("r r B B B\nr r B B B\n", false),
+          std::pair("r r C C C\nr r C C C\n", false)}) {
+        WriteFile(LevelFolder::GetPath("qv_level_0002"),
+                  WriteLevelFile(DrawLevel("at 47 48\nmoves 9\ngoal cube red 9\ndrop cube red 1\nB = box\n"
+                                           "C = cube red chains 1\nboard\n" +
+                                           std::string(rows))));
         OpenEditor().OpenLevel(2, 0);
         Tap(Get("LevelEditorWindow"), "试玩");
         Run(8);
-        EXPECT_EQ(PanelHelper::IsShown("Guide_2_Window"), hasCubes);
+        EXPECT_EQ(PanelHelper::IsShown("Guide_2_Window"), isTaught) << rows;
     }
+}
+
+TEST_F(EditorSceneTest, WhoHasWonNothingYetCanTakeTheToolThatHisLevelTeaches) {
+    WriteFile(LevelFolder::GetPath("qv_level_0010"),
+              WriteLevelFile(DrawLevel("at 47 81\nmoves 9\ngoal cube red 9\ndrop cube red 1\nboard\nr r r r r")));
+    OpenEditor().OpenLevel(10, 0);
+    Tap(Get("LevelEditorWindow"), "试玩");
+    Run(8);
+    world.Tap(ToolBar::GetInstance()->GetTool(0)->ToCanvas());
+    Run(0.1f);
+    EXPECT_EQ(GamePlay::mGameStatus.mPropMode, PropMode::hammer);
 }
 
 TEST_F(EditorSceneTest, WhoOnlyTouchesTheNumberLosesNothing) {

@@ -123,8 +123,10 @@ void GuideWindow::Brighten(bool takesTaps) {
 static bool HasSomethingToTap(const std::vector<CellPos>& cells) {
     GamePlay& game = *GamePlay::GetInstance();
     game.UpdateGroups(false);
-    return std::ranges::any_of(cells, [&](CellPos cell) {
-        const ItemData* const item = game.GetItemAt(cell.mX, cell.mY);
+    return std::ranges::any_of(cells, [&](CellPos place) {
+        const CellData* const cell = game.GetCell(place);
+        if (!cell || cell->IsCovered() || cell->mChains > 0) return false;
+        const ItemData* const item = game.GetItemData(cell->mItemIndex);
         const std::vector<int>* const group = item ? game.GetGroupOf(item->mIndex) : nullptr;
         return (item && GamePlay::IsBooster(item->mItemType)) || (group && group->size() > 1);
     });
@@ -219,7 +221,7 @@ std::optional<CellPos> GuideWindow::ChooseTarget() const {
     const CellPos wanted{int(mTarget->x), int(mTarget->y)};
     const GamePlay& game = *GamePlay::GetInstance();
     const bool needsCube = PropElement::tools[mTool].prize == PrizeType::prop_ferrisWheel;
-    if (!needsCube && game.GetCell(wanted.mX, wanted.mY)) return wanted;
+    if (!needsCube && game.GetItemAt(wanted.mX, wanted.mY)) return wanted;
     std::vector<CellPos> cubes;
     for (const ItemData* const cube : game.GetElementsOfKind(EItemType::cube, true, false, false))
         cubes.push_back({cube->mX, cube->mY});

@@ -1,5 +1,6 @@
 #include "game/levelflow/play/PropElement.h"
 
+#include "game/app/levels/LevelFiles.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/player/Prize.h"
 #include "game/board/GameStatus.h"
@@ -24,7 +25,8 @@ static bool IsAnotherTool(Value chosen, Value own, Value PropElement::Tool::*val
 
 void PropElement::Refresh(const Tool& tool) {
     const int count = *FindCount(tool.prize);
-    const bool isLocked = GetReachedLevel() < tool.unlockLevel;
+    // Designers try out any level, also the one that teaches the tool.
+    const bool isLocked = GetReachedLevel() < tool.unlockLevel && !EditorModeSwitch::IsEditorMode;
     const PropMode inHand = GameStatus::sCurrent.mPropMode;
     const bool showsCount = !isLocked && inHand == PropMode::none;
     mTextNum->text = showsCount && count > 0 ? std::to_string(count) : "";
