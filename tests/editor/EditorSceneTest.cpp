@@ -244,6 +244,18 @@ TEST_F(EditorSceneTest, TheWheelStopsWhereTheLevelEnds) {
     EXPECT_NEAR(turn(5000), 0, 0.01f);
 }
 
+// Otherwise the same drag would go on in the next row.
+TEST_F(EditorSceneTest, ABoardThatGrowsStaysUnderTheMouse) {
+    LevelEditorManager& editor = OpenEditor();
+    editor.SetCameraSize(1);
+    editor.mEditorLevelInfo.mDropGroups = 1;
+    const float height = editor.GetCamera().GetPoint().y;
+    Choose(cells);
+    TapCell(50, 54);
+    EXPECT_TRUE(editor.IsBoardCell(50, 54));
+    EXPECT_EQ(editor.GetCamera().GetPoint().y, height);
+}
+
 TEST_F(EditorSceneTest, ADoubleTapChoosesACard) {
     const LevelEditorManager& editor = OpenEditor();
     const Object& card = Get("CardSelectWindow").GetAll<CardSelectElement>()[redCube]->GetObject();

@@ -166,12 +166,10 @@ void LevelEditorManager::SetCameraScroll(float value) {
     SetHeight(*mGameCamera, GetCentreHeight() + above - (above + below) * value);
 }
 
-float LevelEditorManager::GetCameraScroll() {
+float LevelEditorManager::GetCameraScroll() const {
     const auto [above, below] = GetGroupHeights(mEditorLevelInfo);
     if (above + below <= 0) return 0;
-    const float value = (GetCentreHeight() + above - mGameCamera->GetPoint().y) / (above + below);
-    if (value > 1) SetHeight(*mGameCamera, GetCentreHeight() - below);
-    return std::clamp(value, 0.f, 1.f);
+    return std::clamp((GetCentreHeight() + above - mGameCamera->GetPoint().y) / (above + below), 0.f, 1.f);
 }
 
 // Scrolls by the mouse's wheel. Without waiting groups everything is in view already.

@@ -38,7 +38,7 @@ public:
 
     void CenterCamera();
     void SetCameraScroll(float value); // 0 shows what waits above, 1 the last page
-    float GetCameraScroll();
+    float GetCameraScroll() const;
     void SetCameraSize(float value); // from 0, near, to 1
     Camera& GetCamera() const { return *mGameCamera; }
 

@@ -210,7 +210,8 @@ void LevelEditorWindow::Refresh() {
 
     const bool scrolls = level.mDropGroups > 0 || level.mScrollGroups > 0;
     mSliderCameraPos->GetObject().SetActive(scrolls);
-    if (!scrolls) GetEditor().CenterCamera();
+    if (scrolls) GetEditor().SetCameraScroll(GetEditor().GetCameraScroll()); // there may be fewer groups now
+    else GetEditor().CenterCamera();
 
     mButtonGuide->Find("sign")->SetActive(
         std::filesystem::exists(LevelFolder::GetPath(LevelFiles::GetGuideName(level.mId))));
