@@ -3,6 +3,7 @@
 #include "game/minigames/SmallGameManager.h"
 #include "game/minigames/physics/PhysicsSpace.h"
 #include "game/minigames/scene/SmallGameRunningManager.h"
+#include "game/minigames/stories/ActorDefault.h"
 #include "tests/app/WindowTest.h"
 
 namespace {
@@ -88,6 +89,20 @@ TEST_F(StoriesTest, WrongSticksLoseAndMayBeTriedAgain) {
         EXPECT_EQ(GetResult(), "lost") << "everything stands where it stood";
     }
     EXPECT_EQ(SmallGameManager::GetInstance().GetFirstUndone(), 0);
+}
+
+TEST_F(StoriesTest, NoScreenCutsOffTheRabbitsEars) {
+    for (const Vec2 screen : {Vec2{720, 1280}, {720, 1600}, {960, 1280}}) {
+        world.SetCanvasSize(screen);
+        for (int id = 0; id < 3; ++id) {
+            Open(id);
+            const Object& rabbit =
+                GetStory().GetAll<ActorDefault>().front()->GetObject().GetAll<Animator>().front()->GetObject();
+            for (const Vec2 corner : {rabbit.GetRect().min, rabbit.GetRect().max})
+                EXPECT_TRUE((Rect{{}, screen}.Contains(rabbit.ToCanvas(corner))))
+                    << id << " at " << screen.x << " x " << screen.y;
+        }
+    }
 }
 
 TEST_F(StoriesTest, AHandShowsNewcomersWhereToBegin) {
