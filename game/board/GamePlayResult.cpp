@@ -86,7 +86,7 @@ void GamePlay::RecordLevelFailed() {
         TellGame("FeatureAndStrategyManager.AddFail");
     }
     for (const std::string_view listener : LevelLostListeners) TellGame(listener);
-    if (mLevelInfo && !IsSeriesLevel()) TellGame("ProgressManager.AddFailCount", mLevelInfo->mIndex);
+    if (IsLevelKind(LevelKind::normal)) TellGame("ProgressManager.AddFailCount", mLevelInfo->mIndex);
 }
 
 void GamePlay::CloseLevelMenus() {

@@ -142,9 +142,8 @@ static float GetStrategyFactor(StrategyId strategy, float left) {
 
 void GamePlay::UpdateDifficulty() {
     const GameStatus& status = mGameStatus;
-    const bool isFixed = CurrentLevel::mDifficultyStrategy == StrategyId::none || status.mIsDifficultyRevised ||
-                         IsLevelKind(LevelKind::gold_level) || IsLevelKind(LevelKind::time_limited_level) ||
-                         !IsCurrentLevel();
+    const bool isFixed =
+        CurrentLevel::mDifficultyStrategy == StrategyId::none || status.mIsDifficultyRevised || !IsCurrentLevel();
     // Towards the end of its moves, a level isn't made harder any more.
     const bool isLate = CurrentLevel::mDifficultyStrategy >= StrategyId::Increase_Difficulty_1 &&
                         float(status.mMovesUsed) > 0.8f * float(status.mInitialMoveLimit);

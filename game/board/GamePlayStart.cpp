@@ -38,8 +38,9 @@ void GamePlay::OnCreated() {
 
 void GamePlay::OnDestroyed() { mGameStatus.mBoardState = BoardState::none; }
 
+// Gold levels and those of a series have a number, too, which means something else.
 bool GamePlay::IsCurrentLevel() {
-    return mLevelInfo && !IsSeriesLevel() && mLevelInfo->mIndex == AskGame<int>("ProgressManager.GetCurrentLevelIndex");
+    return IsLevelKind(LevelKind::normal) && mLevelInfo->mIndex == AskGame<int>("ProgressManager.GetCurrentLevelIndex");
 }
 
 // Tells analytics when the player meets a level for the first time, and whenever one starts.

@@ -79,6 +79,10 @@ TEST_F(LevelFlowTest, ALevelOfAnEventIsNotTheOneOfTheGameWithItsNumber) {
         PanelHelper::Close("Guide_3_Window");
         Run(0.5f);
     }
+    level = *ProgressManager::GetInstance().GetLevel(2);
+    EXPECT_TRUE(GamePlay::IsCurrentLevel());
+    level.mKind = LevelKind::gold_level;
+    EXPECT_FALSE(GamePlay::IsCurrentLevel()) << "so giving it up doesn't ease the game's own";
 }
 
 TEST_F(LevelFlowTest, AVideoStartsItsLevelAlsoWhenThePreviewWasClosed) {
