@@ -77,9 +77,14 @@ TEST_F(GameWindowTest, HandsOutTools) {
     world.Tick();
     EXPECT_EQ(status.mPropMode, PropMode::none);
 
-    world.Tap(GetTool(0)->ToCanvas());
-    world.Tick();
-    EXPECT_EQ(status.mPropMode, PropMode::hammer);
+    for (const PropMode inHand : {PropMode::hammer, PropMode::none, PropMode::hammer}) {
+        for (int taps = 0; taps < 2; ++taps) { // a double tap counts once
+            world.Tap(GetTool(0)->ToCanvas());
+            Run(0.1f);
+        }
+        EXPECT_EQ(status.mPropMode, inHand);
+        Run(0.7f);
+    }
     world.GetInput().Type({Key::Back, ""});
     world.Tick();
     EXPECT_FALSE(PanelHelper::IsShown("QuitConfirmWindow"));

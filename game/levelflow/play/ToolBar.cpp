@@ -52,6 +52,7 @@ void ToolBar::OnToolButton(PrizeType prize) {
     } else if (inHand == tool->mode) {
         inHand = PropMode::none;
         ClearToolHighlight();
+        mTaken->Renew(); // nor take it again
     }
 }
 
