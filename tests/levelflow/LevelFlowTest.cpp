@@ -8,6 +8,7 @@
 #include "game/levelflow/end/MovesUseOutWindow.h"
 #include "game/levelflow/guide/LevelGuide.h"
 #include "game/levelflow/start/LevelPreviewWindow.h"
+#include "game/levelflow/start/StartBoosters.h"
 #include "game/shop/offers/GiftPackage.h"
 #include "tests/app/WindowTest.h"
 
@@ -94,6 +95,18 @@ TEST_F(LevelFlowTest, AVideoStartsItsLevelAlsoWhenThePreviewWasClosed) {
     EXPECT_EQ(LevelManager::GetToScene(), SceneType::level_GamePlay);
     EXPECT_EQ(CurrentLevel::mLevelInfo, &level);
     EXPECT_TRUE(std::exchange(CurrentLevel::mAdStartBoosterPending, false)); // the first prize: three moves
+}
+
+TEST_F(LevelFlowTest, ThePrizeOfAVideoIsKeptUntilItIsOnTheBoard) {
+    const auto countBoosters = [&] { return player.RandomPosRocket + player.RandomPosBomb + player.RandomPosBall; };
+    for (const bool isOnTheBoard : {false, true}) {
+        const int before = countBoosters();
+        AddVideoPrize();
+        if (isOnTheBoard) Open("StartPropWindow");
+        Run(1);
+        for (int start = 0; start < 2; ++start) Tell("StartBoosters.KeepLostPrize");
+        EXPECT_EQ(countBoosters() - before, isOnTheBoard ? 0 : 1);
+    }
 }
 
 TEST_F(LevelFlowTest, WithoutALifeNoLevelStarts) {

@@ -44,6 +44,7 @@ inline constexpr std::string_view StartOrder[] = {
     "EveryDayActivityManager.Init",
     "KeyActivityManager.Init",
     "GameInterfaceManager.PayEarnedVideos",
+    "StartBoosters.KeepLostPrize",
     "FreeRewardManager.Init",
     "SnowmanManager.Init",
     "RandomNameManager.Init",

@@ -2,6 +2,7 @@
 
 #include "engine/device/Store.h"
 #include "game/app/Named.h"
+#include "game/app/Stored.h"
 #include "game/app/levels/CurrentLevel.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/player/Lots.h"
@@ -36,10 +37,24 @@ static int PickAdPrize() {
     return GetLots().Range(0, 350) / 100;
 }
 
+// The game may end between the advert and the board.
+static Stored<bool> isPrizeOnItsWay("StartBoosters_IsPrizeOnItsWay");
+
 void AddVideoPrize() {
+    isPrizeOnItsWay = true;
     if (const int prize = PickAdPrize(); prize < 3)
         CurrentLevel::mStartBoosters.push_back({StartBoosterKinds[prize], true, false});
     else CurrentLevel::mAdStartBoosterPending = true;
 }
 
+void ForgetVideoPrize() {
+    if (isPrizeOnItsWay) isPrizeOnItsWay = false;
+}
+
 void KeepVideoPrize() { Award(MakePrize(StartBoosterKinds[GetLots().Range(0, 3)], 1)); }
+
+static const Entry keepLostPrize("StartBoosters.KeepLostPrize", [] {
+    if (!isPrizeOnItsWay) return;
+    ForgetVideoPrize();
+    KeepVideoPrize();
+});

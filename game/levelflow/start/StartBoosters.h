@@ -16,7 +16,8 @@ void AddStreakBombs(const LevelInfo& level); // if it is the next new one: what 
 
 // The prize of a video before a level: one more booster, or three more moves.
 void AddVideoPrize();
-void KeepVideoPrize(); // a booster for later: no level is there to begin with it
+void ForgetVideoPrize(); // once the board has it: when the game ends before, the next start gives a booster for later
+void KeepVideoPrize();   // a booster for later: no level is there to begin with it
 
 // Called when the video of this window has been watched.
 template <class Window>

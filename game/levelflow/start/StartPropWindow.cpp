@@ -81,6 +81,7 @@ void StartPropWindow::TakeBoosters() {
         }
         (chosen.IsStreakBonus ? mStreakBoosters : mBoosters).push_back(GetStartBoosterPiece(chosen.PrizeType));
     }
+    ForgetVideoPrize();
     PlayerDataManager::GetInstance().Save();
 }
 
