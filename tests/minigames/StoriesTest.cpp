@@ -91,6 +91,17 @@ TEST_F(StoriesTest, WrongSticksLoseAndMayBeTriedAgain) {
     EXPECT_EQ(SmallGameManager::GetInstance().GetFirstUndone(), 0);
 }
 
+TEST_F(StoriesTest, TheLiftWaitsForWhoStepsOntoIt) {
+    std::vector<Move> moves(climbTower.begin(), climbTower.begin() + 5);
+    moves[3].wait = 1.05f; // he has just set off
+    moves[4].wait = 1;
+    Open(2);
+    Play(moves);
+    EXPECT_EQ(GetStory().Find("sticks/lift")->position.y, -3);
+    Play({moves[4]});
+    EXPECT_EQ(GetStory().Find("sticks/lift")->position.y, 1.5f);
+}
+
 TEST_F(StoriesTest, NoScreenCutsOffTheRabbitsEars) {
     for (const Vec2 screen : {Vec2{720, 1280}, {720, 1600}, {960, 1280}}) {
         world.SetCanvasSize(screen);

@@ -26,7 +26,10 @@ void Story_2_Dog::WalkStep() {
 
 void Story_2_Dog::OnPointReached() {
     mIsWalking = false;
-    if (mRoadIndex == liftPoint) GetObject().SetParent(*mRoadPoint[liftPoint]); // he rides with it
+    if (mRoadIndex == liftPoint) {
+        GetObject().SetParent(*mRoadPoint[liftPoint]); // he rides with it
+        mStick_2->SetMoving(false);
+    }
     mArrived = ++mRoadIndex == mRoadPoint.size();
     if (mArrived) return;
     const bool isToTheRight = PhysicsSpace::GetPosition(*mRoadPoint[mRoadIndex]).x > GetPlace().x;
@@ -43,7 +46,10 @@ bool Story_2_Dog::CanWalkOn() {
             if (mFire && mFire->IsActive()) return false;
             if (mStick_0) mStick_0->SetMoving(true); // the barrel stays where it is, or he would meet it
             return true;
-        case 8: return mStick_2->GetAtPoint() == StickPoint::srcPos;
+        case 8:
+            if (mStick_2->GetAtPoint() != StickPoint::srcPos) return false;
+            mStick_2->SetMoving(true); // it waits for him, or he would follow it through the air
+            return true;
         case 9:
             if (mStick_2->GetAtPoint() != StickPoint::destPos || mStick_4->GetAtPoint() != StickPoint::destPos)
                 return false;
