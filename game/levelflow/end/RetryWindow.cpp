@@ -27,7 +27,7 @@ void RetryWindow::Refresh() {
     if (CurrentLevel::mLevelInfo) mLevelTitle->Show(*CurrentLevel::mLevelInfo);
     const bool hasVideo = CanOfferVideo();
     mButtonAds->SetActive(hasVideo);
-    if (hasVideo) SendEvent("video_offered");
+    if (hasVideo && GetObject().IsShown()) SendEvent("video_offered"); // it hears of purchases while hidden, too
 }
 
 void RetryWindow::StartLevel() {
