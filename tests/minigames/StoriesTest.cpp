@@ -91,15 +91,19 @@ TEST_F(StoriesTest, WrongSticksLoseAndMayBeTriedAgain) {
     EXPECT_EQ(SmallGameManager::GetInstance().GetFirstUndone(), 0);
 }
 
-TEST_F(StoriesTest, TheLiftWaitsForWhoStepsOntoIt) {
-    std::vector<Move> moves(climbTower.begin(), climbTower.begin() + 5);
-    moves[3].wait = 1.05f; // he has just set off
-    moves[4].wait = 1;
+TEST_F(StoriesTest, BarAndLiftWaitForWhoStepsOnThem) {
     Open(2);
-    Play(moves);
-    EXPECT_EQ(GetStory().Find("sticks/lift")->position.y, -3);
-    Play({moves[4]});
-    EXPECT_EQ(GetStory().Find("sticks/lift")->position.y, 1.5f);
+    const Object &bar = *GetStory().Find("bar/1"), &lift = *GetStory().Find("sticks/lift");
+    Play({{"bar/1", {0, 2.8f}, tap, 0.8f}}); // he has just set off
+    const float rotation = bar.rotation;
+    Play({{"bar/1", {0, 2.8f}, tap, 3}});
+    EXPECT_EQ(bar.rotation, rotation);
+
+    Play({climbTower[1], climbTower[2]});
+    Play({{"sticks/lift", {0, -0.76f}, tap, 1.05f}, {"sticks/lift", {0, -0.76f}, tap, 1}});
+    EXPECT_EQ(lift.position.y, -3);
+    Play({climbTower[4], climbTower[5]});
+    EXPECT_EQ(GetResult(), "won");
 }
 
 TEST_F(StoriesTest, NoScreenCutsOffTheRabbitsEars) {

@@ -20,16 +20,15 @@ void Story_2_Dog::WalkStep() {
         if (StepTo(PhysicsSpace::GetPosition(*mRoadPoint[mRoadIndex]))) OnPointReached();
     } else if (CanWalkOn()) {
         mIsWalking = true;
+        HoldWay(true);
         Play("walk");
     }
 }
 
 void Story_2_Dog::OnPointReached() {
     mIsWalking = false;
-    if (mRoadIndex == liftPoint) {
-        GetObject().SetParent(*mRoadPoint[liftPoint]); // he rides with it
-        mStick_2->SetMoving(false);
-    }
+    HoldWay(false);
+    if (mRoadIndex == liftPoint) GetObject().SetParent(*mRoadPoint[liftPoint]); // he rides with it
     mArrived = ++mRoadIndex == mRoadPoint.size();
     if (mArrived) return;
     const bool isToTheRight = PhysicsSpace::GetPosition(*mRoadPoint[mRoadIndex]).x > GetPlace().x;
@@ -46,10 +45,7 @@ bool Story_2_Dog::CanWalkOn() {
             if (mFire && mFire->IsActive()) return false;
             if (mStick_0) mStick_0->SetMoving(true); // the barrel stays where it is, or he would meet it
             return true;
-        case 8:
-            if (mStick_2->GetAtPoint() != StickPoint::srcPos) return false;
-            mStick_2->SetMoving(true); // it waits for him, or he would follow it through the air
-            return true;
+        case 8: return mStick_2->GetAtPoint() == StickPoint::srcPos;
         case 9:
             if (mStick_2->GetAtPoint() != StickPoint::destPos || mStick_4->GetAtPoint() != StickPoint::destPos)
                 return false;
@@ -57,6 +53,13 @@ bool Story_2_Dog::CanWalkOn() {
             return true;
         default: return mRoadIndex <= 9;
     }
+}
+
+// Bar and lift stay where they are while he steps on them, or he would walk on through the air.
+void Story_2_Dog::HoldWay(bool isHeld) {
+    const bool isOnBar = mRoadIndex == 2 || mRoadIndex == 3;
+    for (std::size_t i = 0; isOnBar && i < mStickGroup.size(); ++i) mStickGroup[i]->SetMoving(isHeld);
+    if (mRoadIndex == liftPoint) mStick_2->SetMoving(isHeld);
 }
 
 // Whether the bar lies between these two pivots: one of them holds it, and it ends at the other.
