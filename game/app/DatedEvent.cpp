@@ -101,7 +101,7 @@ std::optional<EventPeriod> DatedEvent::FindPeriod(DateTime now) const {
 // Whether the event began while the clock was ahead: otherwise it ends no later than the period around now, or around
 // tomorrow for who has travelled west. A minute is left for periods that end so many whole minutes from now.
 bool DatedEvent::HasBegunTooEarly() const {
-    if (!mIsValid) return false;
+    if (!mIsValid || WrongClock::IsReset()) return false;
     DateTime latest = DateTime::Now();
     for (const DateTime day : {latest, latest.AddDays(1)})
         if (const auto period = FindPeriod(day)) latest = std::max(latest, period->end);

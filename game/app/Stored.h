@@ -12,6 +12,7 @@
 
 #include "engine/base/DateTime.h"
 #include "engine/device/Store.h"
+#include "game/app/saving/WrongClock.h"
 
 #include <algorithm>
 #include <concepts>
@@ -99,5 +100,5 @@ inline bool BeginsLaterDay(Stored<DateTime>& last) { return DateTime::Now() >= l
 
 // Corrects an end that lies later than it can, counted from now: it was stored while the clock was ahead.
 inline void EndBy(Stored<DateTime>& end, DateTime latest) {
-    if (end.Get() > latest) end = latest;
+    if (end.Get() > latest && !WrongClock::IsReset()) end = latest;
 }

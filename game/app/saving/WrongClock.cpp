@@ -20,6 +20,7 @@ static bool MayLastLonger(const std::string& key) {
 }
 
 void WrongClock::Correct() {
+    if (IsReset()) return;
     Store& store = Store::Get();
     const DateTime now = DateTime::Now(), latest = now.AddDays(longestDays);
     for (const auto& [key, value] : Store::Values(store.GetAll())) {

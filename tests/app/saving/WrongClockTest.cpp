@@ -34,3 +34,20 @@ TEST_F(WrongClockTest, HoldsUpNoEventAndGivesNoYearOfLives) {
         EXPECT_LE(Ask<int>("PiggyBankManager.GetRemainingSeconds"), 7 * 86400) << ahead;
     }
 }
+
+TEST_F(WrongClockTest, AnEmptyBatteryTakesNothing) {
+    for (const char* time : {"2026-03-07 10:00:00", "2026-03-07 11:00:00"}) {
+        Visit(time);
+        Reach(600);
+    }
+    Tell("WeekSignManager.OnCashTrackBought");
+    Tell("PiggyBankManager.AddCoins", 300);
+    Tell("StarCollectActivityManager.AddStars", 9);
+    Tell("KeyActivityManager.AddLevelWin");
+    Visit("2015-01-01 00:05:00");
+    Visit("2026-03-07 12:00:00");
+    EXPECT_FALSE(Ask<bool>("WeekSignManager.IsWeekOver"));
+    EXPECT_EQ(Ask<int>("PiggyBankManager.GetSavedCoins"), 300);
+    EXPECT_EQ(Ask<int>("KeyActivityManager.GetProgress"), 1);
+    EXPECT_EQ(Store::Get().GetInt("qv_KeyProgress_StarCollectActivityManager"), 9);
+}

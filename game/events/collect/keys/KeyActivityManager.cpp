@@ -43,7 +43,7 @@ void KeyActivityManager::SetOpen(bool isOpen) {
 // weekend ends as late as anywhere.
 void KeyActivityManager::CheckExpiry() {
     const DateTime now = DateTime::Now();
-    if (mStartTime > now.AddDays(1)) mStartTime = now;
+    if (mStartTime > now.AddDays(1) && !WrongClock::IsReset()) mStartTime = now;
     if (mIsValid && now >= GetEnd() && mProgress < Target) SetOpen(false);
 }
 
