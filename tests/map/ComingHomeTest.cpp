@@ -4,6 +4,7 @@
 #include "game/board/GamePlay.h"
 #include "game/map/flight/StarCollectWindow.h"
 #include "game/map/home/HomeButtons.h"
+#include "game/map/level/ZazeMap.h"
 #include "game/map/ranking/RankingWindow.h"
 #include "game/shop/rewards/CollectWindow.h"
 #include "game/shop/rewards/PropCollectWindow.h"
@@ -114,6 +115,27 @@ TEST_F(ComingHomeTest, APurchaseThatComesDuringTheStartIsShownOnTheMap) {
     PanelHelper::Close("MultiItemGetWindow");
     Run(1);
     EXPECT_TRUE(IsFree());
+}
+
+// As when the screen changes its size, or when another phone was further.
+TEST_F(ComingHomeTest, TheMapMayBeShownAnewWhileThePlayerWalksOn) {
+    for (const int reached : {5, 9}) {
+        ComeHome(5);
+        CurrentLevel::mMapFromLevel = 4;
+        world.GetScenes().Load("MapScene");
+        Run(0.1f);
+        const ZazeMap& map = *ZazeMap::GetInstance();
+        const MapAvatar& avatar = *world.GetRoot().GetAll<MapAvatar>().front();
+        while (avatar.GetStripPosition() == map.GetLevelPosition(4)) world.Tick();
+        if (reached > 5) {
+            Reach(reached);
+            CurrentLevel::StandOnMap(reached);
+        }
+        players.mAc_Refresh();
+        Run(2);
+        EXPECT_TRUE(IsFree()) << reached;
+        EXPECT_EQ(avatar.GetStripPosition(), map.GetLevelPosition(reached));
+    }
 }
 
 TEST_F(ComingHomeTest, TheThiefsWindowMayGoWithoutAWord) {

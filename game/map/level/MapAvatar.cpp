@@ -22,13 +22,16 @@ void MapAvatar::OnStarted() {
 }
 
 void MapAvatar::Place(Vec2 point) {
+    RefreshCrowns();
+    const bool hasJustWon = CurrentLevel::mMapFromLevel < CurrentLevel::mMapToLevel;
+    if (mWalk.IsRunning() && hasJustWon) return; // he walks on
     mWalk.Kill();
+    mWalk = {}; // whoever waits for him goes on
     mFade.Kill();
     GetObject().SetAnchoredPosition(point);
     const bool exists = HasLevel(LevelPoint::GetShownLevel());
     GetObject().GetOrAdd<Group>().alpha = exists ? 1 : 0;
     GetObject().ignoresTaps = !exists;
-    RefreshCrowns();
 }
 
 void MapAvatar::WalkTo(Vec2 point, Callback<> arrived) {
