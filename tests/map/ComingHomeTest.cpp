@@ -94,6 +94,10 @@ TEST_F(ComingHomeTest, ANewDayBeginsWhenThePlayerIsBackAndNotBeforeHisEyes) {
     EXPECT_EQ(comeBack(3600), 1);
     EXPECT_EQ(comeBack(3600), 1);
     EXPECT_TRUE(IsFree());
+    PanelHelper::Close("ExitConfirmWindow");
+    LevelManager::SwitchScene(SceneType::level_Main, SceneType::level_GamePlay);
+    comeBack(86400);
+    EXPECT_EQ(LevelManager::GetToScene(), SceneType::level_GamePlay) << "he has tapped a level";
 }
 
 // Otherwise they would change their places before his eyes.

@@ -55,6 +55,7 @@ void ZazeMapLoaded::OnStarted() {
 // Whoever left the game open overnight finds this morning's home. Midnight alone opens nothing before his eyes.
 void ZazeMapLoaded::EnterNewDay() {
     if (DateTime::Now().Date() == mDay || !MainWindow::GetInstance()->IsFree()) return;
+    if (LevelManager::IsBetweenScenes()) return; // he is on his way into a level, perhaps after its video
     LevelManager::SwitchScene(SceneType::level_Main, SceneType::level_Main);
 }
 
