@@ -6,7 +6,7 @@
 
 #include <algorithm>
 
-static constexpr Vec2 largest{740, 1440};
+static constexpr Vec2 largest{740, 1450};
 
 class StoryCamera : public Component {
     void OnShown() override { Fit(); }
