@@ -14,11 +14,16 @@ void EventWindow::SetCallbacks(Callback<> onPlay, Callback<> onClose) {
     mButtonPlay->SetActive(bool(onPlay));
     mButtonContinue->SetActive(!onPlay);
     OnClick(mButtonPlay, {this, [this, onPlay] {
-                              SetOnClosed({});
-                              Close();
-                              onPlay();
+                              SetOnClosed(onPlay);
+                              Play();
                           }});
     SetOnClosed(std::move(onClose));
+}
+
+void EventWindow::Play() {
+    if (!*mPlaysAtOnce) return Close();
+    GetObject().SetActive(false);
+    TakeOnClosed()();
 }
 
 void EventWindow::Open(const std::string& name, const Callback<>& onPlay, const Callback<>& onClose) {

@@ -10,8 +10,7 @@
 
 class EventWindow : public Dialog {
 public:
-    // Only one of them is called, once: `onPlay` at once, so that what it opens comes while this window fades;
-    // `onClose` when the window has closed.
+    // Only one of them is called, once, when the window has closed: the way that was taken.
     virtual void SetCallbacks(Callback<> onPlay, Callback<> onClose);
 
     // Opens other windows, too. Those that offer no way to play get only `onClose`.
@@ -20,6 +19,10 @@ public:
 protected:
     PART(Object, mButtonPlay);
     PART(Object, mButtonContinue);
+    VALUE(bool, mPlaysAtOnce, false); // hides without popping out
 
     void OnCreated() override;
+
+private:
+    void Play();
 };
