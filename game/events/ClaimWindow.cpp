@@ -4,7 +4,6 @@
 #include "game/app/Named.h"
 #include "game/app/player/ShowRewards.h"
 #include "game/app/widgets/PointerListener.h"
-#include "game/app/windows/WindowMotion.h"
 
 #include <algorithm>
 
@@ -37,13 +36,6 @@ void ClaimWindow::ShowButtons() {
 
 void ClaimWindow::OnClaim() {
     mClaimed = ListPrize(Claim(), GetLifeTimeUnit());
-    const float seconds = mClaimed.empty() ? 0 : OpenPrize();
-    if (seconds <= 0) return OnPrizeOpened();
-    mButtonClaim->SetActive(false);
-    CallLater(seconds, {this, &ClaimWindow::OnPrizeOpened});
-}
-
-void ClaimWindow::OnPrizeOpened() {
     const bool isOffered =
         mAdsWidget && !mClaimed.empty() &&
         mAdsWidget->Show(mClaimed, GetVideoKind(), {this, &ClaimWindow::OnVideoRefused}, GetPatience(mClaimed.size()));
@@ -70,7 +62,8 @@ void ClaimWindow::OnAdRewarded() {
 }
 
 void ClaimWindow::OnVideoRefused() {
-    Leave({this, [this] { mAdsWidget->FlyCoins(std::exchange(mOnClosed, {})); }});
+    GetObject().SetActive(false);
+    mAdsWidget->FlyCoins(TakeOnClosed());
 }
 
 void ClaimWindow::ShowClaimed() {
@@ -79,24 +72,13 @@ void ClaimWindow::ShowClaimed() {
         const Callback<> shown{this, &ClaimWindow::OnClaimShown};
         return mClaimed.empty() ? shown() : ShowRewards(mClaimed, shown);
     }
-    const Callback<> closed = std::exchange(mOnClosed, {});
-    if (mClaimed.empty()) {
-        GetObject().SetActive(false);
-        return closed();
-    }
-    ShowRewards(mClaimed, closed);
-    Leave(); // below the prize
+    const Callback<> closed = TakeOnClosed();
+    GetObject().SetActive(false);
+    if (mClaimed.empty()) closed();
+    else ShowRewards(mClaimed, closed);
 }
 
 void ClaimWindow::OnClaimShown() {
     Refresh();
     ShowButtons();
-}
-
-void ClaimWindow::Leave(const Callback<>& done) {
-    if (mAdsWidget) mAdsWidget->GetObject().SetActive(false);
-    CommonHelper::PopOutWindow(mUI, mBG, {this, [this, done] {
-                                              GetObject().SetActive(false);
-                                              done();
-                                          }});
 }

@@ -31,7 +31,6 @@ protected:
     virtual bool CanClaim() const = 0;
     virtual Prize Claim() = 0; // granted and saved
     virtual void Refresh() {}
-    virtual float OpenPrize() { return 0; }           // shows how the chest opens, and gives the seconds that it takes
     virtual bool StaysOpen() const { return false; }  // after a claim, to show what has grown
     virtual void OnClaimShown();                      // called when the player has seen the prize
     virtual bool IsComplete() const { return false; } // nothing is left to play for
@@ -43,10 +42,8 @@ protected:
 
 private:
     void OnClaim();
-    void OnPrizeOpened();
     void OnVideoRefused();
     void ShowClaimed();
-    void Leave(const Callback<>& done = {});
 
     static inline Ref<ClaimWindow> sOffering;
 

@@ -1,4 +1,4 @@
-// A chest that holds a prize. It waits closed, shines and hops once the prize is due, and opens with sparks:
+// A chest that holds a prize. It waits closed, shines and hops once the prize is due, and stands open afterwards:
 //
 //     <PrizeChest as="mBox" kind="gold" size="180 180"/>
 //
@@ -11,17 +11,11 @@
 
 class PrizeChest : public Component {
 public:
-    static constexpr float OpeningTime = 0.6f; // until its prize should be seen
-
     void Show(bool isOpened, bool isDue);
-    void Open();
 
 private:
     PART(Image, mChest);
     PART(Animator, mMotion);
     PART(Object, mGlow);
-    PART(Object, mSparks);
     VALUE(std::string, mKind, "gold"); // "wood", "blue" or "gold"
-
-    void ShowChest(bool isOpen);
 };

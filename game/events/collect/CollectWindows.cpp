@@ -37,7 +37,6 @@ class HallowCollectWindow : public ClaimWindow {
     PART(PrizeDetail, mDetail);
 
     HallowCollectManager& mManager = HallowCollectManager::GetInstance();
-    int mClaimedStage = 0;
 
     void OnCreated() override {
         ClaimWindow::OnCreated();
@@ -65,14 +64,7 @@ class HallowCollectWindow : public ClaimWindow {
     }
 
     bool CanClaim() const override { return mManager.CanClaimStagePrize(); }
-    Prize Claim() override {
-        mClaimedStage = mManager.GetClaimedCount();
-        return mManager.ClaimStagePrize();
-    }
-    float OpenPrize() override {
-        mBoxList[std::size_t(mClaimedStage)]->Open();
-        return PrizeChest::OpeningTime;
-    }
+    Prize Claim() override { return mManager.ClaimStagePrize(); }
 };
 COMPONENT(HallowCollectWindow);
 

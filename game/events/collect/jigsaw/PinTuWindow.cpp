@@ -198,16 +198,12 @@ private:
     }
 
     void OnPrizeTapped(int step) {
-        if (mManager.IsPrizeTaken(step)) return; // it is just opening
         const Prize prize = mManager.ClaimPrize(step);
         if (prize.IsEmpty())
             return mPrizeDetail->ShowDetail(PuzzleActivityManager::GetPrize(step),
                                             mPrizeObj_List[std::size_t(step)]->GetObject());
-        mPrizeObj_List[std::size_t(step)]->Open();
-        CallLater(PrizeChest::OpeningTime, {this, [this, prize] {
-                                                ShowPrizes();
-                                                ShowRewards(ListPrize(prize, LifeTime::largestUnit));
-                                            }});
+        ShowPrizes();
+        ShowRewards(ListPrize(prize, LifeTime::largestUnit));
     }
 
     enum class DragDirection { none, horizontal, vertical };

@@ -59,10 +59,9 @@ protected:
         mTakesTaps = true;
     }
 
-    virtual void Open(Animator& present) {
+    virtual void Open(Animator&) {
         if (!mMilestone->empty()) NativeBridge::SetAdjustEvent(*mMilestone);
         mText_1->SetActive(false);
-        present.Play("Open");
     }
 
     std::vector<RewardItem> Claim(LifeTime unit) {
@@ -86,14 +85,9 @@ private:
 class SeriesPrizeWindow : public PresentWindow {
     void Open(Animator& present) override {
         PresentWindow::Open(present);
-        ShowPrize();
-    }
-
-    Routine ShowPrize() {
+        present.GetObject().SetActive(false);
         const std::vector<RewardItem> prize = Claim(LifeTime::largestUnit);
-        co_await Seconds(0.3f);
         const Callback<> leave{this, &SeriesPrizeWindow::Leave};
-        mUI->SetActive(false);
         if (prize.empty()) leave();
         else ShowRewards(prize, leave);
     }
@@ -119,6 +113,7 @@ class SeriesEggWindow : public PresentWindow {
         for (Animator* other : mEggObjectList) other->Clear(); // they no longer invite the player
         egg.speed = 0.5f / 0.3f;                               // its shell flies off when the prize comes
         PresentWindow::Open(egg);
+        egg.Play("Open");
         ShowPrize(egg.GetObject().position);
     }
 

@@ -86,10 +86,6 @@ class LevelPathWindow : public ClaimWindow {
 
     bool CanClaim() const override { return Manager().CanClaimPrize(); }
     Prize Claim() override { return Manager().ClaimPrize(); }
-    float OpenPrize() override {
-        mPrizeObj_List[std::size_t(Manager().GetPrizeCount() - 1)]->Open();
-        return PrizeChest::OpeningTime;
-    }
     VideoRewardKind GetVideoKind() const override { return VideoRewardKind(*mVideoKind); }
     float GetPatience(std::size_t things) const override { return 2 + RewardCells::Interval * float(things); }
     LifeTime GetLifeTimeUnit() const override { return LifeTime::largestUnit; }

@@ -54,10 +54,6 @@ class StreakWindow : public ClaimWindow {
 
     bool CanClaim() const override { return Manager().HasPrizeWaiting(); }
     Prize Claim() override { return Manager().ClaimPrize(); }
-    float OpenPrize() override {
-        mBox->Open();
-        return PrizeChest::OpeningTime;
-    }
 };
 
 COMPONENT(StreakWindow);
