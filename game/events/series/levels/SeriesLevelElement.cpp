@@ -1,6 +1,5 @@
 #include "game/events/series/levels/SeriesLevelElement.h"
 
-#include "engine/scene/Tween.h"
 #include "game/app/widgets/PointerListener.h"
 #include "game/events/series/levels/SeriesWindow.h"
 #include "game/map/LevelEntry.h"
@@ -24,7 +23,8 @@ static const char* GetPicture(const LevelInfo& level, int current) {
     return level.mIndex == current ? "node_hard_current" : "node_hard";
 }
 
-void SeriesLevelElement::Show(SeriesWindow& window, SeriesLevels& series, int index, int current) {
+void SeriesLevelElement::Show(SeriesWindow& window, SeriesLevels& series, int index) {
+    const int current = series.GetCurrentIndex();
     mWindow = &window;
     mLevel = series.GetLevel(index);
     GetObject().SetActive(mLevel);
@@ -40,12 +40,5 @@ void SeriesLevelElement::Show(SeriesWindow& window, SeriesLevels& series, int in
     for (std::size_t i = 0; i < mStarList.size(); ++i) {
         mStar_BG_List[i]->SetActive(index < current);
         mStarList[i]->SetActive(index < current && int(i) < mLevel->mStars);
-    }
-}
-
-void SeriesLevelElement::PopStars() {
-    for (std::size_t i = 0; i < mStarList.size(); ++i) {
-        mStarList[i]->scale = {0, 0};
-        ScaleTo(mStarList[i], 1, 0.25f, Ease::OutBack).Delay(0.1f * float(i));
     }
 }

@@ -11,9 +11,7 @@ class SeriesWindow;
 
 class SeriesLevelElement : public Component {
 public:
-    // `current` is the next level to play: the player may not have got there yet.
-    void Show(SeriesWindow& window, SeriesLevels& series, int index, int current);
-    void PopStars();
+    void Show(SeriesWindow& window, SeriesLevels& series, int index);
 
 private:
     PART(Image, mBG);

@@ -93,7 +93,6 @@ void SeriesLevels::Init() {
         level.mDifficulty = mSeries.difficulty;
     }
     ShowStars();
-    SyncShownIndex();
     DatedEvent::Init();
 }
 
@@ -107,7 +106,6 @@ void SeriesLevels::OnOpened(const EventPeriod&) {
     mPrizeCount = 0;
     mStars = std::vector<int>(LevelCount);
     ShowStars();
-    SyncShownIndex();
     NativeBridge::SetAdjustEvent(mSeries.milestones + "_opened");
 }
 

@@ -31,10 +31,6 @@ public:
     void ReportFirstFail(int index);
     std::string GetWindow() const; // the one that shows its levels
 
-    // Where the player was last seen to stand: he walks on from there when he comes back from a level.
-    int GetShownIndex() const { return mShownIndex; }
-    void SyncShownIndex() { mShownIndex = GetCurrentIndex(); }
-
     bool CanClaimPrize() const;
     Prize ClaimPrize();                       // an empty one when none is due
     const Prize* GetPrizeAt(int level) const; // none on most levels
@@ -49,5 +45,4 @@ private:
     std::vector<LevelInfo> mLevels;
     Stored<std::vector<int>> mStars{Key("StarNum")};
     Stored<int> mPrizeCount{Key("GetPrizeCount")};
-    int mShownIndex = 0;
 };

@@ -1,5 +1,5 @@
-// Shows a series of levels: thirty places along a trail, with presents on the way. The player walks on when he comes
-// back from a level, and a present that he has reached opens by itself.
+// Shows a series of levels: thirty places along a trail, with presents on the way. One that the player has reached opens
+// by itself.
 #pragma once
 
 #include "engine/scene/Routine.h"
@@ -15,7 +15,6 @@ public:
 
 private:
     PARTS(SeriesLevelElement, mLevelElement_List);
-    PART(Object, mMarker); // the player
     PART(Object, mBlock_WaitLoading);
     PART(PrizeDetail, mPrizeDetail);
     VALUE(std::string, mManager, "MotherDayCopyManager");
@@ -27,10 +26,7 @@ private:
     void OnShown() override;
     void SendFirstEnterEvent();
     void RefreshLevels();
-    Vec2 GetMarkerPlace(int level) const;
-    Routine Arrive();
-    float WalkOn(); // gives the seconds that it takes
-    void OnArrived();
+    Routine WaitLoadingThenCheckPrize();
     void CheckPrize();
     void OnPrizeClaimed();
 };
