@@ -4,7 +4,6 @@
 #include "engine/scene/World.h"
 #include "game/app/CommonHelper.h"
 #include "game/app/widgets/PointerListener.h"
-#include "game/events/PrizeChest.h"
 
 #include <algorithm>
 
@@ -21,16 +20,8 @@ static std::vector<RewardItem> ListContents(const Prize& prize) {
 
 void PrizeDetail::OnCreated() { OnClick(mBlock, {this, &PrizeDetail::OnTapped}); }
 
-// A tap on another chest closes this bubble and opens that of the other chest, unless the bubble hides it.
 void PrizeDetail::OnTapped() {
-    const Vec2 finger = GetWorld().GetInput().GetPosition();
-    const bool isOnBubble = mBubble->GetRect().Contains(mBubble->FromCanvas(finger));
-    mBlock->ignoresTaps = true;
-    Object* const below = isOnBubble ? nullptr : GetWorld().GetRoot().HitTest(finger);
-    mBlock->ignoresTaps = false;
-    if (below && below == mBox) return;
-    HideDetail();
-    if (below && below->Get<PrizeChest>()) PointerListener::Get(below, true).onClick(below);
+    if (!mBox->GetRect().Contains(mBox->FromCanvas(GetWorld().GetInput().GetPosition()))) HideDetail();
 }
 
 void PrizeDetail::ShowDetail(const Prize& prize, const Object& box) {

@@ -128,6 +128,7 @@ TEST_F(JigsawTest, WhatAChestHoldsShowsUntilTheNextTap) {
     };
     EXPECT_EQ(tap(chests[2]->GetObject()), "×200");
     EXPECT_EQ(tap(chests[2]->GetObject()), "×200"); // its own chest doesn't count
+    EXPECT_EQ(tap(chests[1]->GetObject()), "");
     EXPECT_EQ(tap(chests[1]->GetObject()), "×100");
     EXPECT_EQ(tap(contents), "");
     EXPECT_TRUE(window.IsShown());
