@@ -1,6 +1,5 @@
 // Shows the chests along the way, and how far the player has come.
 #include "engine/picture/Image.h"
-#include "engine/scene/Tween.h"
 #include "game/app/widgets/PointerListener.h"
 #include "game/events/ClaimWindow.h"
 #include "game/events/PrizeChest.h"
@@ -46,7 +45,7 @@ class LevelPathWindow : public ClaimWindow {
 
     void Refresh() override {
         for (std::size_t i = 0; i < CountSteps(); ++i) ShowStep(i);
-        Walk();
+        ShowProgress(Manager().GetProgress());
     }
 
     void ShowStep(std::size_t i) {
@@ -57,17 +56,6 @@ class LevelPathWindow : public ClaimWindow {
         mPrizeObj_List[i]->Show(isClaimed, path.CanClaimStep(step));
         mHasGetSign_List[i]->SetActive(isClaimed);
         mTextStepList[i]->Show(fmt::format("{}{}", *mSaysLevel ? "{Level} " : "", path.GetTarget(step)));
-    }
-
-    // From the last chest that was opened to where the player is now.
-    void Walk() {
-        const float to = Manager().GetProgress(), from = std::min(to, float(Manager().GetPrizeCount()));
-        ShowProgress(from);
-        mWalk.Kill();
-        if (to > from)
-            mWalk = ::Animate(GetWorld(), this, 0.3f + 0.2f * (to - from), Ease::InOutSine, [=, this](float part) {
-                        ShowProgress(from + (to - from) * part);
-                    }).Delay(0.4f);
     }
 
     void ShowProgress(float steps) {
@@ -81,7 +69,7 @@ class LevelPathWindow : public ClaimWindow {
         const float part = steps - float(before), toChest = std::abs(steps - float(nearest));
         const float lid = mPrizeObj_List[std::size_t(nearest - 1)]->GetObject().GetSize().y * 0.2f;
         mFlag->position = place(before) + (place(std::min(before + 1, last)) - place(before)) * part;
-        mFlag->position.y += lid * std::clamp(1.5f - toChest * 6, 0.0f, 1.0f); // it hops onto each chest
+        mFlag->position.y += lid * std::clamp(1.5f - toChest * 6, 0.0f, 1.0f); // onto a chest
     }
 
     bool CanClaim() const override { return Manager().CanClaimPrize(); }
@@ -89,8 +77,6 @@ class LevelPathWindow : public ClaimWindow {
     VideoRewardKind GetVideoKind() const override { return VideoRewardKind(*mVideoKind); }
     float GetPatience(std::size_t things) const override { return 2 + RewardCells::Interval * float(things); }
     LifeTime GetLifeTimeUnit() const override { return LifeTime::largestUnit; }
-
-    Tween mWalk;
 };
 
 COMPONENT(LevelPathWindow);

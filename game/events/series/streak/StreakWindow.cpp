@@ -1,7 +1,4 @@
 // Shows a day's streak of five wins: a pumpkin lights up for each, and the chest waits behind the last one.
-#include "engine/scene/Routine.h"
-#include "engine/scene/Tween.h"
-#include "game/app/sound/AudioManager.h"
 #include "game/app/widgets/PointerListener.h"
 #include "game/events/ClaimWindow.h"
 #include "game/events/PrizeChest.h"
@@ -29,27 +26,13 @@ class StreakWindow : public ClaimWindow {
     }
 
     void Refresh() override {
-        const bool isDone = Manager().GetProgress() >= StreakManager::Target, isPaid = Manager().GetPrizeCount() != 0;
-        for (Object* light : mLightingList) light->SetActive(false);
-        mBox->Show(isPaid, false);
+        const int wins = Manager().GetProgress();
+        const bool isDone = wins >= StreakManager::Target, isPaid = Manager().GetPrizeCount() != 0;
+        for (int win = 0; win < int(mLightingList.size()); ++win) mLightingList[std::size_t(win)]->SetActive(win < wins);
+        mBox->Show(isPaid, CanClaim());
         mHasGet->SetActive(isPaid);
         mTextYouDoIt->SetActive(isDone);
         mText_1->SetActive(!isDone);
-        LightUp();
-    }
-
-    // The pumpkins light up one after the other, and then comes the chest.
-    Routine LightUp() {
-        co_await Seconds(0.3f);
-        for (int win = 0; win < std::min(Manager().GetProgress(), StreakManager::Target); ++win) {
-            Object* const light = mLightingList[std::size_t(win)];
-            light->SetActive(true);
-            light->scale = {0.6f, 0.6f};
-            ScaleTo(light, 1, 0.25f, Ease::OutBack);
-            AudioManager::PlaySound("sound_progress");
-            co_await Seconds(0.12f);
-        }
-        if (CanClaim()) mBox->Show(false, true);
     }
 
     bool CanClaim() const override { return Manager().HasPrizeWaiting(); }
