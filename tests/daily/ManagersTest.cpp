@@ -46,7 +46,7 @@ TEST_F(DailyManagersTest, SignInWaitsForTheSecondVisitAndTheSecondEntry) {
     EXPECT_EQ(sign.GetTodayIndex(), 0);
 }
 
-TEST_F(DailyManagersTest, WhoHasWonAllLevelsPlaysForHisGiftAndHasNoTask) {
+TEST_F(DailyManagersTest, WhoHasWonAllLevelsPlaysForHisGift) {
     Reach(ProgressManager::LevelCount);
     SevenDayPrize& sign = SevenDayPrize::GetInstance();
     sign.Init();
@@ -55,11 +55,6 @@ TEST_F(DailyManagersTest, WhoHasWonAllLevelsPlaysForHisGiftAndHasNoTask) {
     EXPECT_FALSE(sign.CanSignToday());
     sign.AddMapEntryCount(); // levels can be played again
     EXPECT_TRUE(sign.CanSignToday());
-    EveryDayActivityManager& tasks = EveryDayActivityManager::GetInstance();
-    tasks.Init();
-    Wait(86400);
-    tasks.TryStartToday();
-    EXPECT_FALSE(tasks.GetCurrentTask());
 }
 
 TEST_F(DailyManagersTest, ThePassIsWorthItsWeek) {

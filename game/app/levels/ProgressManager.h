@@ -48,4 +48,3 @@ private:
 };
 
 inline int GetReachedLevel() { return ProgressManager::GetInstance().mCurrentLevel; }
-inline bool HasWonAllLevels() { return GetReachedLevel() >= ProgressManager::LevelCount; }

@@ -79,10 +79,9 @@ void EveryDayActivityManager::CheckExpiry() {
     MarkProgressShown();
 }
 
-// Who has won all levels gets no more tasks, because only new ones count.
 void EveryDayActivityManager::TryStartToday() {
     const DateTime now = DateTime::Now();
-    if (!HasTasks() || HasWonAllLevels() || GetCurrentTask() || now < mActivityEndTime) return;
+    if (!HasTasks() || GetCurrentTask() || now < mActivityEndTime) return;
     mCurrentID = int(std::ranges::find(tasks, now.DayOfWeek(), &EveryDayTask::DayOfWeek) - tasks);
     mCurrentProgress = 0;
     mHasGetPrizeCount = 0;

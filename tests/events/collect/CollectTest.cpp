@@ -26,7 +26,7 @@ TEST_F(CollectTest, KeysComeAtWeekendsThatGrowWithTheLevel) {
         {39, "2026-01-03 10:00:30", 0},  {40, "2026-01-03 10:00:30", 839},
         {80, "2026-01-04 10:00:00", 0},  {250, "2026-01-03 12:00:00", 2159},
         {250, "2026-01-02 12:00:00", 0}, {600, "2026-01-02 00:00:00", 4319},
-        {600, "2019-12-21 10:00:00", 0}, {ProgressManager::LevelCount, "2026-01-03 12:00:00", 0},
+        {600, "2019-12-21 10:00:00", 0},
     };
     KeyActivityManager& keys = KeyActivityManager::GetInstance();
     for (const auto& [from, start, minutes] : cases) {

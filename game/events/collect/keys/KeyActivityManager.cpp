@@ -71,9 +71,8 @@ bool KeyActivityManager::CanStartNow() const {
     return !IsInPauseWindow() && DateTime::Now() >= GetEnd() && GetDaysLeft() >= 0;
 }
 
-// Keys only come with new levels, so nothing begins when all levels have been won.
 void KeyActivityManager::TryOpen() {
-    if (!IsUnlocked() || HasWonAllLevels() || mIsValid || !CanStartNow()) return;
+    if (!IsUnlocked() || mIsValid || !CanStartNow()) return;
     const DateTime now = DateTime::Now();
     SetOpen(true);
     mStartTime = now;
