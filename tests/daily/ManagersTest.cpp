@@ -106,7 +106,6 @@ TEST_F(DailyManagersTest, ATaskCountsFirstWinsAndWaitsWithItsPrize) {
         tasks.AddLevelCount(EveryDayTaskType::createBomb, 50, 1, 1);
         tasks.CommitLevelCount();
     };
-    Store::Get().SetInt("pimMap_KeyCurrentID_EveryDayActivityManager", 99);
     SetTime("2026-01-04 12:00:00");
     tasks.Init();
     EXPECT_EQ(enterMap("2026-01-05 00:00:08"), EveryDayTaskType::autoMax); // the first day is free

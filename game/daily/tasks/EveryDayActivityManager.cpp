@@ -81,7 +81,7 @@ void EveryDayActivityManager::CheckExpiry() {
 
 void EveryDayActivityManager::TryStartToday() {
     const DateTime now = DateTime::Now();
-    if (!HasTasks() || GetCurrentTask() || now < mActivityEndTime) return;
+    if (!HasTasks() || mCurrentID != -1 || now < mActivityEndTime) return;
     mCurrentID = int(std::ranges::find(tasks, now.DayOfWeek(), &EveryDayTask::DayOfWeek) - tasks);
     mCurrentProgress = 0;
     mHasGetPrizeCount = 0;
