@@ -45,7 +45,7 @@ private:
         const int needed = WinPrize::GetInstance().GetWinsNeeded();
         for (int line = 0; line < int(mLineList.size()); ++line) {
             Object& mark = *mLineList[std::size_t(line)];
-            mark.SetActive(line > 0 && line < needed);
+            mark.SetActive(line <= needed);
             mark.position.x = GetX(float(line) / float(needed));
         }
     }
