@@ -24,14 +24,13 @@ ENTER(FreeRewardManager, CanAutoPop);
 ENTER(FreeRewardManager, AddPopCount);
 ENTER(FreeRewardManager, OnAdRewarded);
 
-struct FreeGift {
-    Prize prize;
-    int lockMinutes; // of the next one
-};
-static constexpr int noneLeft = 1440, longestLock = 5;
-static constexpr FreeGift gifts[] = {
-    {{.HammerNum = 1}, 1}, {{.Coins = 40, .HammerNum = 1}, longestLock}, {{.Coins = 50, .HammerNum = 2}, noneLeft}};
-static constexpr int giftCount = int(std::size(gifts));
+static constexpr Prize gifts[] = {{.HammerNum = 1}, {.Coins = 40, .HammerNum = 1}, {.Coins = 50, .HammerNum = 2}};
+static constexpr int giftCount = int(std::size(gifts)), noneLeft = 1440;
+
+// How long the next gift is locked after so many.
+static int GetLockMinutes(int claimed) {
+    return claimed <= 0 ? 0 : claimed == 1 ? 1 : claimed == 2 ? 5 : noneLeft;
+}
 
 FreeRewardManager& FreeRewardManager::GetInstance() { return Only<FreeRewardManager>(); }
 
@@ -42,7 +41,7 @@ static bool HasFreeRewards() {
 void FreeRewardManager::RollOverDay() {
     const DateTime now = DateTime::Now(), dayEnd = now.Date().AddDays(1).AddSeconds(9);
     EndBy(mEndTime, dayEnd);
-    EndBy(mLockEndTime, now.AddSeconds(longestLock * 60));
+    EndBy(mLockEndTime, now.AddSeconds(GetLockMinutes(mProgress) * 60));
     if (!HasFreeRewards() || now < mEndTime) return;
     mProgress = 0;
     mPopCount = 0;
@@ -70,16 +69,15 @@ bool FreeRewardManager::CanAutoPop() const {
            VideoReadyCache::GetInstance().CheckVideoReady("freerewards");
 }
 
-Prize FreeRewardManager::GetPrize(int gift) { return gift < giftCount ? gifts[gift].prize : Prize(); }
+Prize FreeRewardManager::GetPrize(int gift) { return gift < giftCount ? gifts[gift] : Prize(); }
 
 Prize FreeRewardManager::ClaimNextReward() {
-    const int step = mProgress;
-    const FreeGift gift = step < giftCount ? gifts[step] : FreeGift{{}, noneLeft};
+    const Prize prize = GetPrize(mProgress);
     mProgress += 1;
-    mLockEndTime = DateTime::Now().AddSeconds(gift.lockMinutes * 60);
-    if (step < giftCount) NativeBridge::SetAdjustEvent(fmt::format("free_reward_{}_claimed", step + 1));
-    GrantPrize(gift.prize);
-    return gift.prize;
+    mLockEndTime = DateTime::Now().AddSeconds(GetLockMinutes(mProgress) * 60);
+    if (mProgress <= giftCount) NativeBridge::SetAdjustEvent(fmt::format("free_reward_{}_claimed", mProgress.Get()));
+    GrantPrize(prize);
+    return prize;
 }
 
 void FreeRewardManager::OnAdRewarded() {
