@@ -45,7 +45,7 @@ LevelPath::LevelPath(EventRow row, Path path) : DatedEvent(std::move(row)), mPat
 }
 
 void LevelPath::Init() {
-    if (IsValid() && mStartLevel < 0) mStartLevel = GetReachedLevel(); // it was lost: the way begins here
+    mLevelAtStart = GetReachedLevel();
     DatedEvent::Init();
 }
 
@@ -63,7 +63,7 @@ int LevelPath::GetStep(int step) const {
     return mPath.laterSteps.empty() ? steps : Stored<int>(Key(fmt::format("Step_{}", step + 1)), steps).Get();
 }
 
-int LevelPath::GetStartLevel() const { return mStartLevel < 0 ? GetReachedLevel() : mStartLevel; }
+int LevelPath::GetStartLevel() const { return mStartLevel < 0 ? mLevelAtStart : mStartLevel; }
 int LevelPath::GetTarget(int step) const { return GetStartLevel() + GetStep(step); }
 
 bool LevelPath::CanClaimStep(int step) const {

@@ -38,4 +38,5 @@ private:
     Path mPath;
     Stored<int> mPrizeCount{Key("GetPrizeCount")};
     Stored<int> mStartLevel{Key("StartLv"), -1};
+    int mLevelAtStart = 0; // of the game: the way begins there when the stored one is lost
 };
