@@ -59,14 +59,15 @@ bool SevenDayPrizeWindow::OfferDouble() {
 
 // Who has taken the prize without waiting for the video gets it once more when that comes.
 void SevenDayPrizeWindow::OnAdRewarded() {
-    Callback<> closed;
-    if (sInstance && sInstance->mDoubleWidget->GetObject().IsShown()) {
-        closed = std::exchange(sInstance->mOnClosed, {});
-        sInstance->GetObject().SetActive(false);
-    }
+    const bool isOpen = sInstance && sInstance->mDoubleWidget->GetObject().IsShown();
+    const Callback<> closed = isOpen ? sInstance->TakeOnClosed() : Callback<>();
+    if (isOpen) sInstance->GetObject().SetActive(false);
     Prize prize = GetPrizes().ClaimToday(2);
     if (prize.IsEmpty()) GrantPrize(prize = GetPrizes().GetLastPrize());
-    ShowRewards(ListPrize(prize), closed);
+    std::vector<RewardItem> lines = ListPrize(prize);
+    if (isOpen)
+        for (RewardItem& line : lines) line.Count /= 2; // as many coins fly as without the video
+    ShowRewards(lines, closed);
 }
 
 void SevenDayPrizeWindow::OnNoThanks() {
