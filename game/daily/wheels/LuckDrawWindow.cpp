@@ -5,20 +5,14 @@
 #include "game/app/dialogs/SimpleInfoTipWindow.h"
 #include "game/app/player/ShowRewards.h"
 #include "game/app/widgets/PointerListener.h"
-#include "game/app/widgets/Tint.h"
 #include "game/app/windows/EventWindow.h"
 #include "game/daily/wheels/LuckDrawManager.h"
 #include "game/daily/wheels/PaidSpin.h"
 #include "game/platform/GameInterfaceManager.h"
 
-#include <fmt/format.h>
-
 COMPONENT(LuckDrawWindow);
 ENTER(LuckDrawWindow, OnAdRewarded);
 ENTER(LuckDrawWindow, ShowContinueOnly);
-
-static constexpr Color GreenShade = CommonHelper::ColorFromRgb(35, 112, 22), // around the letters of a button
-    GrayShade = CommonHelper::ColorFromRgb(111, 124, 152);
 
 static LuckDrawManager& GetDraw() { return LuckDrawManager::GetInstance(); }
 
@@ -30,7 +24,7 @@ void LuckDrawWindow::OnCreated() {
     Dialog::OnCreated();
     sInstance = this;
     OnClick(mButtonContinue, {this, &LuckDrawWindow::Close});
-    OnClick(&mButtonTurn->GetObject(), {this, &LuckDrawWindow::OnSpinClicked});
+    OnClick(mButtonTurn, {this, &LuckDrawWindow::OnSpinClicked});
     OnClick(mButtonAds, {this, &LuckDrawWindow::OnVideoClicked});
 }
 
@@ -44,36 +38,34 @@ void LuckDrawWindow::OnShown() {
 }
 
 void LuckDrawWindow::ShowTickets() {
-    const int tickets = GetDraw().GetTicketCount();
-    const std::string wins = std::to_string(LuckDrawManager::GetWinsPerTicket());
-    mTextTicketNum->Show("{Left}", "55", std::to_string(tickets));
-    mButtonTurn->picture = tickets > 0 ? "button_green" : "button_gray";
-    Label::On(&mButtonTurn->GetObject()).outlineColor = tickets > 0 ? GreenShade : GrayShade;
-    mWayToTicket->SetActive(tickets == 0);
-    mTextWay->Show("{JackpotNoTicketTip}", "3", wins);
-    mTextProgress->text = fmt::format("{}/{}", GetDraw().GetProgress(), wins);
+    mTextTicketNum->Show("{Left}", "55", std::to_string(GetDraw().GetTicketCount()));
 }
 
 void LuckDrawWindow::ShowSpinButtons(bool isVideoOffered) {
     mButtonContinue->SetActive(false);
-    mButtonTurn->GetObject().SetActive(true);
+    mButtonTurn->SetActive(true);
     mButtonAds->SetActive(isVideoOffered);
 }
 
 void LuckDrawWindow::ShowContinueOnly() {
     mButtonContinue->SetActive(true);
-    mButtonTurn->GetObject().SetActive(false);
+    mButtonTurn->SetActive(false);
     mButtonAds->SetActive(false);
 }
 
 void LuckDrawWindow::OnSpinClicked() {
     if (mWheel->IsTurning()) return;
     const int tickets = GetDraw().GetTicketCount();
-    if (tickets <= 0) return SimpleInfoTipWindow::Refuse(mTextWay->text);
+    if (tickets <= 0) return TellHowToGetOne();
     GetDraw().SetTicketCount(tickets - 1);
     ShowTickets();
     ShakeScale(&mTextTicketNum->GetObject(), {0.2f, 0.2f}, 0.3f);
     StartSpin();
+}
+
+void LuckDrawWindow::TellHowToGetOne() {
+    if (const auto tip = Localize("{JackpotNoTicketTip}"))
+        SimpleInfoTipWindow::Refuse(Replace(*tip, "3", std::to_string(LuckDrawManager::GetWinsPerTicket())));
 }
 
 void LuckDrawWindow::OnVideoClicked() {
@@ -100,7 +92,7 @@ void LuckDrawWindow::StartSpin() {
 }
 
 void LuckDrawWindow::AllowSpins(bool areAllowed) {
-    for (Object* button : {&mButtonTurn->GetObject(), &*mButtonAds}) button->catchesTaps = areAllowed;
+    for (Object* button : {&*mButtonTurn, &*mButtonAds}) button->catchesTaps = areAllowed;
     for (Object* cover : mBlackList) cover->SetActive(!areAllowed);
 }
 

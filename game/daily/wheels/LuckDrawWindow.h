@@ -19,19 +19,17 @@ private:
     PART(Wheel, mWheel);
     PART(Object, mTipWidget);
     PART(Object, mButtonContinue);
-    PART(Image, mButtonTurn);
+    PART(Object, mButtonTurn);
     PART(Object, mButtonAds);
     PARTS(Object, mBlackList); // over both, while no spin is allowed
     PART(Label, mTextTicketNum);
-    PART(Object, mWayToTicket); // for players who have none
-    PART(Label, mTextWay);
-    PART(Text, mTextProgress);
 
     void OnCreated() override;
     void OnShown() override;
     void ShowTickets();
     void ShowSpinButtons(bool isVideoOffered);
     void OnSpinClicked();
+    static void TellHowToGetOne();
     void OnVideoClicked();
     void StartSpin();
     void AllowSpins(bool areAllowed);
