@@ -1,6 +1,8 @@
 #include "game/app/windows/Dialog.h"
 
+#include "engine/picture/Group.h"
 #include "engine/scene/Template.h"
+#include "engine/scene/Tween.h"
 #include "game/app/widgets/PointerListener.h"
 
 COMPONENT(Dialog);
@@ -9,7 +11,13 @@ void Dialog::OnCreated() {
     for (Object* button : mButtonClose) OnClick(button, {this, &Dialog::Close});
 }
 
-void Dialog::Appear() { CommonHelper::PopInWindow(mUI, mBG); }
+void Dialog::Appear() {
+    Group* const all = GetObject().Get<Group>();
+    if (!all) return CommonHelper::PopInWindow(mUI, mBG);
+    mUI->ignoresTaps = false;
+    all->alpha = 0;
+    FadeTo(all, 1, mClosingTime, Ease::Linear);
+}
 
 void Dialog::Close() {
     if (IsClosing()) return;
@@ -17,5 +25,8 @@ void Dialog::Close() {
                               GetObject().SetActive(false);
                               std::exchange(mOnClosed, {})(); // it may open this window again
                           }};
-    CommonHelper::PopOutWindow(mUI, mBG, done, mClosingTime);
+    Group* const all = GetObject().Get<Group>();
+    if (!all) return CommonHelper::PopOutWindow(mUI, mBG, done, mClosingTime);
+    mUI->ignoresTaps = true;
+    FadeTo(all, 0, mClosingTime, Ease::Linear).Then(done);
 }

@@ -1,5 +1,6 @@
-// A popup: it pops in over a dimmed screen, and pops out before it closes. Its template includes DialogFrame, and marks
-// every button that only closes it as mButtonClose. A popup that needs no more than that needs no class of its own:
+// A popup: it pops in over a dimmed screen, and pops out before it closes. With a <with:Group/> of its own it fades in
+// and out as a whole instead. Its template includes DialogFrame, and marks every button that only closes it as
+// mButtonClose. A popup that needs no more than that needs no class of its own:
 //
 //     <Dialog>
 //       <DialogFrame panel="620 480" title="{Language}">

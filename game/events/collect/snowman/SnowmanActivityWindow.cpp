@@ -51,12 +51,6 @@ class SnowmanActivityWindow : public ClaimWindow {
         mBG->Get<Group>()->alpha = 1;
     }
 
-    void Appear() override {
-        Group* const all = GetObject().Get<Group>();
-        all->alpha = 0;
-        FadeTo(all, 1, 0.2f, Ease::Linear);
-    }
-
     void Close() override {
         if (mJumpPending) return JumpToMap();
         GetObject().SetActive(false);
