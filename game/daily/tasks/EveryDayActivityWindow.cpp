@@ -32,9 +32,9 @@ class EveryDayActivityWindow : public ClaimWindow {
         const int progress = mManager.GetProgress(), last = task.GetFinalTarget();
         mTextProgress->text = fmt::format("{}/{}", progress, last);
         mProgressFG->fill = float(progress) / float(last);
-        const float length = mProgressFG->GetObject().GetSize().x;
+        const float height = mProgressFG->GetObject().GetSize().y;
         for (std::size_t step = 0; step < mStepList.size(); ++step) {
-            mStepList[step]->position.x = length * (float(task.Targets[step]) / float(last) - 0.5f);
+            mStepList[step]->position.y = height * (float(task.Targets[step]) / float(last) - 0.5f);
             mTargetNumList[step]->text = std::to_string(task.Targets[step]);
             mPrizeNumList[step]->text = fmt::format("+{}", EveryDayTask::Coins[step]);
             mHasGetList[step]->SetActive(int(step) < mManager.GetClaimedCount());
