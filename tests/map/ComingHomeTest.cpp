@@ -1,5 +1,4 @@
 // From the map's first tick to the moment when the player may tap: whatever flies or opens on the way, that moment comes.
-#include "engine/host/Host.h"
 #include "engine/scene/Scenes.h"
 #include "game/board/GamePlay.h"
 #include "game/map/flight/StarCollectWindow.h"
@@ -69,35 +68,6 @@ TEST_F(ComingHomeTest, WaitsForAFlightAsLongAsItMayStillEnd) {
         Run(arrives ? 3 : 1);
         EXPECT_TRUE(IsFree());
     }
-}
-
-TEST_F(ComingHomeTest, ANewDayBeginsWhenThePlayerIsBackAndNotBeforeHisEyes) {
-    world.GetRoot().AddChild("levels").Add<LevelManager>();
-    SetTime("2026-01-01 23:59:50");
-    ComeHome();
-    int days = 0;
-    const Entry day{"WeekSignManager.SignToday", [&] { ++days; }};
-    const auto comeBack = [&](int seconds) {
-        Host::GetInstance().onPause();
-        Wait(seconds);
-        Host::GetInstance().onResume();
-        Run(8);
-        return days;
-    };
-    EXPECT_EQ(comeBack(1), 0);
-    Run(10);
-    players.mAc_Refresh(); // he has logged in, or closed a wheel
-    EXPECT_EQ(days, 0);
-    PanelHelper::Open("SettingWindow");
-    EXPECT_EQ(comeBack(3600), 0); // he is at something
-    PanelHelper::Close("SettingWindow");
-    EXPECT_EQ(comeBack(3600), 1);
-    EXPECT_EQ(comeBack(3600), 1);
-    EXPECT_TRUE(IsFree());
-    PanelHelper::Close("ExitConfirmWindow");
-    LevelManager::SwitchScene(SceneType::level_Main, SceneType::level_GamePlay);
-    comeBack(86400);
-    EXPECT_EQ(LevelManager::GetToScene(), SceneType::level_GamePlay) << "he has tapped a level";
 }
 
 // Otherwise they would change their places before his eyes.

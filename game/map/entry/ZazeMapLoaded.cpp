@@ -1,6 +1,5 @@
 #include "game/map/entry/ZazeMapLoaded.h"
 
-#include "engine/host/Host.h"
 #include "engine/scene/Template.h"
 #include "game/app/GameConfigManager.h"
 #include "game/app/Named.h"
@@ -9,7 +8,6 @@
 #include "game/app/levels/CurrentLevel.h"
 #include "game/app/levels/LevelFiles.h"
 #include "game/app/levels/ProgressManager.h"
-#include "game/app/loading/LevelManager.h"
 #include "game/app/player/ShowRewards.h"
 #include "game/app/sound/AudioManager.h"
 #include "game/app/widgets/FPSManager.h"
@@ -49,14 +47,6 @@ void ZazeMapLoaded::OnStarted() {
     if (!ReopenSeries()) EntryRoutine();
     CurrentLevel::mLevelInfo = nullptr;
     ShowLevelCheckReport();
-    Host::GetInstance().onResume.Add({this, &ZazeMapLoaded::EnterNewDay});
-}
-
-// Whoever left the game open overnight finds this morning's home. Midnight alone opens nothing before his eyes.
-void ZazeMapLoaded::EnterNewDay() {
-    if (DateTime::Now().Date() == mDay || !MainWindow::GetInstance()->IsFree()) return;
-    if (LevelManager::IsBetweenScenes()) return; // he is on his way into a level, perhaps after its video
-    LevelManager::SwitchScene(SceneType::level_Main, SceneType::level_Main);
 }
 
 // Decides what suits the player, by tables that the platform may have sent meanwhile.

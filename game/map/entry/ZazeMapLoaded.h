@@ -2,7 +2,6 @@
 // counters, walks the player on, and then opens what is due.
 #pragma once
 
-#include "engine/base/DateTime.h"
 #include "engine/scene/Part.h"
 #include "engine/scene/Routine.h"
 #include "game/map/chain/PopupChain.h"
@@ -22,7 +21,6 @@ private:
     void OnStarted() override;
     void OnUpdate() override { mWayOn.GoWhenOver(); } // what flies or opens may go without calling back
 
-    void EnterNewDay();
     static void LearnAboutPlayer();
     bool ReopenSeries();
     static void ShowLevelCheckReport();
@@ -48,7 +46,6 @@ private:
 
     static inline float mWaitTime = 0;
 
-    const DateTime mDay = DateTime::Now().Date(); // whose gifts and events home shows
     WayOn mWayOn;
     std::size_t mFlight = 0; // the next one
     bool mHasWonLastLevel = false;

@@ -111,8 +111,6 @@ void MainWindow::OpenCurrentLevel() { ::OpenCurrentLevel(); }
 
 bool MainWindow::HearsOnlyPlay() const { return mBlock->IsActive() && PanelHelper::IsOnTop(GetObject()); }
 
-bool MainWindow::IsFree() const { return !mBlock->IsActive() && PanelHelper::IsOnTop(GetObject()); }
-
 void MainWindow::RefreshStarPrize() {
     mShownStars = PlayerDataManager::GetInstance().GetPlayerData().CollectStarNum - CurrentLevel::mNewStars;
     mButtons->RefreshProgress("StarPrize", false);

@@ -17,7 +17,6 @@ public:
     void SetBlocked(bool isBlocked) { mBlock->SetActive(isBlocked); } // no taps while things open and fly by themselves
     bool IsLevelWanted() const { return mIsLevelWanted; }             // its button was tapped meanwhile
     bool HearsOnlyPlay() const;                                       // and no window lies above
-    bool IsFree() const;                                              // all of it takes taps
     void RefreshAll();
 
     // The bar of the star prize counts up while won stars fly to it.
