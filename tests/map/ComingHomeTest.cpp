@@ -6,7 +6,6 @@
 #include "game/map/level/ZazeMap.h"
 #include "game/map/ranking/RankingWindow.h"
 #include "game/shop/rewards/CollectWindow.h"
-#include "game/shop/rewards/PropCollectWindow.h"
 #include "tests/app/WindowTest.h"
 
 class ComingHomeTest : public WindowTest {
@@ -35,24 +34,6 @@ TEST_F(ComingHomeTest, OnlyAfterAChangeOfSceneHomeWaitsForTheCurtain) {
         int ticks = 0;
         while (!IsFree() && ticks < 300) ++ticks;
         EXPECT_NEAR(float(ticks) / 60, free, 0.1f);
-    }
-    Tell("ZazeMapLoaded.SetWaitTime", 0);
-}
-
-TEST_F(ComingHomeTest, OpensTheLevelThatWasTappedBeforeHomeWasFree) {
-    const Vec2 button{0, -542}; // from the middle of the screen
-    world.GetRoot().SetSize({720, 1280});
-    Tell("ZazeMapLoaded.SetWaitTime", 3);
-    for (const bool isTapped : {false, true}) {
-        ComeHome(1, 2);
-        CollectWindow::Fly("EveryDayCollectWindow", {}, {});
-        PropCollectWindow::GetInstance()->FlyCoins({}, 10, {});
-        Run(0.2f);
-        if (isTapped) world.Tap(button);
-        Run(0.8f);
-        EXPECT_FALSE(PanelHelper::IsShown("LevelPreviewWindow"));
-        Run(2);
-        EXPECT_EQ(PanelHelper::IsShown("LevelPreviewWindow"), isTapped);
     }
     Tell("ZazeMapLoaded.SetWaitTime", 0);
 }

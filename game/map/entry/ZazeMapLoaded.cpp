@@ -178,7 +178,6 @@ void ZazeMapLoaded::EndChain() {
     MainWindow::GetInstance()->SetBlocked(false);
     SmallLevelSelectWindow::Return();
     if (mHasWonLastLevel) SimpleInfoTipWindow::Open(Localize("{AllLevelsWon}").value_or(""));
-    const bool goesOn = std::exchange(CurrentLevel::mReturnFromWin, false);
-    if (goesOn || MainWindow::GetInstance()->IsLevelWanted()) OpenCurrentLevel();
+    if (std::exchange(CurrentLevel::mReturnFromWin, false)) OpenCurrentLevel();
     else Tell("SmallGameManager.Announce");
 }

@@ -21,7 +21,6 @@
 COMPONENT(MainWindow);
 
 ENTER(MainWindow, GetCoinScreenPosition);
-ENTER(MainWindow, HearsOnlyPlay);
 ENTER(MainWindow, StepGoldCounter);
 
 // Each button has entries of its own: "MainWindow.GetKeyFlyTargets", "MainWindow.RefreshKeyProgress",
@@ -55,8 +54,7 @@ void MainWindow::OnCreated() {
 void MainWindow::OnStarted() {
     OnClick(mButtonPlay, {this, [this] {
                               TelescopicStrip::Close();
-                              if (mBlock->IsActive()) mIsLevelWanted = true;
-                              else OpenCurrentLevel();
+                              OpenCurrentLevel();
                           }});
     OnClick(mButtonConfig, {this, [] {
                                 TelescopicStrip::Close();
@@ -68,7 +66,7 @@ void MainWindow::OnStarted() {
 
 void MainWindow::ApplySafeArea() {
     mTop->position.y -= SafeAreaManager::GetTopInset();
-    for (Object* const part : {mBottom.Get(), mPlay.Get()}) part->position.y += SafeAreaManager::GetBottomInset();
+    mBottom->position.y += SafeAreaManager::GetBottomInset();
 }
 
 void MainWindow::OnShown() {
@@ -89,7 +87,6 @@ void MainWindow::SlideIn() {
     };
     slide(mTop, {0, 160});
     slide(mBottom, {0, -260});
-    slide(mPlay, {0, -260});
 }
 
 void MainWindow::RefreshAll() {
@@ -108,8 +105,6 @@ void MainWindow::RefreshLevel() {
 }
 
 void MainWindow::OpenCurrentLevel() { ::OpenCurrentLevel(); }
-
-bool MainWindow::HearsOnlyPlay() const { return mBlock->IsActive() && PanelHelper::IsOnTop(GetObject()); }
 
 void MainWindow::RefreshStarPrize() {
     mShownStars = PlayerDataManager::GetInstance().GetPlayerData().CollectStarNum - CurrentLevel::mNewStars;

@@ -15,8 +15,6 @@ public:
 
     void OpenCurrentLevel();
     void SetBlocked(bool isBlocked) { mBlock->SetActive(isBlocked); } // no taps while things open and fly by themselves
-    bool IsLevelWanted() const { return mIsLevelWanted; }             // its button was tapped meanwhile
-    bool HearsOnlyPlay() const;                                       // and no window lies above
     void RefreshAll();
 
     // The bar of the star prize counts up while won stars fly to it.
@@ -37,7 +35,6 @@ private:
     PART(HomeButtons, mButtons);
     PART(Object, mTop);
     PART(Object, mBottom);
-    PART(Object, mPlay);
     PART(TopBarWidget, mTopBarWidget);
     PART(Object, mButtonConfig);
     PART(Object, mButtonPlay);
@@ -53,5 +50,4 @@ private:
     static inline Ref<MainWindow> sInstance;
 
     int mShownStars = 0;
-    bool mIsLevelWanted = false;
 };

@@ -31,7 +31,6 @@ void CollectWindow::Fly(const Flight& flight, Callback<> done) {
     mDone = std::move(done);
     ++mInFlight;
     mBlock->SetActive(true);
-    mBlock->ignoresTaps = Ask<bool>("MainWindow.HearsOnlyPlay");
     marker.position = way[0];
     marker.SetActive(true);
     if (mSwings) SwingMarker(marker, way.front(), way.back());

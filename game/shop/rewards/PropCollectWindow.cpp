@@ -35,7 +35,6 @@ void PropCollectWindow::HoldScreen(bool isHeld) {
 // and while it fades over that, both look pale.
 void PropCollectWindow::FadeCounter() {
     KillTweens(mCounter.Get());
-    mBlock->ignoresTaps = Ask<bool>("MainWindow.HearsOnlyPlay");
     Object* const top = PanelHelper::GetInstance()->GetTop();
     if (top && !top->GetAll<TopBarWidget>().empty()) mCounter->alpha = 0;
     else FadeTo(mCounter, mBlock->IsActive() ? 1.f : 0.f, FadeTime, Ease::InOutSine);

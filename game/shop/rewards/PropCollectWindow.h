@@ -1,5 +1,4 @@
-// Lets coins fly to the counter, which counts with them. Nothing can be tapped meanwhile, but for the next level while
-// home opens its windows. Others call FlyCoins.
+// Lets coins fly to the counter, which counts with them. Nothing can be tapped meanwhile. Others call FlyCoins.
 #pragma once
 
 #include "engine/picture/Group.h"
