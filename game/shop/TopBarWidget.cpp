@@ -86,10 +86,8 @@ static void ShakeAgain(Tween& shake, Object* button) {
     else shake = ShakeScale(button, {0.2f, 0.2f}, 0.1f);
 }
 
-void TopBarWidget::ShakeGold() { ShakeAgain(mShake, mButtonGold); }
-
 void TopBarWidget::StepGoldCounter() {
-    ShakeGold();
+    ShakeAgain(mShake, mButtonGold);
     const int gold = PlayerDataManager::GetInstance().GetPlayerData().Gold;
     const int inFlight = PropCollectWindow::GetCoinsInFlight();
     ShownGold = std::clamp(ShownGold + (gold - ShownGold) / (inFlight + 1), 0, std::max(gold, 0));

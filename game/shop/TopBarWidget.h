@@ -11,7 +11,6 @@ class TopBarWidget : public Component {
 public:
     void Refresh();
     void StepGoldCounter();  // a coin has arrived
-    void ShakeGold();        // the same, when another bar counts
     void StepLivesCounter(); // a life has arrived
     Vec2 GetCoinPosition() const { return mCoin->ToCanvas(); }
     Vec2 GetHeartPosition() const { return mButtonLive->ToCanvas(); }

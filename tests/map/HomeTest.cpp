@@ -1,7 +1,6 @@
 // What the home screen counts and offers.
 #include "game/map/home/MainWindow.h"
 
-#include "engine/picture/Group.h"
 #include "game/app/player/ShowRewards.h"
 #include "game/board/GamePlay.h"
 #include "game/map/LevelEntry.h"
@@ -190,7 +189,7 @@ TEST_F(HomeTest, AStarThatArrivesSparklesButShakesNothing) {
 
 TEST_F(HomeTest, TheCoinsWaitForThoseThatFly) {
     player.Gold = 500;
-    const Group& flying = *Open("PropCollectWindow").GetAll<Group>().front(); // as on the map
+    Open("PropCollectWindow"); // as on the map
     Object& home = Open("MainWindow");
     player.Gold = 600;
     FlyCoins({}, 10);
@@ -200,25 +199,15 @@ TEST_F(HomeTest, TheCoinsWaitForThoseThatFly) {
     EXPECT_EQ(GetText(home, "510"), "510");
     Run(1);
     EXPECT_EQ(GetText(home, "600"), "600");
-    EXPECT_EQ(flying.alpha, 0) << "nobody sees how the screen's own shakes";
-    Open("SettingWindow"); // covers that
-    FlyCoins({}, 10);
-    Run(0.7f);
-    EXPECT_EQ(flying.alpha, 1);
-    PanelHelper::Close("SettingWindow");
-    while (flying.alpha == 1) world.Tick();
-    EXPECT_EQ(flying.alpha, 0) << "both counters look pale";
 }
 
-TEST_F(HomeTest, EachCoinThatArrivesShakesTheCounters) {
-    std::vector<const Object*> counters; // the screen's own, and the one for when a window covers that
-    for (const char* const window : {"MainWindow", "PropCollectWindow"})
-        counters.push_back(Open(window).GetAll<TopBarWidget>().front()->GetObject().GetChildren().back().get());
+TEST_F(HomeTest, EachCoinThatArrivesShakesTheCounter) {
+    const Object& counter = *Open("MainWindow").GetAll<TopBarWidget>().front()->GetObject().GetChildren().back();
     FlyCoins({}, 10);
     Run(0.7f);
     for (int coin = 0; coin < 10; ++coin) {
         Run(0.1f);
-        for (const Object* const counter : counters) EXPECT_TRUE(counter->scale != (Vec2{1, 1})) << coin;
+        EXPECT_TRUE(counter.scale != (Vec2{1, 1})) << coin;
     }
 }
 

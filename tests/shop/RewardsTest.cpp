@@ -111,7 +111,7 @@ TEST_F(RewardsTest, CoinsFlyToTheCounterWhereThereIsOne) {
     EXPECT_EQ(ends, 3);
     EXPECT_EQ(steps, 24);
     EXPECT_EQ(PropCollectWindow::GetCoinsInFlight(), 0);
-    EXPECT_EQ(Get("PropCollectWindow").GetChildren().size(), 2u); // no coin is left
+    EXPECT_EQ(Get("PropCollectWindow").GetChildren().size(), 1u); // no coin is left
 }
 
 TEST_F(RewardsTest, MarkersFlyIntoTheirButtonOrEndAtOnce) {

@@ -11,33 +11,15 @@
 COMPONENT(PropCollectWindow);
 ENTER(PropCollectWindow, FlyCoins);
 
-static constexpr float FadeTime = 0.25f;
-
 void PropCollectWindow::FlyCoins(Vec2 from, int count, Callback<> landed) {
     const char* const counter = PanelHelper::IsShown("ShopWindow") ? "ShopWindow" : "MainWindow";
     const Vec2 to = GetObject().FromCanvas(Ask<Vec2>(std::string(counter) + ".GetCoinScreenPosition"));
     const int coins = std::clamp(count, MinCoins, MaxCoins);
     mInFlight += coins;
-    HoldScreen(true);
+    mBlock->SetActive(true);
     AudioManager::PlaySound("sound_coins_fly");
     for (int i = 0; i < coins; ++i)
         FlyCoin(GetObject().FromCanvas(from), to, 0.1f * float(i), i == coins - 1 ? landed : Callback<>());
-}
-
-void PropCollectWindow::HoldScreen(bool isHeld) {
-    if (mBlock->IsActive() == isHeld) return;
-    mBlock->SetActive(isHeld);
-    CancelCalls();
-    CallLater(isHeld ? 0.1f : 0.4f, {this, &PropCollectWindow::FadeCounter}); // whoever let them fly has gone by then
-}
-
-// Where the screen has a counter of its own, this one goes at once: it would hide how the other shakes with each coin,
-// and while it fades over that, both look pale.
-void PropCollectWindow::FadeCounter() {
-    KillTweens(mCounter.Get());
-    Object* const top = PanelHelper::GetInstance()->GetTop();
-    if (top && !top->GetAll<TopBarWidget>().empty()) mCounter->alpha = 0;
-    else FadeTo(mCounter, mBlock->IsActive() ? 1.f : 0.f, FadeTime, Ease::InOutSine);
 }
 
 void PropCollectWindow::FlyCoin(Vec2 from, Vec2 to, float delay, Callback<> landed) {
@@ -56,10 +38,8 @@ void PropCollectWindow::FlyCoin(Vec2 from, Vec2 to, float delay, Callback<> land
 }
 
 void PropCollectWindow::OnCoinArrived() {
-    --mInFlight;
-    if (mInFlight == 0) HoldScreen(false);
+    mBlock->SetActive(--mInFlight > 0);
     for (const std::string window : {"MainWindow", "ShopWindow", "TurnTableWindow"})
         if (PanelHelper::IsShown(window)) Tell(window + ".StepGoldCounter");
-    mTopBarWidget->ShakeGold();
     AudioManager::PlaySound("qv_getCoin");
 }

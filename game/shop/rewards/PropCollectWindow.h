@@ -1,10 +1,8 @@
 // Lets coins fly to the counter, which counts with them. Nothing can be tapped meanwhile. Others call FlyCoins.
 #pragma once
 
-#include "engine/picture/Group.h"
 #include "engine/scene/Part.h"
 #include "game/app/windows/BaseWindow.h"
-#include "game/shop/TopBarWidget.h"
 
 class PropCollectWindow : public BaseWindow {
 public:
@@ -17,15 +15,11 @@ public:
 
 private:
     PART(Object, mBlock);
-    PART(Group, mCounter); // for when a window covers the counter of the screen
-    PART(TopBarWidget, mTopBarWidget);
     VALUE(const Template*, mCoinTemplate);
 
     void OnCreated() override { sInstance = this; }
     void FlyCoin(Vec2 from, Vec2 to, float delay, Callback<> landed);
     void OnCoinArrived();
-    void HoldScreen(bool isHeld);
-    void FadeCounter();
 
     static inline Ref<PropCollectWindow> sInstance;
 
