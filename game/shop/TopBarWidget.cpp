@@ -47,16 +47,15 @@ Routine TopBarWidget::KeepFresh() {
     }
 }
 
-// Coins that were paid go from the counter at once. Coins that were won come with those that fly in, or once no window
-// hides the counter.
+// Coins come to the counter after the window that shows them.
 void TopBarWidget::Refresh() {
+    static constexpr const char* showing[] = {"ItemGetWindow",       "MultiItemGetWindow",  "TreasureChestWindow",
+                                              "PresentItemWindow",   "EasterEggWindow",     "MotherDayGiftWindow",
+                                              "FatherDayGiftWindow", "CatchThiefEndWindow", "MotherDayPushLvWindow"};
     RefreshLives();
-    const int gold = GetArrivedGold();
-    const BaseWindow* const window = GetObject().GetAbove<BaseWindow>();
-    const bool isSeen = window && PanelHelper::IsOnTop(window->GetObject());
-    if (PropCollectWindow::GetCoinsInFlight() > 0 || (gold > ShownGold && !isSeen)) return;
+    if (PropCollectWindow::GetCoinsInFlight() > 0 || std::ranges::any_of(showing, PanelHelper::IsShown)) return;
     mShownLives = PlayerDataManager::GetInstance().GetPlayerData().Live;
-    ShownGold = gold;
+    ShownGold = GetArrivedGold();
     ShowGold();
 }
 

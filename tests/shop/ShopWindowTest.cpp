@@ -53,19 +53,15 @@ TEST_F(ShopWindowTest, NobodyIsSoldAHundredYears) {
     EXPECT_EQ(Count("∞"), 3); // also two packs of the shop
 }
 
-TEST_F(ShopWindowTest, CoinsWaitInFrontOfThePurseUntilTheyAreSeen) {
+TEST_F(ShopWindowTest, CoinsWaitInFrontOfThePurseWhileTheyAreShown) {
     Run(1);
-    Open("LanguageSwitchWindow");
+    Open("MultiItemGetWindow");
     player.Gold += 50;
     Run(2);
     EXPECT_EQ(GetPurse(), "100");
-    player.Gold = 30;
+    PanelHelper::Close("MultiItemGetWindow");
     Run(1.1f);
-    EXPECT_EQ(GetPurse(), "30");
-    player.Gold = 80;
-    PanelHelper::Close("LanguageSwitchWindow");
-    Run(1.1f);
-    EXPECT_EQ(GetPurse(), "80");
+    EXPECT_EQ(GetPurse(), "150");
     Open("RefreshUserDataWindow");
     player.Gold = 5000;
     players.mAc_Refresh();
@@ -74,7 +70,7 @@ TEST_F(ShopWindowTest, CoinsWaitInFrontOfThePurseUntilTheyAreSeen) {
     PanelHelper::Close("RefreshUserDataWindow");
     PanelHelper::Close("ShopWindow");
     player.Gold += 50;
-    for (const char* window : {"ShopWindow", "LanguageSwitchWindow"}) PanelHelper::Open(window);
+    for (const char* window : {"ShopWindow", "MultiItemGetWindow"}) PanelHelper::Open(window);
     Run(2);
     EXPECT_EQ(GetPurse(), "5000") << "what opens together with the shop may show them";
 }
