@@ -76,7 +76,7 @@ void TopBarWidget::ShowUnlimited(std::int64_t seconds) {
     const bool isForEver = PlayerDataManager::GetInstance().HasLivesForEver();
     mTextLive->text = "∞";
     mTimeIsInfinite->SetActive(isForEver);
-    mTextCountDown->text = isForEver ? "" : CommonHelper::FormatRest("LivesLast", seconds);
+    mTextCountDown->text = isForEver ? "" : CommonHelper::FormatRest(*mLivesLast, seconds);
 }
 
 // Coins that arrive quickly begin the shake anew.

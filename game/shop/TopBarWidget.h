@@ -26,6 +26,7 @@ private:
     PART(Object, mButtonGold);
     PART(Text, mTextGold);
     PART(Object, mCoin);
+    VALUE(std::string, mLivesLast, "LivesLast"); // the text with the days that unlimited lives last
 
     void OnStarted() override;
     void OnShown() override;

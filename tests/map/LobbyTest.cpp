@@ -94,6 +94,13 @@ TEST_F(LobbyTest, LivesCountUpWithThoseThatArrive) {
     EXPECT_EQ(lives.text, "∞");
 }
 
+TEST_F(LobbyTest, TellsHowLongLivesLastMoreExactlyThanHome) {
+    players.AddInfiniteLifeHours(50);
+    Run(1.1f);
+    for (const auto& [window, rest] : {std::pair("MainWindow", "2d1h"), {"SmallLevelSelectWindow", "2d1h59m59s"}})
+        EXPECT_EQ(Get(window).GetAll<TopBarWidget>().front()->GetObject().GetAll<Label>().front()->text, rest);
+}
+
 TEST_F(LobbyTest, CountsTheCoinsThatFlyHome) {
     const auto getGold = [&] {
         return lobby.GetObject().GetAll<TopBarWidget>().front()->GetObject().GetAll<Text>().back();
