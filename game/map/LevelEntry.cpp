@@ -2,11 +2,9 @@
 
 #include "engine/base/Log.h"
 #include "game/app/Named.h"
-#include "game/app/dialogs/SimpleInfoTipWindow.h"
 #include "game/app/levels/LevelFiles.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/player/SummerDayActivityManager.h"
-#include "game/app/widgets/Label.h"
 #include "game/app/windows/EventWindow.h"
 #include "game/app/windows/PanelHelper.h"
 #include "game/levelflow/start/LevelPreviewWindow.h"
@@ -15,12 +13,8 @@
 
 bool CanPlay(const LevelInfo& level) { return LevelFiles::Has(level.ChooseLevelFile()); }
 
-static void PromiseMoreLevels() {
-    if (const auto text = Localize("{AllLevelsWon}")) SimpleInfoTipWindow::Open(*text);
-}
-
 void OpenLevel(LevelInfo& level) {
-    if (!CanPlay(level)) return PromiseMoreLevels();
+    if (!CanPlay(level)) return;
     PanelHelper::Open("LevelPreviewWindow", [&](Object& window) { window.Get<LevelPreviewWindow>()->SetLevel(level); });
 }
 
@@ -41,8 +35,7 @@ void OpenLevelOrGold(LevelInfo& level) {
 void OpenCurrentLevel() {
     ProgressManager& progress = ProgressManager::GetInstance();
     if (LevelInfo* const level = progress.GetLevel(progress.mCurrentLevel)) return OpenLevelOrGold(*level);
-    LogError("关卡数据无效，无法进入");
-    PromiseMoreLevels(); // the player has won them all
+    LogError("关卡数据无效，无法进入"); // the player has won them all
 }
 
 void OpenGoldLevel() {

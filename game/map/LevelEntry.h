@@ -8,4 +8,4 @@ void OpenLevelOrGold(LevelInfo& level); // while gold levels run, the one that s
 void OpenCurrentLevel();                // the first one that isn't won yet
 void OpenGoldLevel();                   // the one that is open, or how far away the next one is
 
-bool CanPlay(const LevelInfo& level); // not every level that the game counts with has been drawn
+bool CanPlay(const LevelInfo& level); // designers may not have drawn it yet

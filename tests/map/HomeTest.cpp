@@ -3,7 +3,6 @@
 
 #include "game/app/player/ShowRewards.h"
 #include "game/board/GamePlay.h"
-#include "game/map/LevelEntry.h"
 #include "game/map/chest/TreasureChestManager.h"
 #include "game/map/gold/GoldLevelManager.h"
 #include "game/map/home/FatherDayWidget.h"
@@ -156,12 +155,6 @@ TEST_F(HomeTest, ATaskThatBeginsTakesItsPlaceAtOnce) {
     seconds = 100;
     Tell("MainWindow.RefreshEveryDayProgress", false);
     EXPECT_EQ(std::ranges::count(GetShown(home.GetAll<HomeButtons>().front()->GetObject()), "EveryDay"), 1);
-}
-
-TEST_F(HomeTest, WhoHasWonEverythingIsPromisedMore) {
-    Reach(ProgressManager::LevelCount);
-    OpenCurrentLevel();
-    EXPECT_NE(GetText(Get("SimpleInfoTipWindow"), "every level"), "");
 }
 
 TEST_F(HomeTest, TheStarPrizeCountsUpWithTheStarsThatArrive) {

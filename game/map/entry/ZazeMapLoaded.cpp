@@ -4,14 +4,12 @@
 #include "game/app/GameConfigManager.h"
 #include "game/app/Named.h"
 #include "game/app/dialogs/InfoTipWindow.h"
-#include "game/app/dialogs/SimpleInfoTipWindow.h"
 #include "game/app/levels/CurrentLevel.h"
 #include "game/app/levels/LevelFiles.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/player/ShowRewards.h"
 #include "game/app/sound/AudioManager.h"
 #include "game/app/widgets/FPSManager.h"
-#include "game/app/widgets/Label.h"
 #include "game/app/windows/EventWindow.h"
 #include "game/app/windows/PanelHelper.h"
 #include "game/board/records/EveryDayTaskType.h"
@@ -160,8 +158,6 @@ void ZazeMapLoaded::EndThief() {
 
 Routine ZazeMapLoaded::SettleRoutine() {
     mMap->HideThief();
-    mHasWonLastLevel = CurrentLevel::mMapFromLevel < CurrentLevel::mMapToLevel &&
-                       !ProgressManager::GetInstance().GetLevel(CurrentLevel::mMapToLevel);
     CurrentLevel::mMapFromLevel = CurrentLevel::mMapToLevel;
     MainWindow::GetInstance()->RefreshStarPrize();
     mMap->RefreshLevelPoints();
@@ -177,7 +173,6 @@ void ZazeMapLoaded::BeginChain() { GetObject().GetOrAdd<PopupChain>().Begin({thi
 void ZazeMapLoaded::EndChain() {
     MainWindow::GetInstance()->SetBlocked(false);
     SmallLevelSelectWindow::Return();
-    if (mHasWonLastLevel) SimpleInfoTipWindow::Open(Localize("{AllLevelsWon}").value_or(""));
     if (std::exchange(CurrentLevel::mReturnFromWin, false)) OpenCurrentLevel();
     else Tell("SmallGameManager.Announce");
 }

@@ -48,5 +48,4 @@ private:
 
     WayOn mWayOn;
     std::size_t mFlight = 0; // the next one
-    bool mHasWonLastLevel = false;
 };
