@@ -11,9 +11,6 @@
 
 COMPONENT(MapAvatar);
 
-// Behind the last level there is no place to stand.
-static bool HasLevel(int level) { return ProgressManager::GetInstance().GetLevel(level); }
-
 void MapAvatar::OnStarted() {
     OnClick(mImage, {this, [] {
                          OpenCurrentLevel();
@@ -27,9 +24,13 @@ void MapAvatar::Place(Vec2 point) {
     if (mWalk.IsRunning() && hasJustWon) return; // he walks on
     mWalk.Kill();
     mWalk = {}; // whoever waits for him goes on
-    mFade.Kill();
     GetObject().SetAnchoredPosition(point);
-    const bool exists = HasLevel(LevelPoint::GetShownLevel());
+    ShowAt(LevelPoint::GetShownLevel());
+}
+
+// Behind the last level there is no place to stand.
+void MapAvatar::ShowAt(int level) {
+    const bool exists = ProgressManager::GetInstance().GetLevel(level);
     GetObject().GetOrAdd<Group>().alpha = exists ? 1 : 0;
     GetObject().ignoresTaps = !exists;
 }
@@ -37,9 +38,7 @@ void MapAvatar::Place(Vec2 point) {
 void MapAvatar::WalkTo(Vec2 point, Callback<> arrived) {
     const float seconds = (point - GetStripPosition()).Length() / Speed;
     mWalk = MoveAnchoredTo(&GetObject(), point, seconds, Ease::OutSine).Then(std::move(arrived));
-    if (HasLevel(CurrentLevel::mMapToLevel)) return;
-    mFade = FadeTo(GetObject().Get<Group>(), 0, seconds);
-    GetObject().ignoresTaps = true;
+    ShowAt(CurrentLevel::mMapToLevel);
 }
 
 void MapAvatar::RefreshCrowns() {

@@ -17,7 +17,8 @@ private:
     PARTS(Object, mCrownList);
 
     void OnStarted() override;
+    void ShowAt(int level);
     void RefreshCrowns();
 
-    Tween mWalk, mFade;
+    Tween mWalk;
 };
