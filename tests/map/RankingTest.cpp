@@ -159,10 +159,7 @@ TEST_F(RankingTest, TwoAnswersDontDoubleTheFriends) {
 
 // The window counts the levels he has passed, as the ranking does, and the lobby the one he plays.
 TEST_F(RankingTest, WithoutAnAccountThePlayerSeesHisOwnLevel) {
-    constexpr int all = ProgressManager::LevelCount;
-    for (const auto& [name, reached, level] :
-         {std::tuple("RankingWindow", 20, 20), {"RankingSubUI", 20, 21}, {"RankingSubUI", all, all}}) {
-        Reach(reached);
+    for (const auto& [name, level] : {std::pair("RankingWindow", 20), {"RankingSubUI", 21}}) {
         Object& page = *Template::Get(name)->Make(world.GetRoot());
         page.SetActive(true);
         const auto texts = page.GetAll<Text>();

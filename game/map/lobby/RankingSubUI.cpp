@@ -5,8 +5,6 @@
 #include "game/app/widgets/PointerListener.h"
 #include "game/map/ranking/LevelRankingDataManager.h"
 
-#include <algorithm>
-
 COMPONENT(RankingSubUI);
 
 void RankingSubUI::OnStarted() {
@@ -22,8 +20,7 @@ Routine RankingSubUI::LoginWatchRoutine() {
     for (bool wasLoggedIn = ranking.GetEntries().size() >= enough;;) {
         const bool isLoggedIn = NativeBridge::HasLoginFacebook();
         if (std::exchange(wasLoggedIn, isLoggedIn) != isLoggedIn) ranking.RequestRanking();
-        const int level = std::min(GetReachedLevel() + 1, ProgressManager::LevelCount); // none comes after the last
-        mTextLevelNum->Show("{Level} " + std::to_string(level));
+        mTextLevelNum->Show("{Level} " + std::to_string(GetReachedLevel() + 1));
         mUnLogInWidget->SetActive(!isLoggedIn);
         mLoading->SetActive(isLoggedIn && ranking.IsWaiting());
         mRankingLevelWidget->SetActive(isLoggedIn && !ranking.IsWaiting());
