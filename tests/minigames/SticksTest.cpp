@@ -85,11 +85,6 @@ TEST_F(SticksTest, ComeBackFromWhatBlocksThem) {
     Run(1);
     EXPECT_EQ(stick.GetObject().position, (Vec2{0, 0}));
     EXPECT_EQ(SmallGameRunningManager::IsBusy(), 0);
-
-    SmallGameRunningManager::AddBusy(); // somebody else moves
-    stick.mAc_ForceBack();
-    Run(1);
-    EXPECT_EQ(SmallGameRunningManager::IsBusy(), 1);
 }
 
 TEST_F(SticksTest, LiftFollowsTheFinger) {

@@ -27,12 +27,12 @@ void StickBase::Shake() {
 void StickBase::BeginMove() {
     mIsMoving = true;
     AudioManager::PlaySound("sound_stick_slide");
-    if (!std::exchange(mIsCounted, true)) SmallGameRunningManager::AddBusy();
+    SmallGameRunningManager::AddBusy();
 }
 
 void StickBase::EndMove() {
     mIsMoving = false;
-    if (std::exchange(mIsCounted, false)) SmallGameRunningManager::RemoveBusy();
+    SmallGameRunningManager::RemoveBusy();
 }
 
 Vec2 StickBase::GetDirection(Vec2 from, Vec2 to) {

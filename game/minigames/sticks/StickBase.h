@@ -38,5 +38,4 @@ protected:
 private:
     Vec2 mGroupStartPos;
     Tween mBreathTween;
-    bool mIsCounted = false;
 };

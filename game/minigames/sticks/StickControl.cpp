@@ -81,7 +81,8 @@ void StickControl::BeginAct() {
 }
 
 void StickControl::EndAct() {
-    if (std::exchange(mIsActing, false)) SmallGameRunningManager::RemoveBusy();
+    mIsActing = false;
+    SmallGameRunningManager::RemoveBusy();
 }
 
 void StickControl::ResetToStart() {
