@@ -10,8 +10,6 @@
 #include "game/map/home/TelescopicStrip.h"
 #include "game/map/level/MapBlocks.h"
 
-#include <cmath>
-
 COMPONENT(LevelPoint);
 
 int LevelPoint::GetShownLevel() {
@@ -27,13 +25,6 @@ void LevelPoint::OnClick() {
     if (mTreasureBox->IsActive()) return OpenLevelOrGold(*mLevel);
     OpenLevel(*mLevel);
     TelescopicStrip::Close();
-}
-
-void LevelPoint::PlaceChest(Vec2 before, Vec2 next) {
-    const Vec2 own = GetObject().position;
-    const Vec2 nearer = own.y - before.y <= next.y - own.y ? before : next;
-    const float side = std::abs(mTreasureBox->position.x);
-    mTreasureBox->position.x = nearer.x > own.x ? -side : side;
 }
 
 void LevelPoint::SetNumber(int mapNumber) {
@@ -68,6 +59,7 @@ void LevelPoint::RefreshLook() {
     mBG->GetObject().catchesTaps = mTreasureBox->catchesTaps = !isLocked;
     const int prizeLevel = PlayerDataManager::GetInstance().GetPlayerData().ProgressPrizeLevel;
     mTreasureBox->SetActive(mLevel && mLevel->mHasChest && prizeLevel < mLevel->mIndex);
+    mBG->GetObject().SetActive(!mTreasureBox->IsActive());
 }
 
 void LevelPoint::RefreshStars() {

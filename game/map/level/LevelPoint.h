@@ -1,4 +1,4 @@
-// A level on the map: its number, how hard it is, its stars, and a chest while one waits there.
+// A level on the map: its number, how hard it is, its stars, or a chest while one waits there.
 #pragma once
 
 #include "engine/picture/Image.h"
@@ -10,7 +10,6 @@ struct LevelInfo;
 class LevelPoint : public Component {
 public:
     void SetNumber(int mapNumber);
-    void PlaceChest(Vec2 before, Vec2 next); // away from the neighbour that is nearer in height
 
     // While the avatar still walks to the next level, that one stays locked.
     static int GetShownLevel();

@@ -35,7 +35,6 @@ void MapLandscape::SetKind(int kind, const std::vector<Vec2>& points) {
         level->position = point;
         mLevels.push_back(level->Get<LevelPoint>());
     }
-    for (std::size_t i = 1; i + 1 < points.size(); ++i) mLevels[i]->PlaceChest(points[i - 1], points[i + 1]);
 }
 
 void MapLandscape::AddScenery() {
