@@ -9,8 +9,6 @@
 #include "game/map/home/TelescopicStrip.h"
 #include "tests/app/WindowTest.h"
 
-#include <list>
-
 class HomeTest : public WindowTest {
 protected:
     HomeTest() { GamePlay::mGameStatus = {}; }
@@ -53,9 +51,7 @@ TEST_F(HomeTest, TheDrawerCoversNoEventOfTheSeason) {
     world.SetCanvasSize({720, 1280});
     panels.GetObject().SetSize({720, 1280});
     Reach(30);
-    std::list<Entry> open;
-    for (const std::string event : {"FatherDayPack", "PuzzleActivity", "Snowman", "EasterPushLv", "LuckDraw"})
-        open.emplace_back(event + "Manager.IsValid", [] { return true; });
+    const Entry easter("FatherDayPackManager.IsValid", [] { return true; });
     Object& home = Open("MainWindow");
     Run(1.1f);
     const auto countReached = [&] {

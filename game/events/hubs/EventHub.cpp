@@ -2,7 +2,7 @@
 //
 //     <EventHub mManager="SummerDayPackManager"> <Image as="mGroup" …> <HubButton …/> … </Image> </EventHub>
 //
-// Each of its buttons opens an event, or what tells of it before it begins; one that can do neither isn't seen.
+// Each of its buttons opens an event, or what tells of it while it isn't open.
 #include "engine/scene/Part.h"
 #include "engine/scene/Routine.h"
 #include "game/app/Named.h"
@@ -12,23 +12,11 @@
 #include "game/events/series/packs/SeasonPackManager.h"
 #include "game/map/LevelEntry.h"
 
-#include <algorithm>
-
 namespace {
 
 bool IsOpen(const std::string& manager) { return Ask<bool>(manager + ".IsValid"); }
 
-bool MayCome(const std::string& manager) {
-    const auto isAhead = [now = DateTime::Now()](const EventPeriod& period) { return now < period.end; };
-    const DatedEvent* const event = DatedEvent::Find(manager);
-    return event && std::ranges::any_of(event->GetRow().periods, isAhead);
-}
-
 class HubButton : public Component {
-public:
-    bool LeadsSomewhere() const { return IsOpen(*mManager) || (!mNotice->empty() && MayCome(*mManager)); }
-
-private:
     VALUE(std::string, mManager, "");
     VALUE(std::string, mWindow, "");   // gold levels have none: see LevelEntry.h
     VALUE(std::string, mNotice, "");   // while the event isn't open
@@ -66,8 +54,6 @@ private:
         while (true) {
             mGroup->SetActive(IsOpen(*mManager) && (mUnless->empty() || !IsOpen(*mUnless)));
             if (mGroup->IsActive()) sShownGroup = mGroup;
-            for (HubButton* const button : mGroup->GetAll<HubButton>())
-                button->GetObject().SetActive(button->LeadsSomewhere());
             co_await Seconds(1);
         }
     }

@@ -48,18 +48,6 @@ TEST_F(EventHubTest, EachButtonOpensItsEventOrWhatTellsOfIt) {
     }
 }
 
-TEST_F(EventHubTest, HidesWhatLeadsNowhere) {
-    SetTime("2021-03-30 12:00:00");
-    const Entry easter("FatherDayPackManager.IsValid", [] { return true; });
-    Object& hub = *Template::Get("FatherDayWidget")->Make(world.GetRoot());
-    hub.SetActive(true);
-    world.Tick();
-    EXPECT_TRUE(Says(hub, "3.29~4.11"));
-    EXPECT_TRUE(Says(hub, "7.2~7.11")) << "it is still to come";
-    EXPECT_FALSE(Says(hub, "12.21~1.3"));
-    EXPECT_FALSE(Says(hub, "1.25~2.7"));
-}
-
 TEST_F(EventHubTest, OnlyOneIsShown) {
     Object& hubs = *Template::Get("EventHubs")->Make(world.GetRoot());
     const Entry tree("PlantTreeManager.IsValid", [] { return true; });
