@@ -6,6 +6,7 @@
 #include "engine/scene/Part.h"
 #include "engine/scene/Routine.h"
 #include "game/app/Named.h"
+#include "game/app/levels/ProgressManager.h"
 #include "game/app/widgets/PointerListener.h"
 #include "game/app/windows/EventWindow.h"
 #include "game/app/windows/PanelHelper.h"
@@ -34,8 +35,8 @@ class HubButton : public Component {
     }
 
     void Play() {
-        if (mLeadsTo->empty()) OpenCurrentLevel();
-        else PanelHelper::Open(*mLeadsTo);
+        if (!mLeadsTo->empty()) return PanelHelper::Open(*mLeadsTo);
+        if (LevelInfo* const level = ProgressManager::GetInstance().GetLevel(GetReachedLevel())) OpenLevel(*level);
     }
 };
 
