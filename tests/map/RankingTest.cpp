@@ -87,31 +87,21 @@ TEST_F(RankingTest, ANameIsShownAsItIs) {
     EXPECT_GT((*name)->GetPreferredSize().x, 50);
 }
 
-// While a slow server thinks, and when none is reached, nobody knows who is there.
-TEST_F(RankingTest, OnlyAnAnswerTellsHowManyFriendsThereAre) {
+TEST_F(RankingTest, WaitsNoLongerThanForAnyAnswer) {
     using enum LocalServer::Trouble;
     LocalServer server;
     server.data = nlohmann::json::object();
     Store::Get().SetString(LocalPlugin::UserKey, "1|Ann");
     Store::Get().SetInt("LocalPlugin_IsLoggedIn", 1);
-    const auto read = [&](Object& window) {
-        std::string texts;
-        for (const Label* label : window.GetAll<Label>())
-            if (label->GetObject().IsShown()) texts += label->text + ";";
-        return texts;
-    };
     for (const auto trouble : {none, late, silence, page, refusal, cut}) {
         SCOPED_TRACE(int(trouble));
         server.trouble = trouble;
         Wait(200);
         Object& window = Open("RankingWindow");
-        for (const float seconds : {10, 25}) {
-            Run(seconds);
-            EXPECT_EQ(read(window).find(*Localize("{NoFriendsYet}")), std::string::npos);
-        }
+        Run(35);
         const bool isReached = trouble == none || trouble == late;
         EXPECT_EQ(ranking.GetEntries().size(), isReached ? 31u : 0u);
-        EXPECT_EQ(read(window).find(*Localize("{FriendsOutOfReach}")) == std::string::npos, isReached);
+        EXPECT_EQ(Says(window, *Localize("{FriendsOutOfReach}")), !isReached);
         PanelHelper::Close("RankingWindow");
     }
 }

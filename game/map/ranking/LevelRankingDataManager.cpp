@@ -32,13 +32,12 @@ void LevelRankingDataManager::ClearRanking() {
     mEntries.clear();
     mOwnId.clear();
     mLastRequest = {};
-    mHasFailed = mIsWaiting = false;
+    mIsWaiting = false;
     ++mVersion;
 }
 
 void LevelRankingDataManager::OnNoAnswer() {
     ClearRanking();
-    mHasFailed = true;
     if (RankingWindow* const window = RankingWindow::GetInstance()) window->OnRankingRefreshed();
 }
 

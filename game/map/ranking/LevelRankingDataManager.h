@@ -21,7 +21,6 @@ public:
     void RequestRanking();
     void ClearRanking(); // the next request may go out at once
     void OnNoAnswer();
-    bool HasFailed() const { return mHasFailed; } // the last time the server was asked
     bool IsWaiting() const { return mIsWaiting; } // for its answer
 
     // An answer comes in two parts: the friends, then the player with his place among all.
@@ -41,5 +40,5 @@ private:
     std::string mOwnId;
     DateTime mLastRequest;
     int mVersion = 0;
-    bool mHasFailed = false, mIsWaiting = false;
+    bool mIsWaiting = false;
 };

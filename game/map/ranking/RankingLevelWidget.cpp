@@ -10,7 +10,7 @@ static LevelRankingDataManager& Ranking() { return LevelRankingDataManager::GetI
 void RankingLevelWidget::OnUpdate() {
     const int version = Ranking().GetVersion();
     if (std::exchange(mShownVersion, version) == version) return;
-    mTextNobody->Show(GetCount() > 0 ? "" : Ranking().HasFailed() ? "{FriendsOutOfReach}" : "{NoFriendsYet}");
+    mTextNobody->SetActive(GetCount() == 0);
     Refresh();
 }
 

@@ -1,11 +1,10 @@
 // The list of friends, by how far they have come.
 #pragma once
 
-#include "game/app/widgets/Label.h"
 #include "game/app/widgets/PinnedList.h"
 
 class RankingLevelWidget : public PinnedList {
-    PART(Label, mTextNobody); // there are no friends to show
+    PART(Object, mTextNobody); // an answer has at least the player in it
 
     void OnUpdate() override;
     int GetCount() const override;
