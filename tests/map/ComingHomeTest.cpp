@@ -1,7 +1,6 @@
 // From the map's first tick to the moment when the player may tap: whatever flies or opens on the way, that moment comes.
 #include "engine/scene/Scenes.h"
 #include "game/board/GamePlay.h"
-#include "game/map/flight/StarCollectWindow.h"
 #include "game/map/home/HomeButtons.h"
 #include "game/map/level/ZazeMap.h"
 #include "game/map/ranking/RankingWindow.h"
@@ -100,18 +99,6 @@ TEST_F(ComingHomeTest, TheThiefsWindowMayGoWithoutAWord) {
     PanelHelper::Close("CatchThiefStartWindow");
     Run(3);
     EXPECT_TRUE(IsFree());
-}
-
-TEST_F(ComingHomeTest, AnImpossibleNumberOfStarsEndsItsFlightAtOnce) {
-    ComeHome();
-    for (const int stars : {0, 4}) {
-        bool isDone = false;
-        Object& window = Open("StarCollectWindow");
-        window.Get<StarCollectWindow>()->Setup(stars, {&window, [&] { isDone = true; }});
-        Run(0.2f);
-        EXPECT_TRUE(isDone) << stars;
-        EXPECT_FALSE(PanelHelper::IsShown("StarCollectWindow")) << stars;
-    }
 }
 
 TEST_F(ComingHomeTest, AChestThatWasOpenedLeavesTheMap) {

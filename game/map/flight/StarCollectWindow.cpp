@@ -21,12 +21,10 @@ Routine StarCollectWindow::BeginRoutine() {
     const Vec2 from =
         GetObject().FromCanvas(ZazeMap::GetInstance()->GetLevelScreenPosition(CurrentLevel::mMapFromLevel));
     const Vec2 to = GetObject().FromCanvas(MainWindow::GetInstance()->GetStarPrizeScreenPosition());
-    if (mCount < 1 || mCount > int(mStarList.size())) CloseRoutine();
-    else
-        for (int star = 0; star < mCount; ++star) {
-            LaunchStar(star, from, to);
-            co_await Seconds(0.2f);
-        }
+    for (int star = 0; star < mCount; ++star) {
+        LaunchStar(star, from, to);
+        co_await Seconds(0.2f);
+    }
 }
 
 void StarCollectWindow::LaunchStar(int index, Vec2 from, Vec2 to) {
@@ -60,7 +58,7 @@ void StarCollectWindow::OnStarArrived() {
 }
 
 Routine StarCollectWindow::CloseRoutine() {
-    if (mArrived > 0) co_await Seconds(0.5f);
+    co_await Seconds(0.5f);
     GetObject().SetActive(false);
     std::exchange(mDone, {})();
 }

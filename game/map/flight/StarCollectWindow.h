@@ -7,7 +7,7 @@
 
 class StarCollectWindow : public BaseWindow {
 public:
-    void Setup(int stars, Callback<> done);
+    void Setup(int stars, Callback<> done); // 1 to 3
 
 private:
     PARTS(Object, mStarList);
