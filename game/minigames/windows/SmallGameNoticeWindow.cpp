@@ -19,8 +19,6 @@ class SmallGameNoticeWindow : public BaseWindow {
 
     Routine CloseSoon() {
         co_await Seconds(2);
-        FadeTo(mCanvasGroup, 0, 0.3f);
-        co_await Seconds(0.3f);
         GetObject().SetActive(false);
         std::exchange(mOnClosed, {})();
     }
