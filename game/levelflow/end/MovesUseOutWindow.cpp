@@ -137,6 +137,14 @@ void MovesUseOutWindow::MakeRoomForPack() {
     ShowBoardHint();
 }
 
+// The fox forgets that the moves had run out. After a purchase in the store he doesn't.
+static void CheerFoxUp() {
+    if (Mascot* const fox = Mascot::GetInstance()) {
+        fox->ResetMascotMood();
+        fox->RaiseMascotMood(MascotMood::idle);
+    }
+}
+
 void MovesUseOutWindow::OnBuyClick() {
     if (!mIsOpen) return;
     NativeBridge::SetAdjustEvent("moves_buy_clicked");
@@ -146,6 +154,7 @@ void MovesUseOutWindow::OnBuyClick() {
     GetPlayer().Gold -= price;
     AudioManager::PlaySound("sound_coins_paid");
     PlayerDataManager::GetInstance().SetPlayerData(GetPlayer());
+    CheerFoxUp();
     GrantMoves(price);
 }
 
@@ -169,6 +178,7 @@ void MovesUseOutWindow::OnVideoClick() {
 void MovesUseOutWindow::OnAdRewarded() {
     NativeBridge::SetAdjustEvent("moves_video_rewarded");
     AddMoves::GetInstance().AddVideoCount();
+    if (sInstance && sInstance->mIsOpen) CheerFoxUp();
     OnMovesPurchased();
 }
 
@@ -179,10 +189,6 @@ bool MovesUseOutWindow::GrantMoves(int price) {
     const Vec2 place{mUI->ToCanvas().x, mOffer->ToCanvas().y}; // what giving up costs may have pushed it aside
     mPurchase->Play(mButtonGold->GetObject().ToCanvas(), place, price > 0);
     GameStatus::sCurrent.mMoveLimit += Moves;
-    if (Mascot* const fox = Mascot::GetInstance()) {
-        fox->ResetMascotMood();
-        fox->RaiseMascotMood(MascotMood::idle);
-    }
     FadeTo(mMask, 0, 1, Ease::InQuad);
     End({this, [this] {
              GetObject().SetActive(false);
