@@ -52,8 +52,6 @@ protected:
 };
 
 TEST_F(LevelRunTest, TheFirstLevelsFollowEachOther) {
-    const Entry streak{"PushLevelManager.GetRemainingSeconds", [] { return 100; }};
-    const Entry wins{"PushLevelManager.GetWinCount", [] { return 2; }};
     status.mMoveLimit = 3;
     ReachGoals();
     Run(12);
@@ -61,7 +59,6 @@ TEST_F(LevelRunTest, TheFirstLevelsFollowEachOther) {
     Run(10);
     EXPECT_EQ(GamePlay::mLevelInfo->mIndex, 1);
     EXPECT_EQ(status.mMoveLimit, 20);
-    EXPECT_EQ(GamePlay::GetInstance()->CountElementsOfKind(EItemType::bomb, true), 2) << "of the crown";
     EXPECT_FALSE(status.mResultShown);
     EXPECT_GE(ProgressManager::GetInstance().GetLevel(0)->mStars, 1);
     EXPECT_EQ(player.Live, 5);

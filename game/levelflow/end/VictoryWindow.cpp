@@ -14,7 +14,6 @@
 #include "game/board/GamePlay.h"
 #include "game/levelflow/play/GameWindow.h"
 #include "game/levelflow/start/MissionTargetWindow.h"
-#include "game/levelflow/start/StartBoosters.h"
 #include "game/platform/strategy/FeatureAndStrategyManager.h"
 
 #include <algorithm>
@@ -121,7 +120,6 @@ void VictoryWindow::GoNext() {
         auto* const curtain = object.Get<CurtainCoverWindow>();
         curtain->SetOnCovered({curtain, [next] {
                                    CurrentLevel::StandOnMap(next->mIndex);
-                                   AddStreakBombs(*next);
                                    MissionTargetWindow::RestartLevel(*next);
                                    if (GameWindow* const window = GameWindow::GetInstance()) window->RefreshTexts();
                                }});
