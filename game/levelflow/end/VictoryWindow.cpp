@@ -1,6 +1,5 @@
 #include "game/levelflow/end/VictoryWindow.h"
 
-#include "engine/scene/Tween.h"
 #include "game/app/GameConfigManager.h"
 #include "game/app/Named.h"
 #include "game/app/levels/LevelFiles.h"
@@ -44,8 +43,7 @@ void VictoryWindow::OnShown() {
                         }};
     mStars->Play(win.stars);
     mGoals->Refresh();
-    NumberTo(this, 0, float(GamePlay::mGameStatus.mScore), 1,
-             [this](float score) { mTextScoreNum->text = std::to_string(int(score)); });
+    mTextScoreNum->text = std::to_string(GamePlay::mGameStatus.mScore);
     FollowUp();
 }
 
