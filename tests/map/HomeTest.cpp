@@ -214,10 +214,6 @@ TEST_F(HomeTest, ChestsAndGoldLevelsStandAtEveryTenthLevel) {
     for (const int index : {29, 38, 40, -1, last + 10}) EXPECT_FALSE(golds.GetGoldLevel(index)) << index;
     ASSERT_TRUE(golds.GetGoldLevel(39));
     EXPECT_EQ(golds.GetGoldLevel(last)->mLevelText, std::to_string(last + 1));
-    for (const auto& [current, won, next] : {std::tuple{12, 9, 39}, {39, 29, 39}, {39, 39, 49}, {last + 1, last, 0}}) {
-        player.ProgressPrizeLevel = won;
-        EXPECT_EQ(golds.GetNextLevel(current), next) << current;
-    }
     golds.SetGoldCount(-5);
     EXPECT_EQ(golds.GetGoldCount(), 0);
 }

@@ -4,6 +4,8 @@
 #include "game/app/loading/LevelManager.h"
 #include "game/map/gold/GoldProgress.h"
 
+#include <algorithm>
+
 COMPONENT(GoldLevelEntryWindow);
 
 void GoldLevelEntryWindow::SetLevel(LevelInfo& level) {
@@ -20,7 +22,7 @@ void GoldLevelEntryWindow::SetCallbacks(Callback<> onPlay, Callback<> onClose) {
 
 void GoldLevelEntryWindow::Refresh() {
     if (mLevel) mTextDesc->Show("{GoldLevelGetCoin}");
-    else mTextDesc->Show("{GoldLevelDesc}", "10", std::to_string(GoldProgress::GetLevelsLeft()));
+    else mTextDesc->Show("{GoldLevelDesc}", "10", std::to_string(std::max(GoldProgress::GetLevelsLeft(), 0)));
 }
 
 void GoldLevelEntryWindow::StartLevel() {

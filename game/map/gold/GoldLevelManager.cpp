@@ -41,9 +41,3 @@ LevelInfo* GoldLevelManager::FindFile(const std::string& name) {
 bool GoldLevelManager::IsPrizeOpen(int levelIndex) const {
     return PlayerDataManager::GetInstance().GetPlayerData().ProgressPrizeLevel < levelIndex;
 }
-
-int GoldLevelManager::GetNextLevel(int levelIndex) const {
-    auto next = mLevels.lower_bound(levelIndex);
-    while (next != mLevels.end() && !IsPrizeOpen(next->first)) ++next;
-    return next == mLevels.end() ? 0 : next->first;
-}

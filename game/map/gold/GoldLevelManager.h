@@ -17,7 +17,6 @@ public:
     LevelInfo* GetGoldLevel(int levelIndex);      // or none
     LevelInfo* FindFile(const std::string& name); // the first gold level that plays this file
     bool IsPrizeOpen(int levelIndex) const;       // it can still be won
-    int GetNextLevel(int levelIndex) const; // of those that can still be won, from this one on; 0 when none is left
 
     int GetGoldCount() const { return mGoldCount; }
     void SetGoldCount(int count) { mGoldCount = std::max(count, 0); }

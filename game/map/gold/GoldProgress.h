@@ -1,4 +1,5 @@
-// Shows how far it is to the next gold level, of the ten levels between two, with a bar and in numbers.
+// Shows how far it is to the next chest, of the ten levels between two, with a bar and in numbers: gold levels stand
+// where chests stand.
 #pragma once
 
 #include "engine/picture/Image.h"
@@ -7,7 +8,7 @@
 
 class GoldProgress : public Component {
 public:
-    static int GetLevelsLeft();
+    static int GetLevelsLeft(); // below 0 while a chest waits
 
 private:
     PART(Image, mImageProgress);
