@@ -34,7 +34,7 @@ std::string FormatRest(std::string_view key, std::int64_t seconds) {
 }
 
 std::string FormatDays(std::int64_t seconds) {
-    return FormatRest(seconds < 2 * DateTime::Day ? "DayLeft" : "DaysLeft", seconds);
+    return seconds < DateTime::Day ? FormatTime(int(seconds)) : fmt::format("{} days", seconds / DateTime::Day);
 }
 
 const char* GetBoosterIconName(PrizeType type) {

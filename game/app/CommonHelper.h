@@ -22,7 +22,7 @@ std::string FormatLives(std::string_view key, float hours);
 
 // How much time is left: the same as FormatSpan, but a countdown on the last day.
 std::string FormatRest(std::string_view key, std::int64_t seconds);
-std::string FormatDays(std::int64_t seconds); // "1 day", "6 days"
+std::string FormatDays(std::int64_t seconds); // "6 days", in every language
 
 // Each star is earned with so much of the full score.
 inline constexpr float StarParts[] = {0.32f, 0.71f, 0.99f};

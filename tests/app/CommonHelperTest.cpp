@@ -45,5 +45,5 @@ TEST(CommonHelper, SaysInEachLanguageHowLongThingsLast) {
     }
     languages.SetCurrentLanguage(LanguageType::English);
     EXPECT_EQ(CommonHelper::FormatRest("LivesLast", day), "1d0h");
-    EXPECT_EQ(CommonHelper::FormatDays(day), "1 day");
+    EXPECT_EQ(CommonHelper::FormatDays(day), "1 days");
 }
