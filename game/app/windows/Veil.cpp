@@ -27,12 +27,9 @@ bool Veil::TakeOver(const Shade& shade, float seconds) {
     return true;
 }
 
-bool Veil::Lift() {
+void Veil::Lift() {
     const PanelHelper* const panels = PanelHelper::GetInstance();
-    Object* const veil = panels ? panels->GetObject().Find("Veil") : nullptr;
-    if (!veil || !veil->IsActive()) return false;
-    veil->SetActive(false);
-    return true;
+    if (Object* const veil = panels ? panels->GetObject().Find("Veil") : nullptr) veil->SetActive(false);
 }
 
 void Veil::LieBelow(const Object& window, const Shade& shade, float seconds) {
@@ -49,6 +46,7 @@ void Veil::LieBelow(const Object& window, const Shade& shade, float seconds) {
 }
 
 void Veil::OnLateUpdate() {
+    constexpr float fadeTime = 0.2f;
     const Shade* const above = mBG->FindDarkestAbove();
     const float next = above ? above->GetDarkness() : 0;
     const bool comes = next > std::exchange(mNext, next);
@@ -56,5 +54,5 @@ void Veil::OnLateUpdate() {
     const bool isCovered = above && next >= dark && (!mBackdrop->IsActive() || above->HasBackdrop());
     if (isCovered || dark <= 0) return GetObject().SetActive(false);
     if (comes || GetWorld().GetTick() < mHeldUntil || CoverWindow::HidesAll()) return;
-    dark -= Shade::Dark / float(World::ToTicks(FadeTime));
+    dark -= Shade::Dark / float(World::ToTicks(fadeTime));
 }

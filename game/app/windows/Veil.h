@@ -9,13 +9,10 @@
 
 class Veil : public BaseWindow {
 public:
-    static constexpr float FadeTime = 0.2f;
-
     // Takes the place of this shade, and stays for so many seconds. False when there is nothing to take over.
     static bool TakeOver(const Shade& shade, float seconds);
 
-    // Ends it at once, for those who darken the screen by other means. False when there is none.
-    static bool Lift();
+    static void Lift(); // ends it at once
 
 private:
     PART(Shade, mBG);

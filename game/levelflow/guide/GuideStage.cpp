@@ -34,14 +34,19 @@ static void TintAll(Color color) {
         CommonHelper::TintHierarchy(GamePlayLoaded::GetInstance()->GetBackground(), color);
 }
 
-void GuideStage::Dim(float part) {
-    TintAll(Lerp(Color(), CommonHelper::DimColor, part));
+static void AllowTaps(bool areAllowed) {
+    const GamePlay& game = *GamePlay::GetInstance();
+    game.ForEachCell([&](const CellData& cell) { LetTap(game.GetCellView(cell), areAllowed); });
+}
+
+void GuideStage::Dim() {
+    TintAll(CommonHelper::DimColor);
     AllowTaps(false);
 }
 
-void GuideStage::AllowTaps(bool areAllowed) {
-    const GamePlay& game = *GamePlay::GetInstance();
-    game.ForEachCell([&](const CellData& cell) { LetTap(game.GetCellView(cell), areAllowed); });
+void GuideStage::Restore(bool takesTaps) {
+    TintAll({});
+    AllowTaps(takesTaps);
 }
 
 // The cells of a piece. Lessons name a large piece by any one of them.
@@ -52,13 +57,13 @@ static BoardBorder GetCovered(CellPos position) {
     return covered.Contains(position.mX, position.mY) ? covered : cell;
 }
 
-void GuideStage::Light(CellPos position, bool takesTaps, Color color) {
+void GuideStage::Light(CellPos position, bool takesTaps) {
     const GamePlay& game = *GamePlay::GetInstance();
     const BoardBorder covered = GetCovered(position);
     for (int x = covered.mMinX; x <= covered.mMaxX; ++x)
         for (int y = covered.mMinY; y <= covered.mMaxY; ++y)
             if (const CellData* const cell = game.GetCell(x, y)) {
-                TintCell(*cell, color);
+                TintCell(*cell, {});
                 LetTap(game.GetCellView(*cell), takesTaps);
             }
 }

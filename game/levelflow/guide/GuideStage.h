@@ -8,9 +8,9 @@
 
 namespace GuideStage {
 
-void Dim(float part); // by a part of the way to darkness; no cell takes taps
-void Light(CellPos cell, bool takesTaps = true, Color color = {}); // with what lies on it and covers it
-void AllowTaps(bool areAllowed);                                   // on all cells
-Rect GetPlace(const std::vector<CellPos>& cells);                  // of all that would be lit, on the canvas
+void Dim();                                         // no cell takes taps
+void Light(CellPos position, bool takesTaps = true); // with what lies on it and covers it
+void Restore(bool takesTaps);
+Rect GetPlace(const std::vector<CellPos>& cells); // of all that would be lit, on the canvas
 
 } // namespace GuideStage

@@ -9,7 +9,6 @@
 #include "game/app/widgets/PointerListener.h"
 #include "game/app/widgets/Tint.h"
 #include "game/app/windows/PanelHelper.h"
-#include "game/app/windows/Veil.h"
 #include "game/board/GamePlay.h"
 #include "game/board/records/BoardSpace.h"
 #include "game/board/records/ItemKinds.h"
@@ -84,39 +83,11 @@ void GuideWindow::TakeStep() {
         {"target", &GuideWindow::TeachTarget}, {"end", &GuideWindow::End},
     };
     if (mStep >= mSteps.size()) return;
-    KillTweens(this);
     GameWindow* const display = GameWindow::GetInstance();
     if (display) display->AllowPause(false);
     PropElement::mCurCanUseProp = PrizeType::none; // TeachTool allows its own
     for (const auto& step : steps)
         if (step.name == mSteps[mStep]) return (this->*step.take)();
-}
-
-// The screen grows dark slowly once, and stays so from step to step. Where it is dark already, what the lesson is about
-// lights up.
-void GuideWindow::Darken(const std::function<void(Color)>& light) {
-    const bool isDark = mDarkness > 0;
-    const auto show = [this, light, wasDark = !isDark && Veil::Lift()](float part) {
-        mDarkness = wasDark ? 1 : part;
-        GuideStage::Dim(mDarkness);
-        light(wasDark ? Lerp(CommonHelper::DimColor, Color(), part) : Color());
-    };
-    mLight = light;
-    if (isDark) return show(1);
-    show(0);
-    NumberTo(this, 0, 1, 0.25f, show, Ease::OutSine);
-}
-
-// The player can go on at once, even before the screen had grown dark. It is bright again before this window closes.
-void GuideWindow::Brighten(bool takesTaps) {
-    const auto show = [light = std::exchange(mLight, {}), takesTaps](float part) {
-        GuideStage::Dim(part);
-        if (light) light({});
-        GuideStage::AllowTaps(takesTaps);
-    };
-    const float before = std::exchange(mDarkness, 0);
-    show(before);
-    if (before > 0) NumberTo(this, before, 0, 0.08f, show);
 }
 
 // When a level was drawn anew, what the lesson is about may be missing.
@@ -132,8 +103,10 @@ static bool HasSomethingToTap(const std::vector<CellPos>& cells) {
     });
 }
 
-static void LightCells(const std::vector<CellPos>& cells, bool takeTaps, Color color) {
-    for (const CellPos cell : cells) GuideStage::Light(cell, takeTaps, color);
+// All else is dimmed.
+static void LightCells(const std::vector<CellPos>& cells, bool takeTaps) {
+    GuideStage::Dim();
+    for (const CellPos cell : cells) GuideStage::Light(cell, takeTaps);
 }
 
 // The fox speaks above the cells of the lesson or, when they lie where it stands, below them.
@@ -155,7 +128,7 @@ void GuideWindow::TeachCells() {
     ShowOnly({&mTip_1, &mHand});
     const std::vector<CellPos>& cells = GamePlay::mGameStatus.mGuideCells;
     MakeRoom(*mTip_1, cells);
-    Darken([cells](Color color) { LightCells(cells, true, color); });
+    LightCells(cells, true);
     if (mTarget->x > 0) return PointAt({int(mTarget->x), int(mTarget->y)});
     const auto middle = std::ranges::find(cells, 50, &CellPos::mX);
     if (middle != cells.end()) PointAt(*middle);
@@ -165,12 +138,12 @@ void GuideWindow::TeachCells() {
 void GuideWindow::TeachPieces() {
     ShowOnly({&mTip_1, &mNext});
     MakeRoom(*mTip_1, GamePlay::mGameStatus.mGuideCells);
-    Darken([cells = GamePlay::mGameStatus.mGuideCells](Color color) { LightCells(cells, false, color); });
+    LightCells(GamePlay::mGameStatus.mGuideCells, false);
 }
 
 void GuideWindow::LetSettle() {
     ShowOnly({});
-    Brighten(false);
+    GuideStage::Restore(false);
     NextAfter(1);
 }
 
@@ -182,23 +155,21 @@ void GuideWindow::TeachBooster() {
     std::vector<CellPos> cells;
     for (const ItemData* const booster : boosters) cells.push_back({booster->mX, booster->mY});
     MakeRoom(*mTip_2, cells);
-    Darken([cells](Color color) { LightCells(cells, true, color); });
+    LightCells(cells, true);
     PointAt(cells.front());
 }
 
 void GuideWindow::TeachGoals() {
     ShowOnly({&mTip_2, &mNext});
-    Darken([](Color color) {
-        if (GameWindow::GetInstance()) CommonHelper::TintHierarchy(GameWindow::GetInstance()->GetGoalPanel(), color);
-    });
+    GuideStage::Dim();
+    if (GameWindow::GetInstance()) CommonHelper::TintHierarchy(GameWindow::GetInstance()->GetGoalPanel(), {});
 }
 
 void GuideWindow::TeachTool() {
     const PropElement::Tool& tool = PropElement::tools[mTool];
     ShowOnly({&mTip_1, &mArrow});
-    Darken([this](Color color) {
-        if (ToolBar::GetInstance()) CommonHelper::TintHierarchy(ToolBar::GetInstance()->GetTool(mTool), color);
-    });
+    GuideStage::Dim();
+    if (ToolBar::GetInstance()) CommonHelper::TintHierarchy(ToolBar::GetInstance()->GetTool(mTool), {});
     PropElement::mCurCanUseProp = tool.prize;
     CloudCount& count = *FindCount(tool.prize);
     if (count <= 0) count = 1;
@@ -209,10 +180,7 @@ void GuideWindow::TeachTarget() {
     const auto target = ChooseTarget();
     if (!target) return End();
     ShowOnly({&mHand});
-    Darken([light = mLight, cell = *target](Color color) { // besides the tool
-        if (light) light(color);
-        GuideStage::Light(cell, true, color);
-    });
+    GuideStage::Light(*target);
     PointAt(*target);
 }
 
@@ -233,7 +201,7 @@ std::optional<CellPos> GuideWindow::ChooseTarget() const {
 void GuideWindow::End() {
     mStep = mSteps.size();
     ShowOnly({});
-    Brighten(true);
+    GuideStage::Restore(true);
     PropElement::mCurCanUseProp = PrizeType::autoMax;
     if (GameWindow* const display = GameWindow::GetInstance()) display->AllowPause(true);
     CloseSoon();

@@ -20,7 +20,6 @@
 #include "game/app/windows/BaseWindow.h"
 #include "game/board/records/CellPos.h"
 
-#include <functional>
 #include <vector>
 
 class GuideWindow : public BaseWindow {
@@ -59,8 +58,6 @@ private:
     void TeachTarget();
     void End();
 
-    void Darken(const std::function<void(Color)>& light); // all but what `light` gives the colour
-    void Brighten(bool takesTaps);
     void ShowOnly(std::initializer_list<const Part<Object>*> parts);
     void PointAt(CellPos cell);
     void MakeRoom(Object& tip, const std::vector<CellPos>& cells);
@@ -68,6 +65,4 @@ private:
 
     Vec2 mPlace; // of the first tip, from its anchor
     std::size_t mStep = 0;
-    float mDarkness = 0;               // of the screen, from 0 to 1
-    std::function<void(Color)> mLight; // what is bright while all else is dark
 };

@@ -4,14 +4,11 @@
 // started, GuideNext after each tap that counted.
 #pragma once
 
-#include "game/app/widgets/Tint.h"
 #include "game/board/records/LevelFileCell.h"
 
 #include <vector>
 
 namespace LevelGuide {
-
-inline constexpr float Darkness = 1 - CommonHelper::DimColor.r; // of a screen that waits for a lesson
 
 void SetGuideCells(const std::vector<LevelFileCell>& cells);
 bool WillTeach();          // whether the level that starts has one

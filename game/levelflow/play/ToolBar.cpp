@@ -2,7 +2,7 @@
 
 #include "engine/picture/Animator.h"
 #include "engine/picture/Image.h"
-#include "engine/scene/World.h"
+#include "engine/scene/Tween.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/app/player/AppOpenCountManager.h"
@@ -12,7 +12,6 @@
 #include "game/app/widgets/PointerListener.h"
 #include "game/app/widgets/Tint.h"
 #include "game/app/windows/PanelHelper.h"
-#include "game/app/windows/Veil.h"
 #include "game/board/GamePlay.h"
 #include "game/levelflow/guide/LevelGuide.h"
 #include "game/levelflow/play/GamePlayLoaded.h"
@@ -56,32 +55,22 @@ void ToolBar::OnToolButton(PrizeType prize) {
     }
 }
 
-// Tints everything but the tool that is taken, used or put back. It begins with the present colour, which may be a
-// lesson's darkness, and takes as long as the end of a lesson, which may brighten the same things. When a window has
-// just left the screen dark, it begins dark, too.
-void ToolBar::TintDisplay(Color color, bool wasDark) {
-    Object* const background = GamePlayLoaded::GetInstance() ? GamePlayLoaded::GetInstance()->GetBackground() : nullptr;
-    const std::vector<Image*> pictures = background ? background->GetAll<Image>() : std::vector<Image*>();
-    const Color before = pictures.empty() ? color : pictures.front()->color;
-    mTinting.Kill();
-    const auto tint = [=, this](float part) {
-        for (Object* const object : {&GetObject(), background})
-            CommonHelper::TintHierarchy(object, Lerp(before, color, part));
-        for (Object* const object : {mTaken, mHammerObj.Get()}) CommonHelper::TintHierarchy(object, {});
-    };
-    mTinting = NumberTo(this, 0, 1, wasDark ? Veil::FadeTime : 0.08f, tint).Delay(wasDark ? 0.1f : 0);
+void ToolBar::TintDisplay(Color color) {
+    CommonHelper::TintHierarchy(&GetObject(), color);
+    if (GamePlayLoaded::GetInstance())
+        CommonHelper::TintHierarchy(GamePlayLoaded::GetInstance()->GetBackground(), color);
 }
 
 void ToolBar::HighlightTool(std::size_t index) {
     mTaken = &mPropElementList[index]->GetObject();
-    const bool wasJustBought = PanelHelper::IsShown("PropBoughtWindow");
-    TintDisplay(UsingProp_Black, wasJustBought);
+    TintDisplay(UsingProp_Black);
+    CommonHelper::TintHierarchy(mTaken, {});
     GetObject().Get<GameWindow>()->AllowPause(false);
     PanelHelper::Open("ToolAimWindow", [&](Object& window) {
         window.GetAll<Label>().front()->Show(PropElement::tools[index].aim);
         Object* const speech = window.Find("area/speech");
         speech->scale = {};
-        ScaleTo(speech, 1, 0.3f, Ease::OutBack).Delay(wasJustBought ? 0.8f : 0); // first the coins are counted there
+        ScaleTo(speech, 1, 0.3f, Ease::OutBack);
     });
 }
 

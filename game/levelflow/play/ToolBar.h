@@ -3,7 +3,6 @@
 
 #include "engine/scene/Part.h"
 #include "engine/scene/Routine.h"
-#include "engine/scene/Tween.h"
 #include "game/board/records/CellPos.h"
 #include "game/levelflow/play/PropElement.h"
 
@@ -24,13 +23,12 @@ private:
     void OnStarted() override;
     void OnUpdate() override;
 
-    void TintDisplay(Color color, bool wasDark = false);
+    void TintDisplay(Color color);
     void HighlightTool(std::size_t index);
     void Pay(const PropElement::Tool& tool);
     void StrikeHammer(Vec2 point, CellPos cell);
     Routine HitAfterDelay(Vec2 point, CellPos cell);
 
-    Tween mTinting;
     Object* mTaken = nullptr; // the button of the last tool
     static inline Ref<ToolBar> sInstance;
 };

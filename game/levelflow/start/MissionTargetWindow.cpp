@@ -5,7 +5,6 @@
 #include "game/app/sound/AudioManager.h"
 #include "game/app/widgets/PointerListener.h"
 #include "game/board/GamePlay.h"
-#include "game/levelflow/guide/LevelGuide.h"
 
 COMPONENT(MissionTargetWindow);
 
@@ -54,7 +53,7 @@ void MissionTargetWindow::OnSpeedUpClick() {
 
 void MissionTargetWindow::Leave(Ease ease) {
     mButtonSpeedUp->SetActive(false);
-    FadeTo(mBG, LevelGuide::WillTeach() ? LevelGuide::Darkness : 0, LeavingTime);
+    FadeTo(mBG, 0, LeavingTime);
     mSequence = MoveYTo(mUI, aboveScreen, LeavingTime, ease).Then({this, &MissionTargetWindow::Finish});
 }
 

@@ -20,12 +20,10 @@
 COMPONENT(StartPropWindow);
 
 // The player has a moment to look at the board before something changes on it; when nothing will, he can play at once.
-// When a lesson follows, the screen is dark already, unless boosters have to be seen before.
 void StartPropWindow::OnShown() {
     const bool hasBoosters = !CurrentLevel::mStartBoosters.empty() || CurrentLevel::mAdStartBoosterPending;
-    const bool isTaught = LevelGuide::WillTeach();
-    mBG->color.a = !hasBoosters && isTaught ? LevelGuide::Darkness : 0;
-    mBG->GetObject().catchesTaps = hasBoosters || isTaught;
+    mBG->color.a = 0;
+    mBG->GetObject().catchesTaps = hasBoosters || LevelGuide::WillTeach();
     Run();
 }
 
@@ -131,7 +129,6 @@ void StartPropWindow::FlyBoxItem(int item) {
 }
 
 void StartPropWindow::Finish() {
-    mBG->Leave(0.1f); // the lesson comes in the next tick
     CallLater(0.1f, {this, [this] { GetObject().SetActive(false); }});
     GamePlay::mGameStatus.mLevelStartTime = GetWorld().GetSeconds();
     mOnClosed();

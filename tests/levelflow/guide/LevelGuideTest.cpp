@@ -82,7 +82,7 @@ TEST(LevelGuide, TheFirstLevelsHoldWhatTheyTeach) {
 TEST(LevelGuide, LightsAllThatALargePieceCovers) {
     Template::LoadAll("game");
     BoardScene scene("goal bear 1\nB = bear size 2\nboard\nr . . g\nr B . g\nr b g r\n", 1, true);
-    GuideStage::Dim(1);
+    GuideStage::Dim();
     GuideStage::Light({2, 2}); // any of its cells will do
     std::string lit;
     scene.game.ForEachCell([&](const CellData& cell) {
@@ -104,20 +104,20 @@ TEST(LevelGuide, TheBoardTakesTapsFromTheFirstMomentOfALessonAndOfItsEnd) {
         return scene.status.mMovesUsed;
     };
     scene.Tick(60);
-    GuideStage::Dim(1);
+    GuideStage::Dim();
     GuideStage::Light({0, 0});
     EXPECT_EQ(tap({0, 0}), 1);
     scene.Settle();
-    GuideStage::AllowTaps(true);
+    GuideStage::Restore(true);
     EXPECT_EQ(tap({2, 0}), 2);
 }
 
 TEST(LevelGuide, WhatFliesOffTheBoardBrightensWithIt) {
     Template::LoadAll("game");
     BoardScene scene("goal cube red 9\ndrop cube blue 1\nboard\nr r r r r\nb g b g b\n", 1, true);
-    GuideStage::Dim(1);
+    GuideStage::Dim();
     scene.Tap(0, 1);
-    GuideStage::Dim(0);
+    GuideStage::Restore(false);
     for (const Sprite* const picture : scene.game.mContent->GetAll<Sprite>())
         EXPECT_EQ(picture->color.r, 1) << picture->picture;
 }
