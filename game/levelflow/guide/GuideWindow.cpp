@@ -204,7 +204,8 @@ void GuideWindow::End() {
     GuideStage::Restore(true);
     PropElement::mCurCanUseProp = PrizeType::autoMax;
     if (GameWindow* const display = GameWindow::GetInstance()) display->AllowPause(true);
-    CloseSoon();
+    if (mNext || mTool >= 0) CloseSoon();
+    else PanelHelper::Close(GetObject().name);
 }
 
 // Parts that appear pop up, except for the pointers, which move by themselves. The tools make room for the Next button.
