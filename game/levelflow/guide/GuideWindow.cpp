@@ -132,7 +132,6 @@ void GuideWindow::TeachCells() {
     if (mTarget->x > 0) return PointAt({int(mTarget->x), int(mTarget->y)});
     const auto middle = std::ranges::find(cells, 50, &CellPos::mX);
     if (middle != cells.end()) PointAt(*middle);
-    else if (!cells.empty()) PointAt(cells.front());
 }
 
 void GuideWindow::TeachPieces() {
