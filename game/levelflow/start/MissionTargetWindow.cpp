@@ -1,7 +1,6 @@
 #include "game/levelflow/start/MissionTargetWindow.h"
 
 #include "game/app/levels/ProgressManager.h"
-#include "game/app/loading/LevelManager.h"
 #include "game/app/sound/AudioManager.h"
 #include "game/app/widgets/PointerListener.h"
 #include "game/board/GamePlay.h"
@@ -17,17 +16,16 @@ void MissionTargetWindow::RestartLevel(LevelInfo& level) {
     mFadeIn = true;
     game->ClearBoard();
     game->StartLevel(true);
-    mFadeIn = false; // behind a pack it is dark already
 }
 
 void MissionTargetWindow::OnCreated() {
     PointerListener::Get(mButtonSpeedUp, false).onClick = {this, &MissionTargetWindow::OnSpeedUpClick};
 }
 
-// After a change of scene or a pack the screen is dark already. Only when a level takes the place of another one on the
-// board, and in the first of all, it grows dark just before the goals drop in.
+// After a change of scene the screen is dark already. Only when a level takes the place of another one on the board, it
+// grows dark just before the goals drop in.
 Routine MissionTargetWindow::Drop() {
-    const bool fades = mFadeIn || LevelManager::GetFromScene() == SceneType::level_Init;
+    const bool fades = std::exchange(mFadeIn, false);
     mButtonSpeedUp->SetActive(false);
     mUI->position = {0, aboveScreen};
     mBG->color.a = fades ? 0 : Shade::Dark;
