@@ -14,7 +14,6 @@
 #include "game/editor/panel/LevelEditorWindow.h"
 #include "game/levelflow/end/LevelWin.h"
 #include "game/levelflow/play/GameWindow.h"
-#include "game/levelflow/play/ToolBar.h"
 #include "game/minigames/SmallGameManager.h"
 #include "tests/app/WindowTest.h"
 #include "tests/editor/EditorFolder.h"
@@ -107,19 +106,20 @@ TEST_F(EditorSceneTest, LevelsThatAreNotOnTheMapArePlayedToo) {
     SmallGameManager::GetInstance().mCurrentId = -1;
 }
 
-TEST_F(EditorSceneTest, AGuideIsShownEachTimeItsLevelIsPlayed) {
+TEST_F(EditorSceneTest, AGuideIsShownWhenItsLevelIsTheNextToWin) {
     WriteFile(LevelFolder::GetPath("qv_level_0031"),
               WriteLevelFile(DrawLevel("moves 9\ngoal cube red 9\ndrop cube red 1\nboard\nr r r")));
     GuideInfo guide;
     guide.mCells = {{47, 45}};
     WriteFile(LevelFolder::GetPath("guide_0031"), WriteGuideFile(guide));
-    for (int game = 0; game < 2; ++game) {
+    for (const bool isReached : {false, true}) {
+        if (isReached) Reach(30);
         OpenEditor().OpenLevel(31, 0);
         Tap(Get("LevelEditorWindow"), "试玩");
         Run(8);
-        EXPECT_TRUE(PanelHelper::IsShown("GuideWindow_Simple"));
-        EXPECT_EQ(GamePlay::mGameStatus.mGuideCells, guide.mCells);
+        EXPECT_EQ(PanelHelper::IsShown("GuideWindow_Simple"), isReached);
     }
+    EXPECT_EQ(GamePlay::mGameStatus.mGuideCells, guide.mCells);
 }
 
 TEST_F(EditorSceneTest, PicturesOfAllLevelsEndWithTheOneThatWasPlayed) {
@@ -140,6 +140,7 @@ TEST_F(EditorSceneTest, PicturesOfAllLevelsEndWithTheOneThatWasPlayed) {
 
 // Otherwise the board would wait for a tap that nobody can make.
 TEST_F(EditorSceneTest, ALessonEndsWhereItsCubesAreGone) {
+    Reach(1);
     for (const auto& [rows, isTaught] :
          {std::pair("r r r r r\nr r r r r\n", true), std::pair("r r B B B\nr r B B B\n", false),
           std::pair("r r C C C\nr r C C C\n", false)}) {
@@ -152,17 +153,6 @@ TEST_F(EditorSceneTest, ALessonEndsWhereItsCubesAreGone) {
         Run(8);
         EXPECT_EQ(PanelHelper::IsShown("Guide_2_Window"), isTaught) << rows;
     }
-}
-
-TEST_F(EditorSceneTest, WhoHasWonNothingYetCanTakeTheToolThatHisLevelTeaches) {
-    WriteFile(LevelFolder::GetPath("qv_level_0010"),
-              WriteLevelFile(DrawLevel("at 47 81\nmoves 9\ngoal cube red 9\ndrop cube red 1\nboard\nr r r r r")));
-    OpenEditor().OpenLevel(10, 0);
-    Tap(Get("LevelEditorWindow"), "试玩");
-    Run(8);
-    world.Tap(ToolBar::GetInstance()->GetTool(0)->ToCanvas());
-    Run(0.1f);
-    EXPECT_EQ(GamePlay::mGameStatus.mPropMode, PropMode::hammer);
 }
 
 TEST_F(EditorSceneTest, WhoOnlyTouchesTheNumberLosesNothing) {

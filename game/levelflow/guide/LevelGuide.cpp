@@ -68,22 +68,17 @@ void LevelGuide::SetGuideCells(const std::vector<LevelFileCell>& cells) {
     chosen.insert(chosen.end(), lesson->cells.begin(), lesson->cells.end());
 }
 
-// Only the level that the player has just reached teaches; whoever makes levels sees it each time.
-static bool MayTeach(const LevelInfo& level) {
-    return EditorModeSwitch::IsEditorMode || ProgressManager::GetInstance().IsCurrent(level);
-}
-
+// Only the level that the player has just reached teaches.
 void LevelGuide::ShowLevelGuide() {
     const LevelInfo& level = *CurrentLevel::mLevelInfo;
     const Lesson* const lesson = FindLesson(level);
     if (!lesson) ShowGuideFromFile();
-    else if (MayTeach(level)) PanelHelper::Open(lesson->window);
+    else if (ProgressManager::GetInstance().IsCurrent(level)) PanelHelper::Open(lesson->window);
 }
 
 static constexpr const char* knowsGoldLevels = "has_guide_gold_level";
 
 static bool MayShowFile(const LevelInfo& level) {
-    if (EditorModeSwitch::IsEditorMode) return true;
     const bool isReached = level.mIndex == GetReachedLevel();
     switch (level.mKind) {
         case LevelKind::time_limited_level: return true;
@@ -96,14 +91,14 @@ static bool MayShowFile(const LevelInfo& level) {
 bool LevelGuide::WillTeach() {
     if (!CurrentLevel::mLevelInfo) return false;
     const LevelInfo& level = *CurrentLevel::mLevelInfo;
-    if (FindLesson(level)) return MayTeach(level);
+    if (FindLesson(level)) return ProgressManager::GetInstance().IsCurrent(level);
     return MayShowFile(level) && LevelFiles::Has(level.mGuideFileName);
 }
 
 void LevelGuide::ShowGuideFromFile() {
     const LevelInfo& level = *CurrentLevel::mLevelInfo;
     if (!MayShowFile(level)) return;
-    if (level.mKind == LevelKind::gold_level && !EditorModeSwitch::IsEditorMode) {
+    if (level.mKind == LevelKind::gold_level) {
         Store::Get().SetInt(knowsGoldLevels, 1);
         Store::Get().Save();
     }

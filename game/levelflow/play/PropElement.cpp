@@ -1,6 +1,5 @@
 #include "game/levelflow/play/PropElement.h"
 
-#include "game/app/levels/LevelFiles.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/player/Prize.h"
 #include "game/board/GameStatus.h"
@@ -25,8 +24,7 @@ static bool IsAnotherTool(Value chosen, Value own, Value PropElement::Tool::*val
 
 void PropElement::Refresh(const Tool& tool) {
     const int count = *FindCount(tool.prize);
-    // Designers try out any level, also the one that teaches the tool.
-    const bool isLocked = GetReachedLevel() < tool.unlockLevel && !EditorModeSwitch::IsEditorMode;
+    const bool isLocked = GetReachedLevel() < tool.unlockLevel;
     const PropMode inHand = GameStatus::sCurrent.mPropMode;
     const bool showsCount = !isLocked && inHand == PropMode::none;
     mTextNum->text = showsCount && count > 0 ? std::to_string(count) : "";
