@@ -30,13 +30,14 @@ void VictoryWindow::OnCreated() {
 void VictoryWindow::OnShown() {
     if (!GamePlay::GetInstance()) return Dialog::OnShown(); // nothing was won
     mHadAdvert = std::exchange(PlayerDataManager::GetInstance().blShowGifDlgInGame, false);
+    const bool hasJigsaw = Ask<bool>("PuzzleActivityManager.HasPicture"); // this win may open or end it
     const LevelWin& win = BookLevelWin();
     mPrompt = win.prompt;
     Dialog::OnShown(); // the strips look at their events in this moment, so the win has to be counted
     MakeRoomForSnowman();
     mLevelTitle->Show(*GamePlay::mLevelInfo);
     ShowPiggyBank();
-    ShowStrips(win);
+    ShowStrips(win, hasJigsaw);
     mStars->onLanded = {this, [this, before = win.starsBefore](int star) {
                             if (star >= before && mPiggyGroup->IsActive())
                                 mPiggyWidget->CollectFrom(mStars->GetPlace(star));
@@ -64,10 +65,10 @@ void VictoryWindow::ShowPiggyBank() {
 }
 
 // Shows what the next prize needs: tickets of the lucky draw, or else pieces of a jigsaw.
-void VictoryWindow::ShowStrips(const LevelWin& win) {
+void VictoryWindow::ShowStrips(const LevelWin& win, bool hasJigsaw) {
     const bool isNormal = GamePlay::IsLevelKind(LevelKind::normal), draws = Ask<bool>("LuckDrawManager.IsValid");
     mLuckDrawWidget->GetObject().SetActive(isNormal && draws);
-    mPuzzleWidget->GetObject().SetActive(isNormal && !draws);
+    mPuzzleWidget->GetObject().SetActive(isNormal && !draws && hasJigsaw);
     if (Ask<bool>("SnowmanManager.IsGrowing")) return; // he stands in their place
     // The strips are shown after this, and can only play then.
     if (win.givers.contains("LuckDrawManager")) CallLater(0, {&*mLuckDrawWidget, &WinStrip::PlayWon});

@@ -31,7 +31,7 @@ private:
     void OnShown() override;
     void MakeRoomForSnowman();
     void ShowPiggyBank();
-    void ShowStrips(const LevelWin& win);
+    void ShowStrips(const LevelWin& win, bool hasJigsaw);
     Routine FollowUp();
     bool OpenPrompt();
 

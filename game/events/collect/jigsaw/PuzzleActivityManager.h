@@ -59,7 +59,8 @@ public:
     const std::vector<std::unique_ptr<Puzzle>>& GetPictures() const { return mPictures; }
     Puzzle* GetPicture(int id) const;
     Puzzle* GetCurrentPicture() const { return IsValid() ? GetPicture(mActivityId) : nullptr; }
-    Puzzle* GetUnfinishedPicture() const;                // which the next piece belongs to
+    Puzzle* GetUnfinishedPicture() const; // which the next piece belongs to
+    bool HasPicture() const { return GetUnfinishedPicture(); }
     Puzzle* GetLatestPicture() const { return mLatest; } // which the last one belongs to
 
     bool AddLevelWin() override; // true when it brought a piece
