@@ -1,16 +1,12 @@
 // Dims the board and its display while something is taught, and lets no taps through, but for what the lesson is about.
 #pragma once
 
-#include "engine/base/Geometry.h"
 #include "game/board/records/CellPos.h"
-
-#include <vector>
 
 namespace GuideStage {
 
-void Dim();                                         // no cell takes taps
+void Dim();                                          // no cell takes taps
 void Light(CellPos position, bool takesTaps = true); // with what lies on it and covers it
 void Restore(bool takesTaps);
-Rect GetPlace(const std::vector<CellPos>& cells); // of all that would be lit, on the canvas
 
 } // namespace GuideStage

@@ -2,7 +2,6 @@
 
 #include "engine/base/Choose.h"
 #include "engine/scene/Tween.h"
-#include "engine/scene/World.h"
 #include "game/app/player/PlayerDataManager.h"
 #include "game/app/player/Prize.h"
 #include "game/app/screen/SafeAreaManager.h"
@@ -22,18 +21,15 @@
 COMPONENT(GuideWindow);
 
 void GuideWindow::OnCreated() {
-    mPlace = mTip_1->GetAnchoredPosition();
     if (mNext) OnClick(mNext, {this, &GuideWindow::GoOn});
     if (!mArrow) return;
     for (Object* const part : {mTip_1.Get(), mArrow.Get()}) // with the tool at which it points
         part->position.y += SafeAreaManager::GetBottomInset();
 }
 
-// The lesson before may have moved the text to make room for its cells.
 void GuideWindow::ShowText(const std::string& text, bool isRace) {
     mTip_1->GetAll<Label>().front()->text = text;
     if (isRace) mTip_1->position = {0, -60};
-    else mTip_1->SetAnchoredPosition(mPlace);
 }
 
 // The player may have left the level in the middle of the lesson.
@@ -109,25 +105,10 @@ static void LightCells(const std::vector<CellPos>& cells, bool takeTaps) {
     for (const CellPos cell : cells) GuideStage::Light(cell, takeTaps);
 }
 
-// The fox speaks above the cells of the lesson or, when they lie where it stands, below them.
-void GuideWindow::MakeRoom(Object& tip, const std::vector<CellPos>& cells) {
-    constexpr float margin = 16;
-    if (cells.empty()) return;
-    const Rect lit = GuideStage::GetPlace(cells);
-    const float half = tip.GetSize().y / 2, height = tip.ToCanvas().y;
-    if (height - half >= lit.max.y || height + half <= lit.min.y) return;
-    const float above = lit.max.y + half, below = lit.min.y - half;
-    const float highest = GetWorld().GetRoot().GetSize().y - margin - half;
-    const float lowest = (mNext ? mNext->ToCanvas().y + mNext->GetSize().y / 2 : 0) + margin + half;
-    const float place = above > highest && below >= lowest ? below : std::min(above, highest);
-    tip.SetCanvasPosition({tip.ToCanvas().x, place});
-}
-
 void GuideWindow::TeachCells() {
     if (!HasSomethingToTap(GamePlay::mGameStatus.mGuideCells)) return End(); // the board would wait for ever
     ShowOnly({&mTip_1, &mHand});
     const std::vector<CellPos>& cells = GamePlay::mGameStatus.mGuideCells;
-    MakeRoom(*mTip_1, cells);
     LightCells(cells, true);
     if (mTarget->x > 0) return PointAt({int(mTarget->x), int(mTarget->y)});
     const auto middle = std::ranges::find(cells, 50, &CellPos::mX);
@@ -136,7 +117,6 @@ void GuideWindow::TeachCells() {
 
 void GuideWindow::TeachPieces() {
     ShowOnly({&mTip_1, &mNext});
-    MakeRoom(*mTip_1, GamePlay::mGameStatus.mGuideCells);
     LightCells(GamePlay::mGameStatus.mGuideCells, false);
 }
 
@@ -153,7 +133,6 @@ void GuideWindow::TeachBooster() {
     ShowOnly({&mTip_2, &mHand});
     std::vector<CellPos> cells;
     for (const ItemData* const booster : boosters) cells.push_back({booster->mX, booster->mY});
-    MakeRoom(*mTip_2, cells);
     LightCells(cells, true);
     PointAt(cells.front());
 }

@@ -60,9 +60,7 @@ private:
 
     void ShowOnly(std::initializer_list<const Part<Object>*> parts);
     void PointAt(CellPos cell);
-    void MakeRoom(Object& tip, const std::vector<CellPos>& cells);
     std::optional<CellPos> ChooseTarget() const;
 
-    Vec2 mPlace; // of the first tip, from its anchor
     std::size_t mStep = 0;
 };

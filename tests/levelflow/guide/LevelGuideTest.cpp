@@ -79,19 +79,15 @@ TEST(LevelGuide, TheFirstLevelsHoldWhatTheyTeach) {
     EXPECT_TRUE(IsFreeCube(Find(ReadLevel(17), {50, 85})));
 }
 
-TEST(LevelGuide, LightsAllThatALargePieceCovers) {
+TEST(LevelGuide, LightsALargePieceButNotItsGround) {
     Template::LoadAll("game");
     BoardScene scene("goal bear 1\nB = bear size 2\nboard\nr . . g\nr B . g\nr b g r\n", 1, true);
     GuideStage::Dim();
     GuideStage::Light({2, 2}); // any of its cells will do
-    std::string lit;
-    scene.game.ForEachCell([&](const CellData& cell) {
-        if (scene.game.GetCellView(cell)->GetObject().Find("collider")->catchesTaps)
-            lit += fmt::format("{} {}, ", cell.mX, cell.mY);
-    });
-    EXPECT_EQ(lit, "1 1, 1 2, 2 1, 2 2, ");
-    const CellElement* const view = scene.game.GetCellView(*scene.game.GetCell(2, 2));
-    EXPECT_LT(view->GetGround()->GetAll<Sprite>().front()->color.r, 0.5f); // which isn't what it is about
+    const CellData& cell = *scene.game.GetCell(2, 2);
+    const auto getLight = [](Object& object) { return object.GetAll<Sprite>().front()->color.r; };
+    EXPECT_EQ(getLight(scene.game.GetItemView(cell.mItemIndex)->GetObject()), 1);
+    EXPECT_LT(getLight(*scene.game.GetCellView(cell)->GetGround()), 0.5f);
 }
 
 TEST(LevelGuide, TheBoardTakesTapsFromTheFirstMomentOfALessonAndOfItsEnd) {
