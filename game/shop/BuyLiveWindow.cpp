@@ -61,7 +61,7 @@ void BuyLiveWindow::UpdateLives() {
     const bool isUnlimited = players.HasInfiniteLives(), isFull = lives >= PlayerDataManager::MaxLive;
     const std::int64_t unlimited = players.GetInfiniteLifeEndTime() - DateTime::Now();
     const std::int64_t waited = DateTime::Now() - players.GetLiveRestoreTime();
-    mTextLive->text = isUnlimited ? "∞" : std::to_string(lives);
+    mTextLive->text = isUnlimited ? "~" : std::to_string(lives);
     mTextTime_2->text =
         isUnlimited && !players.HasLivesForEver() ? CommonHelper::FormatRest("LivesLastExactly", unlimited) : "";
     mNextLive->SetActive(!isUnlimited && !isFull);

@@ -74,7 +74,7 @@ void TopBarWidget::RefreshLives() {
 
 void TopBarWidget::ShowUnlimited(std::int64_t seconds) {
     const bool isForEver = PlayerDataManager::GetInstance().HasLivesForEver();
-    mTextLive->text = "∞";
+    mTextLive->text = "~";
     mTimeIsInfinite->SetActive(isForEver);
     mTextCountDown->text = isForEver ? "" : CommonHelper::FormatRest(*mLivesLast, seconds);
 }

@@ -91,7 +91,7 @@ TEST_F(LobbyTest, LivesCountUpWithThoseThatArrive) {
     players.AddInfiniteLifeHours(1);
     Run(1.1f);
     lobby.StepLivesCounter();
-    EXPECT_EQ(lives.text, "∞");
+    EXPECT_EQ(lives.text, "~");
 }
 
 TEST_F(LobbyTest, TellsHowLongLivesLastMoreExactlyThanHome) {

@@ -50,7 +50,7 @@ TEST_F(ShopWindowTest, NobodyIsSoldAHundredYears) {
     offer.SetActive(true);
     offer.Get<ShopElement>()->SetPack(*CommodityPacks::Find(CommodityPacks::Gift, Commodities::GiftBundles + 5));
     EXPECT_EQ(Count("18000"), 1);
-    EXPECT_EQ(Count("∞"), 3); // also two packs of the shop
+    EXPECT_EQ(Count("~"), 3); // also two packs of the shop
 }
 
 TEST_F(ShopWindowTest, CoinsWaitInFrontOfThePurseWhileTheyAreShown) {

@@ -134,7 +134,7 @@ void PurchaseGrant::Grant(int commodity) {
 }
 
 static std::string GetLifeText(const CommodityPack& pack) {
-    if (pack.GivesLivesForEver()) return "∞";
+    if (pack.GivesLivesForEver()) return "~";
     const float hours = pack.InfiniteLifeHours;
     return CommonHelper::FormatLives(hours <= 24 ? "PrizeHours" : "PrizeDays", hours);
 }

@@ -33,7 +33,7 @@ void PackGoods::Show(const CommodityPack& pack) {
 }
 
 std::string PackGoods::GetLifeText(const CommodityPack& pack) {
-    if (pack.GivesLivesForEver()) return "∞";
+    if (pack.GivesLivesForEver()) return "~";
     const float hours = pack.InfiniteLifeHours;
     return CommonHelper::FormatLives(hours <= 24 ? "PackHours" : "PackDays", hours);
 }

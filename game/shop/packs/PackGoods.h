@@ -12,7 +12,7 @@ class PackGoods : public Component {
 public:
     void Show(const CommodityPack& pack);
 
-    static std::string GetLifeText(const CommodityPack& pack); // unlimited lives: "2h", "7d", "∞" for ever
+    static std::string GetLifeText(const CommodityPack& pack); // unlimited lives: "2h", "7d", "~" for ever
 
 private:
     PARTS(ShopItemElement, mItemList); // boosters and tools: as many places as kinds

@@ -34,7 +34,7 @@ static const char* GetPile(int coins) {
 }
 
 static std::string GetLifeCount(const CommodityPack& pack) {
-    if (pack.GivesLivesForEver()) return "∞";
+    if (pack.GivesLivesForEver()) return "~";
     const float hours = pack.InfiniteLifeHours;
     return "×" + CommonHelper::FormatLives(hours < 24 ? "PackHours" : "PackDays", hours);
 }
