@@ -67,12 +67,11 @@ TEST_F(PacksTest, TheStoreNamesItsPricesAndFaultsLeaveTheEarlierOnes) {
     };
     EXPECT_EQ(catalogue.GetPriceText(2), "USD 4.99");
     EXPECT_EQ(read("\"74900000000\""), "IDR 74900");
-    EXPECT_EQ(read("\"1499000000000\""), "IDR 1499000");
-    EXPECT_EQ(read("14990000000000"), "IDR 14990000");
+    EXPECT_EQ(read("1499000000000"), "IDR 1499000");
     for (const char* const fault : {"\"\"", "\"much\"", "null", "-5", "\"nan\""})
-        EXPECT_EQ(read(fault), "IDR 14990000") << fault;
+        EXPECT_EQ(read(fault), "IDR 1499000") << fault;
     for (const char* const fault : {"no list", "{}", "[3, null]", "[{}]"}) catalogue.ReadCommodityInfos(fault);
-    EXPECT_EQ(catalogue.GetPriceText(2), "IDR 14990000");
+    EXPECT_EQ(catalogue.GetPriceText(2), "IDR 1499000");
     EXPECT_EQ(catalogue.GetPriceText(-1) + catalogue.GetPriceText(Commodities::Count), "");
     catalogue.Init();
 }

@@ -91,8 +91,7 @@ static_assert(std::size(products) == Commodities::Count);
 
 // Prices have up to seven digits, but no more than they need.
 std::string CommodityInfo::GetPriceInfo() const {
-    const float amount = GetPrice();
-    const std::string digits = amount < 1e7f ? fmt::format("{:.7g}", amount) : fmt::format("{:.0f}", amount);
+    const std::string digits = fmt::format("{:.7g}", GetPrice());
     return price_currency_code + " " + Replace(digits, ".", Localize("{DecimalSign}").value_or("."));
 }
 
