@@ -60,11 +60,8 @@ TEST_F(GivenOnceTest, WhatTheStoreSells) {
              Opens("GiftPackageWindow")();
          },
          {Taps("GiftPackageWindow", "USD 1.99")}},
-        {"pack before a hard level",
-         "hard_lv_pack_index",
-         Opens("HardPackWindow"),
-         {Taps("HardPackWindow", "USD 2.99")}},
-        {"pack for more moves", "relive_pack_index", Opens("RelivePackWindow"), {Taps("RelivePackWindow", "USD 1.99")}},
+        {"pack before a hard level", "", Opens("HardPackWindow"), {Taps("HardPackWindow", "USD 2.99")}},
+        {"pack for more moves", "", Opens("RelivePackWindow"), {Taps("RelivePackWindow", "USD 1.99")}},
         {"pack of an event",
          "",
          [this] {

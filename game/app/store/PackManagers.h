@@ -12,6 +12,6 @@ struct PackManager {
 inline constexpr PackManager PackManagers[] = {
     {"ShopCommodityManager.GetPackById", ""},
     {"GiftPackage.GetPackById", "GiftPackage.OnGiftBought"},
-    {"RelivePackManager.GetPackById", "RelivePackManager.OnPackBought"},
-    {"HardPackManager.GetPackById", "HardPackManager.OnPackBought"},
+    {"RelivePackManager.GetPackById", ""},
+    {"HardPackManager.GetPackById", ""},
 };

@@ -6,8 +6,6 @@
 static const Entry packOfferEntries[] = {
     {"HardPackManager.CanAutoPop", [] { return PackOffer::Hard().CanAutoPop(); }},
     {"HardPackManager.MarkPopped", [] { PackOffer::Hard().MarkPopped(); }},
-    {"HardPackManager.OnPackBought", [] { PackOffer::Hard().Advance(); }},
-    {"RelivePackManager.OnPackBought", [] { PackOffer::Relive().Advance(); }},
 };
 
 PackOffer& PackOffer::Relive() {

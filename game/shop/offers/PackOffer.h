@@ -1,5 +1,5 @@
 // Chooses packs for a moment of need, which aren't offered again for a while: when the moves have run out, and before a
-// hard level. Each moment has four packs, and every purchase leads on to the next of them.
+// hard level. Each moment has four packs, and a purchase while its window is open leads on to the next of them.
 #pragma once
 
 #include "game/app/Stored.h"

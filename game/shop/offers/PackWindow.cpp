@@ -17,6 +17,7 @@ void PackWindow::OnShown() {
 }
 
 void PackWindow::OnPurchased() {
+    GetOffer().Advance();
     GetObject().SetActive(false);
     mOnClosed = {};
     std::exchange(mBought, {})();
@@ -30,5 +31,7 @@ static const Entry reliveGranted("RelivePackWindow.ShowGrantedGoods", [](const s
     return true;
 });
 static const Entry helpGranted("HardPackWindow.ShowGrantedGoods", [](const std::vector<RewardItem>& goods) {
-    return ShowRewardsInPlaceOf("HardPackWindow", goods);
+    if (!ShowRewardsInPlaceOf("HardPackWindow", goods)) return false;
+    PackOffer::Hard().Advance();
+    return true;
 });
