@@ -73,7 +73,7 @@ void BuyLiveWindow::UpdateLives() {
 
 void BuyLiveWindow::ShowOffers(bool areShown) {
     const bool hasVideo = areShown && VideoReadyCache::GetInstance().GetCachedVideoReady(AdsName);
-    if (hasVideo && !mItem_0->IsActive()) NativeBridge::SetAdjustEvent("lives_video_offered");
+    if (hasVideo) NativeBridge::SetAdjustEvent("lives_video_offered");
     mOffers->SetActive(areShown);
     mItem_0->SetActive(hasVideo);
     mButtonContinue->SetActive(!areShown);
