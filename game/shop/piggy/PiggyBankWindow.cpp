@@ -93,7 +93,6 @@ void PiggyBankWindow::OnBuyClicked() {
 }
 
 void PiggyBankWindow::ShowClaimedCoins(const std::vector<RewardItem>& coins) {
-    Refresh(); // they fly out of an empty bank
     ShowRewards(coins, {this, [this] {
                             Refresh();
                             mPiggyBankLvUp->Refresh(true);
