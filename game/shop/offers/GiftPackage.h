@@ -33,6 +33,5 @@ private:
     Stored<DateTime> mLastPopTime{"keyLastPopTime_GiftPackage"};
     Stored<int> mCurrent{"keyCurrentGiftID_GiftPackage", -1};
     Stored<DateTime> mAppearTime{"keyGiftAppearTime_GiftPackage"}; // of this bundle, or the earliest for the next
-    Stored<int> mPopsToday{"keyPopCountToday_GiftPackage",
-                           Store::Get().GetInt("KeyPopCountToday_GiftPackage")}; // misspelt earlier
+    Stored<int> mPopsToday{"keyPopCountToday_GiftPackage"};
 };
