@@ -100,7 +100,7 @@ std::string DrawRows(const char* name, Rows& rows, int top, int lowest, char not
 std::string ListNumbers(const LevelFile& level) {
     std::string text = fmt::format("moves {}\nscores {} {} {}\n", level.mMoveLimit, level.mStarScore1,
                                    level.mStarScore2, level.mStarScore3);
-    if (level.mEarlyDropMoves != 0) text += fmt::format("early {}\n", level.mEarlyDropMoves);
+    if (level.mEarlyDropMoves > 0) text += fmt::format("early {}\n", level.mEarlyDropMoves);
     const auto color = [](EColorType value) {
         return value == EColorType::none ? "" : fmt::format(" {}", GetName(value));
     };

@@ -15,7 +15,7 @@ void EditorDropWindow::OnCreated() {
                                LevelEditorWindow::GetInstance()->Refresh();
                            }});
     EditorNumber::OnEnded(mInputField_Num, this, [this](int moves) {
-        LevelEditorManager::GetInstance()->mEditorLevelInfo.mEarlyDropMoves = std::max(moves, 0);
+        LevelEditorManager::GetInstance()->mEditorLevelInfo.mEarlyDropMoves = moves;
         Refresh();
     });
 }
