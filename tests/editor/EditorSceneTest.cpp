@@ -204,21 +204,6 @@ TEST_F(EditorSceneTest, ADeletedFileIsTheOneThatWasClicked) {
         EXPECT_EQ(std::filesystem::exists(getPath(fails)), isThere) << fails;
 }
 
-TEST_F(EditorSceneTest, AnEasierFileOpensOnceTheLevelIsSaved) {
-    const std::string level =
-        WriteLevelFile(DrawLevel("moves 9\nscores 1 2 3\ngoal cube red 9\ndrop cube red 1\nboard\nr r r"));
-    for (const int fails : {0, 3}) WriteFile(LevelFolder::GetPath(LevelFiles::GetLevelName(1, fails)), level);
-    LevelEditorManager& editor = OpenEditor();
-    Choose(cells);
-    TapCell(46, 46);
-    Object& easier = Open("EditorDifficultyReviseWindow").GetAll<EditorLevelElement>()[1]->GetObject();
-    Tap(easier, "编辑");
-    EXPECT_EQ(LevelEditorManager::mFailNum, 0);
-    EXPECT_TRUE(editor.SaveLevelFile(editor.GetFileName()));
-    Tap(easier, "编辑");
-    EXPECT_EQ(LevelEditorManager::mFailNum, 3);
-}
-
 TEST_F(EditorSceneTest, TheWheelStopsWhereTheLevelEnds) {
     LevelEditorManager& editor = OpenEditor();
     const float height = editor.GetCamera().GetPoint().y;

@@ -18,14 +18,6 @@ static int GetId() {
     return editor ? editor->mEditorLevelInfo.mId : 0;
 }
 
-// Before a file is copied or another one is opened, the designer has to save: what he has changed would be missing
-// there, or lost.
-static bool InsistOnSaved() {
-    const LevelEditorManager& editor = *LevelEditorManager::GetInstance();
-    if (!editor.IsSaved()) SimpleInfoTipWindow::Open("请先保存关卡：" + editor.GetFileName());
-    return editor.IsSaved();
-}
-
 void EditorDifficultyReviseWindow::OnCreated() {
     for (EditorLevelElement* const row : mRows) row->Init(*this);
     OnClick(mButtonCreate, {this, [this] {
@@ -53,7 +45,7 @@ void EditorDifficultyReviseWindow::Refresh() {
 }
 
 void EditorDifficultyReviseWindow::Add() {
-    if (mInputField_FailNum->text.empty() || !InsistOnSaved()) return;
+    if (mInputField_FailNum->text.empty()) return;
     const std::string fault =
         DifficultyReviseTable::AddVariant(GetId(), ParseInt(mInputField_FailNum->text).value_or(0));
     if (!fault.empty()) return SimpleInfoTipWindow::Open(InChinese(fault));
@@ -71,5 +63,5 @@ void EditorDifficultyReviseWindow::Save() {
 }
 
 void EditorDifficultyReviseWindow::Edit(const DifficultyReviseInfo& file) {
-    if (InsistOnSaved() && LevelEditorManager::GetInstance()->OpenLevel(file.mLevelId, file.mFailCount)) Save();
+    if (LevelEditorManager::GetInstance()->OpenLevel(file.mLevelId, file.mFailCount)) Save();
 }
