@@ -10,17 +10,14 @@
 COMPONENT(EditorScreenshotWindow);
 
 void EditorScreenshotWindow::OnStarted() {
-    OnClick(mButtonOne, {this, [] { LevelScreenshotManager::GetInstance()->ShootOne(); }});
-    OnClick(mButtonAll, {this, &LevelScreenshotManager::StartShots});
     OnClick(mButtonStop, {this, [] { LevelScreenshotManager::GetInstance()->Stop(); }});
-    OnClick(mButtonClose, {this, [] { PanelHelper::Close("EditorScreenshotWindow"); }});
 }
+
+void EditorScreenshotWindow::OnShown() { LevelScreenshotManager::StartShots(); }
 
 void EditorScreenshotWindow::OnUpdate() {
     const LevelScreenshotManager* const shots = LevelScreenshotManager::GetInstance();
     if (!shots) return;
-    mChoice->SetActive(!shots->IsShooting());
-    mButtonStop->SetActive(shots->IsShooting());
-    mTextProgress->text = shots->GetCount() == 0 ? "图片保存在 ScreenshotPicture_Editor"
-                                                 : fmt::format("{} / {}", shots->GetTaken(), shots->GetCount());
+    mTextProgress->text = fmt::format("{} / {}", shots->GetTaken(), shots->GetCount());
+    if (!shots->IsShooting()) PanelHelper::Close("EditorScreenshotWindow");
 }

@@ -1,4 +1,4 @@
-// Takes pictures of one level or of all, and shows how far it is.
+// Takes pictures of all levels, shows how far it is, and can stop that.
 #pragma once
 
 #include "engine/scene/Part.h"
@@ -8,12 +8,9 @@
 class EditorScreenshotWindow : public BaseWindow {
 private:
     PART(Text, mTextProgress);
-    PART(Object, mChoice);
-    PART(Object, mButtonOne);
-    PART(Object, mButtonAll);
-    PART(Object, mButtonClose);
     PART(Object, mButtonStop);
 
     void OnStarted() override;
+    void OnShown() override;
     void OnUpdate() override;
 };

@@ -94,17 +94,6 @@ Routine LevelScreenshotManager::ShootAll() {
     onFinished();
 }
 
-Routine LevelScreenshotManager::ShootOne() {
-    const EditorView before;
-    const std::string name = LevelEditorManager::GetInstance()->GetFileName();
-    FitCamera();
-    co_await NextTick;
-    co_await EndOfTick;
-    const bool isSaved = SaveBoard(name);
-    before.GiveBack();
-    SimpleInfoTipWindow::Open((isSaved ? "截图完成：" : "截图失败：") + name);
-}
-
 // Shows all rows of the level, also those that wait.
 void LevelScreenshotManager::FitCamera() {
     const EditorLevelInfo& level = LevelEditorManager::GetInstance()->mEditorLevelInfo;

@@ -1,5 +1,4 @@
-// Takes pictures of the levels in the editor's folder, or of the one that is being edited. It lives in the editor's
-// scene.
+// Takes pictures of the levels in the editor's folder. It lives in the editor's scene.
 #pragma once
 
 #include "engine/base/Geometry.h"
@@ -20,9 +19,7 @@ public:
 
     bool IsShooting() const { return mIsShooting; }
     std::size_t GetTaken() const { return mNextIndex; }
-    std::size_t GetCount() const { return mLevelPaths.size(); } // 0 before the first start
-
-    Routine ShootOne(); // the board as it is, saved or not
+    std::size_t GetCount() const { return mLevelPaths.size(); }
 
     // The part of a screen that a phone has, 9 : 16, in its middle.
     static Rect GetCaptureRect(Vec2 screen);
