@@ -241,8 +241,8 @@ void MovesUseOutWindow::OfferRevivePack() {
 }
 
 void MovesUseOutWindow::ReopenOffer() {
-    PanelHelper::Close("MovesUseOutWindow");
-    PanelHelper::Open("MovesUseOutWindow");
+    GetObject().SetActive(false);
+    GetObject().SetActive(true);
 }
 
 // The board ends the level when it next looks at it.

@@ -26,8 +26,8 @@ void PackWindow::OnPurchased() {
 static const Entry reliveGranted("RelivePackWindow.ShowGrantedGoods", [](const std::vector<RewardItem>& goods) {
     Object* const window = PanelHelper::FindShown("RelivePackWindow");
     if (!window) return false;
+    ShowRewards(goods);
     window->Get<PackWindow>()->OnPurchased();
-    ShowRewards(goods); // above what that has opened
     return true;
 });
 static const Entry helpGranted("HardPackWindow.ShowGrantedGoods", [](const std::vector<RewardItem>& goods) {
