@@ -29,16 +29,15 @@ struct TournamentServerTest : AppTest {
         ++asked;
         return nextAnswer.empty() ? LoopbackServer::Ok(ranking) : std::exchange(nextAnswer, "");
     }
-    // Comes to the map, asks, and waits until the answer has been read. The tournament itself asks only when it has to.
-    void Visit(const std::string& answer = "", bool opensWindow = true) {
+    // Comes to the map, asks, and waits until the answer has been read.
+    void Visit(const std::string& answer = "") {
         {
             const std::lock_guard lock(mutex);
             nextAnswer = answer;
         }
         const int before = asked;
         TournamentRanking::AllowRequests();
-        if (opensWindow) stars.GetRanking().RequestRanking();
-        else stars.Refresh();
+        stars.GetRanking().RequestRanking();
         for (int ms = 0; ms < 5000 && asked == before; ++ms) Pass();
         for (int ms = 0; ms < 50; ++ms) Pass();
     }
@@ -76,39 +75,9 @@ TEST_F(TournamentServerTest, TheListOutlivesBadAnswersAndRestarts) {
         }
         SetTime(next);
         stars.Init();
-        EXPECT_TRUE(stars.ClaimPrizes().IsEmpty()) << "others may have gone on until the end";
-        Visit();
         EXPECT_FALSE(stars.ClaimPrizes().IsEmpty()) << next;
         stars.Init();
         EXPECT_TRUE(stars.ClaimPrizes().IsEmpty()) << next;
         EXPECT_EQ(Describe(), std::to_string(TournamentRanking::NoRank));
     }
-}
-
-TEST_F(TournamentServerTest, APrizeWaitsForAServerThatIsAway) {
-    Tell("StarCollectActivityManager.AddStars", 20);
-    SetTime("2026-01-07 09:00:00");
-    EXPECT_TRUE(stars.HasEndToShow());
-    Visit("HTTP/1.1 500 Oh\r\n\r\n");
-    stars.CheckExpiry(); // the window was closed
-    stars.Init();        // the next start
-    EXPECT_FALSE(stars.HasEndToShow()) << "nothing new";
-    Visit("", false);
-    EXPECT_TRUE(stars.HasEndToShow());
-    EXPECT_FALSE(stars.ClaimPrizes().IsEmpty());
-
-    Tell("StarCollectActivityManager.AddStars", 20);
-    for (const auto& [time, progress] : {std::pair("2026-01-20 09:00:00", 20), {"2026-01-25 09:00:00", 0}}) {
-        SetTime(time);
-        stars.CheckExpiry();
-        EXPECT_EQ(stars.GetProgress(), progress) << "the server keeps a list for fifteen days";
-    }
-
-    stars.TryOpen();
-    Tell("StarCollectActivityManager.AddStars", 20);
-    Visit();
-    SetTime("2026-01-26 09:00:00");
-    EXPECT_FALSE(stars.CanClaimPrize());
-    SetTime("2026-01-27 09:00:00");
-    EXPECT_FALSE(stars.ClaimPrizes().IsEmpty()) << "an old list is better than none";
 }

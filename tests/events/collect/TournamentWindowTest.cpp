@@ -26,18 +26,24 @@ struct TournamentWindowTest : WindowTest {
     Tournament& stars = *FindEvent<Tournament>("StarCollectActivityManager");
 };
 
-// The first place of yesterday may be the second one by now. Nobody has to leave the map to hear of it, nor the window.
+// The first place of yesterday may be the second one by now. Until that is known, nobody can leave his prize behind.
 TEST_F(TournamentWindowTest, APrizeWaitsForTheLastAnswer) {
-    SetTime("2026-01-06 23:00:00");
+    TournamentRanking::AllowRequests();
     Object& window = Open("StarCollectActivityWindow");
-    SetTime("2026-01-07 09:00:00");
     Run(1);
-    EXPECT_FALSE(Says(window, "Claim"));
+    EXPECT_FALSE(Says(window, "Claim") || Says(window, "Continue"));
     stars.GetRanking().MergeServerRanking({{"77", "Ann", 10}, {"78", "Bob", 90}}, 1);
-    Run(0.1f);
-    EXPECT_TRUE(Says(window, "Claim"));
+    Run(1);
     Tap(window, "Claim");
     EXPECT_EQ(player.Gold, 100 + 250);
+}
+
+TEST_F(TournamentWindowTest, AfterFiveSecondsWithoutAnAnswerTheOldListCounts) {
+    TournamentRanking::AllowRequests();
+    Object& window = Open("StarCollectActivityWindow");
+    Run(6);
+    Tap(window, "Claim");
+    EXPECT_EQ(player.Gold, 100 + 500);
 }
 
 TEST_F(TournamentWindowTest, WhoHasReadTheRulesSeesTheListFromItsTop) {

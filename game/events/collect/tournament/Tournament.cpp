@@ -34,7 +34,6 @@ void Tournament::Refresh() {
     if (HasBegunTooEarly()) CheckExpiry();
     TryOpen();
     ResetDailyPopCount();
-    if (IsPlaceUnknown() && !NeedsLastList()) mRanking.RequestRanking(); // its window has told him that he has to wait
 }
 
 void Tournament::OnOpened(const EventPeriod&) {
@@ -108,24 +107,9 @@ Prize Tournament::GetRankingPrize(int rank) const {
 }
 
 bool Tournament::CanClaimRankingPrize() const {
-    return IsUnlocked() && IsValid() && IsTimeUp() && mProgress > 0 && !IsPlaceUnknown() &&
+    return IsUnlocked() && IsValid() && IsTimeUp() && mProgress > 0 &&
            !GetRankingPrize(mRanking.GetOwnRank()).IsEmpty();
 }
-
-// Whether the player has to wait for his place. A list from after the end decides it, but the server may be out of
-// reach: after a day without it, an older list holds. Without any list, stars wait as long as the server keeps them.
-// Bells don't, because the next tournament has prizes that need no list. Where there is no server, nobody has a place.
-bool Tournament::IsPlaceUnknown() const {
-    constexpr int daysKept = 15;
-    if (!IsTimeUp() || mProgress <= 0 || mRanking.HasAnswer(GetEndTime()) || !CloudData::GetInstance().HasServer())
-        return false;
-    const bool canWait = mRanking.GetEntries().empty() && mRules.targets.empty();
-    return DateTime::Now() < GetEndTime().AddDays(canWait ? daysKept : 1);
-}
-
-bool Tournament::NeedsLastList() const { return IsPlaceUnknown() && !mRanking.HasAsked(GetEndTime()); }
-
-bool Tournament::HasEndToShow() const { return IsValid() && IsTimeUp() && (NeedsLastList() || !IsPlaceUnknown()); }
 
 Prize Tournament::ClaimRankingPrize() {
     if (!CanClaimRankingPrize()) return {};

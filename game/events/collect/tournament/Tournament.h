@@ -25,10 +25,9 @@ public:
     int GetProgress() const { return mProgress; }
     void AddRuleContinue(); // the rules were read
     bool IsTimeUp() const { return DateTime::Now() >= GetEndTime(); }
-    bool HasEndToShow() const;      // how it has ended, to whoever comes home
-    void Add(int count, int level); // and tells the server
+    bool HasEndToShow() const { return IsValid() && IsTimeUp(); } // to whoever comes home
+    void Add(int count, int level);                               // and tells the server
     TournamentRanking& GetRanking() { return mRanking; }
-    bool NeedsLastList() const; // which tells the places, and hasn't been asked for
 
     // Prizes for a count
     const std::vector<std::pair<int, Prize>>& GetTargets() const { return mRules.targets; }
@@ -38,7 +37,6 @@ public:
     // Prizes for a place, from 0
     Prize GetRankingPrize(int rank) const;
     bool CanClaimRankingPrize() const;
-    bool IsPlaceUnknown() const; // others may have gone on until the end
 
     bool CanClaimPrize() const { return CanClaimPersonalPrize() || CanClaimRankingPrize(); }
     Prize ClaimPrizes(); // all that are due; with the one for the place the tournament ends, and the next may begin
@@ -46,7 +44,7 @@ public:
 protected:
     void OnOpened(const EventPeriod&) override;
     void OnExpired() override;
-    bool IsHeldOpen() const override { return CanClaimPrize() || IsPlaceUnknown(); }
+    bool IsHeldOpen() const override { return CanClaimPrize(); }
 
     // Flights on the home screen
     bool HasUnshownProgress(int* count) const;

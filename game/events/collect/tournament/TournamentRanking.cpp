@@ -21,11 +21,7 @@
 #include <unordered_set>
 
 TournamentRanking::TournamentRanking(const std::string& name, RankBoardKind board, std::function<int()> getOwnScore)
-    : mName(name),
-      mBoard(board),
-      mGetOwnScore(std::move(getOwnScore)),
-      mReceiveTime("qv_KeyReceiveDataTime_" + name),
-      mRequestTime("qv_KeyRequestTime_" + name) {
+    : mName(name), mBoard(board), mGetOwnScore(std::move(getOwnScore)), mReceiveTime("qv_KeyReceiveDataTime_" + name) {
     mNamed.emplace_back(name + ".RequestRanking", std::function([this] { RequestRanking(); }));
     mNamed.emplace_back(
         name + ".MergeServerRanking",
@@ -35,10 +31,9 @@ TournamentRanking::TournamentRanking(const std::string& name, RankBoardKind boar
 
 void TournamentRanking::AllowRequests() { ++sVisit; }
 
-bool TournamentRanking::RequestRanking(bool isLast) {
-    if (std::exchange(mRequest, sVisit) == sVisit && !isLast) return false;
+bool TournamentRanking::RequestRanking() {
+    if (std::exchange(mRequest, sVisit) == sVisit) return false;
     mIsWaiting = true;
-    mRequestTime = DateTime::Now();
     CloudData::GetInstance().PullActivityData(GetReachedLevel(), mBoard);
     return true;
 }

@@ -1,5 +1,5 @@
-// The list of a tournament. It comes from the game server, at most once for each visit of the map and once more when
-// the tournament ends meanwhile, and is kept in files so that it is there at once after a start.
+// The list of a tournament. It comes from the game server, at most once for each visit of the map, and is kept in files
+// so that it is there at once after a start.
 //
 // Rivals ahead of the player climb to their real scores answer by answer, so that nobody suddenly stands far above him.
 #pragma once
@@ -31,8 +31,7 @@ public:
 
     void Load();
     static void AllowRequests(); // the map was entered
-    // Asks the server once in each visit of the map, and for the last list in any case. False when it didn't ask.
-    bool RequestRanking(bool isLast = false);
+    bool RequestRanking();       // asks the server once in each visit of the map; false when it didn't ask
     void MergeServerRanking(std::vector<RankField> rows, int ownRank);
     void ClearRanking(); // the next tournament begins
 
@@ -41,8 +40,6 @@ public:
     int GetOwnRank() const;                       // or NoRank
     int GetVersion() const { return mVersion; }   // changes with the list
     bool IsWaiting() const { return mIsWaiting; } // for an answer
-    bool HasAsked(DateTime since) const { return mRequestTime >= since; }
-    bool HasAnswer(DateTime since) const { return !mEntries.empty() && mReceiveTime >= since; }
 
 private:
     RankingEntry* FindEntry(const std::string& id);
@@ -59,7 +56,7 @@ private:
     std::function<int()> mGetOwnScore;
     std::vector<RankingEntry> mEntries; // the highest shown score first
     std::string mOwnId;
-    Stored<DateTime> mReceiveTime, mRequestTime;
+    Stored<DateTime> mReceiveTime;
     int mVersion = 0, mRequest = 0;
     bool mIsWaiting = false;
     std::list<Entry> mNamed;

@@ -119,8 +119,6 @@ class TournamentWindow : public ClaimWindow {
     PART(TournamentList, mRankingListObj);
     PART(Object, mNobody); // there is no list yet
     PART(Object, mLoading);
-    PART(Object, mTextDesc);  // what counts, as long as it does
-    PART(Object, mTextWaits); // for the last answer, which tells the places
     PART(Text, mTextProgress);
     OPTIONAL_PART(Object, mPlace);
     OPTIONAL_PART(Text, mTextRanking);
@@ -146,13 +144,7 @@ class TournamentWindow : public ClaimWindow {
         Manager().AddPopCount();
         ClaimWindow::OnShown();
         mShownVersion = -1;
-        mLoading->SetActive(false);
-        AskForList();
-    }
-
-    void AskForList() {
-        if (!Manager().GetRanking().RequestRanking(Manager().NeedsLastList())) return;
-        mLoading->SetActive(true);
+        mLoading->SetActive(Manager().GetRanking().RequestRanking());
         CallLater(5, {this, [this] { // there may be no answer
                           if (!mLoading->IsActive()) return;
                           mLoading->SetActive(false);
@@ -167,11 +159,8 @@ class TournamentWindow : public ClaimWindow {
     }
 
     void OnUpdate() override {
-        if (Manager().NeedsLastList()) AskForList(); // its time has ended while it is open
-        mTextDesc->SetActive(!Manager().IsTimeUp());
-        mTextWaits->SetActive(Manager().IsTimeUp() && Manager().IsPlaceUnknown() && !mLoading->IsActive() &&
-                              !mNobody->IsActive());
-        mButtonClaim->SetActive(CanClaim() && !mLoading->IsActive()); // the last answer decides who won what
+        if (mButtonClose[0]->IsActive() == CanClaim()) ShowButtons(); // its time may end while it is open
+        mButtonClaim->SetActive(CanClaim() && !mLoading->IsActive());
         const TournamentRanking& ranking = Manager().GetRanking();
         if (std::exchange(mShownVersion, ranking.GetVersion()) == ranking.GetVersion()) return;
         if (!ranking.IsWaiting()) mLoading->SetActive(false);
@@ -179,7 +168,6 @@ class TournamentWindow : public ClaimWindow {
         mRankingListObj->Refresh();
         const int rank = ranking.GetOwnRank(), before = std::exchange(mShownRank, rank);
         if (rank < before && before != TournamentRanking::NoRank) AudioManager::PlaySound("sound_rank_up");
-        ShowButtons();
         Refresh();
     }
 
@@ -216,7 +204,11 @@ class TournamentWindow : public ClaimWindow {
             mPrizeDetail->ShowDetail(targets[target].second, *mPersonalPrizes->GetChildren()[target]);
     }
 
-    bool CanClaim() const override { return Manager().CanClaimPrize(); }
+    // The last answer decides who won what: whoever left before it came would lose his prize.
+    bool CanClaim() const override {
+        const bool mayHaveWon = Manager().HasEndToShow() && Manager().GetProgress() > 0;
+        return Manager().CanClaimPrize() || (mayHaveWon && mLoading->IsActive());
+    }
     Prize Claim() override { return Manager().ClaimPrizes(); }
 
     int mShownVersion = -1, mShownRank = TournamentRanking::NoRank;
