@@ -10,8 +10,6 @@
 
 #include <nlohmann/json.hpp>
 
-#include <set>
-
 struct TournamentTest : AppTest {
     TournamentTest() : AppTest({{"socialUser", {{"id", "123"}, {"name", "Ann"}}}}) {
         Reach(60);
@@ -69,15 +67,6 @@ TEST_F(TournamentTest, WhoDrawsLevelWithThePlayerStaysBehindHim) {
     Tell("StarCollectActivityManager.AddStars", 20);
     for (const int rival : {19, 20}) Answer({{Id(1), "", rival}}); // which doesn't name him
     EXPECT_EQ(stars.GetRanking().GetOwnRank(), 0);
-}
-
-TEST_F(TournamentTest, NoTwoRivalsShareAName) {
-    std::vector<RankField> rows;
-    for (int i = 0; i < 40; ++i) rows.push_back({Id(i), "", 50});
-    Answer(rows);
-    std::set<std::string> names;
-    for (const RankingEntry& rival : stars.GetRanking().GetEntries()) names.insert(rival.randomName);
-    EXPECT_EQ(names.size(), stars.GetRanking().GetEntries().size());
 }
 
 TEST_F(TournamentTest, NobodyCompetesWithHimself) {

@@ -18,7 +18,6 @@
 #include <cmath>
 #include <string_view>
 #include <unordered_map>
-#include <unordered_set>
 
 TournamentRanking::TournamentRanking(const std::string& name, RankBoardKind board, std::function<int()> getOwnScore)
     : mName(name), mBoard(board), mGetOwnScore(std::move(getOwnScore)), mReceiveTime("qv_KeyReceiveDataTime_" + name) {
@@ -56,22 +55,10 @@ int TournamentRanking::GetOwnRank() const {
 // Players without a social account have the number of their device as an id.
 static bool IsDeviceId(const std::string& id) { return id.size() == 32 || id.size() == 36; }
 
-using Names = std::unordered_set<std::string>;
-
-// Two of one name would look like a mistake. There may be more rivals than names, though.
-static std::string DrawName(Names& taken) {
-    std::string name;
-    for (int tries = 0; tries < 5; ++tries) {
-        name = RandomNameManager::GetInstance().GetRandomName();
-        if (taken.insert(name).second) break;
-    }
-    return name;
-}
-
-static RankingEntry MakeRival(const RankField& row, Names& taken) {
+static RankingEntry MakeRival(const RankField& row) {
     RankingEntry rival{.userId = row.fbid, .userName = row.fbname, .score = row.score};
     if (IsDeviceId(row.fbid)) rival.avatarName = fmt::format("random-avatar-{}", LookRandom().Range(0, 9));
-    if (IsDeviceId(row.fbid) || row.fbname.empty()) rival.randomName = DrawName(taken);
+    if (IsDeviceId(row.fbid) || row.fbname.empty()) rival.randomName = RandomNameManager::GetInstance().GetRandomName();
     return rival;
 }
 
@@ -92,13 +79,11 @@ void TournamentRanking::MergeServerRanking(std::vector<RankField> rows, int) {
     for (const RankField& row : rows) places.emplace(row.fbid, none);
     std::erase_if(mEntries, [&](const RankingEntry& entry) { return !places.contains(entry.userId); });
     for (std::size_t i = 0; i < mEntries.size(); ++i) places.find(mEntries[i].userId)->second = i;
-    Names taken;
-    for (const RankingEntry& entry : mEntries) taken.insert(entry.randomName);
     for (const RankField& row : rows) {
         std::size_t& place = places.find(row.fbid)->second;
         if (place == none) {
             place = mEntries.size();
-            mEntries.push_back(MakeRival(row, taken));
+            mEntries.push_back(MakeRival(row));
         } else mEntries[place].score = row.score;
     }
     PlaceOwnEntry(std::move(own));
