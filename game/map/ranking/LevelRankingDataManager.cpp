@@ -37,7 +37,8 @@ void LevelRankingDataManager::ClearRanking() {
 }
 
 void LevelRankingDataManager::OnNoAnswer() {
-    ClearRanking();
+    mIsWaiting = false;
+    ++mVersion;
     if (RankingWindow* const window = RankingWindow::GetInstance()) window->OnRankingRefreshed();
 }
 
