@@ -161,8 +161,6 @@ TEST_F(JigsawTest, TheListShowsABoardAsItWasLeft) {
     Begin(); // the next start
     EXPECT_EQ(Pictures::GetInstance().Find(saved)->size, (Vec2{520, 520}));
     EXPECT_TRUE(isListed(saved) && !isListed(name));
-    manager.GetCurrentPicture()->PlacePiece(9); // the game may end before the board is closed
-    EXPECT_FALSE(std::filesystem::exists(file));
 }
 
 TEST_F(JigsawTest, SixteenPiecesMakeThePicture) {

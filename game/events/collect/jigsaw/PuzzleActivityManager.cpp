@@ -117,8 +117,6 @@ void Puzzle::PlacePiece(int piece) {
     std::vector<int> pieces = GetPlacedPieces();
     pieces.push_back(piece);
     mPlaced = KeepPieces(pieces);
-    std::error_code none;
-    std::filesystem::remove(GetFile(*this), none); // the game may end before there is a new one
 }
 
 bool Puzzle::HasSavedPicture() const { return IconContainer::GetInstance().Has(GetSavedPicture()); }

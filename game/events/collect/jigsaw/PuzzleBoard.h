@@ -25,7 +25,7 @@ private:
 class PuzzleBoard : public Component {
 public:
     void Show(const Puzzle& puzzle);
-    void ShowSaved(const Puzzle& puzzle); // as the player left it, if he has closed it since he laid the last piece
+    void ShowSaved(const Puzzle& puzzle); // as it was when the player closed it, if he ever has
     Object& MakePiece(const Puzzle& puzzle, int piece);
     Object& GetContent() const { return *mContent; }
 
