@@ -9,8 +9,7 @@
 
 class PrizeList : public Component {
 public:
-    int Show(const std::vector<RewardItem>& lines);                             // gives the number of things
-    Vec2 GetFirstPlace() const { return mItemList[0]->GetObject().ToCanvas(); } // where coins lie, if there are any
+    int Show(const std::vector<RewardItem>& lines); // gives the number of things
 
     static int GetColumns(int count) { return count > 4 ? (count + 1) / 2 : count; } // in a grid
 

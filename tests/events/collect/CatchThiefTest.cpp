@@ -1,7 +1,6 @@
 // A chase from its start to the bag of coins, and one that comes too late.
 #include "game/events/collect/thief/CatchThiefManager.h"
 
-#include "game/app/windows/BaseWindow.h"
 #include "game/platform/strategy/FeatureAndStrategyManager.h"
 #include "game/shop/packs/ShopItemElement.h"
 #include "tests/app/WindowTest.h"
@@ -50,22 +49,13 @@ TEST_F(CatchThiefTest, IsGoneAfterHalfAnHourUnlessTheLastLevelWasWonInTime) {
     }
 }
 
-TEST_F(CatchThiefTest, HisCoinsFlyHomeBeforeAnythingElseComes) {
+TEST_F(CatchThiefTest, HisWindowListsTheLifeAfterTheCoins) {
     manager.TryStart();
     Reach(110);
-    int ends = 0;
-    Object& window = Open("CatchThiefEndWindow");
-    window.Get<BaseWindow>()->SetOnClosed({&panels, [&] { ++ends; }});
     std::string rows;
-    for (ShopItemElement* const place : window.GetAll<ShopItemElement>()) {
+    for (ShopItemElement* const place : Open("CatchThiefEndWindow").GetAll<ShopItemElement>()) {
         Object& row = place->GetObject();
         rows += row.GetAll<Image>()[0]->picture + row.GetAll<Text>()[0]->text + " ";
     }
     EXPECT_TRUE(rows.starts_with("coin×25 heart×1 ")) << rows;
-    Run(1);
-    Tap(Get("CatchThiefEndWindow"), "Tap to continue");
-    Run(0.5f);
-    EXPECT_EQ(ends, 0);
-    Run(3);
-    EXPECT_EQ(ends, 1);
 }

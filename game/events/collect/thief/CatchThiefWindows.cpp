@@ -1,7 +1,6 @@
 // Two windows of a chase: the thief runs off, and he is caught.
 #include "engine/picture/Image.h"
 #include "engine/scene/Tween.h"
-#include "game/app/player/ShowRewards.h"
 #include "game/app/sound/AudioManager.h"
 #include "game/app/windows/Dialog.h"
 #include "game/events/collect/thief/CatchThiefManager.h"
@@ -26,9 +25,7 @@ class CatchThiefEndWindow : public Dialog {
         Dialog::OnShown();
         AudioManager::PlaySound("sound_thief_caught");
         ShowProgress(false); // as it was before
-        const Prize prize = mManager.ClaimCatchPrize();
-        mPrizes->Show(ListRows(prize));
-        mCoins = prize.Coins;
+        mPrizes->Show(ListRows(mManager.ClaimCatchPrize()));
         CallLater(0.5f, {this, [this] { ShowProgress(true); }});
     }
 
@@ -47,14 +44,10 @@ class CatchThiefEndWindow : public Dialog {
         else mPiggyProgress->fill = part;
     }
 
-    // Before anything else comes, the coins fly home, and so does a full piggy bank.
+    // Before anything else comes, a full piggy bank flies home.
     void Close() override {
         if (IsClosing()) return;
-        const Callback<> landed{this, [this, next = std::exchange(mOnClosed, {})] { FlyPiggyBank(next); }};
-        SetOnClosed({this, [this, landed] {
-                         if (mCoins > 0) FlyCoins(mPrizes->GetFirstPlace(), mCoins / 5, landed);
-                         else landed();
-                     }});
+        SetOnClosed({this, [this, next = std::exchange(mOnClosed, {})] { FlyPiggyBank(next); }});
         Dialog::Close();
     }
 
@@ -62,8 +55,6 @@ class CatchThiefEndWindow : public Dialog {
         if (!mManager.IsPiggyBankJustFilled()) return next();
         CollectWindow::Fly("PiggyBankCollectWindow", {.from = mPiggyBank->ToCanvas()}, next);
     }
-
-    int mCoins = 0;
 };
 
 COMPONENT(CatchThiefEndWindow);
