@@ -97,7 +97,9 @@ std::vector<int> Puzzle::KeepPieces(const std::vector<int>& pieces) {
     return kept;
 }
 
-bool Puzzle::IsUnlocked() const { return DateTime::Parse(mInfo.first) < DateTime::Now(); }
+bool Puzzle::IsUnlocked() const {
+    return DateTime::Parse(mInfo.first) < PuzzleActivityManager::GetInstance().GetLastVisit();
+}
 
 bool Puzzle::GivePiece() {
     std::vector<int> pieces = GetGotPieces(), missing;
@@ -149,6 +151,7 @@ PuzzleActivityManager::PuzzleActivityManager()
 void PuzzleActivityManager::Init() {
     mPictures.clear();
     mLatest = nullptr;
+    mLastVisit = DateTime::Now();
     const DateTime firstRun = AppOpenCountManager::GetInstance().GetFirstRunTime();
     for (const Puzzle::Info& info : infos)
         if (Days(info.first, info.last, "").end >= firstRun) mPictures.push_back(std::make_unique<Puzzle>(info));
@@ -159,6 +162,11 @@ void PuzzleActivityManager::Init() {
 Puzzle* PuzzleActivityManager::GetPicture(int id) const {
     const auto found = std::ranges::find(mPictures, id, [](const auto& picture) { return picture->GetInfo().id; });
     return found == mPictures.end() ? nullptr : found->get();
+}
+
+void PuzzleActivityManager::Refresh() {
+    DatedEvent::Refresh();
+    mLastVisit = DateTime::Now();
 }
 
 // No festival opens for a player without its picture: his clock was ahead when he came.

@@ -25,7 +25,7 @@ public:
     std::string GetTitle() const; // players in the US see another one in summer
     std::string GetPicture() const;
 
-    bool IsUnlocked() const; // its festival has begun
+    bool IsUnlocked() const; // its festival had begun when the player last came home
 
     // Pieces by number, in the order in which they came.
     std::vector<int> GetGotPieces() const { return KeepPieces(mGot); }
@@ -55,6 +55,8 @@ public:
     static PuzzleActivityManager& GetInstance();
 
     void Init() override;
+    void Refresh() override;
+    DateTime GetLastVisit() const { return mLastVisit; }
 
     const std::vector<std::unique_ptr<Puzzle>>& GetPictures() const { return mPictures; }
     Puzzle* GetPicture(int id) const;
@@ -81,6 +83,7 @@ private:
 
     std::vector<std::unique_ptr<Puzzle>> mPictures;
     Puzzle* mLatest = nullptr;
+    DateTime mLastVisit;
     Stored<int> mActivityId{Key("CurActivityID"), -1};
     Stored<std::vector<int>> mClaimed{Key("GetPrizeStatus")};
     Stored<int> mRate{Key("CountRate"), 1}; // near the last level each win brings a piece
