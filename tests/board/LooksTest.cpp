@@ -41,27 +41,6 @@ TEST(Board, NothingMovesThatABlastCantHarm) {
     }
 }
 
-TEST(Board, FallingPiecesDontCoverEachOther) {
-    Template::LoadAll("game");
-    BoardScene scene("goal cube red 99\ndrop cube blue 1\nA = cube blue gate in_1\nE = cube blue gate out_1\n"
-                     "board\nb r\nb r\nb r\nb r\nb r\nA r\n- E\n- b\n- b\n- b",
-                     1, true);
-    for (int tick = 0; tick < 200; ++tick) {
-        if (tick % 13 == 0) scene.game.HitCell(1, 0); // often while others still fall
-        if (tick == 0)
-            for (const int row : {1, 2, 3}) scene.game.HitCell(1, row);
-        scene.Tick();
-        std::vector<Vec2> seen;
-        scene.game.ForEachItem([&](const ItemData& item) {
-            const Sprite& look = *scene.game.GetItemView(item.mIndex)->GetObject().GetAll<Sprite>().front();
-            if (look.sortingOrder == 0) seen.push_back(scene.game.mContent->FromCanvas(look.GetObject().ToCanvas()));
-        });
-        for (std::size_t i = 1; i < seen.size(); ++i)
-            for (std::size_t j = 0; j < i; ++j)
-                EXPECT_GT((seen[i] - seen[j]).Length(), cellSize * 0.75f) << "in tick " << tick;
-    }
-}
-
 static std::string FindWrongLook(const GamePlay& game, const ItemData& item) {
     using enum EItemType;
     if (item.mItemType == bear || item.mItemType == big_rocket) return ""; // they move

@@ -89,32 +89,14 @@ void ItemElement::Fall() {
         CrossGate(next);
 
     float& height = GetObject().position.y;
-    const float before = height, floor = GetCorner(cell.mX, cell.mY).y;
+    const float floor = GetCorner(cell.mX, cell.mY).y;
     height -= speed * TickSeconds;
-    if (isOnPath) StayAboveNext(before);
     if (floor <= height) return;
     ++mData->mViewStep;
     if (mData->mViewStep < mData->mPathStep) return;
     height = floor;
     mData->mIsMoving = false;
     mState = FallState::toDestPos;
-}
-
-// A piece that has fallen for longer is faster, but can't fall through the one below.
-void ItemElement::StayAboveNext(float before) {
-    const auto& path = GamePlay::mGameStatus.mFallPaths[mData->mPathIndex];
-    const int step = mData->mPathStep + 1;
-    if (step >= int(path.size())) return;
-    const GamePlay& game = *GamePlay::GetInstance();
-    const ItemData* const next = game.GetItemAt(path[step].mX, path[step].mY);
-    const ItemElement* const view = next ? game.GetItemView(next->mIndex) : nullptr;
-    if (!view || !view->IsFalling()) return;
-    Vec2& place = GetObject().position;
-    const Vec2 corner = view->GetObject().position;
-    const float size = float(next->mSize) * cellSize, top = corner.y + size;
-    if (place.y >= top || before < top || std::abs(place.x - corner.x) > size * 0.9f) return; // or beyond a gate
-    place.y = top;
-    mSpeed = std::min(mSpeed, view->mSpeed);
 }
 
 // The piece comes out above the exit, while a copy sinks into the entry.

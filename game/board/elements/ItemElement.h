@@ -63,7 +63,6 @@ protected:
 private:
     void UpdateFall();
     void Fall();
-    void StayAboveNext(float before);
     void Land();
     void CrossGate(int step);
     void LeaveGate();
