@@ -14,7 +14,6 @@
 COMPONENT(ItemElement);
 
 static constexpr float gateDepth = 0.9f * cellSize; // so far a piece sinks into a gate, and comes out of the next
-static constexpr int behindPieces = -1;             // a sorting order
 
 void ItemElement::SetData(ItemData& data) {
     mData = &data;
@@ -64,17 +63,7 @@ void ItemElement::StartFall() {
 void ItemElement::UpdateFall() {
     if (!mData) return;
     if (mState == FallState::toDestPos) Land();
-    if (mState != FallState::falling) return;
-    Fall();
-    if (mIsInGate) LeaveGate();
-}
-
-// What lies above an exit covers it until it has come out.
-void ItemElement::LeaveGate() {
-    const CellPos exit = GamePlay::mGameStatus.mFallPaths[mData->mPathIndex][mLastWarpStep];
-    if (GetObject().position.y > GetCorner(exit.mX, exit.mY).y) return;
-    mIsInGate = false;
-    LiftOverBoard(false);
+    if (mState == FallState::falling) Fall();
 }
 
 void ItemElement::Fall() {
@@ -107,10 +96,8 @@ void ItemElement::CrossGate(int step) {
     if (mGroup) {
         const CellPos entry = path[step - 1];
         Object& copy = object.CopyLooks(*object.GetParent());
-        for (Drawable* look : copy.GetAll<Drawable>()) look->sortingOrder = behindPieces;
+        for (Drawable* look : copy.GetAll<Drawable>()) look->sortingOrder = -1; // behind all pieces
         copy.Add<WarpCopyEffect>().Fall(mSpeed, GetCorner(entry.mX, entry.mY) - Vec2{0, gateDepth});
-        for (Drawable* look : object.GetAll<Drawable>()) look->sortingOrder = behindPieces;
-        mIsInGate = true;
     }
     object.position = GetCorner(path[step].mX, path[step].mY) + Vec2{0, gateDepth};
 }
@@ -129,14 +116,8 @@ void ItemElement::Land() {
                         .Append(MoveTo(mGroup, {0, 0}, seconds, Ease::InQuad));
 }
 
-// A piece that moves another way than down its path may go through the same gates again.
-void ItemElement::ForgetGates() {
-    mLastWarpStep = -1;
-    if (std::exchange(mIsInGate, false)) LiftOverBoard(false);
-}
-
 void ItemElement::BeginMove() {
-    ForgetGates();
+    mLastWarpStep = -1; // it may go through the same gates again
     if (!std::exchange(mIsChangingPlace, true)) ++GamePlay::mGameStatus.mMovingCount;
     UpdateDepth();
 }
@@ -172,7 +153,7 @@ void ItemElement::PlayStepMove() {
 
 void ItemElement::PlayScrollMove(float seconds) {
     if (!mData) return;
-    ForgetGates();
+    mLastWarpStep = -1;
     MoveTo(this, GetCorner(mData->mX, mData->mY), seconds, Ease::OutSine).Delay(0.2f);
     UpdateDepth();
 }

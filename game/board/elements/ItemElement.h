@@ -65,8 +65,6 @@ private:
     void Fall();
     void Land();
     void CrossGate(int step);
-    void LeaveGate();
-    void ForgetGates();
     void UpdateDepth();
     void BeginMove();
     void EndMove();
@@ -76,7 +74,6 @@ private:
     FallState mState = FallState::unStart;
     float mSpeed = startSpeed; // board units a second
     int mLastWarpStep = -1;
-    bool mIsInGate = false;        // it is still coming out
     bool mIsChangingPlace = false; // and so holds GameStatus::mMovingCount
     Tween mLandingTween, mClickTween, mHitShakeTween;
 };
