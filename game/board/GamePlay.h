@@ -232,7 +232,6 @@ private:
 
     // GamePlayAfterMove.cpp
     void WarnOfLastMoves();
-    void GoOff(const ItemData& timeBomb);
     void ChangePieces();
     bool FindStep(const ItemData& mover, CellPos& to);
     void MovePieces();

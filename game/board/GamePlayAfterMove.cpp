@@ -35,18 +35,6 @@ void GamePlay::WarnOfLastMoves() {
     if (movesLeft <= 3) TellGame("GameWindow.RaiseMascotMood", MascotMood::nervous);
 }
 
-// A time bomb goes off, and the level is lost. A moment passes, so that the player sees why, even if other pieces move
-// meanwhile.
-void GamePlay::GoOff(const ItemData& timeBomb) {
-    mGameStatus.mFailPending = true;
-    if (ItemElement* const view = GetItemView(timeBomb.mIndex)) view->GetObject().SetActive(false);
-    PlayEffect("mEffect_Bomb", timeBomb.GetLocalPosition(), 1, 1.5f);
-    PlaySound("qv_sound_bomb");
-    ShakeCamera();
-    BeginInputLock();
-    CallLater(0.9f, {this, &GamePlay::EndInputLock});
-}
-
 // Some pieces change with every move.
 void GamePlay::ChangePieces() {
     ColorCycle colors;
@@ -67,9 +55,7 @@ void GamePlay::ChangePieces() {
                 if (item.mOpenStatus == EOpenStatus::none) break;
                 item.mOpenStatus = item.mOpenStatus == EOpenStatus::open ? EOpenStatus::close : EOpenStatus::open;
                 break;
-            case EItemType::timeBomb:
-                if (--item.mTimer < 1) GoOff(item);
-                break;
+            case EItemType::timeBomb: mGameStatus.mFailPending |= --item.mTimer < 1; break;
             default: return;
         }
         RefreshElementView(item.mIndex);

@@ -178,26 +178,6 @@ TEST(Board, EndsAsItShould) {
     }
 }
 
-TEST(Board, ATimeBombIsSeenToGoOffAlsoWhileAPigWalks) {
-    BoardScene board("goal cube red 9\ndrop cube green 1\nT = timeBomb timer 1\nP = movingPig\n"
-                     "board\nr r b y\ny b P b\nb y b T",
-                     1, true);
-    board.Settle();
-    board.Tap(0, 2);
-    for (int ticks = 0; !board.status.mFailPending && ticks < 300; ++ticks) board.Tick();
-    board.game.ForEachItem([&](const ItemData& item) {
-        EXPECT_EQ(board.game.GetItemView(item.mIndex)->GetObject().IsShown(), item.mItemType != EItemType::timeBomb);
-    });
-    const auto tapOn = [&board](int ticks) { // in vain
-        while (ticks-- > 0) board.Tap(0, 2);
-    };
-    tapOn(50);
-    EXPECT_FALSE(board.status.mResultShown);
-    tapOn(10);
-    EXPECT_TRUE(board.status.mResultShown);
-    EXPECT_EQ(board.status.mMovesUsed, 1);
-}
-
 // Pieces that still fly would cross the celebration.
 TEST(Board, WaitsForWhatIsInTheAir) {
     for (const char* const piece : {"rocketBox", "bubbleContainer"}) {
