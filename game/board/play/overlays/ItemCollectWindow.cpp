@@ -51,10 +51,7 @@ Tween ItemCollectWindow::FlyInBow(Object& flying, Vec2 from, const CollectIcon& 
         Sequence(&flying)
             .Append(ScaleTo(&flying, icon.GetCounterScale() * icon.pop, seconds / 2, Ease::OutQuad))
             .Append(ScaleTo(&flying, icon.GetCounterScale(), seconds / 2, Ease::InQuad));
-    // On the screen, no bow goes so deep that it leaves it.
-    constexpr float deepest = -1100;
-    const Vec2 seenControl{Lerp(from.x, seen.x, 0.25f), std::max(control.y, deepest)};
-    return FlyTo(flying, seenControl, seen, seconds, Ease::OutQuad);
+    return FlyTo(flying, {Lerp(from.x, seen.x, 0.25f), control.y}, seen, seconds, Ease::OutQuad);
 }
 
 // The icon hops towards the side of the counter, rests, and then flies straight on. Rings also tumble.
