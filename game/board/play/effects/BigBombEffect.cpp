@@ -16,5 +16,5 @@ Routine BigBombEffect::Run(int x, int y, float delay) {
     HitSquare(x, y, 3);
     co_await Seconds(0.3f);
     mHold.EndEffect();
-    GetObject().Destroy();
+    EndAfter(2.7f);
 }

@@ -14,5 +14,5 @@ Routine BombEffect::Run(int x, int y) {
     HitSquare(x, y, 1);
     co_await Seconds(0.3f);
     mHold.ReleaseCells();
-    GetObject().Destroy();
+    EndAfter(2.7f);
 }

@@ -17,5 +17,5 @@ Routine SquareBombEffect::Run(int x, int y) {
     HitSquare(x, y, 1);
     co_await Seconds(0.3f);
     mHold.EndEffect();
-    GetObject().Destroy();
+    EndAfter(3);
 }

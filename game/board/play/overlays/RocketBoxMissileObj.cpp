@@ -51,7 +51,7 @@ void RocketBoxMissileObj::Vanish() {
     mHasHit = true;
     if (mTrail) mTrail->Send("StopParticles");
     if (Image* const look = GetObject().Get<Image>()) look->color.a = 0;
-    CallLater(0.5f, {this, [this] { GetObject().Destroy(); }});
+    CallLater(2, {this, [this] { GetObject().Destroy(); }});
 }
 
 // The nearer the target is, the more the rocket turns.
