@@ -1,23 +1,11 @@
-// The answer to a login comes from outside the game, so the window looks each second whether somebody is logged in.
-#include "game/platform/LogInWindow.h"
+// Logs in to the social network, so that the game server keeps the player's progress, and out again.
+#include "engine/scene/Template.h"
+#include "game/app/windows/Dialog.h"
 
-#include "game/app/native/NativeBridge.h"
-
-COMPONENT(LogInWindow);
-
-void LogInWindow::OnCreated() {
-    Dialog::OnCreated();
-    mAc_ESC = {this, &LogInWindow::Close};
-}
-
-void LogInWindow::OnShown() {
-    Dialog::OnShown();
-    Refresh();
-}
-
-Routine LogInWindow::Refresh() {
-    for (;;) {
-        mTextDesc->Show(NativeBridge::HasLoginFacebook() ? "{SavedDataDesc}" : "{SaveDataDesc}");
-        co_await Seconds(1);
+class LogInWindow : public Dialog {
+    void OnCreated() override {
+        Dialog::OnCreated();
+        mAc_ESC = {this, &LogInWindow::Close};
     }
-}
+};
+COMPONENT(LogInWindow);
