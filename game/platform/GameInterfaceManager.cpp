@@ -174,19 +174,12 @@ void GameInterfaceManager::PayVideo(VideoRewardKind kind) {
     if (kind == VideoRewardKind::giftBoxInGame_Prop) Tell("GameWindow.OnAdRewarded");
 }
 
-// Says that the store takes long. Otherwise the player would think that he has paid for nothing, and buy it again.
-static void StopWaiting() {
-    if (!PanelHelper::IsShown("BuyBlockWindow")) return;
-    PanelHelper::Close("BuyBlockWindow");
-    SimpleInfoTipWindow::Open(Localize("{StoreTakesLong}").value_or(""));
-}
-
 void GameInterfaceManager::BuyCommodity(int commodity, const std::string& sourceTag) {
     if (!sourceTag.empty()) PurchaseContext::GetInstance().SetSourceTag(sourceTag);
     if (!NativeBridge::Enabled || !Plugin::Get() || PanelHelper::IsShown("BuyBlockWindow")) return;
     PanelHelper::Open("BuyBlockWindow");
     mPatience = std::make_shared<char>();
-    InitDataManager::CallLater(30, mPatience, &StopWaiting);
+    InitDataManager::CallLater(30, mPatience, [] { PanelHelper::Close("BuyBlockWindow"); });
     NativeBridge::BuyCoins(commodity, PurchaseContext::GetInstance().BuildContext());
 }
 
