@@ -12,7 +12,6 @@
 #include "game/app/dialogs/LogInFailWindow.h"
 #include "game/app/dialogs/SimpleInfoTipWindow.h"
 #include "game/app/levels/ProgressManager.h"
-#include "game/app/loading/LevelManager.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/app/native/PurchaseResult.h"
 #include "game/app/player/LoginType.h"
@@ -58,7 +57,7 @@ void GameInterfaceManager::TakeWaitingAnswers() {
 }
 
 void GameInterfaceManager::Receive(std::string_view method, const std::string& text) {
-    if (!PlayerDataManager::GetInstance().IsLoaded() || LevelManager::IsBetweenScenes()) return LetWait(method, text);
+    if (!PlayerDataManager::GetInstance().IsLoaded()) return LetWait(method, text);
     using Answer = std::function<void(GameInterfaceManager&, const std::string&)>;
     using Self = GameInterfaceManager;
     static const auto ignore = [](Self&, const std::string&) {};

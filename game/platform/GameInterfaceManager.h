@@ -17,8 +17,7 @@ public:
     static GameInterfaceManager& GetInstance();
 
     // The plug-in calls this, with a method's name and one text. Answers that come before the player's record is loaded
-    // have to wait: a purchase would be added to nothing, and saved. They also wait during a change of scene, since
-    // nobody would see what he got.
+    // have to wait: a purchase would be added to nothing, and saved.
     void Receive(std::string_view method, const std::string& text = "");
     void TakeWaitingAnswers();
 

@@ -2,7 +2,6 @@
 #include "engine/scene/Template.h"
 #include "game/app/loading/LoadingWindow.h"
 #include "game/app/windows/PanelHelper.h"
-#include "game/platform/GameInterfaceManager.h"
 #include "tests/app/AppTest.h"
 
 using enum SceneType;
@@ -63,15 +62,4 @@ TEST_F(LevelManagerTest, OnlyASceneThatIsSeenHearsThePlayer) {
     Run(1.6f);
     EXPECT_TRUE(IsIn("LoadingScene")); // but open
     EXPECT_FALSE(LoadingWindow::HidesScreen());
-}
-
-TEST_F(LevelManagerTest, WhatIsBoughtMeanwhileIsShownInTheNewScene) {
-    for (const float late : {0.2f, 0.9f, 1.05f}) {
-        LevelManager::SwitchScene(LevelManager::GetToScene(), level_GamePlay);
-        Run(late);
-        GameInterfaceManager::GetInstance().Receive("BuyCoinsOk_CallBack", "8");
-        Run(3);
-        EXPECT_TRUE(PanelHelper::IsShown("MultiItemGetWindow")) << late;
-    }
-    EXPECT_EQ(player.Gold, 100 + 3 * 750);
 }

@@ -50,7 +50,6 @@ Routine LevelManager::Switch() {
     Texture::LoadBehindCover(GetWorld(), 0.1f);
     co_await Seconds(0.1f);
     mIsBetweenScenes = false;
-    Tell("GameInterfaceManager.TakeWaitingAnswers");
     if (LoadingWindow* const cover = LoadingWindow::GetInstance()) cover->Close();
     co_await Seconds(1.5f);
     scenes.Unload(GetTemplateName(SceneType::level_Loading));
