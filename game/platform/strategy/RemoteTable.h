@@ -12,21 +12,17 @@
 #include <string>
 #include <vector>
 
-// Takes the first of these that can be read: the platform's parameter, the kept one, the game's own file. When none
-// can, the rows stay as they are. True when there are rows.
+// Takes the first of these that isn't empty: the platform's parameter, the kept one, the game's own file. When it can't
+// be read, the rows stay as they are.
 template <class Row>
-bool ReadRemoteTable(const char* parameter, const char* key, const std::string& file, std::vector<Row>& rows) {
-    const std::string remote = NativeBridge::GetOnlineParam(parameter);
-    for (const std::string& text : {remote, Store::Get().GetString(key), Assets::Read(file).value_or("")}) {
-        if (text.empty()) continue;
-        try {
-            rows = nlohmann::json::parse(text).template get<std::vector<Row>>();
-            if (text == remote) Store::Get().SetString(key, text);
-            Store::Get().Save();
-            return true;
-        } catch (const nlohmann::json::exception& fault) {
-            LogError("the table {} can't be read: {}", parameter, fault.what());
-        }
+void ReadRemoteTable(const char* parameter, const char* key, const std::string& file, std::vector<Row>& rows) {
+    const std::string remote = NativeBridge::GetOnlineParam(parameter), kept = Store::Get().GetString(key);
+    const std::string text = !remote.empty() ? remote : !kept.empty() ? kept : Assets::Read(file).value_or("");
+    try {
+        rows = nlohmann::json::parse(text).template get<std::vector<Row>>();
+        if (!remote.empty()) Store::Get().SetString(key, remote);
+        Store::Get().Save();
+    } catch (const nlohmann::json::exception& fault) {
+        LogError("the table {} can't be read: {}", parameter, fault.what());
     }
-    return false;
 }
