@@ -26,7 +26,7 @@ void GamePlay::CheckLevelEnd() {
         RemoveMachines(EItemType::birdHouse, EItemType::flyBird, "qv_sound_birdHouse_destroy") ||
         AskGame<bool>("TimeLimitedLevelGamingWindow.HasTrailsInFlight"))
         return;
-    if (status.mLevelWon || AreAllTargetsMet()) return WinLevel();
+    if (AreAllTargetsMet()) return WinLevel();
     HandleOutOfMoves();
     Shuffle();
     AdvancePage();
