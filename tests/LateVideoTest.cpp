@@ -106,13 +106,3 @@ TEST_F(LateVideoTest, PaysSomethingElseWhenItsLevelIsGone) {
         EXPECT_EQ(Describe("").substr(0, std::strlen(row.gets)), row.gets);
     }
 }
-
-TEST_F(LateVideoTest, IsNotHiddenFromWhoHasAskedForAnother) {
-    StartAnew(noon);
-    Opens("TurnTableWindow")();
-    answers.delay = 2;
-    for (int taps = 0; taps < 2; ++taps) Tap(Get("TurnTableWindow"), "Free spin");
-    EXPECT_TRUE(PanelHelper::IsShown("NoAdsTipWindow"));
-    Run(5);
-    EXPECT_FALSE(PanelHelper::IsShown("NoAdsTipWindow"));
-}

@@ -152,7 +152,6 @@ static VideoReceiver GetReceiver(VideoRewardKind kind) {
 }
 
 void GameInterfaceManager::GrantVideoReward() {
-    PanelHelper::Close("NoAdsTipWindow"); // who didn't wait has asked once more, and it would cover what he gets
     const VideoRewardKind asked =
         std::exchange(mVideoRewardKind, VideoRewardKind::autoMax); // reported twice, it pays once
     if (earnedVideos.Get().empty()) PayVideo(asked);
