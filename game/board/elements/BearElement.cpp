@@ -30,7 +30,6 @@ void BearElement::Play() {
 }
 
 void BearElement::PlayClick() {
-    ItemElement::PlayClick();
     if (!GamePlay::hasLooks) return;
     mNextPlay = GetWorld().GetSeconds() + 4;
     mWaveEnd = GetWorld().GetSeconds() + 1.267f;
