@@ -4,7 +4,6 @@
 #include "engine/device/Store.h"
 #include "game/app/CommonHelper.h"
 #include "game/app/DatedEvent.h"
-#include "game/app/InitDataManager.h"
 #include "game/app/Named.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/app/native/PurchaseResult.h"
@@ -53,12 +52,6 @@ static void FinishPurchase() {
     Store::Get().SavePurchase();
 }
 
-// Other windows hear of it a moment later, when the popup with the goods hides them: nobody should take the next offer
-// for what he has bought.
-static void RefreshWindows() {
-    InitDataManager::CallLater(0.2f, [] { PlayerDataManager::GetInstance().onBought(); });
-}
-
 // A purchase without goods is confirmed in words. One from before the game was closed comes before there is a scene for
 // these words: then the home screen shows its picture, among what else has arrived.
 static void ShowResult(const char* picture, const std::function<void()>& show) {
@@ -95,7 +88,7 @@ static void GrantPack(const CommodityPack& pack, const TellSeller& tellSeller) {
     tellSeller();
     if (pack.CommodityId == Commodities::RemoveAds)
         ShowResult("no_ads", [] { Tell("PurchaseResultWindow.ShowResult", PurchaseResult::success); });
-    RefreshWindows();
+    PlayerDataManager::GetInstance().onBought();
     if (NativeBridge::IsAdsRemoved()) {
         NativeBridge::HideBanner();
         PlayerDataManager::GetInstance().GetPlayerData().RemoveAds.Upload(1); // also for who paid for something else
@@ -113,7 +106,7 @@ static void GrantSpecial(int commodity) {
         case Commodities::MonthSign:
             Tell("WeekSignManager.OnCashTrackBought");
             ShowResult("calendar_gift", [] { Tell("PurchaseResultWindow.ShowMonthSignSuccess"); });
-            RefreshWindows();
+            PlayerDataManager::GetInstance().onBought();
             break;
         default: return LogError("nobody knows commodity {}, so nothing was granted", commodity);
     }
