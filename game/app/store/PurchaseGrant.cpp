@@ -89,10 +89,7 @@ static void GrantPack(const CommodityPack& pack, const TellSeller& tellSeller) {
     if (pack.CommodityId == Commodities::RemoveAds)
         ShowResult("no_ads", [] { Tell("PurchaseResultWindow.ShowResult", PurchaseResult::success); });
     PlayerDataManager::GetInstance().onBought();
-    if (NativeBridge::IsAdsRemoved()) {
-        NativeBridge::HideBanner();
-        PlayerDataManager::GetInstance().GetPlayerData().RemoveAds.Upload(1); // also for who paid for something else
-    }
+    if (NativeBridge::IsAdsRemoved()) NativeBridge::HideBanner();
     SendCommodityEvent(pack.CommodityId);
     SendPurchaseOrdinalEvent();
     FinishPurchase();
