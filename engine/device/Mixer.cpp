@@ -6,13 +6,11 @@
 static constexpr std::size_t mostVoices = 32;
 
 namespace {
-// Leads from the gain that was heard last to the one that is wanted now. Muting takes a moment, so that the sound of
-// its own button is still heard.
+// Leads from the gain that was heard last to the one that is wanted now.
 class Ramp {
 public:
     Ramp(Mixer::Gain& gain, std::size_t frames) : mGain(gain.heard) {
-        constexpr float fall = 1 / (0.2f * Mixer::rate);
-        gain.heard = gain.mute ? std::max(0.f, mGain - fall * float(frames)) : 2 * gain.volume;
+        gain.heard = gain.mute ? 0 : 2 * gain.volume;
         mStep = (gain.heard - mGain) / float(frames);
     }
     float Next() { return mGain += mStep; }
@@ -43,8 +41,7 @@ SoundClip SoundClip::Decode(SndfileHandle file) {
 }
 
 // Twenty boxes that break in the same moment are one crash, not twenty times as loud. What follows a little later, as goals
-// do every 0.08 s, is heard, but the more of its like still sound, the softer. What begins while sounds are muted stays
-// silent.
+// do every 0.08 s, is heard, but the more of its like still sound, the softer.
 bool Mixer::Play(std::shared_ptr<const SoundClip> clip) {
     constexpr std::size_t moment = rate * 5 / 100, soon = rate * 3 / 10;
     const auto countYounger = [&](std::size_t age) {
@@ -52,7 +49,7 @@ bool Mixer::Play(std::shared_ptr<const SoundClip> clip) {
                                      [&](const Voice& voice) { return voice.clip == clip && voice.frame < age; });
     };
     if (countYounger(moment)) return false;
-    const float gain = sounds.mute ? 0 : 1 / std::sqrt(1 + float(countYounger(soon)));
+    const float gain = 1 / std::sqrt(1 + float(countYounger(soon)));
     if (mVoices.size() == mostVoices) mVoices.erase(mVoices.begin());
     mVoices.push_back({std::move(clip), gain});
     return true;

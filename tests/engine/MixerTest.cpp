@@ -65,17 +65,14 @@ TEST(Mixer, AVolumeChangesWithoutAClick) {
     EXPECT_EQ(Mix(mixer, 1)[0], 0);
 }
 
-TEST(Mixer, TheTapThatMutesIsHeardAndTheOneThatEndsItIsNot) {
+TEST(Mixer, SoundsGoOnWhileTheyAreMuted) {
     Mixer mixer;
     Mix(mixer, 1);
-    const auto tap = MakeClip(0.5f, Mixer::rate / 10);
-    mixer.Play(tap);
+    mixer.Play(MakeClip(0.5f, Mixer::rate));
     mixer.sounds.mute = true;
-    EXPECT_GT(Mix(mixer, Mixer::rate / 20).back(), 0.3f);
-    Mix(mixer, Mixer::rate);
-    mixer.Play(tap);
+    EXPECT_NEAR(Mix(mixer, Mixer::rate / 50).back(), 0, 1e-5f);
     mixer.sounds.mute = false;
-    EXPECT_EQ(Mix(mixer, Mixer::rate / 10), std::vector<float>(Mixer::rate / 10 * 2));
+    EXPECT_NEAR(Mix(mixer, Mixer::rate / 50).back(), 0.5f, 1e-5f);
 }
 
 TEST(Mixer, MusicLoopsWithoutAGapAndChangesItsPitch) {
