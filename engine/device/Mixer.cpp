@@ -40,18 +40,13 @@ SoundClip SoundClip::Decode(SndfileHandle file) {
     return clip;
 }
 
-// Twenty boxes that break in the same moment are one crash, not twenty times as loud. What follows a little later, as goals
-// do every 0.08 s, is heard, but the more of its like still sound, the softer.
+// Twenty boxes that break in the same moment are one crash, not twenty times as loud.
 bool Mixer::Play(std::shared_ptr<const SoundClip> clip) {
-    constexpr std::size_t moment = rate * 5 / 100, soon = rate * 3 / 10;
-    const auto countYounger = [&](std::size_t age) {
-        return std::ranges::count_if(mVoices,
-                                     [&](const Voice& voice) { return voice.clip == clip && voice.frame < age; });
-    };
-    if (countYounger(moment)) return false;
-    const float gain = 1 / std::sqrt(1 + float(countYounger(soon)));
+    constexpr std::size_t moment = rate * 5 / 100;
+    const auto hasJustBegun = [&](const Voice& voice) { return voice.clip == clip && voice.frame < moment; };
+    if (std::ranges::any_of(mVoices, hasJustBegun)) return false;
     if (mVoices.size() == mostVoices) mVoices.erase(mVoices.begin());
-    mVoices.push_back({std::move(clip), gain});
+    mVoices.push_back({std::move(clip)});
     return true;
 }
 
@@ -81,8 +76,8 @@ void Mixer::MixSounds(std::span<float> stereo) {
     for (Voice& voice : mVoices) {
         const auto& [samples, channels] = *voice.clip;
         for (std::size_t i = 0; i < stereo.size() && voice.frame < samples.size() / channels; i += 2, ++voice.frame) {
-            stereo[i] += voice.gain * samples[voice.frame * channels];
-            stereo[i + 1] += voice.gain * samples[voice.frame * channels + channels - 1];
+            stereo[i] += samples[voice.frame * channels];
+            stereo[i + 1] += samples[voice.frame * channels + channels - 1];
         }
     }
     std::erase_if(mVoices,

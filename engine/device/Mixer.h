@@ -41,7 +41,6 @@ public:
 private:
     struct Voice {
         std::shared_ptr<const SoundClip> clip;
-        float gain = 1;
         std::size_t frame = 0; // the next to be heard
     };
 

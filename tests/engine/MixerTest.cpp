@@ -42,7 +42,7 @@ TEST(Mixer, SoundsOverlapAndEnd) {
     EXPECT_LE(Mix(mixer, 1)[0], 1);
 }
 
-TEST(Mixer, WhatFollowsItsLikeIsHeardButSofter) {
+TEST(Mixer, WhatFollowsItsLikeIsHeardToo) {
     Mixer mixer;
     Mix(mixer, 1);
     const auto goal = MakeClip(0.1f, Mixer::rate);
@@ -51,7 +51,7 @@ TEST(Mixer, WhatFollowsItsLikeIsHeardButSofter) {
     EXPECT_FALSE(mixer.Play(goal));
     Mix(mixer, Mixer::rate * 4 / 100);
     EXPECT_TRUE(mixer.Play(goal));
-    EXPECT_NEAR(Mix(mixer, 1)[0], 0.1f + 0.0707f, 1e-4f);
+    EXPECT_NEAR(Mix(mixer, 1)[0], 0.2f, 1e-4f);
 }
 
 TEST(Mixer, AVolumeChangesWithoutAClick) {
