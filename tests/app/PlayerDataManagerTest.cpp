@@ -90,7 +90,7 @@ TEST_F(PlayerDataManagerTest, GivesBackALifeEveryQuarterOfAnHour) {
                           {0, 100000, 5, 99900},
                           {5, 5000, 5, 0},
                           {9, 5000, 9, 0},
-                          {0, -5000, 0, -5000}}) {
+                          {0, -5000, 0, 0}}) {
         SCOPED_TRACE(c.seconds);
         const DateTime begin = DateTime::Now();
         players.BuyLives(0, c.lives - player.Live); // starts the clock

@@ -57,7 +57,6 @@ TEST_F(WheelsTest, AfterThreeVideosEachOneWaitsAndSixAreEnough) {
         EXPECT_FALSE(wheel.IsAdLimitReached());
         wheel.BookSpin(SpinSource::ads);
         wheel.GrantSlot(0);
-        if (spin == 5) DateTime::SetNow(DateTime::Now().AddSeconds(-3600)); // he has travelled west
         wheel.ResetIfNewDay();
         EXPECT_EQ(wheel.GetAdCooldownSeconds(), spin < 3 ? 0 : 1800) << spin;
         Wait(1800);

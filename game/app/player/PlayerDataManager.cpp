@@ -112,11 +112,10 @@ void PlayerDataManager::RestartLifeClock(DateTime from) {
     Store::Get().Save();
 }
 
-// Called every second. While the lives are full, their clock stands still, and UseLife starts it again. It begins anew
-// when the phone's clock has gone back, as after a flight west: nobody waits longer than usual.
+// Called every second. While the lives are full, their clock stands still, and UseLife starts it again. If the
+// phone's clock was set back, none come until it is as late as before.
 void PlayerDataManager::RegenerateLives() {
     const std::int64_t elapsed = DateTime::Now() - mLiveRestoreTime;
-    if (mLoaded && elapsed < 0) return RestartLifeClock(DateTime::Now());
     if (!mLoaded || elapsed <= LiveRestoreTime || mPlayerData.Live >= MaxLive) return;
     const std::int64_t restored = elapsed / LiveRestoreTime;
     mPlayerData.Live = int(std::clamp<std::int64_t>(mPlayerData.Live + restored, 0, MaxLive));

@@ -44,7 +44,6 @@ bool LuckDrawManager::AddWin() {
 }
 
 void LuckDrawManager::ResetDailyAdCount() {
-    EndBy(mLastAdsTime, DateTime::Now());
     if (IsUnlocked() && IsValid() && BeginsNewDay(mLastResetAdsCountTime)) mAdsCount = 0;
 }
 

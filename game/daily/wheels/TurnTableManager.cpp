@@ -54,9 +54,8 @@ const TurnTableSlot* TurnTableManager::FindSlot(int id) {
     return slot == GetSlots().end() ? nullptr : &*slot;
 }
 
-// When the clock was set back, no new day begins, but nobody waits longer than before.
+// When the clock was set back, no new day begins.
 void TurnTableManager::ResetIfNewDay() {
-    EndBy(mLastAdsTime, DateTime::Now());
     if (!BeginsLaterDay(mLastResetTime)) return;
     mAdsCountInDay = 0;
     mFreeCount = FreeSpinsADay;
