@@ -98,25 +98,11 @@ std::optional<EventPeriod> DatedEvent::FindPeriod(DateTime now) const {
     return found == mRow.periods.end() ? std::nullopt : std::optional(*found);
 }
 
-// Whether the event began while the clock was ahead: otherwise it ends no later than the period around now, or around
-// tomorrow for who has travelled west. A minute is left for periods that end so many whole minutes from now.
-bool DatedEvent::HasBegunTooEarly() const {
-    if (!mIsValid || WrongClock::IsReset()) return false;
-    DateTime latest = DateTime::Now();
-    for (const DateTime day : {latest, latest.AddDays(1)})
-        if (const auto period = FindPeriod(day)) latest = std::max(latest, period->end);
-    return mEndTime.Get() - latest > 60;
-}
-
-// Closes the event when its time is over. One that began too early may begin again in its time, unless it has given all
-// that it gives.
+// The stored end counts: an event that began while the clock was ahead lasts until then.
 void DatedEvent::CheckExpiry() {
     const DateTime now = DateTime::Now();
     const bool isOver = mRow.end == EventRow::End::reached ? now >= mEndTime : now > mEndTime;
-    const bool isTooEarly = HasBegunTooEarly();
-    if (!mIsValid || (!isOver && !isTooEarly) || IsHeldOpen()) return;
-    if (const auto period = isTooEarly && !HasPaid() ? FindPeriod(GetEndTime().AddSeconds(-1)) : std::nullopt)
-        mOpened.Remove(period->id);
+    if (!mIsValid || !isOver || IsHeldOpen()) return;
     mIsValid = false;
     if (mRow.keepsActivityId) mActivityId = "";
     OnExpired();

@@ -110,10 +110,8 @@ protected:
     virtual void OnOpened(const EventPeriod&) {}  // here its counters begin anew
     virtual void OnExpired() {}
     virtual bool IsHeldOpen() const { return false; } // past its end, because a prize still waits
-    virtual bool HasPaid() const { return false; }    // whether the only prize of this period was given
 
     DateTime GetEndTime() const { return mEndTime; }
-    bool HasBegunTooEarly() const;     // it was opened while the clock was ahead
     void Close() { mIsValid = false; } // before its time, after the last prize
 
 private:

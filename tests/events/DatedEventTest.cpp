@@ -70,14 +70,13 @@ TEST_F(DatedEventTest, WaitsForItsLevel) {
     EXPECT_EQ(DatedEvent(row).GetRemainingSeconds(), -1);
 }
 
-// A clock that is months ahead for a while takes nothing from an event, and one of two months lives through restarts.
-TEST_F(DatedEventTest, ComesAgainInItsTimeWhenTheClockWasAhead) {
+// One of two months lives through restarts, but a clock that was months ahead has used it up.
+TEST_F(DatedEventTest, OpensOnceAlsoWhenTheClockWasAhead) {
     row.periods = {Days("2026-03-01", "2026-04-30", "qv_Fair_2026")};
-    const std::pair<const char*, const char*> visits[] = {
-        {"2026-03-05 08:00:00", "pops up"}, {"2026-01-20 08:00:00", "closed"}, {"2026-03-01 08:00:00", "pops up"},
-        {"2026-03-01 09:00:00", "open"},    {"2026-02-28 23:00:00", "open"}, // in a time zone further west
-        {"2026-04-30 08:00:00", "open"},
-    };
+    const std::pair<const char*, const char*> visits[] = {{"2026-03-05 08:00:00", "pops up"},
+                                                          {"2026-03-06 08:00:00", "open"},
+                                                          {"2026-01-20 08:00:00", "closed"},
+                                                          {"2026-03-05 08:00:00", "closed"}};
     for (const auto& [time, state] : visits) {
         SetTime(time);
         const DatedEvent fair(row);

@@ -2,7 +2,7 @@
 // and no others would follow. So whatever ends later than any of them can last ends now.
 //
 // There are two exceptions. Unlimited lives may last longer, and wait by themselves until the clock has reached their
-// begin; dated events know their periods.
+// begin; and so may an event, in its own time.
 #include "game/app/saving/WrongClock.h"
 
 #include "engine/base/DateTime.h"
@@ -12,11 +12,12 @@
 
 static constexpr int longestDays = 31;
 
-static bool MayLastLonger(const std::string& key) {
-    static constexpr std::string_view end = "_KeyEndTime_";
-    const std::size_t found = key.find(end);
-    return key.find("LiveInfinite") != key.npos ||
-           (found != key.npos && DatedEvent::Find(key.substr(found + end.size())));
+static bool MayLastLonger(const std::string& key, DateTime end) {
+    static constexpr std::string_view word = "_KeyEndTime_";
+    const std::size_t found = key.find(word);
+    const DatedEvent* const event = found == key.npos ? nullptr : DatedEvent::Find(key.substr(found + word.size()));
+    const auto period = event ? event->FindPeriod(DateTime::Now()) : std::nullopt;
+    return key.find("LiveInfinite") != key.npos || (period && period->end == end);
 }
 
 void WrongClock::Correct() {
@@ -26,7 +27,7 @@ void WrongClock::Correct() {
     for (const auto& [key, value] : Store::Values(store.GetAll())) {
         const std::string* const text = std::get_if<std::string>(&value);
         const auto date = text ? DateTime::Parse(*text) : std::nullopt;
-        if (!date || date->ToString() != *text || *date <= latest || MayLastLonger(key)) continue;
+        if (!date || date->ToString() != *text || *date <= latest || MayLastLonger(key, *date)) continue;
         LogInfo("{} was {}, when the clock was wrong", key, *text);
         store.SetDate(key, now);
         store.Save();

@@ -24,9 +24,8 @@ TEST_F(WrongClockTest, HoldsUpNoEventAndGivesNoYearOfLives) {
         Visit("2026-03-08 10:00:00");
         EXPECT_FALSE(players.HasInfiniteLives());
         EXPECT_LE(Ask<int>("FreeRewardManager.GetLockSeconds"), 5 * 60) << ahead;
-        EXPECT_LT(Ask<int>("StarCollectActivityManager.GetRemainingSeconds"), 86400); // Sunday is its last day
         Visit("2026-03-14 10:00:00");
-        for (const char* event : {"EveryDayActivityManager", "KeyActivityManager", "StarCollectActivityManager"}) {
+        for (const char* event : {"EveryDayActivityManager", "KeyActivityManager"}) {
             const int left = Ask<int>(std::string(event) + ".GetRemainingSeconds");
             EXPECT_GT(left, 3600) << event << ", " << ahead;
             EXPECT_LT(left, 3 * 86400) << event << ", " << ahead;

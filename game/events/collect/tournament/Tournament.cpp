@@ -26,12 +26,11 @@ Tournament::Tournament(EventRow row, Rules rules)
 void Tournament::Init() {
     SyncShownProgress();
     mRanking.Load();
-    if (mProgress <= 0 || HasBegunTooEarly()) CheckExpiry(); // who took part sees his place before the next one begins
+    if (mProgress <= 0) CheckExpiry(); // who took part sees his place before the next one begins
     TryOpen();
 }
 
 void Tournament::Refresh() {
-    if (HasBegunTooEarly()) CheckExpiry();
     TryOpen();
     ResetDailyPopCount();
 }

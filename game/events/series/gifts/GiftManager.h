@@ -14,7 +14,6 @@ public:
 
 private:
     void OnOpened(const EventPeriod&) override;
-    bool HasPaid() const override { return mClaims > 0; }
     Prize DrawPrize();
 
     Stored<DateTime> mStartTime{Key("StartTime")};

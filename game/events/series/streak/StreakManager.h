@@ -33,7 +33,6 @@ private:
     void OnOpened(const EventPeriod&) override { BeginStreak(); }
     void OnExpired() override { BeginStreak(); }
     bool IsHeldOpen() const override { return HasPrizeWaiting(); }
-    bool HasPaid() const override { return mPrizeCount > 0; }
     void BeginStreak();
 
     Stored<int> mProgress{Key("Progress")};

@@ -30,7 +30,7 @@ TEST_F(GiftManagerTest, AClockThatGoesToAndFroBringsNoDayTwice) {
     EnterMap("2021-04-05 09:00:00");
     EXPECT_EQ(eggs.ClaimPrizes().size(), 1u);
     EnterMap("2021-03-30 09:00:00");
-    EXPECT_EQ(eggs.ClaimPrizes().size(), 1u);
+    EXPECT_EQ(eggs.ClaimPrizes().size(), 2u); // the rest of that day's
     EnterMap("2021-04-05 09:00:00");
     EXPECT_TRUE(eggs.ClaimPrizes().empty());
 }
