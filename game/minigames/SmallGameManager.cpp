@@ -61,6 +61,7 @@ const SmallGameInfo* SmallGameManager::GetInfo(int id) const {
 }
 
 void SmallGameManager::UpdateUnlocked() {
+    if (mGameTable.empty()) return; // Init does it
     const int level = GetReachedLevel();
     for (const SmallGameInfo& game : mGameTable) {
         const int id = game.mGameId;
