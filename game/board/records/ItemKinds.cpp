@@ -1,6 +1,9 @@
 // One table tells of each kind whether it falls, what can hit it, and what it is worth.
 #include "game/board/records/ItemKinds.h"
 
+#include "engine/base/Log.h"
+#include "game/app/levels/LevelFiles.h"
+
 #include <algorithm>
 #include <array>
 #include <initializer_list>
@@ -177,7 +180,9 @@ EItemType ParseItemType(std::string_view name) {
     if (name == "duck") return bear;
     if (name == "mianBao") return pencil;
     if (name == "smallChicken") return cakeBox;
-    return Parse(itemNames, name, autoMax);
+    const EItemType kind = Parse(itemNames, name, autoMax);
+    if (kind == autoMax && EditorModeSwitch::IsEditorMode) LogError("仅在编辑器上输出，物品类型异常：{}", name);
+    return kind;
 }
 
 EColorType ParseColorType(std::string_view name) { return Parse(colorNames, name, EColorType::autoMax); }
