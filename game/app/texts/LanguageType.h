@@ -28,7 +28,7 @@ inline constexpr Language Languages[] = {
     {"zh-Hant", "ChineseTraditional", "中文繁体"},
     {"fr", "French", "Français"},
     {"de", "German", "Deutsch"},
-    {"ru", "Russian", "Русский"},
+    {"ru", "Russian", "русский"},
     {"it", "Italian", "Italiano"},
     {"es", "Spanish", "Español"},
     {"ja", "Japanese", "日本語"},
