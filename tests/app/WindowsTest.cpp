@@ -127,7 +127,6 @@ TEST_F(WindowsTest, ButtonsShrinkAndIgnoreASecondFinger) {
     Object& button = world.GetRoot().AddChild("button");
     button.SetSize({100, 100});
     button.catchesTaps = true;
-    button.scale = {2, 2};
     int clicks = 0;
     OnClick(&button, {&button, [&] { ++clicks; }});
     Input& input = world.GetInput();
@@ -135,22 +134,22 @@ TEST_F(WindowsTest, ButtonsShrinkAndIgnoreASecondFinger) {
 
     input.Press(middle);
     world.Tick();
-    EXPECT_FLOAT_EQ(button.scale.x, 1.8f);
+    EXPECT_FLOAT_EQ(button.scale.x, 0.9f);
     input.Press(middle, 1);
     input.Release(middle);
     world.Tick();
-    EXPECT_FLOAT_EQ(button.scale.x, 2);
+    EXPECT_FLOAT_EQ(button.scale.x, 1);
     EXPECT_EQ(clicks, 0);
     input.Release(middle, 1);
     world.Tap(middle);
-    world.Tap(middle + Vec2{95, 0});
+    world.Tap(middle + Vec2{47, 0});
     world.Tick();
     EXPECT_EQ(clicks, 2) << "on its edge, from which it shrinks away";
 
     input.Press(middle);
     world.Tick();
     button.SetActive(false);
-    EXPECT_FLOAT_EQ(button.scale.x, 2);
+    EXPECT_FLOAT_EQ(button.scale.x, 1);
 }
 
 TEST_F(WindowsTest, PoppingOutHidesAtOnceAndCallsLater) {

@@ -43,15 +43,6 @@ bool PointerListener::OnPointer(const PointerEvent& event) {
     return true;
 }
 
-// When somebody else has changed the scale meanwhile, it stays as it is.
 void PointerListener::ShowPressed(bool pressed) {
-    if (!mPressScale || pressed == mRestingScale.has_value()) return;
-    Vec2& scale = GetObject().scale;
-    if (pressed) {
-        mRestingScale = scale;
-        scale = scale * 0.9f;
-    } else {
-        const Vec2 resting = *std::exchange(mRestingScale, std::nullopt);
-        if (scale == resting * 0.9f) scale = resting;
-    }
+    if (mPressScale) GetObject().scale = pressed ? Vec2{0.9f, 0.9f} : Vec2{1, 1};
 }

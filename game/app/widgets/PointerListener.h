@@ -4,7 +4,6 @@
 #include "engine/scene/Object.h"
 
 #include <cstdint>
-#include <optional>
 
 // The usual button: it shrinks under the finger, and clicks with a sound before it calls.
 void OnClick(Object* button, Callback<Object*> call);
@@ -23,6 +22,5 @@ private:
     void OnHidden() override { ShowPressed(false); } // the release may never come
     void ShowPressed(bool pressed);
 
-    std::optional<Vec2> mRestingScale; // while it is pressed
-    std::int64_t mPressedAt = 0;       // frame
+    std::int64_t mPressedAt = 0; // frame
 };
