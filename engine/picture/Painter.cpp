@@ -67,7 +67,7 @@ void Painter::AddShape(const Shape& shape) {
     const float scale = std::sqrt(std::abs(x.x * y.y - x.y * y.x)); // pixels of the frame in a unit
     if (scale == 0) return;
     const float step = DistanceField::step / shape.pixel;
-    const float softness = std::min((1 / scale + shape.blur) * step, 1.f);
+    const float softness = std::min(step / scale, 1.f);
     const float edge = std::max(DistanceField::edge - shape.grow * step, softness / 2); // the texture ends there
 
     // The texture reaches as far as the widest outline needs. Of that only what can be seen is drawn, and half a pixel

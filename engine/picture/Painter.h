@@ -30,8 +30,8 @@ public:
         TextureId texture;
         Rect place, part;
         Color color;
-        float pixel;              // how large a pixel of the texture is, in the object's space
-        float grow = 0, blur = 0; // how far it goes beyond its edge, and how softly that ends
+        float pixel;    // how large a pixel of the texture is, in the object's space
+        float grow = 0; // how far it goes beyond its edge
     };
     void AddShape(const Shape& shape);
 

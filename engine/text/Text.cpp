@@ -14,16 +14,10 @@ void Text::Read(Element& element) {
     Drawable::Read(element);
     text = element.Text("text");
     font = element.Text("font");
-    bold = element.Flag("bold", bold);
     fontSize = element.Number("fontSize", fontSize);
-    lineSpacing = element.Number("lineSpacing", lineSpacing);
     outline = element.Number("outline", outline);
     outlineColor = element.Tint("outlineColor", outlineColor);
-    shadow = element.Pair("shadow", shadow);
-    shadowBlur = element.Number("shadowBlur", shadowBlur);
-    shadowColor = element.Tint("shadowColor", shadowColor);
     align = element.Choice("align", AlignNames, align);
-    verticalAlign = element.Choice("verticalAlign", VerticalAlignNames, verticalAlign);
     wraps = element.Flag("wraps", wraps);
     shrinks = element.Flag("shrinks", shrinks);
     fits = element.Flag("fits", fits);
@@ -42,7 +36,7 @@ Vec2 Text::GetPreferredSize() const {
     const float width = TextLines::GetWidth(mLines.Break()) * fontSize + 2 * outline;
     const float room = mRect.Size().x - 2 * outline;
     const float widest = wraps && room > 0 ? room / fontSize : TextLines::endless;
-    return {width, TextLayout::GetHeight(mLines.Break(widest).size(), *this)};
+    return {width, float(mLines.Break(widest).size()) * TextLayout::LineHeight * fontSize};
 }
 
 float Text::GetFittedSize() const {
@@ -111,27 +105,24 @@ void Text::ReadLetters() const {
 
 void Text::Draw(Painter& painter) const {
     Update();
-    const auto add = [&](Vec2 offset, float grow, float blur, auto getColor) {
+    const auto add = [&](float grow, auto getColor) {
         for (std::size_t i = 0; i < mLayout.places.size(); ++i) {
             const FontFile::Glyph& letter = mLines.GetGlyphs()[i];
             const GlyphCache::Glyph& glyph = GlyphCache::GetInstance().Get(*letter.file, letter.id);
             if (!glyph.texture) continue;
-            const Vec2 at = mLayout.places[i] + offset;
+            const Vec2 at = mLayout.places[i];
             const Rect place{at + glyph.place.min * mLayout.fontSize, at + glyph.place.max * mLayout.fontSize};
             painter.AddShape({.texture = glyph.texture,
                               .place = place,
                               .part = glyph.part,
                               .color = getColor(letter.letter),
                               .pixel = mLayout.fontSize / GlyphCache::Resolution,
-                              .grow = grow,
-                              .blur = blur});
+                              .grow = grow});
         }
     };
-    const float shrunk = mLayout.fontSize / fontSize; // the outline with the letters
-    const float weight = bold ? mLayout.fontSize * 0.015f : 0, reach = outline * shrunk + weight;
-    if (shadowColor.a > 0) add(shadow * shrunk, reach, shadowBlur, [&](std::size_t) { return shadowColor; });
-    if (outline > 0) add({}, reach, 0, [&](std::size_t) { return outlineColor; });
-    add({}, weight, 0, [&](std::size_t letter) {
+    const float reach = outline * mLayout.fontSize / fontSize; // it shrinks with the letters
+    if (outline > 0) add(reach, [&](std::size_t) { return outlineColor; });
+    add(0, [&](std::size_t letter) {
         for (const Tint& tint : mTints)
             if (letter >= tint.begin && letter < tint.end) return tint.color;
         return Color{color.r, color.g, color.b}; // the painter fades it

@@ -4,10 +4,6 @@
 
 static constexpr float Smallest = 8; // nobody could read less
 
-float TextLayout::GetHeight(std::size_t lines, const TextStyle& style) {
-    return lines ? (float(lines - 1) * style.lineSpacing + 1) * LineHeight * style.fontSize : 0;
-}
-
 // An empty rectangle holds a text of any size.
 std::vector<TextLines::Line> TextLayout::Fit(const TextLines& text, const TextStyle& style, Vec2 size) {
     const float width = size.x > 0 ? std::max(1.f, size.x - 2 * style.outline) : TextLines::endless;
@@ -18,7 +14,7 @@ std::vector<TextLines::Line> TextLayout::Fit(const TextLines& text, const TextSt
                      : style.align == Align::Center ? text.BreakEvenly(widest)
                                                     : text.Break(widest, !style.shrinks);
         if (!style.shrinks || fontSize <= Smallest || lines.empty()) return lines;
-        const float letters = float(lines.size() - 1) * LineHeight * style.lineSpacing + 1; // space above doesn't count
+        const float letters = float(lines.size() - 1) * LineHeight + 1; // space above doesn't count
         const float fit = std::min(widest / TextLines::GetWidth(lines), height / fontSize / letters);
         if (fit > 0.999f) return lines;
         if (style.wraps) continue;
@@ -29,11 +25,8 @@ std::vector<TextLines::Line> TextLayout::Fit(const TextLines& text, const TextSt
 
 TextLayout::TextLayout(const TextLines& text, const TextStyle& style, const Rect& rect) {
     const auto lines = Fit(text, style, rect.Size());
-    TextStyle fitted = style;
-    fitted.fontSize = fontSize;
-    const float vertical = float(style.verticalAlign) / 2, horizontal = float(style.align) / 2;
-    const float free = rect.Size().y - GetHeight(lines.size(), fitted);
-    float y = rect.max.y - free * vertical - Baseline * fontSize;
+    const float horizontal = float(style.align) / 2;
+    float y = rect.Center().y + (float(lines.size()) * LineHeight / 2 - Baseline) * fontSize;
     places.reserve(text.GetGlyphs().size());
     for (const TextLines::Line& line : lines) {
         const float margin = style.outline * (1 - 2 * horizontal);
@@ -43,6 +36,6 @@ TextLayout::TextLayout(const TextLines& text, const TextStyle& style, const Rect
             places.push_back(Vec2{x, y} + glyph.offset * fontSize);
             x += glyph.advance * fontSize;
         }
-        y -= LineHeight * style.lineSpacing * fontSize;
+        y -= LineHeight * fontSize;
     }
 }

@@ -13,7 +13,6 @@ struct TextLayout {
 
     // A line is as high in every font, and capital letters and Chinese signs stand in its middle.
     static constexpr float LineHeight = 1.25f, Baseline = 0.99f; // of the font size, from the top of the line
-    static float GetHeight(std::size_t lines, const TextStyle& style);
 
 private:
     std::vector<TextLines::Line> Fit(const TextLines& text, const TextStyle& style, Vec2 size);

@@ -8,18 +8,12 @@
 
 struct TextStyle {
     std::string font; // see Font::Get
-    bool bold = false;
     float fontSize = 32;
-    float lineSpacing = 1;
 
     float outline = 0; // up to a seventh of the font size
     Color outlineColor{0, 0, 0, 1};
-    Vec2 shadow; // how far it falls
-    float shadowBlur = 0;
-    Color shadowColor{0, 0, 0, 0};
 
     Align align = Align::Center;
-    VerticalAlign verticalAlign = VerticalAlign::Middle;
     bool wraps = false;  // begins new lines where the rectangle ends
     bool shrinks = true; // takes a smaller font when it doesn't fit into the rectangle
     bool fits = false;   // in a Row, Column or GridLayout its object becomes as large as the text needs
