@@ -12,7 +12,7 @@ Vec2 Column::Place(std::vector<Slot>& slots) const {
     const float width = std::ranges::max(slots, {}, [](const Slot& slot) { return slot.size.x; }).size.x;
     float y = 0;
     for (Slot& slot : std::views::reverse(slots)) {
-        slot.corner = {(width - slot.size.x) * float(align) / 2, y};
+        slot.corner = {(width - slot.size.x) / 2, y};
         y += slot.size.y + spacing.y;
     }
     return {width, y - spacing.y};

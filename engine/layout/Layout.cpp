@@ -7,8 +7,6 @@
 void Layout::Read(Element& element) {
     spacing = element.Pair("spacing", spacing);
     padding = element.Edges("padding", padding);
-    align = element.Choice("align", AlignNames, align);
-    verticalAlign = element.Choice("verticalAlign", VerticalAlignNames, verticalAlign);
     fits = element.Flag("fits", fits);
 }
 
@@ -34,8 +32,6 @@ void Layout::Arrange() {
     if (fits) object.SetSize(object.GetSize() * (Vec2{1, 1} - mDirection) + (all + edges) * mDirection);
     mSize = object.GetSize();
 
-    const Vec2 room = mSize - edges - all;
-    const Vec2 corner =
-        object.GetRect().min + padding.min + room * Vec2{float(align) / 2, 1 - float(verticalAlign) / 2};
+    const Vec2 corner = object.GetRect().min + padding.min + (mSize - edges - all) * 0.5f;
     for (const Slot& slot : mSlots) slot.child->position = corner + slot.corner + slot.size * slot.child->pivot;
 }

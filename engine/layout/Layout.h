@@ -1,10 +1,9 @@
 // Arranges the shown children of its object, whenever one comes, goes or changes its size. In between they may move as
 // they like. Use Row, Column or GridLayout:
 //
-//     <Object size="400 80"> <with:Row spacing="16" align="left"/> … </Object>
+//     <Object size="400 80"> <with:Row spacing="16"/> … </Object>
 #pragma once
 
-#include "engine/base/Align.h"
 #include "engine/base/Geometry.h"
 #include "engine/scene/Component.h"
 
@@ -14,8 +13,6 @@ class Layout : public Component {
 public:
     Vec2 spacing;
     Rect padding; // left, bottom, right and top
-    Align align = Align::Center;
-    VerticalAlign verticalAlign = VerticalAlign::Middle;
     bool fits = false; // its object becomes as long as its children need
 
     void Arrange(); // at once: after a member has changed, or before somebody asks for positions

@@ -9,7 +9,6 @@ COMPONENT(Camera);
 void Camera::Read(Element& element) {
     Canvas::Read(element);
     mWorldSize = element.Number("worldSize", mWorldSize);
-    mViewport = element.Edges("viewport", mViewport);
     mPoint = element.Pair("lookAt", mPoint);
 }
 

@@ -7,7 +7,6 @@ void Drawable::Read(Element& element) {
     color = element.Tint("color", color);
     sortingOrder = element.Int("sortingOrder", sortingOrder);
     masked = element.Flag("masked", masked);
-    grey = element.Number("grey", grey);
 }
 
 void Drawable::SetColors(const Drawable& other) {

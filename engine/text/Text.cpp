@@ -17,7 +17,7 @@ void Text::Read(Element& element) {
     fontSize = element.Number("fontSize", fontSize);
     outline = element.Number("outline", outline);
     outlineColor = element.Tint("outlineColor", outlineColor);
-    align = element.Choice("align", AlignNames, align);
+    align = element.Choice("align", {"left", "center", "right"}, align);
     wraps = element.Flag("wraps", wraps);
     shrinks = element.Flag("shrinks", shrinks);
     fits = element.Flag("fits", fits);

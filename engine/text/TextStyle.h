@@ -1,10 +1,11 @@
 // How a text looks and where it stands in its rectangle. Lengths are canvas units.
 #pragma once
 
-#include "engine/base/Align.h"
 #include "engine/base/Geometry.h"
 
 #include <string>
+
+enum class Align { Left, Center, Right };
 
 struct TextStyle {
     std::string font; // see Font::Get

@@ -42,11 +42,10 @@ TEST_F(LayoutTest, ColumnGrowsWithItsChildren) {
     parent.pivot = {0.5f, 1};
     Column& column = parent.Add<Column>();
     column.padding = {{5, 20}, {5, 10}};
-    column.align = Align::Left;
     column.fits = true;
     world.Tick();
     EXPECT_EQ(parent.GetSize(), Vec2(400, 190));
-    EXPECT_EQ(GetPlaces(), (Places{{-145, -30}, {-165, -90}, {-155, -150}}));
+    EXPECT_EQ(GetPlaces(), (Places{{0, -30}, {0, -90}, {0, -150}}));
 }
 
 TEST_F(LayoutTest, GridFillsRowByRow) {
