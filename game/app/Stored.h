@@ -72,11 +72,6 @@ public:
         *this = items;
     }
     template <class Item>
-    void Remove(const Item& item) {
-        T items = Get();
-        if (std::erase(items, item) > 0) *this = items;
-    }
-    template <class Item>
     bool Contains(const Item& item) const {
         const T items = Get();
         return std::find(items.begin(), items.end(), item) != items.end();

@@ -39,7 +39,7 @@ void LevelManager::SwitchScene(SceneType from, SceneType to) {
 
 Routine LevelManager::Switch() {
     Scenes& scenes = GetWorld().GetScenes();
-    mIsSwitching = mIsBetweenScenes = true;
+    mIsSwitching = true;
     StopwatchLog::GetInstance().Start();
     scenes.Load(GetTemplateName(SceneType::level_Loading), Scenes::Mode::OnTop);
     AudioManager::FadeOutMusic(1);
@@ -49,7 +49,6 @@ Routine LevelManager::Switch() {
     scenes.Load(GetTemplateName(mToScene), Scenes::Mode::Below);
     Texture::LoadBehindCover(GetWorld(), 0.1f);
     co_await Seconds(0.1f);
-    mIsBetweenScenes = false;
     if (LoadingWindow* const cover = LoadingWindow::GetInstance()) cover->Close();
     co_await Seconds(1.5f);
     scenes.Unload(GetTemplateName(SceneType::level_Loading));

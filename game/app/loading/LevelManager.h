@@ -19,8 +19,6 @@ public:
     static SceneType GetToScene() { return sInstance ? sInstance->mToScene : SceneType::level_Init; }
     static void SetToScene(SceneType scene);
     static bool IsReturningToMap(); // from a level
-    // True until the next scene is there. A window that opens in this time goes away with the old scene.
-    static bool IsBetweenScenes() { return sInstance && sInstance->mIsBetweenScenes; }
     // Where a level leads: to the map, or to the editor if it is tried out there.
     static SceneType GetWayBack() {
         return GetFromScene() == SceneType::level_Editor ? SceneType::level_Editor : SceneType::level_Main;
@@ -33,6 +31,6 @@ private:
     static inline Ref<LevelManager> sInstance;
 
     SceneType mFromScene = SceneType::level_Init, mToScene = SceneType::level_Init;
-    bool mIsSwitching = false, mIsBetweenScenes = false;
+    bool mIsSwitching = false;
     std::optional<SceneType> mNextScene;
 };
