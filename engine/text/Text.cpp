@@ -13,7 +13,6 @@ COMPONENT(Text);
 void Text::Read(Element& element) {
     Drawable::Read(element);
     text = element.Text("text");
-    font = element.Text("font");
     fontSize = element.Number("fontSize", fontSize);
     outline = element.Number("outline", outline);
     outlineColor = element.Tint("outlineColor", outlineColor);
