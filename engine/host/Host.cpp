@@ -97,7 +97,6 @@ int Host::RunWorld(const Options& options, const std::function<void(World&)>& be
             FitOnScreen(*mWindow);
             Sound::GetInstance().Open();
         }
-        if (watch) watch(world);
         Play();
     }
     SetPaused(true); // the end is a pause from which nobody comes back

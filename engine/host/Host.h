@@ -45,7 +45,6 @@ public:
 
     // Plays what a script says instead of waiting for a player. Only developer builds can.
     static inline int (*drive)(World& world, const std::string& file) = nullptr;
-    static inline void (*watch)(World& world) = nullptr; // takes over files that change while somebody plays
 
 private:
     Host();
