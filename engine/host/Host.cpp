@@ -110,7 +110,6 @@ void Host::Play() {
     mLastCount = SDL_GetPerformanceCounter();
     while (mIsRunning) {
         for (SDL_Event event; SDL_PollEvent(&event);) {
-            mWorld->StayAwake();
             Handle(event);
             controls.Handle(event);
         }
@@ -119,8 +118,7 @@ void Host::Play() {
             mLastCount = SDL_GetPerformanceCounter();
             continue;
         }
-        const bool isLeftAlone = mWorld->GetIdleTicks() > 60 * 20; // then it spares the battery
-        const int due = WaitForTicks(isLeftAlone ? 2 : 1);
+        const int due = WaitForTicks();
         for (int i = 0; i < due && mIsRunning; ++i) mWorld->Tick();
         controls.FollowFocus();
         if (due == 0) continue;
@@ -129,14 +127,14 @@ void Host::Play() {
     }
 }
 
-// Tells how many ticks are due. When there are fewer than `count`, it sleeps until there are so many and returns 0,
-// since somebody may have touched the screen meanwhile.
-int Host::WaitForTicks(int count) {
+// Tells how many ticks are due. When there are none, it sleeps until there is one and returns 0, since somebody may have
+// touched the screen meanwhile.
+int Host::WaitForTicks() {
     constexpr int mostTicks = 4;      // after a hitch the game goes on where it was
     constexpr double earliness = 0.2; // frames come a little early or late, and each should get its one tick
     const std::uint64_t now = SDL_GetPerformanceCounter();
     mOwed += 60 * double(now - std::exchange(mLastCount, now)) / double(SDL_GetPerformanceFrequency());
-    const double early = count - earliness - mOwed;
+    const double early = 1 - earliness - mOwed;
     if (early > 0) {
         SDL_Delay(std::uint32_t(std::ceil(early * 1000 / 60)));
         return 0;

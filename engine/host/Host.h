@@ -52,7 +52,7 @@ private:
 
     int RunWorld(const Options& options, const std::function<void(World&)>& begin);
     void Play();
-    int WaitForTicks(int count);
+    int WaitForTicks();
     void Handle(const SDL_Event& event);
     void SetPaused(bool paused);
     void FitCanvas();

@@ -32,11 +32,6 @@ public:
     // Frames count on while time stands still: for rules on how long the player has had something in sight.
     std::int64_t GetFrame() const { return mFrame; }
 
-    // Call this when the player does something, or something happens that he watches. After a while without, the game
-    // draws less often.
-    void StayAwake() { mLastLife = mTick; }
-    std::int64_t GetIdleTicks() const { return mTick - mLastLife; }
-
     // At least one; and 0.3 s are 18 ticks, although the float next to 0.3 is a little more.
     static std::int64_t ToTicks(float seconds);
 
@@ -77,7 +72,7 @@ private:
     void StepMotions();
     void Bury();
 
-    std::int64_t mTick = 1, mFrame = 1, mLastLife = 1;
+    std::int64_t mTick = 1, mFrame = 1;
     Object mRoot{*this, nullptr, "root"};
     Scenes mScenes{mRoot};
     Input mInput;

@@ -80,7 +80,6 @@ ItemElement* GamePlay::CreateElementObject(ItemData& item, Vec2 position) {
 }
 
 Object& GamePlay::MakeEffect(std::string_view look, Vec2 point) {
-    GetWorld().StayAwake();
     const bool isSeen = hasLooks && !look.empty();
     const Template* const made = isSeen ? Template::Get(look) : nullptr;
     if (isSeen && !made) LogError("there is no effect {}", look);

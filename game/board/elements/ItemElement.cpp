@@ -53,7 +53,6 @@ void ItemElement::UpdateDepth() {
 
 void ItemElement::StartFall() {
     if (!mData) return;
-    GetWorld().StayAwake();
     if (mState != FallState::falling) mLandingTween.Kill();
     mState = FallState::falling;
     if (std::exchange(mData->mGroupSize, 0) > 0) Refresh(); // its hint goes
