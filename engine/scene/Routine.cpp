@@ -11,11 +11,6 @@ void Seconds::await_suspend(std::coroutine_handle<RoutineState> routine) const {
     state.mOwner.GetWorld().CallLater(mSeconds, state.GetLife(), [&state] { state.Resume(); });
 }
 
-void EndOfTickWait::await_suspend(std::coroutine_handle<RoutineState> routine) const {
-    RoutineState& state = routine.promise();
-    state.mOwner.GetWorld().CallAtTickEnd(state.GetLife(), [&state] { state.Resume(); });
-}
-
 void RoutineState::Begin() {
     if (mOwner.GetObject().IsShown()) Resume();
     else GetHandle().destroy();

@@ -38,14 +38,6 @@ private:
 };
 inline constexpr Seconds NextTick(0);
 
-// Waits until everything else in this tick is done.
-struct EndOfTickWait {
-    bool await_ready() const noexcept { return false; }
-    void await_suspend(std::coroutine_handle<RoutineState> routine) const;
-    void await_resume() const noexcept {}
-};
-inline constexpr EndOfTickWait EndOfTick;
-
 // What the compiler keeps with the frame of a routine.
 class RoutineState : public Mortal {
 public:
@@ -73,7 +65,6 @@ public:
 
 private:
     friend class Seconds;
-    friend struct EndOfTickWait;
     auto GetHandle() { return std::coroutine_handle<RoutineState>::from_promise(*this); }
 
     Component& mOwner;

@@ -43,7 +43,6 @@ void World::Advance() {
     RunUpdates(mAnimating, &Component::Animate, &Component::mAnimates);
     RunUpdates(mLateUpdating, &Component::LateUpdate, &Component::mLateUpdates);
     RunStarts(); // nothing is drawn before it has started
-    RunTickEndCalls();
 }
 
 std::int64_t World::ToTicks(float seconds) { return std::max(1LL, std::llround(std::ceil(seconds * 60.0 - 0.001))); }
@@ -55,10 +54,6 @@ void World::Tap(Vec2 point) {
 
 void World::CallLater(float seconds, Mortal::Life life, std::function<void()> call) {
     mCalls[mTick + ToTicks(seconds)].push_back({std::move(life), std::move(call)});
-}
-
-void World::CallAtTickEnd(Mortal::Life life, std::function<void()> call) {
-    mTickEndCalls.push_back({std::move(life), std::move(call)});
 }
 
 void World::KillMotions(const Mortal* target) {
@@ -92,11 +87,6 @@ void World::RunCalls() {
     const auto due = mCalls.extract(mTick);
     if (due.empty()) return;
     for (const Call& call : due.mapped())
-        if (!call.life.expired()) call.call();
-}
-
-void World::RunTickEndCalls() {
-    for (const Call& call : std::exchange(mTickEndCalls, {}))
         if (!call.life.expired()) call.call();
 }
 

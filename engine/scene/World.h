@@ -50,7 +50,6 @@ public:
     // Components, routines and tweens wait by these. Calls that fall due together run in the order in which they were
     // made.
     void CallLater(float seconds, Mortal::Life life, std::function<void()> call);
-    void CallAtTickEnd(Mortal::Life life, std::function<void()> call);
     void Add(std::shared_ptr<Motion> motion) { mMotions.push_back(std::move(motion)); }
     void KillMotions(const Mortal* target);
 
@@ -68,7 +67,6 @@ private:
     void RunStarts();
     void RunUpdates(std::vector<Component*>& components, void (Component::*step)(), bool Component::*wants);
     void RunCalls();
-    void RunTickEndCalls();
     void StepMotions();
     void Bury();
 
@@ -80,7 +78,7 @@ private:
     std::vector<Component*> mStarting;                            // shown, but not yet started
     std::vector<Component*> mUpdating, mAnimating, mLateUpdating; // in the order in which they were made
     std::vector<std::unique_ptr<Object>> mGraveyard;
-    std::vector<Call> mListeners, mTickEndCalls;
+    std::vector<Call> mListeners;
     std::map<std::int64_t, std::vector<Call>> mCalls; // by the tick in which they are due
     std::vector<std::shared_ptr<Motion>> mMotions;
 };

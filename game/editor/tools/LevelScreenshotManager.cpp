@@ -84,7 +84,7 @@ Routine LevelScreenshotManager::ShootAll() {
         const bool isLoaded = LevelEditorManager::GetInstance()->LoadLevelFile(name);
         FitCamera();
         co_await NextTick; // the board is drawn anew
-        co_await EndOfTick;
+        co_await NextTick;
         failed += !isLoaded || !SaveBoard(name);
     }
     const bool isStopped = !std::exchange(mIsShooting, false);

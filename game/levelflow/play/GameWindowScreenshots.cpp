@@ -23,7 +23,6 @@ Routine GameWindow::TakeScreenshots() {
         GamePlay::GetInstance()->StartLevel(false);
         RefreshTexts();
         co_await Seconds(0.5f);
-        co_await EndOfTick;
         Tell("LevelScreenshotManager.SavePicture",
              (project / "ScreenshotPicture" / (level->mFileName + ".png")).string());
         co_await NextTick;
