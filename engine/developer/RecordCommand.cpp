@@ -5,13 +5,16 @@
 
 #include <sndfile.hh>
 
+static void WriteTick(World& world, SndfileHandle file) {
+    std::vector<float> stereo(2 * Mixer::rate / 60);
+    Sound::GetInstance().Record(stereo);
+    file.write(stereo.data(), sf_count_t(stereo.size()));
+    world.CallLater(0, world.GetRoot().GetLife(), [&world, file] { WriteTick(world, file); });
+}
+
 static const DriverCommand record("record", "FILE.wav", [](World& world, const DriverCommand::Words& words) {
-    SndfileHandle file(words[0], SFM_WRITE, SF_FORMAT_WAV | SF_FORMAT_PCM_16, 2, Mixer::rate);
+    const SndfileHandle file(words[0], SFM_WRITE, SF_FORMAT_WAV | SF_FORMAT_PCM_16, 2, Mixer::rate);
     if (file.error()) return std::string(file.strError());
-    world.Listen(world.GetRoot().GetLife(), [file]() mutable {
-        std::vector<float> stereo(2 * Mixer::rate / 60); // a tick
-        Sound::GetInstance().Record(stereo);
-        file.write(stereo.data(), sf_count_t(stereo.size()));
-    });
+    WriteTick(world, file);
     return std::string();
 });

@@ -33,7 +33,6 @@ void World::Tick() {
 void World::Advance() {
     ++mTick;
     Http::GetInstance().Deliver();
-    RunListeners();
     mInput.Deliver(mRoot);
     mScenes.Step();
     RunStarts();
@@ -59,14 +58,6 @@ void World::CallLater(float seconds, Mortal::Life life, std::function<void()> ca
 void World::KillMotions(const Mortal* target) {
     for (const auto& motion : mMotions)
         if (motion->IsOf(target)) motion->Kill();
-}
-
-void World::RunListeners() {
-    std::erase_if(mListeners, [](const Call& listener) { return listener.life.expired(); });
-    for (std::size_t i = 0; i < mListeners.size(); ++i) {
-        const auto ask = mListeners[i].call;
-        ask();
-    }
 }
 
 void World::RunStarts() {

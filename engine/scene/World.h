@@ -42,11 +42,6 @@ public:
     void StandStillBelow(Mortal::Life cover) { mCover = std::move(cover); }
     bool IsStandingStill() const { return !mCover.expired(); }
 
-    // Answers from outside arrive at the begin of a tick: `ask` is called in each, as long as the life lasts.
-    void Listen(Mortal::Life life, std::function<void()> ask) {
-        mListeners.push_back({std::move(life), std::move(ask)});
-    }
-
     // Components, routines and tweens wait by these. Calls that fall due together run in the order in which they were
     // made.
     void CallLater(float seconds, Mortal::Life life, std::function<void()> call);
@@ -63,7 +58,6 @@ private:
     };
 
     void Advance();
-    void RunListeners();
     void RunStarts();
     void RunUpdates(std::vector<Component*>& components, void (Component::*step)(), bool Component::*wants);
     void RunCalls();
@@ -78,7 +72,6 @@ private:
     std::vector<Component*> mStarting;                            // shown, but not yet started
     std::vector<Component*> mUpdating, mAnimating, mLateUpdating; // in the order in which they were made
     std::vector<std::unique_ptr<Object>> mGraveyard;
-    std::vector<Call> mListeners;
     std::map<std::int64_t, std::vector<Call>> mCalls; // by the tick in which they are due
     std::vector<std::shared_ptr<Motion>> mMotions;
 };
