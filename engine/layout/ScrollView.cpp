@@ -140,25 +140,5 @@ void ScrollView::Glide() {
 
 void ScrollView::OnLateUpdate() {
     const Object* const content = GetContent();
-    if (!content) return;
-    TellChildren();
-    if (std::exchange(mReported, content->position) != content->position) onScrolled();
-}
-
-void ScrollView::TellChildren() {
-    const Rect view = GetObject().GetRect();
-    const Object& content = *GetContent();
-    std::vector<Ref<Object>> inView;
-    for (const auto& child : content.GetChildren()) {
-        const Rect rect = child->GetRect();
-        const Vec2 min = content.position + (child->position + rect.min * child->scale) * content.scale;
-        const Vec2 max = content.position + (child->position + rect.max * child->scale) * content.scale;
-        const bool isInside = min.x < view.max.x && max.x > view.min.x && min.y < view.max.y && max.y > view.min.y;
-        if (isInside && child->IsActive()) inView.push_back(child.get());
-    }
-    const auto before = std::exchange(mInView, inView);
-    for (Object* child : before)
-        if (child && !std::ranges::count(inView, child, &Ref<Object>::Get)) child->Send("left view");
-    for (Object* child : inView)
-        if (child && !std::ranges::count(before, child, &Ref<Object>::Get)) child->Send("came into view");
+    if (content && std::exchange(mReported, content->position) != content->position) onScrolled();
 }

@@ -6,14 +6,12 @@
 //     </ScrollView>
 //
 // The content may also be moved by code, at once or by a tween: setting `velocity` to nothing keeps a fling from
-// disturbing it. Its children hear "came into view" and "left view".
+// disturbing it.
 #pragma once
 
 #include "engine/base/CallbackList.h"
 #include "engine/base/Geometry.h"
 #include "engine/scene/Component.h"
-
-#include <vector>
 
 class ScrollView : public Component {
 public:
@@ -41,11 +39,9 @@ private:
     bool Push(Vec2 way);
     void Drag(Vec2 delta);
     void Glide();
-    void TellChildren();
 
     bool mIsDragged = false;
     bool mIsWheeled = false; // whether the mouse's wheel moved it last
     Vec2 mMoved;             // by the finger, since the last tick
     Vec2 mReported;          // where the content was when everybody was told
-    std::vector<Ref<Object>> mInView;
 };

@@ -16,7 +16,6 @@ struct Button : Component {
         if (event.kind == PointerKind::Click) heard += "click ";
         return event.kind <= PointerKind::Click;
     }
-    void OnMessage(std::string_view message) override { heard += std::string(message) + ' '; }
 };
 
 // Ten buttons, 100 high each, in a view of 300.
@@ -63,7 +62,7 @@ struct ScrollViewTest : testing::Test {
 TEST_F(ScrollViewTest, TakesADragFromTheButtonUnderIt) {
     world.Tap({360, 640});
     Wait(1);
-    EXPECT_EQ(buttons[1]->heard, "came into view press release click ");
+    EXPECT_EQ(buttons[1]->heard, "press release click ");
     EXPECT_EQ(reports, 0);
     buttons[1]->heard.clear();
     Drag(60, 3);
@@ -101,8 +100,6 @@ TEST_F(ScrollViewTest, IsFlungAndComesToRestAtItsEnd) {
     Wait(300);
     EXPECT_FLOAT_EQ(content.GetAnchoredPosition().y, 700);
     EXPECT_EQ(view.velocity, Vec2());
-    EXPECT_EQ(buttons[0]->heard, "came into view left view ");
-    EXPECT_EQ(buttons[9]->heard, "came into view ");
 
     Drag(-100, 30);
     content.SetAnchoredPosition({0, 300}); // by code
