@@ -145,7 +145,7 @@ void Animator::BeginAtFirstKeys() {
 void Animator::OnAnimate() {
     const float seconds = speed / 60;
     mBlended += std::abs(seconds);
-    for (int track = -1;;) { // by number: a message may change what plays
+    for (int track = -1;;) { // by number: who hears of an end may change what plays
         const auto next = mTracks.upper_bound(track);
         if (next == mTracks.end()) break;
         track = next->first;
@@ -167,14 +167,7 @@ void Animator::Advance(Playing& playing, float seconds) {
     } else if (isOver) {
         playing.time = clip.loops ? std::fmod(playing.time, clip.length) : clip.length;
     }
-    SendEvents(clip, from, from + seconds);
     if (isOver && !clip.loops && from < clip.length) onEnd();
-}
-
-// Sends the events after `from` and up to `to`, and with the first step also those at 0.
-void Animator::SendEvents(const Clip& clip, float from, float to) {
-    for (const Clip::Event& event : clip.events)
-        if ((from < event.time || (from == 0 && event.time == 0)) && event.time <= to) GetObject().Send(event.message);
 }
 
 void Animator::Pose() {

@@ -3,7 +3,6 @@
 //     <with:Animator play="idle">
 //       <Clip name="idle" loop="true">
 //         <Track of="body/head" property="rotation" keys="0 0, 0.6 5, 1.2 0"/>
-//         <Event at="0.6" message="nodded"/>
 //       </Clip>
 //     </with:Animator>
 //
@@ -61,7 +60,6 @@ private:
     const Movement* Find(std::string_view clip) const;
     std::size_t GetJoint(const Clip& clip, const Clip::Track& track);
     void Advance(Playing& playing, float seconds);
-    void SendEvents(const Clip& clip, float from, float to);
     void BeginBlend();
     void BeginAtFirstKeys();
     void Pose();

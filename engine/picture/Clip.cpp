@@ -34,16 +34,10 @@ static std::vector<Clip::KeyFrame> ReadKeys(Element& element) {
 
 Clip::Clip(Element& element) : name(element.Text("name")), loops(element.Flag("loop")) {
     for (Element part : element.GetChildren()) {
-        if (part.GetName() == "Event") {
-            events.push_back({part.Number("at"), part.Text("message")});
-            length = std::max(length, events.back().time);
-        } else if (part.GetName() == "Track") {
-            const Property property = part.Choice("property", Properties, Property::X);
-            tracks.push_back({part.Text("of"), property, ReadKeys(part)});
-            length = std::max(length, tracks.back().keys.back().time);
-        } else {
-            part.Fail("a clip has a Track or an Event");
-        }
+        if (part.GetName() != "Track") part.Fail("a clip has only tracks");
+        const Property property = part.Choice("property", Properties, Property::X);
+        tracks.push_back({part.Text("of"), property, ReadKeys(part)});
+        length = std::max(length, tracks.back().keys.back().time);
         part.CheckAllRead();
     }
     length = element.Number("length", length);

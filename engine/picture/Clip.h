@@ -1,4 +1,4 @@
-// An animation as a template describes it: how properties of its objects change over time, and which messages are sent.
+// An animation as a template describes it: how properties of its objects change over time.
 #pragma once
 
 #include "engine/base/Ease.h"
@@ -23,10 +23,6 @@ struct Clip {
 
         float GetValue(float time) const;
     };
-    struct Event {
-        float time;
-        std::string message;
-    };
 
     explicit Clip(Element& element);
 
@@ -34,5 +30,4 @@ struct Clip {
     float length = 0; // seconds
     bool loops = false;
     std::vector<Track> tracks;
-    std::vector<Event> events;
 };

@@ -46,7 +46,7 @@ protected:
     // True when it is taken; otherwise the parent is asked.
     virtual bool OnPointer(const PointerEvent&) { return false; }
     virtual bool OnKey(const KeyEvent&) { return false; } // only while it has the input's focus
-    virtual void OnMessage(std::string_view) {}           // sent by name, by Object::Send or an animation
+    virtual void OnMessage(std::string_view) {}           // sent by name, by Object::Send
 
     virtual void Read(Element&) {}          // takes its own attributes from a template
     virtual void AddLook(Look&) const {}    // for every picture: what is drawn of its object, and how

@@ -11,14 +11,6 @@
 
 namespace {
 
-class Listener : public Component {
-public:
-    std::string heard;
-
-private:
-    void OnMessage(std::string_view message) override { heard += message; }
-};
-
 class AnimatorTest : public testing::Test {
 protected:
     AnimatorTest() {
@@ -36,7 +28,6 @@ protected:
                 </Clip>
                 <Clip name="wave">
                   <Track of="arm" property="x" keys="0 0, 0.2 12 Linear"/>
-                  <Event at="0.1" message="waved"/>
                 </Clip>
                 <Clip name="arrive">
                   <Track of="arm" property="x" keys="0 100, 0.2 0 Linear"/>
@@ -59,7 +50,6 @@ protected:
 
 TEST_F(AnimatorTest, PlaysQueuesAndBlends) {
     const Object& arm = *figure->Find("arm");
-    Listener& listener = figure->Add<Listener>();
     figure->SetActive(true);
     Animator& animator = *figure->Get<Animator>();
     Run(6);
@@ -71,10 +61,8 @@ TEST_F(AnimatorTest, PlaysQueuesAndBlends) {
     animator.Queue("idle");
     Run(3);
     EXPECT_NEAR(arm.rotation, 13, 1e-3) << "half way back to rest";
-    EXPECT_EQ(listener.heard, "");
     Run(9);
     EXPECT_NEAR(arm.position.x, 17, 1.1);
-    EXPECT_EQ(listener.heard, "waved");
     Run(12);
     EXPECT_TRUE(animator.IsPlaying("idle"));
     EXPECT_NEAR(arm.position.x, 5, 1e-3);

@@ -1,5 +1,5 @@
-// <with:SortingOrderGroup num="5"/> gives all pictures of an object the same sorting order, hidden ones too, when a clip
-// sends it the message "Apply".
+// <with:SortingOrderGroup num="5"/> gives all pictures of an object the same sorting order, hidden ones too, at the
+// message "Apply".
 #include "engine/scene/Part.h"
 #include "game/app/widgets/Tint.h"
 

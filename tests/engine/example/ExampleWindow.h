@@ -16,12 +16,10 @@ private:
     void OnShown() override {
         mPanel->scale = {0, 0};
         ScaleTo(mPanel, 1, 0.3f, Ease::OutBack);
+        GetObject().Get<Animator>()->onEnd = {this, [this] { GetObject().SetActive(false); }};
     }
     bool OnPointer(const PointerEvent& event) override {
         if (event.kind == PointerKind::Click) GetObject().Get<Animator>()->Play("close");
         return true;
-    }
-    void OnMessage(std::string_view message) override {
-        if (message == "closed") GetObject().SetActive(false);
     }
 };
