@@ -20,7 +20,6 @@ void Image::Read(Element& element) {
     fill = element.Number("fill", fill);
     fillFrom = element.Choice("fillFrom", FillNames, fillFrom);
     repeats = element.Flag("repeats", repeats);
-    offset = element.Pair("offset", offset);
     // Where the anchors span the parent, the size comes from there, perhaps only later.
     const Vec2 own = Vec2{1, 1} - GetObject().GetAnchorSpan();
     if (const Picture* const shown = GetObject().GetSize() == Vec2{} ? GetPicture() : nullptr)

@@ -165,9 +165,9 @@ std::vector<std::shared_ptr<const Picture>> Pictures::Prepare(std::initializer_l
     return found;
 }
 
-std::shared_ptr<const Picture> Pictures::Add(const std::string& name, Pixels pixels, float pixelsPerUnit) {
+std::shared_ptr<const Picture> Pictures::Add(const std::string& name, Pixels pixels) {
     std::erase_if(mMade, [](const auto& made) { return made.second.expired(); });
-    const Vec2 size = Vec2{float(pixels.width), float(pixels.height)} * (1 / pixelsPerUnit);
+    const Vec2 size{float(pixels.width), float(pixels.height)};
     const auto texture = std::make_shared<Texture>([pixels = std::move(pixels)] { return pixels; });
     const auto picture = std::make_shared<const Picture>(Picture{size, {}, {{}, size}, {{0, 0}, {1, 1}}, texture});
     mMade[name] = picture;

@@ -78,8 +78,8 @@ public:
     std::shared_ptr<const Picture> Find(const std::string& name);
     bool Has(const std::string& name) const { return mBuilt.contains(name) || mMade.contains(name); }
 
-    // Takes the place of one with the same name. `pixelsPerUnit` pixels fill a canvas unit.
-    std::shared_ptr<const Picture> Add(const std::string& name, Pixels pixels, float pixelsPerUnit = 1);
+    // Takes the place of one with the same name. Each pixel fills a canvas unit.
+    std::shared_ptr<const Picture> Add(const std::string& name, Pixels pixels);
 
     // For pictures that will be shown soon: loading their textures then holds up nothing. Who keeps the answer keeps them
     // also through a change of scene.

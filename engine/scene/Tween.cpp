@@ -24,9 +24,9 @@ Tween& Tween::Loop(int runs) {
     return *this;
 }
 
-Tween& Tween::Yoyo(int runs) {
+Tween& Tween::Yoyo() {
     if (mMotion) mMotion->yoyo = true;
-    return Loop(runs);
+    return Loop();
 }
 
 void Tween::Kill() {

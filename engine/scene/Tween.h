@@ -26,7 +26,7 @@ public:
     Tween& Then(Callback<> done);
     Tween& Delay(float seconds);
     Tween& Loop(int runs = -1); // each from the start again; for ever unless told how often
-    Tween& Yoyo(int runs = -1); // to and fro
+    Tween& Yoyo();              // to and fro, for ever
     void Kill();                // stops where it is, without its callback
     void Restart();             // from where it once began, also after its end
     bool IsRunning() const { return mMotion && !mMotion->HasEnded(); }
