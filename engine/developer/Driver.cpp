@@ -3,7 +3,6 @@
 
 #include "engine/base/DateTime.h"
 #include "engine/base/Random.h"
-#include "engine/host/Controls.h"
 #include "engine/host/Host.h"
 #include "engine/render/Png.h"
 #include "engine/scene/World.h"
@@ -159,14 +158,6 @@ static std::string Drag(World& world, const Words& words) {
     return "";
 }
 
-// The wheel of the mouse, by as many notches; down is below 0.
-static std::string TurnWheel(World& world, const Words& words) {
-    world.GetInput().Move(Point(words, 0));
-    world.GetInput().Scroll({0, -Controls::WheelStep * Number(words[2])});
-    world.Tick();
-    return "";
-}
-
 static std::string Type(World& world, const Words& words) {
     world.GetInput().Type({Key::Text, words[0]});
     world.Tick();
@@ -211,11 +202,6 @@ static std::string PrintTree(World& world, const Words&) {
     return "";
 }
 
-static std::string Quit(World&, const Words&) {
-    Host::GetInstance().Quit();
-    return "";
-}
-
 static std::string PrintCommands(World&, const Words&) {
     for (const auto& [name, known] : GetCommands()) fmt::print("{} {}\n", name, fmt::join(known.form, " "));
     return "";
@@ -229,11 +215,9 @@ static const DriverCommand commands[] = {
     {"tap", "X Y", &TapPoint},
     {"drag", "X Y X2 Y2 SECONDS", &Drag},
     {"hasty", "TAPS SECONDS", &SetHaste},
-    {"wheel", "X Y N", &TurnWheel},
     {"type", "TEXT", &Type},
     {"back", "", &GoBack},
     {"shot", "FILE.png", &Shoot},
     {"tree", "", &PrintTree},
-    {"quit", "", &Quit},
     {"help", "", &PrintCommands},
 };

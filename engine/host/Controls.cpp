@@ -8,6 +8,8 @@
 #include <memory>
 #include <utility>
 
+static constexpr float WheelStep = 120; // canvas units for each notch of the mouse's wheel
+
 void Controls::Handle(const SDL_Event& event) {
     switch (event.type) {
         case SDL_MOUSEBUTTONDOWN:

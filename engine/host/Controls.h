@@ -12,8 +12,6 @@ class World;
 
 class Controls {
 public:
-    static constexpr float WheelStep = 120; // canvas units for each notch of the mouse's wheel
-
     explicit Controls(World& world) : mWorld(world) {}
 
     void Handle(const SDL_Event& event);
