@@ -5,7 +5,6 @@
 // is. There are other orders:
 //
 //     missing        makes those that have no drawing, and so goes on with what was stopped
-//     unplayed       draws the levels without playing them
 //     moves [GAMES]  leaves the boards, and sets only the limits anew; more games are more exact
 //     wins GAMES     changes nothing, and tells how fresh games end; see tools/levels/check
 #include "engine/base/Log.h"
@@ -58,14 +57,6 @@ void SetMoves(Judge& judge, const LevelPlan& plan, int games) {
     if (moves == before.mMoveLimit && drawing->level.mCells == before.mCells && drawing->notes == notes) return;
     SaveDrawing(GetPath(plan.number), *drawing);
     fmt::print("{}\t{}\t{}\t{:.3f}\n", plan.number, before.mMoveLimit, moves, wins);
-}
-
-void SaveUnplayed(DraftMaker& maker, const LevelPlan& plan) {
-    const std::vector<Draft> drafts = maker.Make(plan, 1, 0);
-    if (drafts.empty()) return LogError("{} finds no place in level {}", plan.main->name, plan.number);
-    Drawing drawing{drafts[0].about, drafts[0].level, {plan.hardness, {}, plan.guide}};
-    drawing.level.mMoveLimit = 30, drawing.level.mStarScore3 = 3000;
-    SaveDrawing(GetPath(plan.number), drawing);
 }
 
 // Takes the boards that stay, and leaves the plans for the others.
@@ -133,9 +124,8 @@ int main(int argc, char** argv) {
     const int games = argc > 6 ? std::atoi(argv[6]) : order == "moves" ? gamesForLimits : 0;
     const bool needsGames = order == "moves" || order == "wins";
     if (argc < 3 || argc == 4 || argc > 7 || needsGames != (games > 0) ||
-        (!needsGames && order != "make" && order != "missing" && order != "unplayed")) {
-        fmt::print(stderr,
-                   "usage: levelmaker IDEAS LEVELS [FIRST LAST [missing | unplayed | moves [GAMES] | wins GAMES]]\n");
+        (!needsGames && order != "make" && order != "missing")) {
+        fmt::print(stderr, "usage: levelmaker IDEAS LEVELS [FIRST LAST [missing | moves [GAMES] | wins GAMES]]\n");
         return 2;
     }
     folder = argv[2];
@@ -151,10 +141,6 @@ int main(int argc, char** argv) {
     std::erase_if(plans, [&](const LevelPlan& plan) { return plan.number < first || plan.number > last; });
     DraftMaker maker(ideas);
     if (!needsGames) TakeBoards(maker, plans, order == "missing");
-    if (order == "unplayed") {
-        for (const LevelPlan& plan : plans) SaveUnplayed(maker, plan);
-        return 0;
-    }
     const int seed = int(std::random_device()() % 1'000'000'000);
     ForEach(plans, [&](Judge& judge, const LevelPlan& plan) {
         if (order == "moves") SetMoves(judge, plan, games);
