@@ -26,11 +26,6 @@ std::optional<int> ReadPitch(const std::string& text) {
     return *note + 12 * (name[0] - '0' + 1);
 }
 
-std::string GetPitchName(int pitch) {
-    static constexpr const char* names[] = {"C", "Db", "D", "Eb", "E", "F", "Gb", "G", "Ab", "A", "Bb", "B"};
-    return names[pitch % 12] + std::to_string(pitch / 12 - 1);
-}
-
 std::optional<Chord> ReadChord(const std::string& text) {
     static const std::map<std::string, std::vector<int>> kinds{{"", {0, 4, 7}},
                                                                {"m", {0, 3, 7}},
@@ -75,10 +70,7 @@ int Chord::GetFifth() const {
     return (isTone ? bass : root) + 7;
 }
 
-bool IsOnScale(int pitch) { return std::count(std::begin(Scale), std::end(Scale), pitch % 12); }
-
 int StepUp(int pitch, int steps) {
-    while (steps > 0)
-        if (IsOnScale(++pitch)) --steps;
+    while (steps > 0) steps -= int(std::count(std::begin(Scale), std::end(Scale), ++pitch % 12));
     return pitch;
 }

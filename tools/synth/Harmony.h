@@ -17,8 +17,5 @@ struct Chord {
 std::optional<int> ReadPitch(const std::string& name);   // "C4" is 60, "F#3", "Bb5"
 std::optional<Chord> ReadChord(const std::string& name); // "C", "Am7", "Fmaj7", "G7sus4", "C/E"
 
-std::string GetPitchName(int pitch);
-
-bool IsOnScale(int pitch);               // C D E G A
-int StepUp(int pitch, int steps);        // along that scale
+int StepUp(int pitch, int steps);        // along the scale C D E G A
 int AtOrAbove(int lowest, int semitone); // the lowest such note that isn't below

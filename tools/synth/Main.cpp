@@ -1,7 +1,6 @@
 // Renders one recipe: synth SOUNDS_FOLDER RECIPE OUTPUT_FOLDER
 //
 // The folder of a recipe is its class, its name the sound's.
-#include "Counterpoint.h"
 #include "Master.h"
 #include "Recipe.h"
 #include "Room.h"
@@ -63,13 +62,6 @@ static void Loosen(Recipe& recipe) {
         }
 }
 
-static void CheckScale(const Recipe& recipe, const std::string& file) {
-    for (const auto& [name, track] : recipe.tracks)
-        for (const Note& note : track.notes)
-            if (!IsOnScale(int(note.pitch)))
-                Line{file, 1, {}}.Fail("effects keep to the notes C, D, E, G and A; " + name + " doesn't");
-}
-
 int main(int count, char** arguments) {
     if (count != 4) {
         fmt::print(stderr, "synth SOUNDS_FOLDER RECIPE OUTPUT_FOLDER\n");
@@ -83,10 +75,7 @@ int main(int count, char** arguments) {
     SoundClass kind = ReadClass(sounds / "classes.txt", folder);
     kind.loudness += recipe.level;
     const bool loops = folder == "music";
-    if (loops) {
-        CheckMusic(recipe, file);
-        Loosen(recipe);
-    } else CheckScale(recipe, file);
+    if (loops) Loosen(recipe);
 
     const auto fileOf = [&](int step) {
         return output / (file.stem().string() + (step ? fmt::format("-{}", step + 1) : "") + ".ogg");

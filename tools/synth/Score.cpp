@@ -60,7 +60,7 @@ std::vector<int> Score::FindPitches(const std::string& word) {
     std::istringstream names(word);
     for (std::string name; std::getline(names, name, '+');) {
         if (const auto pitch = ReadPitch(name)) pitches.push_back(*pitch);
-        else if (name == "x") pitches.push_back(72), mTrack.hasPitch = false;
+        else if (name == "x") pitches.push_back(72);
         else {
             if (!mChords) mLine.Fail("there are no chords here to take a tone from");
             const Chord& chord = std::prev(mChords->upper_bound(mNow + 1e-9))->second;

@@ -26,7 +26,6 @@ struct Track {
     float level = 1, pan = 0, room = 0;
     int lowest = 0;  // chord tones are counted from here
     float strum = 0; // seconds between the notes of a chord
-    bool hasPitch = true;
     std::vector<Note> notes;
 };
 
