@@ -9,11 +9,9 @@
 COMPONENT(PropElement);
 
 const PropElement::Tool PropElement::tools[] = {
-    {PrizeType::prop_hammer, PropMode::hammer, 9, "GuideWindow_Hammer", "use_hammer", "{AimHammer}"},
-    {PrizeType::prop_rocket_cross, PropMode::rocket_cross, 12, "GuideWindow_CrossRocket", "use_cross_rocket",
-     "{AimCrossRocket}"},
-    {PrizeType::prop_ferrisWheel, PropMode::ferrisWheel, 16, "GuideWindow_FerrisWheel", "use_ferris_wheel",
-     "{AimFerrisWheel}"},
+    {PrizeType::prop_hammer, PropMode::hammer, 9, "GuideWindow_Hammer", "use_hammer"},
+    {PrizeType::prop_rocket_cross, PropMode::rocket_cross, 12, "GuideWindow_CrossRocket", "use_cross_rocket"},
+    {PrizeType::prop_ferrisWheel, PropMode::ferrisWheel, 16, "GuideWindow_FerrisWheel", "use_ferris_wheel"},
 };
 
 template <class Value>

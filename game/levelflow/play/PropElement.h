@@ -16,7 +16,6 @@ public:
         int unlockLevel; // an index; the tool is taught there
         const char* tutorial;
         const char* event; // for the statistics
-        const char* aim;   // what it waits for in the player's hand
     };
     static const Tool tools[3];
 

@@ -66,18 +66,11 @@ void ToolBar::HighlightTool(std::size_t index) {
     TintDisplay(UsingProp_Black);
     CommonHelper::TintHierarchy(mTaken, {});
     GetObject().Get<GameWindow>()->AllowPause(false);
-    PanelHelper::Open("ToolAimWindow", [&](Object& window) {
-        window.GetAll<Label>().front()->Show(PropElement::tools[index].aim);
-        Object* const speech = window.Find("area/speech");
-        speech->scale = {};
-        ScaleTo(speech, 1, 0.3f, Ease::OutBack);
-    });
 }
 
 void ToolBar::ClearToolHighlight() {
     TintDisplay({});
     GetObject().Get<GameWindow>()->AllowPause(true);
-    PanelHelper::Close("ToolAimWindow");
 }
 
 void ToolBar::UseBooster(PropMode mode, Vec2 point, CellPos cell) {
