@@ -155,7 +155,7 @@ void MovesUseOutWindow::OnBuyClick() {
     AudioManager::PlaySound("sound_coins_paid");
     PlayerDataManager::GetInstance().SetPlayerData(GetPlayer());
     CheerFoxUp();
-    GrantMoves(price);
+    GrantMoves();
 }
 
 void MovesUseOutWindow::OnCashClick() {
@@ -183,11 +183,8 @@ void MovesUseOutWindow::OnAdRewarded() {
 }
 
 // Gives the moves. Play goes on when the window has gone.
-bool MovesUseOutWindow::GrantMoves(int price) {
+bool MovesUseOutWindow::GrantMoves() {
     if (!mIsOpen || !GetObject().IsShown()) return false;
-    mButtonGold->CountFrom(GetPlayer().Gold + price);
-    const Vec2 place{mUI->ToCanvas().x, mOffer->ToCanvas().y}; // what giving up costs may have pushed it aside
-    mPurchase->Play(mButtonGold->GetObject().ToCanvas(), place, price > 0);
     GameStatus::sCurrent.mMoveLimit += Moves;
     FadeTo(mMask, 0, 1, Ease::InQuad);
     End({this, [this] {

@@ -6,10 +6,8 @@
 #include "engine/scene/Tween.h"
 #include "game/app/widgets/Label.h"
 #include "game/app/windows/BaseWindow.h"
-#include "game/levelflow/end/MovesPurchase.h"
 #include "game/levelflow/play/LossesWidget.h"
 #include "game/levelflow/play/TargetElement.h"
-#include "game/shop/CoinCounter.h"
 #include "game/shop/offers/ReliveGiftPack.h"
 
 class MovesUseOutWindow : public BaseWindow {
@@ -34,9 +32,6 @@ private:
     PART(Object, mButtonCash);
     PART(Object, mButtonFreeGet);
     PARTS(Object, mButtonClose);
-    PART(CoinCounter, mButtonGold);
-    PART(Object, mOffer);
-    PART(MovesPurchase, mPurchase);
     PART(ReliveGiftPack, mReliveGiftPack); // for players who lack the coins
     PART(Object, mButtonSeeTheBoard);
     PART(Object, mTextSeeTheBoard);
@@ -57,7 +52,7 @@ private:
     void OnCloseClick();
     void OnSeeBoardClick();
 
-    bool GrantMoves(int price = 0);
+    bool GrantMoves();
     void End(Callback<> then); // the window slides out, and no button answers any more
     void OfferRevivePack();
     void ReopenOffer();

@@ -61,8 +61,7 @@ void GameWindow::OnUpdate() {
     if (!game) return;
     RefreshScore();
     RefreshStars();
-    if (!mHoldsMoves)
-        mTextMoveNum->text = std::to_string(GamePlay::mGameStatus.mMoveLimit - GamePlay::mGameStatus.mMovesUsed);
+    mTextMoveNum->text = std::to_string(GamePlay::mGameStatus.mMoveLimit - GamePlay::mGameStatus.mMovesUsed);
     RefreshTargets();
     if (DifficultyAdjustmentManager::GetInstance().GetShowDifficultyInfo() == 1)
         mTextDifficultyInfo->text = fmt::format("{:.2f} / {:.2f}", game->GetRemainingTargetFraction(),

@@ -38,9 +38,6 @@ public:
     void PlayTargetCollectEffect(const ItemCollectInfo& info);
     void PlayCollectEffect(Object& parent, Vec2 position);
     static void PulseMovesCounter();
-    static void HoldMoves(bool isHeld) { // the counter stays as it is: more are still flying there
-        if (sInstance) sInstance->mHoldsMoves = isHeld;
-    }
 
 private:
     PART(Object, mTitle);
@@ -77,6 +74,5 @@ private:
     static inline Ref<GameWindow> sInstance;
 
     float mShownFill = 0;
-    bool mHoldsMoves = false;
     LevelInfo* mLevelBeforeShots = nullptr;
 };
