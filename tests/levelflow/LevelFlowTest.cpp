@@ -287,17 +287,6 @@ TEST_F(OutOfMovesTest, TwoTapsPayOnceAndClosingThenLosesNothing) {
     EXPECT_EQ(game->CountElementsOfKind(EItemType::rocket, true), 1);
 }
 
-TEST_F(OutOfMovesTest, TheOfferShowsOnlyWhatIsMissing) {
-    panels.CloseWindow("MovesUseOutWindow");
-    game->mTargetList.push_back({.mItemType = EItemType::bear, .mArrived = 3, .mRequired = 3});
-    game->mTargetList[0].mArrived = 4;
-    ShowOffer(1);
-    std::vector<std::string> missing;
-    for (const TargetElement* const goal : window->GetAll<TargetElement>())
-        if (goal->GetObject().IsShown()) missing.push_back(goal->GetObject().GetAll<Text>()[0]->text);
-    EXPECT_EQ(missing, std::vector<std::string>{"1"});
-}
-
 // A bundle lies beside the offer, too.
 TEST_F(OutOfMovesTest, WhoBuysThePackInsteadOfGivingUpGoesOn) {
     Reach(40);

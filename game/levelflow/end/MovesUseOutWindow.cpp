@@ -10,7 +10,7 @@
 #include "game/app/store/Commodities.h"
 #include "game/app/widgets/PointerListener.h"
 #include "game/app/windows/PanelHelper.h"
-#include "game/board/GamePlay.h"
+#include "game/board/GameStatus.h"
 #include "game/board/records/MascotMood.h"
 #include "game/levelflow/end/AddMoves.h"
 #include "game/levelflow/end/ContinueBoosterDrop.h"
@@ -113,22 +113,11 @@ void MovesUseOutWindow::Refresh() {
     mPushLvObj->SetActive(false);
     for (int i = 0; i < int(mPrizeList.size()); ++i) mPrizeList[std::size_t(i)]->SetActive(i == GetOfferIndex());
     mText_1->Show(offers[GetOfferIndex()].text);
-    ShowMissing();
     mLosses->Refresh();
     GiftPackage& bundles = GiftPackage::GetInstance();
     bundles.ResetDailyCounters(1);
     mReliveGiftPack->GetObject().SetActive(GetPlayer().Gold < GetPrice() && bundles.GetRemainingSeconds() > 0);
     MakeRoomForPack();
-}
-
-// Shows the goals that are still missing: often it is a single piece.
-void MovesUseOutWindow::ShowMissing() {
-    const GamePlay* const game = GamePlay::GetInstance();
-    const std::size_t count = game ? game->mTargetList.size() : 0;
-    for (std::size_t i = 0; i < mMissing.size(); ++i) {
-        if (i < count) mMissing[i]->SetTarget(game->mTargetList[i]);
-        mMissing[i]->GetObject().SetActive(i < count && !mMissing[i]->IsDone());
-    }
 }
 
 // The bundle lies below the offer, until it is bought. Whatever else is bought meanwhile, the offer stays as it is.

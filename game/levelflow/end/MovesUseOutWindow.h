@@ -7,7 +7,6 @@
 #include "game/app/widgets/Label.h"
 #include "game/app/windows/BaseWindow.h"
 #include "game/levelflow/play/LossesWidget.h"
-#include "game/levelflow/play/TargetElement.h"
 #include "game/shop/offers/ReliveGiftPack.h"
 
 class MovesUseOutWindow : public BaseWindow {
@@ -24,7 +23,6 @@ private:
     PART(Object, mNormal);    // the offer
     PART(Object, mPushLvObj); // what is lost besides a life: shown once before the player gives up
     PART(LossesWidget, mLosses);
-    PARTS(TargetElement, mMissing);
     PART(Label, mText_1);
     PART(Text, mText_Price);
     PARTS(Object, mPrizeList); // one for each offer in the same level
@@ -42,7 +40,6 @@ private:
     void OnHidden() override;
 
     void Refresh();
-    void ShowMissing();
     void ShowBoardHint();
     void HideBoardHints();
     void MakeRoomForPack();

@@ -9,7 +9,6 @@
 class TargetElement : public Component {
 public:
     void SetTarget(const LevelTarget& target);
-    bool IsDone() const { return mTick->IsActive(); }
     void ShowLine(bool isShown) { mLine->SetActive(isShown); } // between it and the next
 
 private:
