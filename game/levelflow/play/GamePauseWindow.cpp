@@ -43,7 +43,6 @@ static constexpr float width = 114, folded = 120, unfolded = 470;
 void GamePauseWindow::PlayOpen() {
     RefreshSwitches();
     mBlackBG->color.a = 0;
-    for (Label* const label : mLabels) label->color.a = 0;
     mImageBG->SetSize({width, folded});
     for (const auto& [button, place] : mUnfolding) {
         button->position = mButtonContinue->position;
@@ -54,7 +53,6 @@ void GamePauseWindow::PlayOpen() {
 
 void GamePauseWindow::Unfold(bool open) {
     FadeTo(mBlackBG, open ? 0.8f : 0, 0.2f);
-    for (Label* const label : mLabels) FadeTo(label, open ? 1 : 0, 0.2f, Ease::InSine);
     SizeTo(mImageBG, {width, open ? unfolded : folded}, 0.2f, Ease::OutSine);
     for (const auto& [button, place] : mUnfolding) {
         MoveTo(button, open ? place : mButtonContinue->position, 0.2f, Ease::OutSine);

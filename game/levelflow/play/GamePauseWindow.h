@@ -4,7 +4,6 @@
 #include "engine/picture/Image.h"
 #include "engine/scene/Part.h"
 #include "engine/scene/Routine.h"
-#include "game/app/widgets/Label.h"
 #include "game/app/windows/BaseWindow.h"
 
 class GamePauseWindow : public BaseWindow {
@@ -16,7 +15,6 @@ class GamePauseWindow : public BaseWindow {
     PART(Object, mButtonSound);
     PART(Object, mButtonMusic);
     PART(Object, mButtonContinue);
-    PARTS(Label, mLabels);
 
     void OnCreated() override;
     void OnShown() override { PlayOpen(); }
