@@ -15,6 +15,5 @@ void GoalList::Refresh() {
         const LevelTarget& target = game->mTargetList[i];
         mIcon[i]->picture = GetTargetPicture(target);
         mTextNum[i]->text = std::to_string(target.mRequired);
-        mTick[i]->SetActive(mIsReached);
     }
 }

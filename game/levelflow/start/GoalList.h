@@ -13,7 +13,5 @@ private:
     PARTS(Object, mTargetElementList);
     PARTS(Image, mIcon);
     PARTS(Text, mTextNum);
-    PARTS(Object, mTick);
     PARTS(Object, mV_Line_List); // one before each goal but the first
-    VALUE(bool, mIsReached, false);
 };
