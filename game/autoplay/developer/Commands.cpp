@@ -1,34 +1,40 @@
-// The script command `solve MOVES` plays the level on the screen as somebody with sense would, for so many moves or
-// until it is over.
+// The script command `play MOVES` taps the level on the screen as somebody with sense would, for so many moves or until
+// it is over.
 #include "engine/scene/World.h"
 #include "game/app/developer/GameCommand.h"
 #include "game/autoplay/TapJudge.h"
+#include "game/board/records/BoardSpace.h"
 
 static constexpr int mostTicks = 30 * 60; // for one move
 
-static bool IsAtRest(const GamePlay& game) {
+// Cells that a lesson has put to sleep aren't tapped.
+static std::vector<CellPos> FindAwakeTaps(GamePlay& game) {
     const GameStatus& status = GamePlay::mGameStatus;
-    return game.CanTap() && status.mBusyCount == 0 && status.mMovesAtLastUpdate == status.mMovesUsed &&
-           game.IsBoardIdle();
+    if (!game.CanTap() || status.mBusyCount > 0 || status.mMovesAtLastUpdate != status.mMovesUsed ||
+        !game.IsBoardIdle())
+        return {};
+    game.UpdateGroups(false);
+    std::vector<CellPos> taps = FindTaps(game);
+    std::erase_if(taps, [&](CellPos tap) {
+        return !game.GetCellView(*game.GetCell(tap))->GetObject().Find("collider")->catchesTaps;
+    });
+    return taps;
 }
 
-static const GameCommand solve("solve", "MOVES", [](World& world, const DriverCommand::Words& words) -> std::string {
+static const GameCommand play("play", "MOVES", [](World& world, const DriverCommand::Words& words) -> std::string {
     Random taste(1);
-    int moves = std::stoi(words[0]);
-    for (int ticks = 0; moves > 0 && ticks < mostTicks && !GamePlay::mGameStatus.mResultShown; ++ticks) {
+    const GameStatus& status = GamePlay::mGameStatus;
+    const int last = status.mMovesUsed + std::stoi(words[0]);
+    for (int ticks = 0; ticks < mostTicks && status.mMovesUsed < last && !status.mResultShown; ++ticks) {
         GamePlay* const game = GamePlay::GetInstance();
         if (!game) return "there is no board";
-        std::vector<CellPos> taps;
-        if (IsAtRest(*game)) {
-            game->UpdateGroups(false);
-            taps = FindTaps(*game);
-        }
-        if (!taps.empty()) {
-            game->TapCell(ChooseBestTap(*game, taps, taste));
-            --moves;
-            ticks = 0;
+        const int moves = status.mMovesUsed;
+        if (const std::vector<CellPos> taps = FindAwakeTaps(*game); !taps.empty()) {
+            const CellPos tap = ChooseBestTap(*game, taps, taste);
+            world.Tap(game->mContent->ToCanvas(GetCentre(tap.mX, tap.mY)));
         }
         world.Tick();
+        if (status.mMovesUsed > moves) ticks = 0;
     }
     return "";
 });
