@@ -37,7 +37,8 @@ std::string ListPieces(const Board& board) {
               std::pair("gate", int(cell.mTeleportId)), std::pair("reserved", cell.mReserveCount),
               std::pair("blocked", cell.mBlockCount)})
             if (value != 0) line += fmt::format(" {} {}", name, value);
-        if (!line.empty()) lines += fmt::format("{}, {}:{}\n", cell.mX, cell.mY, line);
+        if (!line.empty())
+            lines += fmt::format("{}, {}:{}\n", cell.mX - board.mBorder.mMinX, cell.mY - board.mBorder.mMinY, line);
     });
     return lines;
 }

@@ -9,7 +9,8 @@
 // is covered or held has a capital letter.
 std::string DrawBoard(const Board& board);
 
-std::string ListPieces(const Board& board); // all that the drawing doesn't say, a line a cell
+// All that the drawing doesn't say, a line a cell. They count from the lower left one.
+std::string ListPieces(const Board& board);
 
 // Checks that every piece on the board holds its cells, and that every cell knows its piece. Says what is wrong, or
 // nothing.

@@ -1,9 +1,12 @@
 // The script command `play MOVES` taps the level on the screen as somebody with sense would, for so many moves or until
-// it is over.
+// it is over, and `grid` prints what lies on its board.
 #include "engine/scene/World.h"
 #include "game/app/developer/GameCommand.h"
+#include "game/autoplay/BoardText.h"
 #include "game/autoplay/TapJudge.h"
 #include "game/board/records/BoardSpace.h"
+
+#include <fmt/format.h>
 
 static constexpr int mostTicks = 30 * 60; // for one move
 
@@ -36,5 +39,16 @@ static const GameCommand play("play", "MOVES", [](World& world, const DriverComm
         world.Tick();
         if (status.mMovesUsed > moves) ticks = 0;
     }
+    return "";
+});
+
+static const GameCommand grid("grid", "", [](World&, const DriverCommand::Words&) -> std::string {
+    const GamePlay* const game = GamePlay::GetInstance();
+    if (!game) return "there is no board";
+    fmt::print("{}{}moves {}", DrawBoard(*game), ListPieces(*game),
+               GamePlay::mGameStatus.mMoveLimit - GamePlay::mGameStatus.mMovesUsed);
+    for (const LevelTarget& target : game->mTargetList)
+        fmt::print(", {} {}/{}", GetName(target.mItemType), target.mCount, target.mRequired);
+    fmt::print("\n");
     return "";
 });
