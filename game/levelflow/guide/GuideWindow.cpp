@@ -1,7 +1,6 @@
 #include "game/levelflow/guide/GuideWindow.h"
 
 #include "engine/base/Choose.h"
-#include "engine/scene/Tween.h"
 #include "game/app/player/PlayerDataManager.h"
 #include "game/app/player/Prize.h"
 #include "game/app/screen/SafeAreaManager.h"
@@ -186,17 +185,10 @@ void GuideWindow::End() {
     else PanelHelper::Close(GetObject().name);
 }
 
-// Parts that appear pop up, except for the pointers, which move by themselves. The tools make room for the Next button.
+// The tools make room for the Next button.
 void GuideWindow::ShowOnly(std::initializer_list<const Part<Object>*> parts) {
-    for (const Part<Object>* const each : {&mTip_1, &mTip_2, &mHand, &mArrow, &mNext}) {
-        if (!*each) continue;
-        Object* const part = *each;
-        const bool isNew = !part->IsActive();
-        part->SetActive(std::ranges::find(parts, each) != parts.end());
-        if (!isNew || !part->IsActive() || each == &mHand || each == &mArrow) continue;
-        part->scale = {0.5f, 0.5f};
-        ScaleTo(part, 1, 0.3f, Ease::OutBack);
-    }
+    for (const Part<Object>* const each : {&mTip_1, &mTip_2, &mHand, &mArrow, &mNext})
+        if (*each) (*each)->SetActive(std::ranges::find(parts, each) != parts.end());
     if (GameWindow::GetInstance()) GameWindow::GetInstance()->ShowTools(!mNext || !mNext->IsActive());
 }
 
