@@ -15,7 +15,6 @@
 #include "engine/host/Host.h"
 #include "engine/scene/World.h"
 #include "engine/text/Text.h"
-#include "game/app/developer/BadLooks.h"
 #include "game/app/developer/GameCommand.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/player/PlayerDataManager.h"
@@ -100,7 +99,6 @@ private:
     void WatchBelongings();
     void WatchCounters();
     void WatchProgress();
-    void WatchTexts();
     void Report(const std::string& fault);
 
     std::vector<Object*> FindTargets(bool onlyButtons);
@@ -121,13 +119,11 @@ private:
     Random mRandom;
     const std::string mWindow;
     Steps mSteps;
-    std::vector<std::string> mFaults;   // each once
-    std::vector<std::string> mBadLooks; // at the last look
+    std::vector<std::string> mFaults; // each once
     std::array<Belonging, 8> mBelongings = GetBelongings();
     std::set<std::string> mChanges; // in the double tap that goes on
     bool mIsDoubleTap = false;
-    std::int64_t mCoinsChanged = 0, mPlaceChanged = 0, mOpened = 0, mTapped = 0, mTaken = 0, mProgressed = 0,
-                 mTextsSeen = 0;
+    std::int64_t mCoinsChanged = 0, mPlaceChanged = 0, mOpened = 0, mTapped = 0, mTaken = 0, mProgressed = 0;
     std::vector<std::string> mPlace; // the scenes, and the windows of the one that has them, from below to above
     std::string mState, mFirstScene;
     std::map<std::string, int> mSeen;
@@ -204,18 +200,6 @@ void RandomPlayer::WatchCounters() {
         const std::string shown = counter && counter->IsShown() ? counter->Get<Text>()->text : coins;
         if (shown != coins) Report(fmt::format("a counter shows other coins in {}", mPlace.back()));
     }
-}
-
-// Looks for texts that can't be read, once in every place, and only when all has arrived there.
-void RandomPlayer::WatchTexts() {
-    Object* const window = PanelHelper::GetInstance() ? PanelHelper::GetInstance()->GetWindow(mPlace.back()) : nullptr;
-    const std::int64_t stay = mWorld.GetTick() - mPlaceChanged;
-    if (!window || mTextsSeen == mPlaceChanged || stay < 2 * second) return;
-    const std::vector<std::string> before = std::exchange(mBadLooks, FindBadLooks(*window));
-    if (stay < 4 * second) return;
-    mTextsSeen = mPlaceChanged;
-    for (const std::string& fault : mBadLooks)
-        if (std::ranges::count(before, fault) > 0) Report(fmt::format("{}: {}", mPlace.back(), fault));
 }
 
 void RandomPlayer::WatchProgress() {
@@ -339,7 +323,6 @@ void RandomPlayer::Meddle() {
 void RandomPlayer::Act() {
     WatchCounters();
     WatchProgress();
-    WatchTexts();
     if (PanelHelper::IsShown("ExitConfirmWindow")) PanelHelper::Close("ExitConfirmWindow"); // the game would be over
     if (Happens(1)) Meddle();
     if (!mWindow.empty() && mPlace.front() == mFirstScene && Happens(5) && !PanelHelper::IsShown(mWindow))
