@@ -115,7 +115,7 @@ TEST_F(GivenOnceTest, WhatCostsCoinsTicketsOrVideos) {
          "Count_GiftBoxInGame",
          Opens("GiftBoxInGameToCoinWindow"),
          {Taps("GiftBoxInGameToCoinWindow", "Open!")}},
-        {"coins after the shop", "Count_LvListAds", Opens("FreeCoinsWindow"), {Taps("FreeCoinsWindow", "Open!")}},
+        {"free coins", "Count_LvListAds", Opens("FreeCoinsWindow"), {Taps("FreeCoinsWindow", "Open!")}},
         {"gifts for videos", "FreeReward", Opens("FreeRewardWindow"), {Taps("FreeRewardWindow", "Free")}},
     });
 }

@@ -9,7 +9,6 @@ public:
 
     // A short code of the offer, such as "G0". It stays until another window sets its own.
     void SetSourceTag(std::string tag) { mSourceTag = std::move(tag); }
-    bool HasSourceTag() const { return !mSourceTag.empty(); }
     std::string BuildContext() const;
 
 private:

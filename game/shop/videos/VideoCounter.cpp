@@ -64,14 +64,6 @@ static void MarkShownOnMap() {
     TimeMark::Mark();
 }
 
-bool AreFreeCoinsDue() {
-    static Stored<DateTime> lastOffer("pimMap_KeyTipTime_ExitShop");
-    static constexpr int cheapest = 50; // a turn of the wheel
-    PlayerDataManager& players = PlayerDataManager::GetInstance();
-    return players.GetPlayerData().Gold < cheapest && players.IsNonPayingUser() &&
-           NativeBridge::IsRewardedVideoReady("") && BeginsNewDay(lastOffer);
-}
-
 static const Entry entries[] = {
     {"LvListAdsManager.OnAdRewarded", [] { PayCoins(levelList); }},
     {"ShopAdsManager.OnAdRewarded", [] { PayCoins(inShop); }},

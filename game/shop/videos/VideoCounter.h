@@ -24,5 +24,3 @@ VideoCounter& GetShopVideos();
 // The coins that most videos bring.
 inline constexpr int VideoCoins = 10;
 RewardItem GetVideoReward();
-
-bool AreFreeCoinsDue(); // once a day after the shop, to players who can't pay for anything; asking counts as an offer

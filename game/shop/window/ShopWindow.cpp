@@ -4,9 +4,7 @@
 #include "game/app/Named.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/app/widgets/PointerListener.h"
-#include "game/app/windows/PanelHelper.h"
 #include "game/platform/PurchaseContext.h"
-#include "game/shop/videos/VideoCounter.h"
 
 COMPONENT(ShopWindow);
 ENTER(ShopWindow, GetCoinScreenPosition);
@@ -16,7 +14,6 @@ void ShopWindow::OnCreated() {
     Dialog::OnCreated();
     sInstance = this;
     if (const Template* const pass = Template::Get("MonthSignWidget")) pass->Make(*mPass)->SetActive(true);
-    for (Object* button : mButtonClose) OnClick(button, {this, &ShopWindow::OnCloseClicked});
     OnClick(mButtonShop, {this, [this] { ShowTab(ShopTab::shop); }});
     OnClick(mButtonMonthSign, {this, [this] { ShowTab(ShopTab::monthSign); }});
 }
@@ -26,14 +23,6 @@ void ShopWindow::OnShown() {
     NativeBridge::HideBanner();
     NativeBridge::SetAdjustEvent("shop_shown");
     ShowTab(mUIType);
-}
-
-// A player who came from the map by himself, and has nothing to go on with, may be offered a few coins when he leaves.
-void ShopWindow::OnCloseClicked() {
-    if (!IsAwaited() && !PurchaseContext::GetInstance().HasSourceTag() && PanelHelper::IsShown("MainWindow") &&
-        AreFreeCoinsDue())
-        SetOnClosed({this, [] { PanelHelper::Open("FreeCoinsWindow"); }});
-    Close();
 }
 
 void ShopWindow::ShowTab(ShopTab tab) {

@@ -25,7 +25,6 @@ private:
     void OnCreated() override;
     void OnShown() override;
     void OnHidden() override;
-    void OnCloseClicked();
     void ShowTab(ShopTab tab);
 
     static inline Ref<ShopWindow> sInstance;
