@@ -13,7 +13,6 @@ ENTER(ShopWindow, StepGoldCounter);
 void ShopWindow::OnCreated() {
     Dialog::OnCreated();
     sInstance = this;
-    if (const Template* const pass = Template::Get("MonthSignWidget")) pass->Make(*mPass)->SetActive(true);
     OnClick(mButtonShop, {this, [this] { ShowTab(ShopTab::shop); }});
     OnClick(mButtonMonthSign, {this, [this] { ShowTab(ShopTab::monthSign); }});
 }
@@ -26,13 +25,13 @@ void ShopWindow::OnShown() {
 }
 
 void ShopWindow::ShowTab(ShopTab tab) {
-    const bool hasPass = !mPass->GetChildren().empty(), showsPass = hasPass && tab == ShopTab::monthSign;
+    const bool showsPass = tab == ShopTab::monthSign;
     mUIType = tab;
     mTextTitle->Show(showsPass ? "{WeeklyPass}" : "{Shop}");
     mShopItemWidget->GetObject().SetActive(!showsPass);
     mPass->SetActive(showsPass);
     mButtonShop->SetActive(showsPass);
-    mButtonMonthSign->SetActive(hasPass && !showsPass);
+    mButtonMonthSign->SetActive(!showsPass);
 }
 
 void ShopWindow::OnHidden() {

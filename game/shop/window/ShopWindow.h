@@ -18,7 +18,7 @@ public:
 private:
     PART(TopBarWidget, mTopBarWidget);
     PART(ShopItemWidget, mShopItemWidget);
-    PART(Object, mPass); // the weekly pass stands there, once there is one
+    PART(Object, mPass); // the weekly pass
     PART(Object, mButtonShop);
     PART(Object, mButtonMonthSign);
 
