@@ -1,10 +1,8 @@
-// Script commands that give rewards without earning them: `rewards N` shows so many things, 0 a single large one, and
-// `piggy COINS` fills the piggy bank.
+// A script command that shows rewards without earning them: `rewards N` shows so many things, 0 a single large one.
 #include "game/app/developer/GameCommand.h"
 #include "game/app/player/ShowRewards.h"
 #include "game/app/store/PurchaseGrant.h"
 #include "game/shop/packs/CommodityPacks.h"
-#include "game/shop/piggy/PiggyBankManager.h"
 
 #include <cstdlib>
 
@@ -14,10 +12,5 @@ static const GameCommand rewards("rewards", "N", [](World&, const DriverCommand:
     if (count == 0) return ShowReward(goods[6]), std::string();
     goods.erase(goods.begin(), goods.end() - std::ptrdiff_t(count));
     ShowRewards(goods);
-    return std::string();
-});
-
-static const GameCommand piggy("piggy", "COINS", [](World&, const DriverCommand::Words& words) {
-    PiggyBankManager::GetInstance().SetSavedCoins(std::atoi(words[0].c_str()));
     return std::string();
 });
