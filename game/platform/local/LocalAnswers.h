@@ -13,7 +13,6 @@ struct LocalAnswers {
     LocalChoice video = LocalChoice::ask;    // yes: watched to its end
     LocalChoice purchase = LocalChoice::ask; // yes: paid
     std::string purchaseError;               // the store's own words; without any, the game has some
-    std::string analyticsStatus = "available";
 
     std::function<void()> exit = [] {}; // leaves the game
 };
