@@ -5,13 +5,13 @@
 void LocalAdverts::Start(std::string_view, std::function<void()> onInitialized,
                          std::function<void(const AdvertReport&)> onReport) {
     mReport = std::move(onReport);
-    if (mWorld.answers.advertsStart) mWorld.Answer(std::move(onInitialized));
+    mWorld.Answer(std::move(onInitialized));
 }
 
 void LocalAdverts::Load(AdvertFormat format, std::string_view) {
     mWorld.Answer([this, format] {
-        const bool isLoaded = mIsLoaded[int(format)] = mWorld.answers.advertsLoad;
-        mReport({format, isLoaded ? AdvertEvent::loaded : AdvertEvent::loadFailed});
+        mIsLoaded[int(format)] = true;
+        mReport({format, AdvertEvent::loaded});
     });
 }
 

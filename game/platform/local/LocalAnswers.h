@@ -2,17 +2,15 @@
 #pragma once
 
 #include <functional>
-#include <string>
 
 enum class LocalChoice { ask, yes, no, fail };
 
 struct LocalAnswers {
     float delay = 0; // seconds before each answer; none comes before the next tick
 
-    bool advertsStart = true, advertsLoad = true, advertsDisplay = true;
+    bool advertsDisplay = true;
     LocalChoice video = LocalChoice::ask;    // yes: watched to its end
     LocalChoice purchase = LocalChoice::ask; // yes: paid
-    std::string purchaseError;               // the store's own words; without any, the game has some
 
     std::function<void()> exit = [] {}; // leaves the game
 };

@@ -97,7 +97,7 @@ void LocalPlugin::Buy(int commodity) {
             Store::Get().SavePurchase();
             Deliver(commodity);
         } else if (choice == LocalChoice::no) Send("BuyCoinsCancel", "");
-        else Send("BuyCoinsError", mWorld.answers.purchaseError);
+        else Send("BuyCoinsError", "");
     });
 }
 
