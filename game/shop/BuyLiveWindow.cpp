@@ -32,19 +32,11 @@ void BuyLiveWindow::OnCreated() {
     OnClick(mButtonBuyLive, {this, [] { GameInterfaceManager::GetInstance().BuyCommodity(Commodities::LifePack); }});
 }
 
-static bool LacksLives() {
-    PlayerDataManager& players = PlayerDataManager::GetInstance();
-    return players.GetPlayerData().Live < PlayerDataManager::MaxLive && !players.HasInfiniteLives();
-}
-
-static Vec2 GetPanelSize(bool hasOffers) { return {640, hasOffers ? 800.f : 560.f}; }
-
 void BuyLiveWindow::OnShown() {
     Dialog::OnShown();
     NativeBridge::SetAdjustEvent("lives_shown");
     VideoReadyCache::GetInstance().CheckVideoReady(AdsName);
     mText_Cash->text = CommodityManager::GetInstance().GetPriceText(Commodities::LifePack);
-    mUI->SetSize(GetPanelSize(LacksLives()));
     KeepUpdating();
 }
 
@@ -68,7 +60,7 @@ void BuyLiveWindow::UpdateLives() {
     mTextTime->text =
         isUnlimited || isFull ? "" : CommonHelper::FormatTime(PlayerDataManager::LiveRestoreTime - int(waited));
     mLiveIsFull->SetActive(!isUnlimited && isFull);
-    ShowOffers(LacksLives());
+    ShowOffers(!isUnlimited && !isFull);
 }
 
 void BuyLiveWindow::ShowOffers(bool areShown) {
@@ -77,8 +69,7 @@ void BuyLiveWindow::ShowOffers(bool areShown) {
     mOffers->SetActive(areShown);
     mItem_0->SetActive(hasVideo);
     mButtonContinue->SetActive(!areShown);
-    if (const Vec2 size = GetPanelSize(areShown); size != mUI->GetSize() && !mSizing.IsRunning())
-        mSizing = SizeTo(mUI, size, 0.2f, Ease::OutSine);
+    mUI->SetSize({640, areShown ? 800.f : 560.f});
 }
 
 void BuyLiveWindow::OnAdsClicked() {

@@ -41,5 +41,5 @@ private:
 
     static inline Ref<BuyLiveWindow> sInstance;
 
-    Tween mShake, mSizing;
+    Tween mShake;
 };
