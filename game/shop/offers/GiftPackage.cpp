@@ -7,8 +7,6 @@
 #include "game/app/player/Lots.h"
 #include "game/shop/packs/CommodityPacks.h"
 
-#include <climits>
-
 ENTER(GiftPackage, Init);
 ENTER(GiftPackage, GetRemainingSeconds);
 ENTER(GiftPackage, CanAutoPop);
@@ -54,7 +52,7 @@ int GiftPackage::GetRemainingSeconds() {
         return day;
     }
     const std::int64_t elapsed = now - appearTime;
-    if (elapsed < day) return int(std::min<std::int64_t>(day - elapsed, INT_MAX)); // the clock may have been set back
+    if (elapsed < day) return int(day - elapsed);
     Offer(-1, appearTime.AddSeconds(day + rest));
     return -1;
 }

@@ -14,8 +14,6 @@
 
 #include <fmt/format.h>
 
-#include <climits>
-
 ENTER(PiggyBankManager, Init);
 ENTER(PiggyBankManager, CheckExpiry);
 ENTER(PiggyBankManager, TryOpen);
@@ -83,7 +81,7 @@ bool PiggyBankManager::CanAutoPop() const { return IsUnlocked() && mIsValid && m
 
 int PiggyBankManager::GetRemainingSeconds() const {
     const std::int64_t left = mEndTime - DateTime::Now();
-    return IsUnlocked() && mIsValid && left > 0 ? int(std::min<std::int64_t>(left, INT_MAX)) : -1;
+    return IsUnlocked() && mIsValid && left > 0 ? int(left) : -1;
 }
 
 void PiggyBankManager::AddCoins(int coins) {
