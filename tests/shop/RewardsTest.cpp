@@ -78,7 +78,7 @@ TEST_F(RewardsTest, ASecondDeliveryLeavesNobodyWaiting) {
     std::string counts;
     for (const Text* text : Get("MultiItemGetWindow").GetAll<Text>())
         if (text->GetObject().IsShown() && text->text.starts_with("*")) counts += text->text;
-    EXPECT_EQ(counts, "*4*60");
+    EXPECT_EQ(counts, "*2*60*2");
     TapGround("MultiItemGetWindow");
     EXPECT_EQ(calls, "first second ");
 

@@ -14,18 +14,9 @@ void MultiItemGetWindow::OnCreated() {
     sInstance = this;
 }
 
-// Adds a reward to one of the same kind: two hammers and one are three.
-static void AddReward(std::vector<RewardItem>& rewards, const RewardItem& more) {
-    const auto isNumber = [](const RewardItem& reward) { return reward.CountText == std::to_string(reward.Count); };
-    const auto same = std::ranges::find(rewards, more.PrizeType, &RewardItem::PrizeType);
-    if (same == rewards.end() || !isNumber(*same) || !isNumber(more)) return rewards.push_back(more);
-    same->Count += more.Count;
-    same->CountText = std::to_string(same->Count);
-}
-
 void MultiItemGetWindow::Show(const std::vector<RewardItem>& rewards, const Callback<>& closed) {
     if (IsBusy()) {
-        for (const RewardItem& reward : rewards) AddReward(mRewards, reward);
+        mRewards.insert(mRewards.end(), rewards.begin(), rewards.end());
         SetOnClosed({this, [first = mOnClosed, closed] {
                          first();
                          closed();
