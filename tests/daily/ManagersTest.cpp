@@ -196,20 +196,6 @@ TEST_F(DailyManagersTest, WinsInARowEarnTickets) {
     EXPECT_EQ(draw.GetTicketCount(), 0);
 }
 
-// Also while its window stays open past the last midnight.
-TEST_F(DailyManagersTest, TheLuckyDrawTellsItsLinesAnewWhenItComesBack) {
-    LuckDrawManager& draw = LuckDrawManager::GetInstance();
-    draw.GetRow().periods.push_back(Days("2022-03-01", "2022-03-10", "qv_LuckDrawManager_2022"));
-    for (const auto& [time, lines] : {std::pair("2021-07-02 12:00:01", 2),
-                                      {"2021-07-12 00:00:01", 23},
-                                      {"2022-03-01 12:00:01", 2},
-                                      {"2022-03-02 12:00:01", 4}}) {
-        SetTime(time);
-        EXPECT_EQ(draw.GetTipTexts().size(), std::size_t(lines)) << time;
-    }
-    draw.GetRow().periods.pop_back();
-}
-
 TEST_F(DailyManagersTest, PresentsComeAfterFifteenWinsAndThenAfterTwenty) {
     WinPrize& wins = WinPrize::GetInstance();
     int closed = 0;

@@ -96,13 +96,9 @@ void LuckDrawManager::GrantPrize(int slot) {
 std::vector<std::string> LuckDrawManager::GetTipTexts() const {
     static constexpr int firstDay = 2, tipsOfDays[] = {2, 2, 3, 2, 2, 2, 2, 3, 2, 3};
     std::vector<std::string> texts;
-    const DateTime now = DateTime::Now();
-    DateTime begin = now; // of the last period so far: the window may stay open past its end
-    for (const EventPeriod& period : GetRow().periods)
-        if (period.begin < now) begin = period.begin;
     for (int day = firstDay; const int tips : tipsOfDays) {
-        const DateTime noon = begin.AddDays(day - firstDay).AddSeconds(12 * 3600);
-        for (int tip = 1; tip <= tips && noon < now; ++tip)
+        const DateTime noon = DateTime::From({2021, 7, day, 12});
+        for (int tip = 1; tip <= tips && noon < DateTime::Now(); ++tip)
             if (const auto text = Localize(fmt::format("{{LuckDrawTip_2021_7_{}_{}}}", day, tip)))
                 texts.push_back(*text);
         ++day;
