@@ -3,7 +3,6 @@
 #include "game/app/CommonHelper.h"
 #include "game/app/Named.h"
 #include "game/app/player/PlayerDataManager.h"
-#include "game/app/player/ShowRewards.h"
 #include "game/app/widgets/PointerListener.h"
 #include "game/app/windows/PanelHelper.h"
 #include "game/shop/OpenShop.h"
@@ -13,8 +12,7 @@
 
 COMPONENT(TopBarWidget);
 
-// The player's coins without those that the home screen still has to show.
-static int GetArrivedGold() { return PlayerDataManager::GetInstance().GetPlayerData().Gold - CountUnseenCoins(); }
+static int GetGold() { return PlayerDataManager::GetInstance().GetPlayerData().Gold; }
 
 void TopBarWidget::OnStarted() {
     OnClick(mButtonLive, {this, [] {
@@ -26,8 +24,7 @@ void TopBarWidget::OnStarted() {
                               if (onGold) onGold();
                               else OpenShop();
                           }});
-    PlayerDataManager::GetInstance().mAc_Refresh.Add(
-        {this, [] { ShownGold = GetArrivedGold(); }}); // from another phone
+    PlayerDataManager::GetInstance().mAc_Refresh.Add({this, [] { ShownGold = GetGold(); }}); // from another phone
 }
 
 void TopBarWidget::ShowGold() { mTextGold->text = std::to_string(ShownGold); }
@@ -37,10 +34,7 @@ void TopBarWidget::OnShown() {
     KeepFresh();
 }
 
-// It waits for a tick, since a window that opens above it may be about to show what the player has got.
 Routine TopBarWidget::KeepFresh() {
-    RefreshLives();
-    co_await NextTick;
     while (true) {
         Refresh();
         co_await Seconds(1);
@@ -55,7 +49,7 @@ void TopBarWidget::Refresh() {
     RefreshLives();
     if (PropCollectWindow::GetCoinsInFlight() > 0 || std::ranges::any_of(showing, PanelHelper::IsShown)) return;
     mShownLives = PlayerDataManager::GetInstance().GetPlayerData().Live;
-    ShownGold = GetArrivedGold();
+    ShownGold = GetGold();
     ShowGold();
 }
 
@@ -87,8 +81,7 @@ static void ShakeAgain(Tween& shake, Object* button) {
 
 void TopBarWidget::StepGoldCounter() {
     ShakeAgain(mShake, mButtonGold);
-    const int gold = PlayerDataManager::GetInstance().GetPlayerData().Gold;
-    const int inFlight = PropCollectWindow::GetCoinsInFlight();
+    const int gold = GetGold(), inFlight = PropCollectWindow::GetCoinsInFlight();
     ShownGold = std::clamp(ShownGold + (gold - ShownGold) / (inFlight + 1), 0, std::max(gold, 0));
     ShowGold();
 }

@@ -1,7 +1,6 @@
 // What the shop offers to whom, and its purse.
 #include "engine/scene/Template.h"
 #include "game/app/player/PlayerDataManager.h"
-#include "game/app/player/ShowRewards.h"
 #include "game/app/store/Commodities.h"
 #include "game/app/windows/BaseWindow.h"
 #include "game/shop/TopBarWidget.h"
@@ -67,25 +66,4 @@ TEST_F(ShopWindowTest, CoinsWaitInFrontOfThePurseWhileTheyAreShown) {
     players.mAc_Refresh();
     Run(0.1f);
     EXPECT_EQ(GetPurse(), "5000") << "who logs in on a new phone finds his coins when the curtain opens";
-    PanelHelper::Close("RefreshUserDataWindow");
-    PanelHelper::Close("ShopWindow");
-    player.Gold += 50;
-    for (const char* window : {"ShopWindow", "MultiItemGetWindow"}) PanelHelper::Open(window);
-    Run(2);
-    EXPECT_EQ(GetPurse(), "5000") << "what opens together with the shop may show them";
-}
-
-TEST_F(ShopWindowTest, WhatCameBeforeThereWasAScreenWaitsToo) {
-    panels.GetObject().Destroy();
-    world.Tick();
-    Award({.Coins = 50});
-    world.GetRoot().AddChild("next").Add<PanelHelper>();
-    const auto getPurse = [&] {
-        Run(1.1f);
-        return Get("ShopWindow").GetAll<TopBarWidget>().front()->GetObject().GetAll<Text>().back()->text;
-    };
-    Open("ShopWindow");
-    EXPECT_EQ(getPurse(), "100");
-    TakeUnseenRewards();
-    EXPECT_EQ(getPurse(), "150");
 }

@@ -19,13 +19,6 @@ struct UnseenRewards {
 
 std::vector<RewardItem> TakeUnseenRewards() { return std::exchange(Only<UnseenRewards>().list, {}); }
 
-int CountUnseenCoins() {
-    int coins = 0;
-    for (const RewardItem& reward : Only<UnseenRewards>().list)
-        if (reward.PrizeType == PrizeType::gold) coins += reward.Count;
-    return coins;
-}
-
 void ShowRewards(const std::vector<RewardItem>& rewards, const Callback<>& closed) {
     std::vector<RewardItem>& unseen = Only<UnseenRewards>().list;
     if (!PanelHelper::GetInstance()) unseen.insert(unseen.end(), rewards.begin(), rewards.end());

@@ -20,7 +20,6 @@ void ShowSavedRewards(const std::vector<RewardItem>& rewards, const Callback<>& 
 bool ShowRewardsInPlaceOf(const std::string& window, const std::vector<RewardItem>& rewards);
 // Gives what the player got while no scene could show it, such as a purchase that the store delivers at the next start.
 std::vector<RewardItem> TakeUnseenRewards();
-int CountUnseenCoins(); // among these
 
 void ShowReward(const RewardItem& reward, const Callback<>& closed = {}); // a single one, large
 void Award(const Prize& prize);                                           // grants it, and shows it
