@@ -25,11 +25,6 @@ void ShowRewards(const std::vector<RewardItem>& rewards, const Callback<>& close
     OpenAndTell("MultiItemGetWindow", "Show", closed, rewards);
 }
 
-void ShowSavedRewards(const std::vector<RewardItem>& rewards, const Callback<>& closed) {
-    ShowRewards(rewards, closed);
-    Tell("MultiItemGetWindow.SetTitle", std::string("{SavedForYou}"));
-}
-
 bool ShowRewardsInPlaceOf(const std::string& window, const std::vector<RewardItem>& rewards) {
     Object* const seller = PanelHelper::FindShown(window);
     if (!seller) return false;

@@ -13,8 +13,6 @@
 #include <vector>
 
 void ShowRewards(const std::vector<RewardItem>& rewards, const Callback<>& closed = {}); // one after the other
-// The same for what he got earlier and hasn't seen yet.
-void ShowSavedRewards(const std::vector<RewardItem>& rewards, const Callback<>& closed = {});
 // Shows them in place of the window that sold them: what waits for that window to close then waits for these. False
 // while the window is hidden.
 bool ShowRewardsInPlaceOf(const std::string& window, const std::vector<RewardItem>& rewards);

@@ -80,7 +80,7 @@ static void OpenNewWeek(const ChainStep& step, const std::string& window, const 
     for (const char* operation : {"CheckExpiry", "TryOpen", "SignToday"}) step.Tell(operation);
     ShopWindow::SetUIType(ShopTab::monthSign);
     EventWindow::Open(window, {}, next);
-    if (!rewards.empty()) ShowSavedRewards(rewards);
+    if (!rewards.empty()) ShowRewards(rewards);
 }
 
 static std::string ChooseSignIn(const ChainStep& step) {

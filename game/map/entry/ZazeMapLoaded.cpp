@@ -164,7 +164,7 @@ Routine ZazeMapLoaded::SettleRoutine() {
     co_await Seconds(0.5f); // then the title of a start has gone, too
     const std::vector<RewardItem> unseen = TakeUnseenRewards();
     if (unseen.empty()) co_return BeginChain();
-    ShowSavedRewards(unseen, Then(&ZazeMapLoaded::BeginChain));
+    ShowRewards(unseen, Then(&ZazeMapLoaded::BeginChain));
     mWayOn.Watch("MultiItemGetWindow");
 }
 

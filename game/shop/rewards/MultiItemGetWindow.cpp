@@ -7,7 +7,6 @@
 
 COMPONENT(MultiItemGetWindow);
 ENTER(MultiItemGetWindow, Show);
-ENTER(MultiItemGetWindow, SetTitle);
 
 void MultiItemGetWindow::OnCreated() {
     RewardPopup::OnCreated();
@@ -28,7 +27,6 @@ void MultiItemGetWindow::Show(const std::vector<RewardItem>& rewards, const Call
     mCoins = 0;
     for (const RewardItem& reward : mRewards)
         if (reward.PrizeType == PrizeType::gold) mCoins += reward.Count;
-    SetTitle("{AllYours}");
     mCells->Show(mRewards);
     Begin(mCells->GetSeconds());
 }

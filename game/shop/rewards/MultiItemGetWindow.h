@@ -1,7 +1,6 @@
 // Shows all that the player has just got, one thing after the other. Others open it with ShowRewards.
 #pragma once
 
-#include "game/app/widgets/Label.h"
 #include "game/shop/rewards/RewardCells.h"
 #include "game/shop/rewards/RewardPopup.h"
 
@@ -13,10 +12,8 @@ public:
 
     // What it shows already stays, and whoever waits for that is called, too.
     void Show(const std::vector<RewardItem>& rewards, const Callback<>& closed);
-    void SetTitle(std::string title) { mTextTitle->Show(title); } // until it shows something else
 
 private:
-    PART(Label, mTextTitle);
     PART(RewardCells, mCells);
 
     void OnCreated() override;
