@@ -235,13 +235,3 @@ std::string BringIntoGame(int id, const std::filesystem::path& levels) {
         isSaved &= WriteFile(levels / "guides.txt", std::string_view(guides).substr(0, guides.size() - 1));
     return isSaved ? "" : fmt::format("{} can't be written", levels.string());
 }
-
-std::string DrawSavedLevel(int id, const std::filesystem::path& file) {
-    Drawings drawings;
-    const std::string fault = DrawAll(id, drawings);
-    if (!fault.empty()) return fault;
-    if (!drawings.easier.empty())
-        return fmt::format("{} differs in more than its moves, and needs a drawing of its own",
-                           LevelFiles::GetLevelName(id, drawings.easier.begin()->first));
-    return WriteFile(file, drawings.own) ? "" : fmt::format("{} can't be written", file.string());
-}

@@ -14,6 +14,3 @@ std::string BringIntoGame(int id, const std::filesystem::path& levels);
 // Makes any level comparable with a saved one: the editor saves the cells in its own order, and one score for all
 // three.
 void MakeLikeSaved(LevelFile& level);
-
-// Draws the level alone, with the moves of its easier files.
-std::string DrawSavedLevel(int id, const std::filesystem::path& file);

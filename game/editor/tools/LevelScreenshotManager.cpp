@@ -91,7 +91,6 @@ Routine LevelScreenshotManager::ShootAll() {
     before.GiveBack();
     SimpleInfoTipWindow::Open((isStopped ? "截图已停止" : "截图结束") +
                               (failed > 0 ? fmt::format("，失败：{}", failed) : ""));
-    onFinished();
 }
 
 // Shows all rows of the level, also those that wait.

@@ -15,7 +15,6 @@ public:
 
     static void StartShots(); // of all levels; begins after the last one taken, when some were taken already
     void Stop() { mIsShooting = false; }
-    Callback<> onFinished;
 
     bool IsShooting() const { return mIsShooting; }
     std::size_t GetTaken() const { return mNextIndex; }

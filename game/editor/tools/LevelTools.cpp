@@ -1,4 +1,3 @@
-// Each verb calls a class that the buttons of the editor use, too.
 #include "game/editor/tools/LevelTools.h"
 
 #include "engine/base/Assets.h"
@@ -6,17 +5,12 @@
 #include "engine/base/Log.h"
 #include "engine/base/Strings.h"
 #include "engine/host/Host.h"
-#include "engine/scene/World.h"
 #include "game/app/levels/LevelFiles.h"
-#include "game/app/levels/ProgressManager.h"
 #include "game/editor/LevelFolder.h"
 #include "game/editor/tools/BringIntoGame.h"
 #include "game/editor/tools/CheckGuideFile.h"
 #include "game/editor/tools/CheckLevelFile.h"
-#include "game/editor/tools/DifficultyReviseTable.h"
 #include "game/editor/tools/GameLevels.h"
-#include "game/editor/tools/LevelConvert.h"
-#include "game/editor/tools/LevelScreenshotManager.h"
 #include "game/editor/tools/RandomNameConverter.h"
 #include "game/map/gold/GoldLevelManager.h"
 
@@ -30,14 +24,7 @@ using Words = std::vector<std::string>;
 
 constexpr const char* usage = R"(usage: ./play --tool VERB … [--data DIR]
   check                    tell what is wrong with which level or guide: the game's own, or with --data the editor's
-  convert FORMAT           all levels of the editor for another game: vkr, wq, wanderlore or zpx
-  variants                 list the easier files of levels, and write the table from which the game knows them
-  variants add LEVEL FAILS    copy a level's file for who has failed so many times
-  variants rename LEVEL FAILS FAILS
-  variants delete LEVEL FAILS
   draw LEVEL               bring a saved level into the game, with its guide and its easier files: into assets/levels
-  draw LEVEL FILE          write its drawing into a file, and leave the game as it is
-  pictures                 take one of each level, into DIR/ScreenshotPicture_Editor
   names                    make the list of random names, as the build does, beside the editor's levels
 The editor's levels lie in DIR/LevelFile, where DIR is the folder of the game's data.
 )";
@@ -62,55 +49,6 @@ int Check(const Words& others) {
                LevelFolder::List(LevelFiles::levelPrefix).size() + LevelFolder::List(LevelFiles::guidePrefix).size(),
                LevelFolder::GetProjectPath("").string());
     return status;
-}
-
-int ConvertAll(const Words& words) {
-    const std::map<std::string, std::vector<Conversion (*)()>> formats = {
-        {"vkr", {&LevelConvertToVkr}},
-        {"wq", {&LevelConvertToWq}},
-        {"wanderlore", {&LevelConvertToWanderlore}},
-        {"zpx", {&GuideConvertToZpx, &LevelConvertToZpx}},
-    };
-    const auto format = words.size() == 1 ? formats.find(words[0]) : formats.end();
-    if (format == formats.end()) return 2;
-    int status = 0;
-    for (Conversion (*const convert)() : format->second) {
-        const Conversion done = convert();
-        status |= Print(done.faults);
-        fmt::print("{} files, {} of them with a fault\n", done.listed, done.faults.size());
-    }
-    fmt::print("what could be converted lies in {}\n", LevelFolder::GetProjectPath("to_" + words[0]).string());
-    return status;
-}
-
-std::string ChangeVariant(const std::string& order, const std::vector<int>& numbers) {
-    const int level = numbers[0], fails = numbers[1];
-    if (order == "add") return DifficultyReviseTable::AddVariant(level, fails);
-    for (DifficultyReviseInfo& entry : DifficultyReviseTable::GetInstance().GetVariants(level)) {
-        if (entry.mFailCount != fails || fails == 0) continue;
-        return order == "delete" ? DifficultyReviseTable::DeleteVariant(entry)
-                                 : DifficultyReviseTable::RenameVariant(entry, numbers[2]);
-    }
-    return fmt::format("there is no {}", LevelFiles::GetLevelName(level, fails));
-}
-
-int ListVariants(const Words& words) {
-    DifficultyReviseTable& table = DifficultyReviseTable::GetInstance();
-    table.Load();
-    if (!words.empty()) {
-        std::vector<int> numbers;
-        for (std::size_t i = 1; i < words.size(); ++i)
-            if (const auto number = ParseInt(words[i])) numbers.push_back(*number);
-        const std::map<std::string, std::size_t> orders = {{"add", 2}, {"rename", 3}, {"delete", 2}};
-        const auto order = orders.find(words[0]);
-        if (order == orders.end() || numbers.size() != order->second || numbers.size() + 1 != words.size()) return 2;
-        if (const std::string fault = ChangeVariant(words[0], numbers); !fault.empty()) return Print(fault);
-        table.Load();
-    }
-    const auto level = words.empty() ? std::nullopt : ParseInt(words[1]); // the level that has changed, or none for all
-    for (const DifficultyReviseInfo& entry : table.mEntries)
-        if (entry.mFailCount > 0 && (!level || entry.mLevelId == *level)) fmt::print("{}\n", entry.mFileName);
-    return table.Save() ? 0 : 1;
 }
 
 // Reads all drawings of a level, by their names, and the guides of all levels.
@@ -138,9 +76,8 @@ void TellFlaws(const std::map<std::string, std::string>& drawn) {
 }
 
 int Draw(const Words& words) {
-    const auto id = words.empty() || words.size() > 2 ? std::nullopt : ParseInt(words[0]);
+    const auto id = words.size() == 1 ? ParseInt(words[0]) : std::nullopt;
     if (!id || *id < 1) return 2;
-    if (words.size() == 2) return Print(DrawSavedLevel(*id, words[1]));
     const std::filesystem::path levels = Assets::Find("levels/guides.txt").parent_path();
     const auto before = ReadDrawn(*id, levels);
     const int status = Print(levels.empty() ? "the game's drawings aren't here" : BringIntoGame(*id, levels));
@@ -158,22 +95,6 @@ int Draw(const Words& words) {
     return 0;
 }
 
-// The pictures are taken in the editor's scene, without a window.
-int TakePictures(const Words& others) {
-    if (!others.empty()) return 2;
-    std::string words[] = {"", "--offscreen", "--data", LevelFolder::GetProjectPath("").string()};
-    char* arguments[] = {words[0].data(), words[1].data(), words[2].data(), words[3].data()};
-    return Host::GetInstance().Run("Tile Blast", 4, arguments, [](World& world) {
-        ProgressManager::GetInstance().Load();
-        world.GetScenes().Load("EditorScene");
-        world.CallLater(0.5f, world.GetRoot().GetLife(), [] {
-            LevelScreenshotManager* const shots = LevelScreenshotManager::GetInstance();
-            shots->onFinished = {shots, [] { Host::GetInstance().Quit(); }};
-            shots->StartShots();
-        });
-    });
-}
-
 int ConvertNames(const Words& others) {
     if (!others.empty()) return 2;
     const auto count = RandomNameConverter::ConvertNames(Assets::Find("platform/random_name_text.txt"),
@@ -185,9 +106,8 @@ int ConvertNames(const Words& others) {
 } // namespace
 
 int RunLevelTool(int argc, char** argv) {
-    const std::map<std::string, int (*)(const Words&)> verbs = {{"check", &Check},           {"convert", &ConvertAll},
-                                                                {"variants", &ListVariants}, {"draw", &Draw},
-                                                                {"pictures", &TakePictures}, {"names", &ConvertNames}};
+    const std::map<std::string, int (*)(const Words&)> verbs = {
+        {"check", &Check}, {"draw", &Draw}, {"names", &ConvertNames}};
     Words words(argv + 2, argv + argc);
     std::filesystem::path folder;
     if (words.size() > 1 && words.end()[-2] == "--data") {

@@ -3,6 +3,6 @@
 
 inline constexpr const char* LevelToolUsage =
     "  --editor …      begin with the level editor at hand; its levels lie beside the player's data\n"
-    "  --tool VERB …   check, convert or draw those levels; alone it tells more\n";
+    "  --tool VERB …   check those levels, or bring one into the game; alone it tells more\n";
 
 int RunLevelTool(int argc, char** argv); // gives the program's exit status: 1 when a level needs a look
