@@ -199,7 +199,6 @@ TEST_F(BringIntoGameTest, OnlyWhatTheDesignerHasLeftAloneFollowsTheGame) {
     SaveAsEditor(name + "2", DrawLevel(board), 15);
     SaveAsEditor(name + "3", DrawLevel(board), 11);
     std::filesystem::remove(LevelFolder::GetPath(name + "4"));
-    EXPECT_EQ(GameLevels::FindWaiting(), (std::set{2, 3, 4}));
     WriteFile(folder / "LevelFile/level_hard_txt.txt", "1,1\r\n2,2\r\n");
     update(11, "3,1\r\n"); // the designer's level 3 has come into the game
     update(12, "3,1\r\n");

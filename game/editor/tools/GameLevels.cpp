@@ -135,10 +135,9 @@ bool FollowFile(const std::filesystem::path& copy, const std::filesystem::path& 
 
 } // namespace
 
-static std::filesystem::path GetGameFolder() { return Assets::Find(LevelFiles::ResPath + hardName).parent_path(); }
-
 void GameLevels::Follow() {
-    const std::filesystem::path folder = EditorModeSwitch::GetLevelFileDirectory(), own = GetGameFolder();
+    const std::filesystem::path folder = EditorModeSwitch::GetLevelFileDirectory(),
+                                own = Assets::Find(LevelFiles::ResPath + hardName).parent_path();
     const Rows now = LookAtGame(own);
     Rows before = ReadRows(folder / listName);
     ForgetDeleted(before, folder);
@@ -157,28 +156,12 @@ void GameLevels::Follow() {
         WriteRows(folder / listName, now);
 }
 
-std::set<int> GameLevels::FindWaiting() {
-    const std::filesystem::path folder = EditorModeSwitch::GetLevelFileDirectory(), own = GetGameFolder();
-    const Rows now = LookAtGame(own);
-    Rows saved = ReadRows(folder / hardName), all = now;
-    for (const std::string_view kind : {LevelFiles::levelPrefix, LevelFiles::guidePrefix})
-        for (const std::filesystem::path& file : LevelFolder::List(kind)) saved[file.stem()] = GetSum(file);
-    all.insert(saved.begin(), saved.end());
-    std::set<int> levels;
-    for (const auto& [name, value] : all)
-        if (Get(saved, name) != Get(now, name) && !SaysTheSame(folder / (name + ".bytes"), own / name))
-            if (const auto id = ParseInt(GetNumber(name))) levels.insert(*id); // or it's a copy that nobody plays
-    return levels;
-}
-
-bool GameLevels::Needs(int id) {
-    return (id > 0 && id <= ProgressManager::LevelCount) || SeriesLevels::HasFile(id) ||
-           TimeLimitedLevelManager::HasFile(id);
-}
-
 std::set<int> GameLevels::FindMissing() {
     std::set<int> missing;
-    for (int id = 1; id < 100000; ++id)
-        if (Needs(id) && !LevelFiles::Has(LevelFiles::GetLevelName(id))) missing.insert(id);
+    for (int id = 1; id < 100000; ++id) {
+        const bool isNeeded =
+            id <= ProgressManager::LevelCount || SeriesLevels::HasFile(id) || TimeLimitedLevelManager::HasFile(id);
+        if (isNeeded && !LevelFiles::Has(LevelFiles::GetLevelName(id))) missing.insert(id);
+    }
     return missing;
 }

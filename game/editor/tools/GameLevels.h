@@ -8,9 +8,6 @@
 namespace GameLevels {
 
 void Follow();
-std::set<int> FindWaiting(); // levels of which something is saved in the folder and not in the game
-
-bool Needs(int id);          // the map, an event or a race plays it; there may be any number of gold levels
-std::set<int> FindMissing(); // levels that the game needs, and that have no file
+std::set<int> FindMissing(); // levels of the map, of events and of races that have no file
 
 } // namespace GameLevels

@@ -12,7 +12,6 @@
 #include "game/editor/tools/CheckLevelFile.h"
 #include "game/editor/tools/GameLevels.h"
 #include "game/editor/tools/RandomNameConverter.h"
-#include "game/map/gold/GoldLevelManager.h"
 
 #include <fmt/ranges.h>
 
@@ -51,48 +50,13 @@ int Check(const Words& others) {
     return status;
 }
 
-// Reads all drawings of a level, by their names, and the guides of all levels.
-std::map<std::string, std::string> ReadDrawn(int id, const std::filesystem::path& levels) {
-    std::map<std::string, std::string> all = {{"guides", ReadFile(levels / "guides.txt").value_or("")}};
-    std::error_code error;
-    for (const auto& entry : std::filesystem::directory_iterator(levels, error))
-        if (std::atoi(entry.path().stem().c_str()) == id) all[entry.path().stem()] = ReadFile(entry).value_or("");
-    return all;
-}
-
-// Whether the game plays this level: on the map, in a series of events, as a gold level or as a race.
-bool IsPlayed(int id) {
-    return GameLevels::Needs(id) || GoldLevelManager::GetInstance().FindFile(LevelFiles::GetLevelName(id));
-}
-
-// Tells what somebody may want to mend. It doesn't stop who is still at work on the level.
-void TellFlaws(const std::map<std::string, std::string>& drawn) {
-    for (const auto& [name, drawing] : drawn) {
-        if (name == "guides") continue;
-        CheckLevelFile::GetInstance().CheckFile(LevelFolder::GetPath("qv_level_" + name));
-        if (name.find('_') != name.npos) fmt::print("qv_level_{} keeps a board of its own\n", name);
-    }
-    Print(CheckLevelFile::GetInstance().GetFaults());
-}
-
 int Draw(const Words& words) {
     const auto id = words.size() == 1 ? ParseInt(words[0]) : std::nullopt;
     if (!id || *id < 1) return 2;
     const std::filesystem::path levels = Assets::Find("levels/guides.txt").parent_path();
-    const auto before = ReadDrawn(*id, levels);
     const int status = Print(levels.empty() ? "the game's drawings aren't here" : BringIntoGame(*id, levels));
-    if (status != 0) return status;
-    const auto now = ReadDrawn(*id, levels);
-    TellFlaws(now);
-    fmt::print("level {} lies in {}, ", *id, levels.string());
-    if (!IsPlayed(*id)) fmt::print("but nobody plays that number: the README there tells which ones the game has\n");
-    else if (now == before)
-        fmt::print("and nothing is new: the game has what is saved in {}\n", EditorModeSwitch::GetLevelFileDirectory());
-    else fmt::print("and in the game after the next ./play\n");
-    std::set<int> waiting = GameLevels::FindWaiting();
-    waiting.erase(*id);
-    if (!waiting.empty()) fmt::print("saved, and not in the game yet: {}\n", fmt::join(waiting, ", "));
-    return 0;
+    if (status == 0) fmt::print("level {} lies in {}, and in the game after the next ./play\n", *id, levels.string());
+    return status;
 }
 
 int ConvertNames(const Words& others) {
