@@ -17,7 +17,6 @@
 #include "game/map/entry/MapRefresh.h"
 #include "game/map/flight/StarCollectWindow.h"
 #include "game/map/home/MainWindow.h"
-#include "game/map/lobby/SmallLevelSelectWindow.h"
 #include "game/platform/strategy/FeatureAndStrategyManager.h"
 #include "game/platform/strategy/FeatureStrategyDataManager.h"
 #include "game/shop/rewards/CollectWindow.h"
@@ -172,7 +171,6 @@ void ZazeMapLoaded::BeginChain() { GetObject().GetOrAdd<PopupChain>().Begin({thi
 
 void ZazeMapLoaded::EndChain() {
     MainWindow::GetInstance()->SetBlocked(false);
-    SmallLevelSelectWindow::Return();
     if (std::exchange(CurrentLevel::mReturnFromWin, false)) OpenCurrentLevel();
     else Tell("SmallGameManager.Announce");
 }

@@ -4,8 +4,6 @@
 #include "engine/scene/Template.h"
 #include "engine/scene/Tween.h"
 #include "game/app/Named.h"
-#include "game/app/levels/ProgressManager.h"
-#include "game/app/loading/LevelManager.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/app/sound/AudioManager.h"
 #include "game/app/widgets/DragListener.h"
@@ -48,18 +46,6 @@ void SmallLevelSelectWindow::OnShown() {
     Group& all = GetObject().GetOrAdd<Group>();
     all.alpha = 0;
     FadeTo(&all, 1, 0.25f);
-}
-
-void SmallLevelSelectWindow::OnDestroyed() {
-    if (GetObject().IsActive() && LevelManager::GetToScene() == SceneType::level_GamePlay)
-        sLeftAtLevel = GetReachedLevel();
-}
-
-void SmallLevelSelectWindow::Return() {
-    const int left = std::exchange(sLeftAtLevel, -1);
-    if (left < 0) return;
-    HomeSubUI::mIsWinBack = left < GetReachedLevel();
-    PanelHelper::Open("SmallLevelSelectWindow");
 }
 
 void SmallLevelSelectWindow::ShowTab(LobbyTab tab) {

@@ -1,5 +1,4 @@
-// The lobby: shop, home and friends as three pages side by side, changed by tabs or by a swipe. It lies over the map,
-// and whoever plays from there comes back to it.
+// The lobby: shop, home and friends as three pages side by side, changed by tabs or by a swipe. It lies over the map.
 //
 // Players never see it yet. `open SmallLevelSelectWindow` in a script shows it.
 #pragma once
@@ -17,7 +16,6 @@ public:
     static constexpr float TabWidth = 210; // of a tab that isn't chosen
 
     static SmallLevelSelectWindow* GetInstance() { return sInstance; }
-    static void Return(); // after a level that was begun here
 
     void ShowTab(LobbyTab tab);
     static void SelectLevel(const LevelInfo&) {} // a tap in the list of levels, which leads nowhere yet
@@ -47,7 +45,6 @@ private:
     void OnCreated() override;
     void OnStarted() override;
     void OnShown() override;
-    void OnDestroyed() override;
     void OnResized() override { Arrange(); }
 
     float GetPageWidth() const { return GetObject().GetSize().x; }
@@ -62,7 +59,6 @@ private:
     void ChooseDirection(Vec2 position);
 
     static inline Ref<SmallLevelSelectWindow> sInstance;
-    static inline int sLeftAtLevel = -1; // while the player is in a level that he began here
 
     LobbyTab mTab = LobbyTab::home;
     DragDirection mDirection = DragDirection::none;
