@@ -8,7 +8,6 @@
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/app/player/Prize.h"
-#include "game/app/windows/PanelHelper.h"
 #include "game/minigames/timed/TimeLimitedLevelManager.h"
 
 #include <fmt/ranges.h>
@@ -21,7 +20,6 @@ static constexpr int lastIdWithEvents = 1;
 
 ENTER(SmallGameManager, Init);
 ENTER(SmallGameManager, UpdateUnlocked);
-ENTER(SmallGameManager, Announce);
 ENTER(SmallGameManager, IsUnlockedAtLevel);
 
 SmallGameManager& SmallGameManager::GetInstance() { return Only<SmallGameManager>(); }
@@ -72,14 +70,6 @@ void SmallGameManager::UpdateUnlocked() {
     }
     stored::Write(Store::Get(), unDoneKey, mUnDoneIds);
     Store::Get().Save();
-}
-
-void SmallGameManager::Announce() {
-    static Stored<int> isAnnounced("SmallGameManager_IsAnnounced");
-    const SmallGameInfo* const first = GetInfo(0);
-    if (!first || GetReachedLevel() >= first->mUnlockLevel || isAnnounced) return;
-    isAnnounced = 1;
-    PanelHelper::Open("SmallGameNoticeWindow");
 }
 
 bool SmallGameManager::IsUnlockedAtLevel(int level) const {

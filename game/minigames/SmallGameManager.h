@@ -13,7 +13,6 @@ public:
 
     void Init();
     void UpdateUnlocked();                   // by the number of levels won
-    void Announce();                         // tells a newcomer, once, that there will be small games
     bool IsUnlockedAtLevel(int level) const; // whether one begins at this level, and isn't won yet
     const SmallGameInfo* GetInfo(int id) const;
     const SmallGameInfo* GetCurrentInfo() const { return GetInfo(mCurrentId); }

@@ -172,5 +172,4 @@ void ZazeMapLoaded::BeginChain() { GetObject().GetOrAdd<PopupChain>().Begin({thi
 void ZazeMapLoaded::EndChain() {
     MainWindow::GetInstance()->SetBlocked(false);
     if (std::exchange(CurrentLevel::mReturnFromWin, false)) OpenCurrentLevel();
-    else Tell("SmallGameManager.Announce");
 }
