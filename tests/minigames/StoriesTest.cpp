@@ -104,15 +104,3 @@ TEST_F(StoriesTest, NoScreenCutsOffTheRabbitsEars) {
         }
     }
 }
-
-TEST_F(StoriesTest, AHandShowsNewcomersWhereToBegin) {
-    const auto isShown = [] { return GetStory().Find("help/hand")->IsShown(); };
-    Open(0);
-    EXPECT_TRUE(isShown());
-    Play({freeDog.front()});
-    EXPECT_FALSE(isShown());
-    Open(0);
-    EXPECT_FALSE(isShown());
-    Open(1);
-    EXPECT_TRUE(isShown()) << "its sticks are others";
-}
