@@ -5,20 +5,11 @@
 #include <algorithm>
 #include <string_view>
 
-static constexpr float stepLength = 3 / 60.f, closeEnough = 0.01f, fearRadius = 1.1f;
+static constexpr float stepLength = 3 / 60.f, closeEnough = 0.01f;
 
 void Walker::Play(const char* clip) {
     mAnimationObj->speed = clip == std::string_view("walk") ? 2 : 1;
     mAnimationObj->Play(clip);
-}
-
-// A walker who comes near a fire shows that he is afraid.
-void Walker::OnAnimate() {
-    const std::vector<Collider*> near = PhysicsSpace::Above(GetObject()).FindAround(GetPlace(), fearRadius);
-    const bool isScared = std::ranges::count(near, PhysicsLayer::SmallGameFail, &Collider::GetLayer) > 0;
-    if (isScared == std::exchange(mIsScared, isScared)) return;
-    if (isScared) mAnimationObj->Play("scared", 1);
-    else mAnimationObj->Clear(1);
 }
 
 bool Walker::StepTo(Vec2 point) {

@@ -15,11 +15,6 @@ protected:
     Vec2 GetPlace() const { return PhysicsSpace::GetPosition(GetObject()); }
 
     bool mIsWalking = false;
-
-private:
-    void OnAnimate() override;
-
-    bool mIsScared = false;
 };
 
 // Walks on a road that sticks may bar. At its end he makes one more step on the spot.
