@@ -131,18 +131,6 @@ TEST_F(HomeTest, AWheelThatIsReadyMovesSoonAndThenEveryTenSeconds) {
     EXPECT_EQ(moves, (std::vector{4, 14}));
 }
 
-TEST_F(HomeTest, TheEndOfATournamentIsMarkedForThoseWhoTookPart) {
-    Reach(40);
-    int stars = 0;
-    const Entry ended[] = {{"StarCollectActivityManager.IsValid", [] { return true; }},
-                           {"StarCollectActivityManager.HasEndToShow", [] { return true; }},
-                           {"StarCollectActivityManager.GetProgress", [&] { return stars; }}};
-    Object& home = Open("MainWindow");
-    EXPECT_EQ(GetMark(home, "StarCollect"), "");
-    stars = 1;
-    EXPECT_EQ(GetMark(home, "StarCollect"), "badge_alert");
-}
-
 TEST_F(HomeTest, ATaskThatBeginsTakesItsPlaceAtOnce) {
     int seconds = 0;
     const Entry task{"EveryDayActivityManager.GetRemainingSeconds", [&] { return seconds; }};

@@ -180,13 +180,9 @@ static void OpenFreeReward(const Info& button) {
     GameInterfaceManager::GetInstance().PlayVideo(VideoRewardKind::free_reward, "freerewards");
 }
 
-static bool TakesPart(const Info& tournament) {
-    return tournament.Ask("IsValid") && tournament.GetCount("GetProgress") > 0;
-}
-
 // A player who hasn't taken part yet sees the window that tells about the tournament.
 static void OpenTournament(const Info& button) {
-    if (TakesPart(button)) OpenWithPlay(button.window);
+    if (button.Ask("IsValid") && button.GetCount("GetProgress") > 0) OpenWithPlay(button.window);
     else EventWindow::Open(button.name + std::string("NoticeWindow"));
 }
 
@@ -201,10 +197,6 @@ static void OpenSeries(const Info& button) {
     else ShowUnlockTip(unlockLevel);
 }
 
-static bool HasPrize(const Info& button) { return button.Ask("HasPrizeToClaim") || button.Ask("CanClaimPrize"); }
-static bool HasResult(const Info& tournament) {
-    return TakesPart(tournament) && (tournament.Ask("HasEndToShow") || HasPrize(tournament));
-}
 static bool Always(const Info&) { return true; }
 
 std::span<const HomeButtonInfo> GetHomeButtons() {
@@ -249,7 +241,6 @@ std::span<const HomeButtonInfo> GetHomeButtons() {
          .window = "StarCollectActivityWindow",
          .manager = "StarCollectActivityManager",
          .caption = CountdownOrFinished,
-         .badge = HasResult,
          .tapped = OpenTournament},
 
         {.name = "CollectActivity",
@@ -257,14 +248,12 @@ std::span<const HomeButtonInfo> GetHomeButtons() {
          .window = "CollectActivityWindow",
          .manager = "CollectActivityManager",
          .caption = TournamentCaption,
-         .badge = HasResult,
          .tapped = OpenTournament},
         {.name = "ThanksgivingCollect",
          .picture = "pie",
          .window = "ThanksgivingCollectWindow",
          .manager = "ThanksgivingCollectManager",
          .caption = TournamentCaption,
-         .badge = HasResult,
          .tapped = OpenTournament},
         {.name = "HallowCollect",
          .picture = "pumpkin",
@@ -312,14 +301,12 @@ std::span<const HomeButtonInfo> GetHomeButtons() {
          .window = "SevenDayPrizeWindow",
          .manager = "SevenDayPrize",
          .caption = SignInCaption,
-         .badge = Always,
          .tapped = OpenAndCount},
         {.name = "EveryDay",
          .picture = "missions",
          .window = "EveryDayActivityWindow",
          .manager = "EveryDayActivityManager",
          .caption = Countdown,
-         .badge = HasPrize,
          .progress = TaskProgress,
          .look = [](const Info& task) { return ::Ask<std::string>(task.manager + std::string(".GetPicture")); }},
         {.name = "FreeReward",
@@ -334,7 +321,6 @@ std::span<const HomeButtonInfo> GetHomeButtons() {
          .window = "KeyActivityWindow",
          .manager = "KeyActivityManager",
          .caption = Countdown,
-         .badge = HasPrize,
          .progress = KeyProgress,
          .tapped = OpenAlone},
         {.name = "MonthSign",

@@ -18,7 +18,6 @@ Tournament::Tournament(EventRow row, Rules rules)
     Enter("GetProgress", [this] { return GetProgress(); });
     Enter("HasEndToShow", [this] { return HasEndToShow(); });
     Enter("CanClaimPersonalPrize", [this] { return CanClaimPersonalPrize(); });
-    Enter("CanClaimPrize", [this] { return CanClaimPrize(); });
     Enter("HasUnshownProgress", [this](int* count) { return HasUnshownProgress(count); });
     Enter("SyncShownProgress", [this] { SyncShownProgress(); });
 }
