@@ -30,8 +30,7 @@ void ZazeMap::OnCreated() {
 
 void ZazeMap::OnStarted() {
     PointerListener::Get(&mScrollRect->GetObject(), false).onDown = {this, [] { TelescopicStrip::Close(); }};
-    for (HomingButton* button : {mButtonHomingUp.Get(), mButtonHomingDown.Get()})
-        OnClick(&button->GetObject(), {this, &ZazeMap::GoHome});
+    for (Object* button : {mButtonHomingUp.Get(), mButtonHomingDown.Get()}) OnClick(button, {this, &ZazeMap::GoHome});
     mScrollRect->onScrolled.Add({this, &ZazeMap::OnScrollChanged});
     PlayerDataManager::GetInstance().mAc_Refresh.Add({this, &ZazeMap::Refresh});
     FitToWidth();
@@ -146,12 +145,20 @@ void ZazeMap::GoHome() {
     ScrollToTargetLevel(true);
 }
 
+static void ShowHomingButton(Object* button, bool isShown) {
+    if (isShown == button->IsActive()) return;
+    button->SetActive(isShown);
+    Object* const image = button->Find("Image");
+    image->scale = {0.2f, 0.2f};
+    if (isShown) ScaleTo(image, 1, 0.2f, Ease::OutBack);
+}
+
 void ZazeMap::RefreshHomingButtons() {
     const float view = GetViewHeight(), avatar = mAinIcon->GetStripPosition().y * GetScale() + GetScroll();
-    mButtonHomingUp->SetShown(avatar > Margin * view);
-    mButtonHomingDown->SetShown(avatar < -(1 + 2 * Margin) * view);
+    ShowHomingButton(mButtonHomingUp, avatar > Margin * view);
+    ShowHomingButton(mButtonHomingDown, avatar < -(1 + 2 * Margin) * view);
     const bool hasPanel = Ask<bool>("EventHub.IsGroupShown") || TelescopicStrip::IsOpen();
-    mButtonHomingDown->SetHeight(hasPanel ? 400.f : 222.f);
+    mButtonHomingDown->SetAnchoredPosition({0, hasPanel ? 400.f : 222.f});
 }
 
 void ZazeMap::MoveAvatarToLevel(Callback<> arrived) {

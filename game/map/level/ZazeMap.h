@@ -4,7 +4,6 @@
 
 #include "engine/layout/ScrollView.h"
 #include "engine/scene/Tween.h"
-#include "game/map/level/HomingButton.h"
 #include "game/map/level/MapAvatar.h"
 #include "game/map/level/MapBlocks.h"
 #include "game/map/level/MapLandscape.h"
@@ -38,8 +37,8 @@ private:
     PART(Object, mContent);
     PART(MapAvatar, mAinIcon);
     PART(Object, mCommingSoon);
-    PART(HomingButton, mButtonHomingUp);
-    PART(HomingButton, mButtonHomingDown);
+    PART(Object, mButtonHomingUp);
+    PART(Object, mButtonHomingDown);
     VALUE(const Template*, mLandscape);
 
     void OnCreated() override;
