@@ -2,8 +2,6 @@
 #include "game/editor/guide/EditorGuideTextPos.h"
 
 #include "game/app/widgets/PointerListener.h"
-#include "game/editor/board/LevelEditorManager.h"
-#include "game/editor/board/PieceLook.h"
 #include "game/editor/guide/EditorGuideWindow.h"
 #include "game/editor/panel/EditorNumber.h"
 
@@ -29,7 +27,6 @@ void EditorGuideTextPos::OnCreated() {
 void EditorGuideTextPos::OnShown() {
     const GuideInfo& guide = EditorGuideWindow::GetGuide(*this);
     mWorkPos = {guide.mTipX, guide.mTipY};
-    if (LevelEditorManager::GetInstance()) PieceLook::AddBoard(*mBoard, *LevelEditorManager::GetInstance());
     Refresh();
 }
 

@@ -1,4 +1,4 @@
-// Edits where the text of a guide stands, with a box that shows it before the board.
+// Edits where the text of a guide stands, with a box that shows it.
 #pragma once
 
 #include "engine/scene/Part.h"
@@ -7,7 +7,6 @@
 
 class EditorGuideTextPos : public Component {
 private:
-    PART(Object, mBoard);
     PART(Object, mTextBG);
     PART(InputField, mInputField_X);
     PART(InputField, mInputField_Y);
@@ -15,7 +14,6 @@ private:
 
     void OnCreated() override;
     void OnShown() override;
-    void OnHidden() override { mBoard->DestroyChildren(); }
     void Refresh();
 
     CellPos mWorkPos;
