@@ -11,9 +11,6 @@ public:
     VALUE(const Template*, mEffect_Water);
     VALUE(const Template*, mEffect_OilBarrel_Explode);
 
-    // Shows the effect for two seconds, where this object is in a story's world.
-    static void Play(const Template* effect, const Object& at);
-
 private:
     void OnCreated() override { sInstance = this; }
 

@@ -1,16 +1,15 @@
 // What burns, falls and blows up in the stories.
 #include "game/app/sound/AudioManager.h"
+#include "game/app/widgets/ShowEffect.h"
 #include "game/minigames/Link.h"
 #include "game/minigames/physics/Collider.h"
 #include "game/minigames/scene/SmallGameEffectManager.h"
 #include "game/minigames/scene/SmallGameRunningManager.h"
 #include "game/minigames/stories/ActorDog.h"
 
-static void PlaySound(const char* name) { AudioManager::PlaySound(name); }
-
 static void PlayEffect(const Value<const Template*> SmallGameEffectManager::*effect, const Object& at) {
     if (const SmallGameEffectManager* const effects = SmallGameEffectManager::GetInstance())
-        SmallGameEffectManager::Play(effects->*effect, at);
+        ShowEffect(effects->*effect, PhysicsSpace::Above(at).GetObject(), PhysicsSpace::GetPosition(at));
 }
 
 // A fire that leaves something behind when it goes out.
@@ -26,7 +25,7 @@ class FireExtinguisher : public Touching {
     void OnTouched(Collider& other, bool) override {
         if (other.GetLayer() != PhysicsLayer::SmallGameFail) return;
         PlayEffect(&SmallGameEffectManager::mEffect_FireExtinguisher, GetObject());
-        PlaySound("small_game_fireExtinguisher");
+        AudioManager::PlaySound("small_game_fireExtinguisher");
         other.GetObject().SetActive(false);
         GetObject().SetActive(false);
     }
@@ -37,7 +36,7 @@ class OilBarrel : public Touching {
         if (other.GetLayer() != PhysicsLayer::SmallGameFail) return;
         SmallGameRunningManager::OpenResult("SmallGameFailWindow");
         PlayEffect(&SmallGameEffectManager::mEffect_OilBarrel_Explode, GetObject());
-        PlaySound("small_game_explode");
+        AudioManager::PlaySound("small_game_explode");
     }
 };
 
@@ -57,7 +56,7 @@ class Stone : public Touching {
             case PhysicsLayer::SmallGameWater:
                 if (!isTrigger || !std::exchange(mActive, false)) break;
                 PlayEffect(&SmallGameEffectManager::mEffect_Water, GetObject());
-                if (mSound) PlaySound("small_game_fallToWater");
+                if (mSound) AudioManager::PlaySound("small_game_fallToWater");
                 break;
             default: break;
         }
