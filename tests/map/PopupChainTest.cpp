@@ -135,11 +135,6 @@ TEST_F(PopupChainTest, GoesOnHoweverAWindowEnds) {
             EXPECT_EQ(ComeHome(end), std::vector<std::string>{step.window}) << step.manager;
             EXPECT_EQ(ended, 1) << step.manager;
         }
-        MakeDue(step);
-        auto missing = Template::GetAll().extract(step.window);
-        EXPECT_TRUE(ComeHome(ends[0]).empty()) << step.manager;
-        EXPECT_EQ(ended, 1) << step.manager;
-        Template::GetAll().insert(std::move(missing));
     }
 }
 

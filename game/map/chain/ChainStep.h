@@ -8,7 +8,7 @@
 
 struct ChainStep {
     const char* manager; // whose functions are called, by its name: "SnowmanManager"
-    const char* window;  // without this template nothing opens
+    const char* window;
 
     const char* due = "CanAutoPop";     // the manager's question
     const char* alsoDue = nullptr;      // or this one

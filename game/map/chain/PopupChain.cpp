@@ -32,9 +32,8 @@ void PopupChain::OpenFrom(std::size_t step) {
 }
 
 bool PopupChain::Open(const ChainStep& step) {
-    if (!Template::Get(step.window)) return false;
     const std::string window = step.Choose();
-    if (window.empty() || !Template::Get(window)) return false;
+    if (window.empty()) return false;
     if (step.limit != ChainStep::Limit::Uncounted) ++mPopupCount;
     step.Tell(step.booked);
     step.Show(window, mWayOn.Give(this, {this, &PopupChain::GoOn}));

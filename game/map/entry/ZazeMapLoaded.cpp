@@ -1,6 +1,5 @@
 #include "game/map/entry/ZazeMapLoaded.h"
 
-#include "engine/scene/Template.h"
 #include "game/app/GameConfigManager.h"
 #include "game/app/Named.h"
 #include "game/app/dialogs/InfoTipWindow.h"
@@ -24,18 +23,12 @@
 COMPONENT(ZazeMapLoaded);
 ENTER(ZazeMapLoaded, SetWaitTime);
 
-static bool Open(const std::string& window) {
-    if (!Template::Get(window)) return false;
-    PanelHelper::Open(window);
-    return true;
-}
-
 void ZazeMapLoaded::OnStarted() {
     if (FPSManager::GetInstance().IsShowFps()) PanelHelper::Open("FPSWindow");
     LearnAboutPlayer();
     for (const char* ranking : {"StarRankingDataManager", "BellRankingDataManager", "ThanksgivingCollectDataManager"})
         Tell(std::string(ranking) + ".AllowRequest");
-    Open("PropCollectWindow");
+    PanelHelper::Open("PropCollectWindow");
     PanelHelper::Open("MainWindow");
     AudioManager::PlayMusic("music_loading", true);
     Tell("SevenDayPrize.AddMapEntryCount");
@@ -58,7 +51,10 @@ void ZazeMapLoaded::LearnAboutPlayer() {
 
 // After a level of a series its window opens again, and nothing else comes between.
 bool ZazeMapLoaded::ReopenSeries() {
-    return CurrentLevel::IsSeriesLevel() && Open(Ask<std::string>(CurrentLevel::mLevelInfo->mSeries + ".GetWindow"));
+    const std::string window =
+        CurrentLevel::IsSeriesLevel() ? Ask<std::string>(CurrentLevel::mLevelInfo->mSeries + ".GetWindow") : "";
+    if (!window.empty()) PanelHelper::Open(window);
+    return !window.empty();
 }
 
 void ZazeMapLoaded::ShowLevelCheckReport() {
@@ -131,7 +127,7 @@ void ZazeMapLoaded::OpenForThief(const std::string& window, const Callback<>& ne
 
 // Lets the thief run ahead of the player, who catches him by winning levels.
 void ZazeMapLoaded::StartThief() {
-    if (!Template::Get("CatchThiefStartWindow") || !Ask<bool>("CatchThiefManager.CanStart")) return RunThief();
+    if (!Ask<bool>("CatchThiefManager.CanStart")) return RunThief();
     mMap->ScrollToLevel(GetReachedLevel());
     Tell("CatchThiefManager.TryStart");
     OpenForThief("CatchThiefStartWindow", Then(&ZazeMapLoaded::RunThief));
@@ -150,8 +146,8 @@ void ZazeMapLoaded::RunThief() {
 void ZazeMapLoaded::WalkOn() { mMap->MoveAvatarToLevel(Then(&ZazeMapLoaded::EndThief)); }
 
 void ZazeMapLoaded::EndThief() {
-    const bool isCaught = Template::Get("CatchThiefEndWindow") && Ask<bool>("CatchThiefManager.IsThiefReached");
-    if (isCaught) OpenForThief("CatchThiefEndWindow", Then(&ZazeMapLoaded::SettleRoutine));
+    if (Ask<bool>("CatchThiefManager.IsThiefReached"))
+        OpenForThief("CatchThiefEndWindow", Then(&ZazeMapLoaded::SettleRoutine));
     else SettleRoutine();
 }
 

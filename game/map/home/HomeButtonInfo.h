@@ -7,7 +7,7 @@
 struct HomeButtonInfo {
     const char* name; // "Key": others fly things to it by MainWindow.GetKeyFlyTargets
     const char* picture = "";
-    const char* window = "";  // without this template the button stays hidden
+    const char* window = "";
     const char* manager = ""; // whose functions are called, by its name: "KeyActivityManager"
 
     // One line under the picture, with words in braces; without one there is no button. Usually a countdown.

@@ -1,6 +1,5 @@
 // A table has the buttons of the home screen. Before it stand the rules that only some of them need. Of the buttons
 // that come and go, those of dated events stand first.
-#include "engine/scene/Template.h"
 #include "game/app/CommonHelper.h"
 #include "game/app/DatedEvent.h"
 #include "game/app/GameConfigManager.h"
@@ -352,7 +351,7 @@ std::span<const HomeButtonInfo> GetHomeButtons() {
     return buttons;
 }
 
-std::string HomeButtonInfo::GetCaption() const { return caption && Template::Get(window) ? caption(*this) : ""; }
+std::string HomeButtonInfo::GetCaption() const { return caption ? caption(*this) : ""; }
 
 void HomeButtonInfo::Tap() const {
     if (tapped) tapped(*this);

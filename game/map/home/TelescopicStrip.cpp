@@ -1,6 +1,5 @@
 #include "game/map/home/TelescopicStrip.h"
 
-#include "engine/scene/Template.h"
 #include "game/app/GameConfigManager.h"
 #include "game/app/Named.h"
 #include "game/app/levels/ProgressManager.h"
@@ -40,7 +39,6 @@ void TelescopicStrip::OnStarted() {
     BindFeature(mButtonPushLv, levels.PushLvLevel, OpenStreak);
     BindFeature(mButtonRanking, levels.RankingLevel, [] { EventWindow::Open("RankingWindow"); });
     BindFeature(mButtonPuzzle, PuzzleLevel, [] { EventWindow::Open("PuzzleListWindow"); });
-    mButtonPuzzle->SetActive(Template::Get("PuzzleListWindow"));
 }
 
 void TelescopicStrip::BindFeature(Object* button, int unlockLevel, void (*open)()) {

@@ -92,9 +92,7 @@ void ZazeMap::ShowLandscapes() {
 }
 
 static void PlaceSnowman(Object& landscape) {
-    const Template* const snowman = Template::Get("SnowManWidget");
-    if (!snowman) return;
-    Object* const made = snowman->Make(landscape);
+    Object* const made = Template::Get("SnowManWidget")->Make(landscape);
     made->position = SnowmanPlace;
     made->SetActive(true);
 }
@@ -183,9 +181,8 @@ Vec2 ZazeMap::GetSnowmanScreenPosition() const {
 
 void ZazeMap::ShowThief() {
     const int level = Ask<int>("CatchThiefManager.GetThiefLevel");
-    const Template* const thief = Template::Get("ThiefWidget");
-    if (!thief || !Ask<bool>("CatchThiefManager.IsValid") || level < 0) return;
-    if (!mThief) mThief = thief->Make(*mContent);
+    if (!Ask<bool>("CatchThiefManager.IsValid") || level < 0) return;
+    if (!mThief) mThief = Template::Get("ThiefWidget")->Make(*mContent);
     mThief->SetAnchors({0.5f, 1}, {0.5f, 1});
     mThief->SetAnchoredPosition(GetLevelPosition(level));
     mThief->SetActive(true);

@@ -1,6 +1,5 @@
 #include "game/map/lobby/HomeSubUI.h"
 
-#include "engine/scene/Template.h"
 #include "game/app/Named.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/player/PlayerDataManager.h"
@@ -19,11 +18,6 @@
 COMPONENT(HomeSubUI);
 
 static int GetChestLevel() { return TreasureChestManager::GetInstance().GetNextChestLevel(); }
-
-// If the game has presents for wins, they stand here.
-void HomeSubUI::OnCreated() {
-    if (const Template* const prize = Template::Get("WinPrizeWidget")) prize->Make(*mWinPrizeSlot)->SetActive(true);
-}
 
 void HomeSubUI::OnStarted() {
     OnClick(mButtonPlayCurrentLv, {this, [] { OpenCurrentLevel(); }});

@@ -30,9 +30,7 @@ private:
     PART(Animator, animPlayButton);
     PART(Image, mCrown);
     PART(Animator, animCrown);
-    PART(Object, mWinPrizeSlot);
 
-    void OnCreated() override;
     void OnStarted() override;
     void OnShown() override { Refresh(); }
     void ShowLevel(int index);

@@ -1,6 +1,5 @@
 #include "game/map/settings/SettingWindow.h"
 
-#include "engine/scene/Template.h"
 #include "game/app/dialogs/OurPage.h"
 #include "game/app/levels/LevelFiles.h"
 #include "game/app/native/NativeBridge.h"
@@ -80,5 +79,5 @@ void SettingWindow::OpenLanguageWindow() {
 void SettingWindow::OnDebugButton() {
     if (++mDebugTaps <= DeveloperTaps && !EditorModeSwitch::IsEditorMode) return;
     mDebugTaps = 0;
-    if (Template::Get("DeveloperDebuggingWindow")) PanelHelper::Open("DeveloperDebuggingWindow");
+    PanelHelper::Open("DeveloperDebuggingWindow");
 }
