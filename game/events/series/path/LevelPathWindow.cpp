@@ -28,23 +28,16 @@ class LevelPathWindow : public ClaimWindow {
 
     LevelPath& Manager() const { return *FindEvent<LevelPath>(*mManager); }
 
-    // The window may have been drawn with more chests than there are prizes.
-    std::size_t CountSteps() const { return std::min(mPrizeObj_List.size(), std::size_t(Manager().GetStepCount())); }
-
     void OnCreated() override {
         ClaimWindow::OnCreated();
-        for (std::size_t i = CountSteps(); i < mPrizeObj_List.size(); ++i) {
-            mPrizeObj_List[i]->GetObject().GetParent()->SetActive(false);
-            if (i < mWayList.size()) mWayList[i]->GetObject().GetParent()->SetActive(false);
-        }
-        for (std::size_t i = 0; i < CountSteps(); ++i) {
+        for (std::size_t i = 0; i < mPrizeObj_List.size(); ++i) {
             Object& chest = mPrizeObj_List[i]->GetObject();
             OnClick(&chest, {this, [this, i, &chest] { mPrizeDetail->ShowDetail(Manager().GetPrize(int(i)), chest); }});
         }
     }
 
     void Refresh() override {
-        for (std::size_t i = 0; i < CountSteps(); ++i) ShowStep(i);
+        for (std::size_t i = 0; i < mPrizeObj_List.size(); ++i) ShowStep(i);
         ShowProgress(Manager().GetProgress());
     }
 
