@@ -1,7 +1,6 @@
 #include "game/editor/tools/LevelTools.h"
 
 #include "engine/base/Assets.h"
-#include "engine/base/File.h"
 #include "engine/base/Log.h"
 #include "engine/base/Strings.h"
 #include "engine/host/Host.h"

@@ -28,7 +28,8 @@ class StreakWindow : public ClaimWindow {
     void Refresh() override {
         const int wins = Manager().GetProgress();
         const bool isDone = wins >= StreakManager::Target, isPaid = Manager().GetPrizeCount() != 0;
-        for (int win = 0; win < int(mLightingList.size()); ++win) mLightingList[std::size_t(win)]->SetActive(win < wins);
+        for (int win = 0; win < int(mLightingList.size()); ++win)
+            mLightingList[std::size_t(win)]->SetActive(win < wins);
         mBox->Show(isPaid, CanClaim());
         mHasGet->SetActive(isPaid);
         mTextYouDoIt->SetActive(isDone);
