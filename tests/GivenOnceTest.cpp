@@ -8,7 +8,7 @@
 #include "game/board/records/CollectItemType.h"
 #include "game/board/records/EveryDayTaskType.h"
 #include "game/daily/chests/WinPrize.h"
-#include "game/map/gold/GoldLevelManager.h"
+#include "game/levelflow/gold/GoldLevelManager.h"
 #include "game/minigames/SmallGameManager.h"
 #include "game/shop/BuyPropWindow.h"
 

@@ -14,7 +14,7 @@ TEST(Layers, IncludeOnlyWhatLiesBelow) {
     } parts[] = {
         {"engine", {"base", "render", "device", "scene", "picture", "text", "layout", "host", "developer"}},
         {"game",
-         {"app", "platform", "board", "shop", "levelflow", "map", "events", "daily", "minigames", "editor",
+         {"app", "platform", "board", "shop", "levelflow", "minigames", "events", "daily", "map", "editor",
           "autoplay"}},
     };
     for (const auto& [top, layers] : parts) {

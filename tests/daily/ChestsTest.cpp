@@ -1,8 +1,8 @@
 // A chest costs its stars once, whatever comes out of it, and also when a video opens another one.
+#include "game/app/levels/TreasureChestManager.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/daily/chests/ChestPrizes.h"
 #include "game/daily/chests/PrizeCard.h"
-#include "game/map/chest/TreasureChestManager.h"
 #include "game/platform/local/LocalPlugin.h"
 #include "game/platform/local/LocalServer.h"
 #include "tests/app/WindowTest.h"

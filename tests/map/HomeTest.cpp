@@ -1,10 +1,10 @@
 // What the home screen counts and offers.
 #include "game/map/home/MainWindow.h"
 
+#include "game/app/levels/TreasureChestManager.h"
 #include "game/app/player/ShowRewards.h"
 #include "game/board/GamePlay.h"
-#include "game/map/chest/TreasureChestManager.h"
-#include "game/map/gold/GoldLevelManager.h"
+#include "game/levelflow/gold/GoldLevelManager.h"
 #include "game/map/home/FatherDayWidget.h"
 #include "game/map/home/TelescopicStrip.h"
 #include "tests/app/WindowTest.h"

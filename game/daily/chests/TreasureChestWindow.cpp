@@ -2,13 +2,13 @@
 
 #include "game/app/Named.h"
 #include "game/app/Stored.h"
+#include "game/app/levels/TreasureChestManager.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/app/player/Lots.h"
 #include "game/app/player/PlayerDataManager.h"
 #include "game/app/player/ShowRewards.h"
 #include "game/app/sound/AudioManager.h"
 #include "game/app/widgets/PointerListener.h"
-#include "game/map/chest/TreasureChestManager.h"
 #include "game/platform/GameInterfaceManager.h"
 #include "game/platform/strategy/FeatureAndStrategyManager.h"
 

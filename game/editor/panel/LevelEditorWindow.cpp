@@ -14,7 +14,7 @@
 #include "game/editor/board/LevelEditorManager.h"
 #include "game/editor/panel/EditorNumber.h"
 #include "game/editor/tools/DifficultyReviseTable.h"
-#include "game/map/gold/GoldLevelManager.h"
+#include "game/levelflow/gold/GoldLevelManager.h"
 #include "game/minigames/SmallGameManager.h"
 
 #include <algorithm>

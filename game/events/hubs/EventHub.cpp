@@ -11,7 +11,7 @@
 #include "game/app/windows/EventWindow.h"
 #include "game/app/windows/PanelHelper.h"
 #include "game/events/series/packs/SeasonPackManager.h"
-#include "game/map/LevelEntry.h"
+#include "game/levelflow/start/LevelEntry.h"
 
 namespace {
 

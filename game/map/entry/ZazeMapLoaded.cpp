@@ -12,7 +12,7 @@
 #include "game/app/windows/EventWindow.h"
 #include "game/app/windows/PanelHelper.h"
 #include "game/board/records/EveryDayTaskType.h"
-#include "game/map/LevelEntry.h"
+#include "game/levelflow/start/LevelEntry.h"
 #include "game/map/entry/MapRefresh.h"
 #include "game/map/flight/StarCollectWindow.h"
 #include "game/map/home/MainWindow.h"

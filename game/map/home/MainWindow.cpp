@@ -10,7 +10,7 @@
 #include "game/app/screen/SafeAreaManager.h"
 #include "game/app/widgets/PointerListener.h"
 #include "game/app/windows/PanelHelper.h"
-#include "game/map/LevelEntry.h"
+#include "game/levelflow/start/LevelEntry.h"
 #include "game/map/home/FatherDayWidget.h"
 #include "game/map/home/HomeButtonInfo.h"
 #include "game/map/home/TelescopicStrip.h"

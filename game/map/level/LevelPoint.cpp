@@ -6,7 +6,7 @@
 #include "game/app/player/PlayerDataManager.h"
 #include "game/app/widgets/PointerListener.h"
 #include "game/app/widgets/Tint.h"
-#include "game/map/LevelEntry.h"
+#include "game/levelflow/start/LevelEntry.h"
 #include "game/map/home/TelescopicStrip.h"
 #include "game/map/level/MapBlocks.h"
 

@@ -5,7 +5,7 @@
 #include "game/app/levels/CurrentLevel.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/widgets/PointerListener.h"
-#include "game/map/LevelEntry.h"
+#include "game/levelflow/start/LevelEntry.h"
 #include "game/map/home/TelescopicStrip.h"
 #include "game/map/level/LevelPoint.h"
 

@@ -8,6 +8,7 @@
 #include "game/app/player/PlayerDataManager.h"
 #include "game/app/sound/AudioManager.h"
 #include "game/app/widgets/PointerListener.h"
+#include "game/events/collect/snowman/SnowManWidget.h"
 #include "game/map/home/TelescopicStrip.h"
 
 #include <algorithm>
@@ -173,7 +174,13 @@ static int GetSnowmanLevel() {
     return std::max(62, GetReachedLevel() / levelsInCycle * levelsInCycle - 46);
 }
 
-void ZazeMap::ScrollToSnowman() { ScrollToLevel(GetSnowmanLevel()); }
+static const Handler snowmanSeen(scrollToSnowman, [] {
+    if (ZazeMap* const map = ZazeMap::GetInstance()) map->ScrollToLevel(GetSnowmanLevel());
+});
+static const Handler snowmanFound(findSnowmanPlace, [] {
+    const ZazeMap* const map = ZazeMap::GetInstance();
+    return map ? map->GetSnowmanScreenPosition() : Vec2();
+});
 
 Vec2 ZazeMap::GetSnowmanScreenPosition() const {
     return mContent->ToCanvas(GetLevelPosition(GetSnowmanLevel()) + SnowmanPlace);

@@ -19,7 +19,6 @@ public:
 
     void ScrollToLevel(int level) { ScrollTo(level, true); }
     void ScrollToTargetLevel(bool animated); // where the avatar stands or is about to go
-    void ScrollToSnowman();
     Vec2 GetSnowmanScreenPosition() const;
 
     void MoveAvatarToLevel(Callback<> arrived); // to the level that was won last

@@ -2,12 +2,12 @@
 
 #include "game/app/Named.h"
 #include "game/app/levels/ProgressManager.h"
+#include "game/app/levels/TreasureChestManager.h"
 #include "game/app/player/PlayerDataManager.h"
 #include "game/app/sound/AudioManager.h"
 #include "game/app/widgets/PointerListener.h"
 #include "game/app/windows/PanelHelper.h"
-#include "game/map/LevelEntry.h"
-#include "game/map/chest/TreasureChestManager.h"
+#include "game/levelflow/start/LevelEntry.h"
 #include "game/map/home/MainWindow.h"
 #include "game/map/home/UnlockTip.h"
 

@@ -5,7 +5,6 @@
 #include "game/board/GamePlay.h"
 #include "game/events/collect/snowman/SnowManWidget.h"
 #include "game/events/collect/snowman/SnowmanManager.h"
-#include "game/map/level/ZazeMap.h"
 #include "tests/app/WindowTest.h"
 
 namespace {
@@ -68,7 +67,7 @@ TEST_F(SnowmanTest, JumpsOntoTheMapWithHisLastPieceAndStaysThere) {
     world.GetScenes().Load("MapScene");
     Run(3);
     EXPECT_FALSE(IsOnMap()) << "the player is elsewhere";
-    ZazeMap::GetInstance()->ScrollToSnowman();
+    scrollToSnowman();
     Run(1);
     EXPECT_TRUE(IsOnMap());
 }

@@ -1,7 +1,12 @@
 // The finished snowman at his place on the map, where he stays until the next winter. ZazeMap puts him there.
 #pragma once
 
+#include "game/app/Hook.h"
 #include "game/events/collect/snowman/SnowmanFigure.h"
+
+// Both ask the map, where it is shown.
+inline Hook<void()> scrollToSnowman;
+inline Hook<Vec2()> findSnowmanPlace; // on the canvas
 
 class SnowManWidget : public Component {
 public:

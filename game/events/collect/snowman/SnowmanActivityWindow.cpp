@@ -9,7 +9,6 @@
 #include "game/events/collect/snowman/SnowmanFigure.h"
 #include "game/events/collect/snowman/SnowmanJumpToMap.h"
 #include "game/events/collect/snowman/SnowmanManager.h"
-#include "game/map/level/ZazeMap.h"
 
 #include <fmt/format.h>
 
@@ -82,7 +81,7 @@ class SnowmanActivityWindow : public ClaimWindow {
     void CheckJumpToMap() {
         if (!CanClaim() || mManager.GetStage() != SnowmanManager::StageCount - 1) return;
         mJumpPending = true;
-        if (ZazeMap* const map = ZazeMap::GetInstance()) map->ScrollToSnowman();
+        scrollToSnowman();
     }
 
     void JumpToMap() {

@@ -4,7 +4,6 @@
 #include "engine/scene/Tween.h"
 #include "game/app/sound/AudioManager.h"
 #include "game/events/collect/snowman/SnowManWidget.h"
-#include "game/map/level/ZazeMap.h"
 
 COMPONENT(SnowmanJumpToMap);
 
@@ -13,8 +12,7 @@ void SnowmanJumpToMap::OnHidden() { KillTweens(&GetObject()); }
 
 void SnowmanJumpToMap::Jump(const Callback<>& landed) {
     Object* const snowman = &GetObject();
-    const ZazeMap* const map = ZazeMap::GetInstance();
-    const Vec2 place = snowman->GetParent()->FromCanvas(map ? map->GetSnowmanScreenPosition() : Vec2());
+    const Vec2 place = snowman->GetParent()->FromCanvas(findSnowmanPlace());
     const SnowManWidget* const marker = SnowManWidget::GetInstance();
     const float mapScale =
         marker ? marker->GetObject().GetCanvasTransform().xAxis.x : 1; // on a wide screen it is larger

@@ -2,7 +2,7 @@
 
 #include "game/app/widgets/PointerListener.h"
 #include "game/events/series/levels/SeriesWindow.h"
-#include "game/map/LevelEntry.h"
+#include "game/levelflow/start/LevelEntry.h"
 
 COMPONENT(SeriesLevelElement);
 

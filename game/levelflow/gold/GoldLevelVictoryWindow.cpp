@@ -1,4 +1,4 @@
-#include "game/map/gold/GoldLevelVictoryWindow.h"
+#include "game/levelflow/gold/GoldLevelVictoryWindow.h"
 
 #include "engine/scene/Tween.h"
 #include "game/app/Named.h"
@@ -8,7 +8,7 @@
 #include "game/app/sound/AudioManager.h"
 #include "game/app/widgets/PointerListener.h"
 #include "game/board/GamePlay.h"
-#include "game/map/gold/GoldLevelManager.h"
+#include "game/levelflow/gold/GoldLevelManager.h"
 #include "game/platform/GameInterfaceManager.h"
 
 #include <algorithm>

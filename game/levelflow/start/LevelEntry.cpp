@@ -1,4 +1,4 @@
-#include "game/map/LevelEntry.h"
+#include "game/levelflow/start/LevelEntry.h"
 
 #include "engine/base/Log.h"
 #include "game/app/Named.h"
@@ -7,9 +7,9 @@
 #include "game/app/player/SummerDayActivityManager.h"
 #include "game/app/windows/EventWindow.h"
 #include "game/app/windows/PanelHelper.h"
+#include "game/levelflow/gold/GoldLevelEntryWindow.h"
+#include "game/levelflow/gold/GoldLevelManager.h"
 #include "game/levelflow/start/LevelPreviewWindow.h"
-#include "game/map/gold/GoldLevelEntryWindow.h"
-#include "game/map/gold/GoldLevelManager.h"
 
 bool CanPlay(const LevelInfo& level) { return LevelFiles::Has(level.ChooseLevelFile()); }
 

@@ -1,4 +1,4 @@
-#include "game/map/gold/GoldLevelManager.h"
+#include "game/levelflow/gold/GoldLevelManager.h"
 
 #include "game/app/Named.h"
 #include "game/app/Only.h"

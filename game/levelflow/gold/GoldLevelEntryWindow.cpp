@@ -1,8 +1,8 @@
-#include "game/map/gold/GoldLevelEntryWindow.h"
+#include "game/levelflow/gold/GoldLevelEntryWindow.h"
 
 #include "game/app/levels/CurrentLevel.h"
 #include "game/app/loading/LevelManager.h"
-#include "game/map/gold/GoldProgress.h"
+#include "game/levelflow/gold/GoldProgress.h"
 
 #include <algorithm>
 

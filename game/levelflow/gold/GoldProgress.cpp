@@ -1,8 +1,8 @@
-#include "game/map/gold/GoldProgress.h"
+#include "game/levelflow/gold/GoldProgress.h"
 
 #include "engine/scene/Template.h"
 #include "game/app/levels/ProgressManager.h"
-#include "game/map/chest/TreasureChestManager.h"
+#include "game/app/levels/TreasureChestManager.h"
 
 #include <fmt/format.h>
 

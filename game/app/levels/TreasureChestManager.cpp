@@ -1,4 +1,4 @@
-#include "game/map/chest/TreasureChestManager.h"
+#include "game/app/levels/TreasureChestManager.h"
 
 #include "game/app/GameConfigManager.h"
 #include "game/app/Named.h"

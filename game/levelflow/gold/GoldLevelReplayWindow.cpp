@@ -1,4 +1,4 @@
-#include "game/map/gold/GoldLevelReplayWindow.h"
+#include "game/levelflow/gold/GoldLevelReplayWindow.h"
 
 #include "game/app/levels/CurrentLevel.h"
 #include "game/app/loading/LevelManager.h"
