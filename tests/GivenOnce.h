@@ -9,6 +9,7 @@
 #include "game/app/player/Lots.h"
 #include "game/app/texts/LanguageManager.h"
 #include "game/board/GamePlay.h"
+#include "game/daily/chests/TreasureChestWindow.h"
 #include "tests/app/WindowTest.h"
 
 #include <fmt/format.h>
@@ -188,8 +189,7 @@ protected:
     Play OpensStarChest() {
         return [this] {
             GetPlayer().CollectStarNum = 23;
-            Open("TreasureChestWindow");
-            Tell("TreasureChestWindow.Setup", 1, Callback<>(), Callback<>());
+            OpenChest(ChestKind::starPrize);
             Pass(1.5f);
             Taps("TreasureChestWindow", "Open!", 4)();
         };

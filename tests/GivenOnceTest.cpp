@@ -19,8 +19,7 @@ protected:
     Play TakesStarChest() {
         return [this] {
             if (GetPlayer().CollectStarNum < PlayerDataManager::StarPrizeRequireNum) return;
-            Open("TreasureChestWindow");
-            Tell("TreasureChestWindow.Setup", 1, Callback<>(), Callback<>());
+            OpenChest(ChestKind::starPrize);
             for (const char* button : {"Open!", "Claim"}) {
                 Run(4);
                 GetLots() = Random(1);

@@ -3,6 +3,7 @@
 #include "game/app/native/NativeBridge.h"
 #include "game/daily/chests/ChestPrizes.h"
 #include "game/daily/chests/PrizeCard.h"
+#include "game/daily/chests/TreasureChestWindow.h"
 #include "game/platform/local/LocalPlugin.h"
 #include "game/platform/local/LocalServer.h"
 #include "tests/app/WindowTest.h"
@@ -13,10 +14,8 @@ struct ChestsTest : WindowTest {
         TreasureChestManager::GetInstance().Init();
     }
 
-    void OpenChest(int kind) {
-        PanelHelper::Open("TreasureChestWindow");
-        Tell("TreasureChestWindow.Setup", kind, Callback<>{&panels, [this] { order += "closed "; }},
-             Callback<>{&panels, [this] { order += "finished"; }});
+    void OpenChest(ChestKind kind) {
+        ::OpenChest(kind, {&panels, [this] { order += "closed "; }}, {&panels, [this] { order += "finished"; }});
         Run(1.5f);
         TapOpen("Open!");
         Run(4);
@@ -29,7 +28,7 @@ struct ChestsTest : WindowTest {
 TEST_F(ChestsTest, AStarChestCostsTwentyStarsOnce) {
     player.Live = 2;
     player.CollectStarNum = 23;
-    OpenChest(1);
+    OpenChest(ChestKind::starPrize);
     EXPECT_EQ(player.Live, 2); // a chest that isn't claimed can be opened again
     TapOpen("Once more");
     Run(6);
@@ -46,12 +45,12 @@ TEST_F(ChestsTest, AStarChestCostsTwentyStarsOnce) {
 
 TEST_F(ChestsTest, AVideoThatComesLateLeavesTheNextChestAsItIs) {
     player.CollectStarNum = 43;
-    OpenChest(1);
+    OpenChest(ChestKind::starPrize);
     answers.delay = 2; // for the video, and for its last picture
     TapOpen("Once more");
     TapOpen("Claim");
     Run(3);
-    OpenChest(1);
+    OpenChest(ChestKind::starPrize);
     TapOpen("Claim");
     Run(3);
     EXPECT_EQ(player.CollectStarNum, 3);
@@ -63,14 +62,14 @@ TEST_F(ChestsTest, ANewPhoneDoesntGetTheStarsOfAnOpenedChest) {
     NativeBridge::FacebookLogin();
     Run(2);
     player.CollectStarNum = 23;
-    OpenChest(1);
+    OpenChest(ChestKind::starPrize);
     TapOpen("Claim");
     Run(3);
     EXPECT_EQ(server.data["players"]["123"]["StarNumber"], 3);
 }
 
 TEST_F(ChestsTest, AChestOnTheMapLeadsToTheNextOne) {
-    OpenChest(0);
+    OpenChest(ChestKind::progressPrize);
     Run(0.5f);
     std::vector<int> places;
     for (const PrizeCard* card : Get("TreasureChestWindow").GetAll<PrizeCard>())

@@ -65,7 +65,7 @@ protected:
     bool ComeHome(End end) {
         bool isFree = false;
         Tell("SevenDayPrize.AddMapEntryCount");
-        TellAll(MapRefresh);
+        RefreshFeatures();
         Object& home = world.GetRoot().AddChild("home");
         home.Add<PopupChain>().Begin({&home, [&] { isFree = true; }});
         bool lives = true;

@@ -99,7 +99,7 @@ TEST_F(DatedEventTest, ANewOneIsReachedByAllThatConcernsIt) {
     } fair(row);
     SetTime("2026-01-09 08:00:00");
     TellAll(StartOrder);
-    TellAll(MapRefresh);
+    RefreshFeatures();
     TellAll(LevelLostListeners);
     const int coins = player.Gold;
     players.GrantPurchase(58);

@@ -69,10 +69,13 @@ protected:
 
     // The windows that open by themselves.
     std::string ComeHome() {
-        TellAll(MapRefresh);
+        RefreshFeatures();
         bool isFree = false;
         Object& home = world.GetRoot().AddChild("home");
-        home.Add<PopupChain>().Begin({&home, [&] { isFree = true; }});
+        std::vector<ChainStep> steps; // others would come first, or use up the two windows that open by themselves
+        for (const ChainStep& step : GetChainSteps())
+            if (*step.event) steps.push_back(step);
+        home.Add<PopupChain>().Begin({&home, [&] { isFree = true; }}, steps);
         std::string opened;
         while (!isFree) {
             const std::string window = GetOpenWindow();
@@ -141,11 +144,6 @@ protected:
         return stored;
     }
 
-    // Others that would come first, or use up the two windows that open by themselves.
-    const Entry week{"WeekSignManager.IsWeekOver", [] { return false; }};
-    const Entry chest{"TreasureChestManager.GetNextChestLevel", [] { return 0; }};
-    const Entry streak{"PushLevelManager.HasTip", [] { return true; }};
-    const Entry offer{"GiftPackage.CanAutoPop", [] { return false; }};
     Object* screen = nullptr;
 };
 

@@ -1,10 +1,15 @@
 // From the map's first tick to the moment when the player may tap: whatever flies or opens on the way, that moment comes.
 #include "engine/scene/Scenes.h"
+#include "game/app/levels/TreasureChestManager.h"
 #include "game/board/GamePlay.h"
+#include "game/daily/sign/SevenDayPrize.h"
+#include "game/events/collect/keys/KeyActivityManager.h"
+#include "game/events/series/crowns/PushLevelManager.h"
 #include "game/map/home/HomeButtons.h"
 #include "game/map/level/ZazeMap.h"
 #include "game/map/ranking/RankingWindow.h"
-#include "game/shop/rewards/CollectWindow.h"
+#include "game/platform/strategy/FeatureAndStrategyManager.h"
+#include "tests/app/OpenEvent.h"
 #include "tests/app/WindowTest.h"
 
 class ComingHomeTest : public WindowTest {
@@ -38,10 +43,14 @@ TEST_F(ComingHomeTest, OnlyAfterAChangeOfSceneHomeWaitsForTheCurtain) {
 }
 
 TEST_F(ComingHomeTest, WaitsForAFlightAsLongAsItMayStillEnd) {
-    const Entry news{"KeyActivityManager.HasUnshownProgress", [] { return true; }};
-    const Entry way{"MainWindow.GetKeyFlyTargets", [] { return std::vector<Vec2>(3); }};
+    SetTime("2026-01-03 12:00:00"); // a Saturday
+    Reach(41);
+    PushLevelManager::GetInstance().SetHasTip();
+    KeyActivityManager& keys = KeyActivityManager::GetInstance();
+    keys.TryOpen();
     for (const bool arrives : {true, false}) {
-        ComeHome(0, 0);
+        keys.AddLevelWin();
+        ComeHome(41, 0);
         for (int ticks = 0; !PanelHelper::IsShown("KeyActivityCollectWindow") && ticks < 300; ++ticks) world.Tick();
         EXPECT_FALSE(IsFree());
         if (!arrives) PanelHelper::GetInstance()->DestroyWindow("KeyActivityCollectWindow"); // nobody will call
@@ -52,10 +61,9 @@ TEST_F(ComingHomeTest, WaitsForAFlightAsLongAsItMayStillEnd) {
 
 // Otherwise they would change their places before his eyes.
 TEST_F(ComingHomeTest, WhatBeginsHasItsButtonWithAllOthers) {
-    bool hasCome = false;
-    const Entry visit{"SevenDayPrize.AddMapEntryCount", [&] { hasCome = true; }},
-        gift{"SevenDayPrize.CanSignToday", [&] { return hasCome; }},
-        flight{"KeyActivityManager.HasUnshownProgress", [] { return true; }};
+    SevenDayPrize& gift = SevenDayPrize::GetInstance();
+    for (int start = 0; start < 2; ++start) gift.Init();
+    gift.AddMapEntryCount(); // with the next one it can be claimed
     ComeHome(60, 0.1f);
     EXPECT_TRUE(world.GetRoot().GetAll<HomeButtons>().front()->Find("Sign")->GetObject().IsShown());
 }
@@ -93,12 +101,16 @@ TEST_F(ComingHomeTest, TheMapMayBeShownAnewWhileThePlayerWalksOn) {
 }
 
 TEST_F(ComingHomeTest, TheThiefsWindowMayGoWithoutAWord) {
-    const Entry thief{"CatchThiefManager.CanStart", [] { return true; }};
-    ComeHome();
+    Object& object = world.GetRoot().AddChild("strategies");
+    FeatureAndStrategyManager& strategies = object.Add<FeatureAndStrategyManager>();
+    object.SetActive(true);
+    for (int win = 0; win < 18; ++win) strategies.AddPassLevel(); // he comes to the keenest ones
+    PushLevelManager::GetInstance().SetHasTip();
+    ComeHome(100);
     EXPECT_TRUE(PanelHelper::IsShown("CatchThiefStartWindow"));
     PanelHelper::Close("CatchThiefStartWindow");
-    Run(3);
-    EXPECT_TRUE(IsFree());
+    Run(10); // he runs away
+    EXPECT_TRUE(PanelHelper::IsShown("StarCollectNoticeWindow")); // home goes on with the next one
 }
 
 TEST_F(ComingHomeTest, AChestThatWasOpenedLeavesTheMap) {
@@ -108,7 +120,7 @@ TEST_F(ComingHomeTest, AChestThatWasOpenedLeavesTheMap) {
             count += image->picture == "chest_blue" && image->GetObject().IsShown();
         return count;
     };
-    Tell("TreasureChestManager.Init");
+    TreasureChestManager::GetInstance().Init();
     world.GetRoot().SetSize({720, 1280});
     ComeHome(10);
     Object& chest = Get("TreasureChestWindow");
@@ -122,8 +134,8 @@ TEST_F(ComingHomeTest, AChestThatWasOpenedLeavesTheMap) {
 
 // Those of levels that aren't reached yet only stand there.
 TEST_F(ComingHomeTest, AChestLeadsIntoItsLevel) {
-    const Entry gold{"GoldLevelActivityManager.IsValid", [] { return true; }}; // no chest opens by itself
-    Tell("TreasureChestManager.Init");
+    OpenEvent("GoldLevelActivityManager"); // then no chest opens by itself
+    TreasureChestManager::GetInstance().Init();
     world.GetRoot().SetSize({720, 1280});
     ComeHome(10);
     std::vector<Object*> chests;

@@ -4,10 +4,17 @@
 #include "game/app/levels/TreasureChestManager.h"
 #include "game/app/player/ShowRewards.h"
 #include "game/board/GamePlay.h"
+#include "game/daily/tasks/EveryDayActivityManager.h"
+#include "game/daily/wheels/TurnTableManager.h"
+#include "game/events/collect/tournament/Tournament.h"
 #include "game/levelflow/gold/GoldLevelManager.h"
+#include "game/map/flight/CollectWindow.h"
 #include "game/map/home/FatherDayWidget.h"
 #include "game/map/home/TelescopicStrip.h"
+#include "tests/app/OpenEvent.h"
 #include "tests/app/WindowTest.h"
+
+static constexpr char freeSpins[] = "pimMap_KeyFreeCount_TurnTableManager";
 
 class HomeTest : public WindowTest {
 protected:
@@ -30,6 +37,10 @@ protected:
             if (image->picture.starts_with("badge_") && image->GetObject().IsShown()) return image->picture;
         return "";
     }
+    static void BeginTask() {
+        Store::Get().SetInt("pimMap_KeyCurrentID_EveryDayActivityManager", 0);
+        Store::Get().SetDate("pimMap_KeyActivityEndTime_EveryDayActivityManager", DateTime::Now().AddSeconds(3600));
+    }
 };
 
 TEST_F(HomeTest, OffersOnlyWhatThePlayerHasReached) {
@@ -51,7 +62,7 @@ TEST_F(HomeTest, TheDrawerCoversNoEventOfTheSeason) {
     world.SetCanvasSize({720, 1280});
     panels.GetObject().SetSize({720, 1280});
     Reach(30);
-    const Entry easter("FatherDayPackManager.IsValid", [] { return true; });
+    OpenEvent("FatherDayPackManager");
     Object& home = Open("MainWindow");
     Run(1.1f);
     const auto countReached = [&] {
@@ -108,17 +119,16 @@ TEST_F(HomeTest, TheDrawerStaysAtTheEdgeOfAScreenThatGrows) {
 TEST_F(HomeTest, OnlyWhatAsksForNothingIsRed) {
     Reach(40);
     StartAdverts();
-    int freeSpins = 0;
-    const Entry spins{"TurnTableManager.GetFreeSpinCount", [&] { return freeSpins; }};
     Object& home = Open("MainWindow");
     EXPECT_EQ(GetMark(home, "TurnTable"), "badge_blue") << "a spin for a video";
-    freeSpins = 1;
+    Store::Get().SetInt(freeSpins, 1);
     EXPECT_EQ(GetMark(home, "TurnTable"), "badge_alert");
 }
 
 TEST_F(HomeTest, AWheelThatIsReadyMovesSoonAndThenEveryTenSeconds) {
     Reach(40);
-    const Entry spins{"TurnTableManager.GetFreeSpinCount", [] { return 1; }};
+    TurnTableManager::GetInstance().ResetIfNewDay();
+    Store::Get().SetInt(freeSpins, 1);
     Object& home = Open("MainWindow");
     const std::vector<Image*> images = home.GetAll<Image>();
     const auto wheel = std::ranges::find(images, "prize_wheel", [](const Image* image) { return image->picture; });
@@ -132,12 +142,11 @@ TEST_F(HomeTest, AWheelThatIsReadyMovesSoonAndThenEveryTenSeconds) {
 }
 
 TEST_F(HomeTest, ATaskThatBeginsTakesItsPlaceAtOnce) {
-    int seconds = 0;
-    const Entry task{"EveryDayActivityManager.GetRemainingSeconds", [&] { return seconds; }};
+    Reach(30);
     Object& home = Open("MainWindow");
     Run(0.5f);
-    seconds = 100;
-    Tell("MainWindow.RefreshEveryDayProgress", false);
+    BeginTask();
+    MainWindow::GetInstance()->RefreshProgress("EveryDay", false);
     EXPECT_EQ(std::ranges::count(GetShown(home.GetAll<HomeButtons>().front()->GetObject()), "EveryDay"), 1);
 }
 
@@ -186,6 +195,31 @@ TEST_F(HomeTest, EachCoinThatArrivesShakesTheCounter) {
         Run(0.1f);
         EXPECT_TRUE(counter.scale != (Vec2{1, 1})) << coin;
     }
+}
+
+TEST_F(HomeTest, MarkersFlyIntoTheirButtonOrEndAtOnce) {
+    int ends = 0, arrivals = 0;
+    const auto fly = [&](int picture) {
+        const CollectWindow::Flight flight{.text = "+3", .picture = picture, .arrived = [&] { ++arrivals; }};
+        CollectWindow::Fly("EveryDayCollectWindow", flight, {&panels, [&] { ++ends; }});
+    };
+    fly(2); // nobody is at home
+    EXPECT_EQ(ends, 1);
+    Reach(30);
+    BeginTask();
+    const HomeButton& button = *Open("MainWindow").GetAll<HomeButtons>().front()->Find("EveryDay");
+    Run(2);
+    fly(99);
+    EXPECT_EQ(ends, 2);
+    fly(8);
+    Run(1.4f);
+    EXPECT_EQ(std::pair(ends, arrivals), std::pair(2, 1));
+    EXPECT_TRUE(PanelHelper::IsShown("EveryDayCollectWindow"));
+    EXPECT_EQ(button.GetObject().scale.x, 1);
+    Run(0.2f);
+    EXPECT_EQ(std::pair(ends, arrivals), std::pair(3, 2));
+    EXPECT_NE(button.GetObject().scale.x, 1) << "it shakes";
+    EXPECT_FALSE(PanelHelper::IsShown("EveryDayCollectWindow"));
 }
 
 TEST_F(HomeTest, ChestsAndGoldLevelsStandAtEveryTenthLevel) {

@@ -2,9 +2,7 @@
 #include "engine/host/Host.h"
 #include "game/app/player/ShowRewards.h"
 #include "game/app/store/Commodities.h"
-#include "game/board/records/EveryDayTaskType.h"
 #include "game/platform/GameInterfaceManager.h"
-#include "game/shop/rewards/CollectWindow.h"
 #include "game/shop/rewards/PropCollectWindow.h"
 #include "tests/app/WindowTest.h"
 
@@ -112,28 +110,6 @@ TEST_F(RewardsTest, CoinsFlyToTheCounterWhereThereIsOne) {
     EXPECT_EQ(steps, 24);
     EXPECT_EQ(PropCollectWindow::GetCoinsInFlight(), 0);
     EXPECT_EQ(Get("PropCollectWindow").GetChildren().size(), 1u); // no coin is left
-}
-
-TEST_F(RewardsTest, MarkersFlyIntoTheirButtonOrEndAtOnce) {
-    const auto fly = [&](EveryDayTaskType task) { CollectWindow::FlyTaskItem(task, 3, Count()); };
-    fly(EveryDayTaskType::createBomb);
-    EXPECT_EQ(ends, 1);
-    int shown = 0;
-    const Entry way("MainWindow.GetEveryDayFlyTargets", [] {
-        return std::vector<Vec2>{{50, 500}, {80, 600}, {50, 700}};
-    });
-    const Entry marked("EveryDayActivityManager.MarkProgressShown", [&] { ++shown; });
-    const Entry filled("MainWindow.RefreshEveryDayProgress", [&](bool isAnimated) { shown += isAnimated ? 10 : 0; });
-    fly(EveryDayTaskType::autoMax);
-    EXPECT_EQ(ends, 2);
-    fly(EveryDayTaskType::colorBall_Bomb);
-    Run(1.4f);
-    EXPECT_EQ(ends, 2);
-    EXPECT_TRUE(PanelHelper::IsShown("EveryDayCollectWindow"));
-    Run(0.2f);
-    EXPECT_EQ(ends, 3);
-    EXPECT_EQ(shown, 11);
-    EXPECT_FALSE(PanelHelper::IsShown("EveryDayCollectWindow"));
 }
 
 TEST_F(RewardsTest, WhoFollowsOurPageGetsHisPrizeAlsoWhenItsWindowIsClosed) {

@@ -9,6 +9,7 @@
 #include "game/app/player/ShowRewards.h"
 #include "game/app/sound/AudioManager.h"
 #include "game/app/widgets/PointerListener.h"
+#include "game/app/windows/PanelHelper.h"
 #include "game/platform/GameInterfaceManager.h"
 #include "game/platform/strategy/FeatureAndStrategyManager.h"
 
@@ -16,10 +17,11 @@
 
 COMPONENT(TreasureChestWindow);
 ENTER(TreasureChestWindow, OnAdRewarded);
-static const Entry setup("TreasureChestWindow.Setup", [](int kind, Callback<> closed, Callback<> finished) {
-    if (TreasureChestWindow* const window = TreasureChestWindow::GetInstance())
-        window->Setup(ChestKind(kind), closed, finished);
-});
+
+void OpenChest(ChestKind kind, const Callback<>& closed, const Callback<>& finished) {
+    PanelHelper::Open("TreasureChestWindow",
+                      [&](Object& window) { window.Get<TreasureChestWindow>()->Setup(kind, closed, finished); });
+}
 
 // The kind of the chest that was opened last. It is stored, since the video for another one may end in the next game.
 static Stored<int> openedKind("TreasureChestWindow_Kind");

@@ -5,12 +5,13 @@
 
 enum class ChestKind { progressPrize, starPrize };
 
+// Calls `closed` when the chest has gone, and `finished` when the coins have landed, too.
+void OpenChest(ChestKind kind, const Callback<>& closed = {}, const Callback<>& finished = {});
+
 class TreasureChestWindow : public ChestWindow {
 public:
-    static TreasureChestWindow* GetInstance() { return sInstance; }
-
-    void Setup(ChestKind kind, Callback<> closed, Callback<> finished); // the second one after the coins have landed
-    static void OnAdRewarded();                                         // also when the window is gone
+    void Setup(ChestKind kind, Callback<> closed, Callback<> finished);
+    static void OnAdRewarded(); // also when the window is gone
 
 private:
     PART(Image, mClosedChest);

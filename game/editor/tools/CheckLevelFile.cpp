@@ -3,13 +3,15 @@
 
 #include "engine/base/File.h"
 #include "engine/base/Log.h"
-#include "game/app/Named.h"
 #include "game/app/Only.h"
+#include "game/app/dialogs/InfoTipWindow.h"
 #include "game/app/levels/LevelFiles.h"
+#include "game/app/windows/PanelHelper.h"
 #include "game/board/level/LevelCheck.h"
 #include "game/board/records/ItemKinds.h"
 #include "game/editor/LevelFolder.h"
 #include "game/editor/tools/CheckGuideFile.h"
+#include "game/map/entry/ZazeMapLoaded.h"
 #include "game/minigames/timed/TimeLimitedLevelManager.h"
 
 #include <algorithm>
@@ -121,12 +123,16 @@ std::string CheckLevelFile::WrongItemsText() const {
     return text + "请检查物品分布";
 }
 
-std::string CheckLevelFile::GetWrongItemsText() {
-    if (!EditorModeSwitch::IsEditorMode) return "";
-    GetInstance().RunCheck();
+// While levels are being edited, all reports are written anew whenever the map is shown, that of guides too.
+static const Handler checking(onMapShown, [] {
+    if (!EditorModeSwitch::IsEditorMode) return;
+    CheckLevelFile& check = CheckLevelFile::GetInstance();
+    check.RunCheck();
     CheckGuideFile().RunCheck();
-    for (const std::string& fault : GetInstance().GetFaults()) LogError("{}", fault);
-    return GetInstance().WrongItemsText();
-}
-
-ENTER(CheckLevelFile, GetWrongItemsText);
+    for (const std::string& fault : check.GetFaults()) LogError("{}", fault);
+    const std::string wrongItems = check.WrongItemsText();
+    if (wrongItems.empty()) return;
+    PanelHelper::Open("InfoTipWindow", [&](Object& window) {
+        window.Get<InfoTipWindow>()->Show(TipKind::one_button, {}, {}, "", wrongItems, "Confirm", "Cancel");
+    });
+});

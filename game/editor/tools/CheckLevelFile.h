@@ -20,8 +20,6 @@ public:
     const std::vector<std::string>& GetFaults() const { return mFaults; } // "qv_level_0012: …"
 
     std::string WrongItemsText() const; // which pieces have no place in this game, or nothing
-    // The same for the map, which asks while levels are being edited. All reports are written anew, that of guides too.
-    static std::string GetWrongItemsText();
 
     static bool WriteReport(const std::string& title, const std::string& text);
 

@@ -3,6 +3,8 @@
 //     <EventHub mManager="SummerDayPackManager"> <Image as="mGroup" …> <HubButton …/> … </Image> </EventHub>
 //
 // Each of its buttons opens an event, or what tells of it while it isn't open.
+#include "game/events/hubs/EventHub.h"
+
 #include "engine/scene/Part.h"
 #include "engine/scene/Routine.h"
 #include "game/app/Named.h"
@@ -81,6 +83,7 @@ class PackDiscount : public Component {
 COMPONENT(EventHub);
 COMPONENT(PackDiscount);
 COMPONENT(HubButton);
-ENTER(EventHub, IsGroupShown);
 
 } // namespace
+
+bool IsEventHubShown() { return EventHub::IsGroupShown(); }

@@ -8,14 +8,14 @@
 
 namespace {
 
-struct Season {
+struct SeasonDress {
     const char *name, *question;
     const char* dress; // what the names of its pictures begin with
     bool isOn = false;
 };
 
-// When two seasons are on, the upper one is seen.
-Season seasons[] = {
+// In the order of `Season`. When two are on, the upper one is seen.
+SeasonDress seasons[] = {
     {"halloween", "ChristmasManager.IsHallowSkinActive", "witch"}, // the fox, and the windows around a level
     {"thanksgiving", "ThanksgivingManager.IsActive", "thanksgiving"},
     {"halloween", "HallowManager.IsActive", "halloween"}, // the map, the board's surroundings and the start
@@ -28,7 +28,7 @@ Season seasons[] = {
 struct Entries {
     std::list<Entry> all;
     Entries() {
-        for (const Season& season : seasons) all.emplace_back(season.question, [&season] { return season.isOn; });
+        for (const SeasonDress& season : seasons) all.emplace_back(season.question, [&season] { return season.isOn; });
     }
 };
 const Entries entries;
@@ -38,22 +38,24 @@ const Entry forgetting("ChristmasManager.ClearCallback", [] { Seasons::onChanged
 
 } // namespace
 
+bool Seasons::IsOn(Season season) { return seasons[int(season)].isOn; }
+
 std::vector<std::string> Seasons::GetNames() {
     std::vector<std::string> names;
-    for (const Season& season : seasons)
+    for (const SeasonDress& season : seasons)
         if (std::ranges::find(names, season.name) == names.end()) names.emplace_back(season.name);
     return names;
 }
 
 void Seasons::Begin(std::string_view name) {
-    for (Season& season : seasons) season.isOn = season.name == name;
+    for (SeasonDress& season : seasons) season.isOn = season.name == name;
     DressUp();
     onChanged();
 }
 
 void Seasons::DressUp() {
     std::vector<std::string> dresses;
-    for (const Season& season : seasons)
+    for (const SeasonDress& season : seasons)
         if (season.isOn) dresses.emplace_back(season.dress);
     Pictures::GetInstance().SetDresses(std::move(dresses));
 }

@@ -10,8 +10,11 @@
 #include <string_view>
 #include <vector>
 
+enum class Season { witches, thanksgiving, halloween, christmas, spring, easter, anniversary };
+
 class Seasons {
 public:
+    static bool IsOn(Season season);
     static std::vector<std::string> GetNames();
     static void Begin(std::string_view name); // ends all others; an unknown name ends them all
     static void DressUp();                    // called when the game starts

@@ -13,6 +13,7 @@ public:
     static GoldLevelManager& GetInstance();
 
     void Init();
+    static bool AreOpen(); // on some days of the year
 
     LevelInfo* GetGoldLevel(int levelIndex);      // or none
     LevelInfo* FindFile(const std::string& name); // the first gold level that plays this file

@@ -1,7 +1,6 @@
 #include "game/levelflow/start/LevelEntry.h"
 
 #include "engine/base/Log.h"
-#include "game/app/Named.h"
 #include "game/app/levels/LevelFiles.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/player/SummerDayActivityManager.h"
@@ -22,7 +21,7 @@ static std::string GetGoldWindow() { return SummerDayActivityManager::ForPlayer(
 
 static LevelInfo* FindOpenGold(int levelIndex) {
     GoldLevelManager& golds = GoldLevelManager::GetInstance();
-    LevelInfo* const gold = Ask<bool>("GoldLevelActivityManager.IsValid") ? golds.GetGoldLevel(levelIndex) : nullptr;
+    LevelInfo* const gold = GoldLevelManager::AreOpen() ? golds.GetGoldLevel(levelIndex) : nullptr;
     return gold && golds.IsPrizeOpen(levelIndex) && CanPlay(*gold) ? gold : nullptr;
 }
 

@@ -7,27 +7,25 @@
 #include <string>
 
 struct ChainStep {
-    const char* manager; // whose functions are called, by its name: "SnowmanManager"
     const char* window;
-
-    const char* due = "CanAutoPop";     // the manager's question
-    const char* alsoDue = nullptr;      // or this one
-    const char* booked = "AddPopCount"; // told to the manager when its window opens
-    const char* afterwards = nullptr;   // told to it when the window has closed, and the next one has opened
-    const char* notice = nullptr;       // in its place, for players who haven't taken part yet
-    const char* bar = nullptr;          // a progress bar of the home screen that this may change: "Key"
+    const char* event = "";  // the dated event that it shows, if there is one
+    const char* notice = ""; // in its place, for players who haven't taken part yet
+    const char* button = ""; // of the home screen: its ring shows what this may change
 
     // Most steps open nothing once two windows have come; some can't wait.
     enum class Limit { AtMostTwo, None, Uncounted } limit = Limit::AtMostTwo;
 
-    // In place of the questions: the window that is due, or "".
-    std::string (*choose)(const ChainStep&) = nullptr;
-    // In place of just opening it. `next` leads on, and has to reach somebody who calls it.
-    void (*open)(const ChainStep&, const std::string& window, const Callback<>& next) = nullptr;
+    // An event says itself whether its window may pop up, and counts how often it came. Others have rules of their own.
+    std::string (*choose)(const ChainStep&) = &ChooseForEvent; // the window that is due, or ""
+    void (*book)(const ChainStep&) = &CountForEvent;           // called before it opens
+    // `next` leads on, and has to reach somebody who calls it.
+    void (*open)(const std::string& window, const Callback<>& next) = &OpenAlone;
+    void (*afterwards)(const ChainStep&) = nullptr; // when it has closed, and the next one has opened
 
-    std::string Choose() const;
-    void Show(const std::string& chosen, const Callback<>& next) const;
-    void Tell(const char* operation) const;
+private:
+    static std::string ChooseForEvent(const ChainStep& step);
+    static void CountForEvent(const ChainStep& step);
+    static void OpenAlone(const std::string& window, const Callback<>& next);
 };
 
 std::span<const ChainStep> GetChainSteps();

@@ -1,83 +1,93 @@
 // A table has the windows that may open by themselves when the player comes home, in their order. Before it stand the
 // rules that only some of them need.
-#include "game/app/Named.h"
 #include "game/app/levels/ProgressManager.h"
+#include "game/app/levels/TreasureChestManager.h"
 #include "game/app/native/NativeBridge.h"
-#include "game/app/player/RewardItem.h"
 #include "game/app/player/ShowRewards.h"
-#include "game/app/player/SummerDayActivityManager.h"
 #include "game/app/windows/EventWindow.h"
+#include "game/daily/chests/TreasureChestWindow.h"
+#include "game/daily/gifts/FaceBookPrize.h"
+#include "game/daily/gifts/FreeRewardManager.h"
+#include "game/daily/sign/SevenDayPrize.h"
+#include "game/daily/sign/WeekSignManager.h"
+#include "game/daily/tasks/EveryDayActivityManager.h"
+#include "game/daily/wheels/LuckDrawWindow.h"
+#include "game/events/collect/jigsaw/PuzzleActivityManager.h"
+#include "game/events/collect/keys/KeyActivityManager.h"
+#include "game/events/collect/pumpkins/HallowCollectManager.h"
+#include "game/events/collect/tournament/Tournament.h"
+#include "game/events/series/crowns/PushLevelManager.h"
 #include "game/levelflow/gold/GoldLevelManager.h"
 #include "game/map/chain/ChainStep.h"
 #include "game/map/level/ZazeMap.h"
 #include "game/platform/VideoReadyCache.h"
 #include "game/shop/offers/GiftPackage.h"
+#include "game/shop/piggy/PiggyBankManager.h"
+#include "game/shop/videos/VideoCounter.h"
 #include "game/shop/window/ShopWindow.h"
-
-#include <vector>
-
-static bool AskManager(const ChainStep& step, const char* question) {
-    return question && Ask<bool>(std::string(step.manager) + "." + question);
-}
-
-static int AskCount(const ChainStep& step, const char* question) {
-    return Ask<int>(std::string(step.manager) + "." + question);
-}
-
-void ChainStep::Tell(const char* operation) const {
-    if (operation) ::Tell(std::string(manager) + "." + operation);
-}
-
-std::string ChainStep::Choose() const {
-    if (choose) return choose(*this);
-    if (!AskManager(*this, due) && !AskManager(*this, alsoDue)) return "";
-    return SummerDayActivityManager::ForPlayer(window);
-}
-
-void ChainStep::Show(const std::string& chosen, const Callback<>& next) const {
-    if (open) open(*this, chosen, next);
-    else EventWindow::Open(chosen, {}, next);
-}
 
 static std::string If(bool isDue, const ChainStep& step) { return isDue ? step.window : ""; }
 
+std::string ChainStep::ChooseForEvent(const ChainStep& step) {
+    return If(DatedEvent::Find(step.event)->CanAutoPop(), step);
+}
+void ChainStep::CountForEvent(const ChainStep& step) {
+    if (DatedEvent* const event = DatedEvent::Find(step.event)) event->AddPopCount();
+}
+void ChainStep::OpenAlone(const std::string& window, const Callback<>& next) { EventWindow::Open(window, {}, next); }
+
+// For managers that are no dated events.
+template <class Manager>
+static std::string ChooseFor(const ChainStep& step) {
+    return If(Manager::GetInstance().CanAutoPop(), step);
+}
+template <class Manager>
+static void CountFor(const ChainStep&) {
+    Manager::GetInstance().AddPopCount();
+}
+
 // The chest opens when the player has reached its level. When there is no next chest, that level is 0.
 static std::string ChooseChest(const ChainStep& step) {
-    const int level = AskCount(step, "GetNextChestLevel");
-    return If(!Ask<bool>("GoldLevelActivityManager.IsValid") && level > 0 && GetReachedLevel() >= level, step);
+    const int level = TreasureChestManager::GetInstance().GetNextChestLevel();
+    return If(!GoldLevelManager::AreOpen() && level > 0 && GetReachedLevel() >= level, step);
 }
 
 // When the chest has been opened, it goes from the map, too.
-static void OpenChest(const ChainStep&, const std::string& window, const Callback<>& next) {
-    static constexpr int progressPrize = 0;
+static void OpenMapChest(const std::string&, const Callback<>& next) {
     ZazeMap* const map = ZazeMap::GetInstance();
-    const Callback<> opened = map ? Callback<>(map, &ZazeMap::RefreshLevelPoints) : Callback<>();
-    EventWindow::Open(window);
-    Tell("TreasureChestWindow.Setup", progressPrize, opened, next);
+    OpenChest(ChestKind::progressPrize, map ? Callback<>(map, &ZazeMap::RefreshLevelPoints) : Callback<>(), next);
 }
 
-static std::string ChooseGoldCoins(const ChainStep& step) { return If(AskCount(step, "GetGoldCount") > 0, step); }
+static std::string ChooseGoldCoins(const ChainStep& step) {
+    return If(GoldLevelManager::GetInstance().GetGoldCount() > 0, step);
+}
 
 // The coins are paid before the player sees them.
-static void PayGoldCoins(const ChainStep& step, const std::string&, const Callback<>& next) {
-    const Prize prize{.Coins = AskCount(step, "GetGoldCount")};
+static void PayGoldCoins(const std::string&, const Callback<>& next) {
+    GoldLevelManager& golds = GoldLevelManager::GetInstance();
+    const Prize prize{.Coins = golds.GetGoldCount()};
     GrantPrize(prize);
-    GoldLevelManager::GetInstance().SetGoldCount(0);
+    golds.SetGoldCount(0);
     ShowRewards(ListPrize(prize), next);
 }
 
 static std::string ChooseStreakTip(const ChainStep& step) {
-    return If(AskCount(step, "GetRemainingSeconds") >= 1 && !AskManager(step, "HasTip"), step);
+    const PushLevelManager& streak = PushLevelManager::GetInstance();
+    return If(streak.GetRemainingSeconds() >= 1 && !streak.HasTip(), step);
 }
 
 static std::string ChooseWeek(const ChainStep& step) {
-    return If(AskManager(step, "IsValid") && AskManager(step, "IsWeekOver"), step);
+    const WeekSignManager& week = WeekSignManager::GetInstance();
+    return If(week.IsValid() && week.IsWeekOver(), step);
 }
 
 // The prizes that were left last week are shown over the shop, which shows the new week.
-static void OpenNewWeek(const ChainStep& step, const std::string& window, const Callback<>& next) {
-    const auto rewards = Ask<std::vector<RewardItem>>("WeekSignManager.ClaimRewards");
-    for (const char* operation : {"CheckExpiry", "TryOpen", "SignToday"}) step.Tell(operation);
+static void OpenNewWeek(const std::string& window, const Callback<>& next) {
+    WeekSignManager& week = WeekSignManager::GetInstance();
+    const std::vector<RewardItem> rewards = week.ClaimRewards();
+    week.CheckExpiry();
+    week.TryOpen();
+    week.SignToday();
     ShopWindow::SetUIType(ShopTab::monthSign);
     EventWindow::Open(window, {}, next);
     if (!rewards.empty()) ShowRewards(rewards);
@@ -85,186 +95,152 @@ static void OpenNewWeek(const ChainStep& step, const std::string& window, const 
 
 static std::string ChooseSignIn(const ChainStep& step) {
     VideoReadyCache::GetInstance().CheckVideoReady("defaultVideoType");
-    return If(AskManager(step, "CanSignToday") && AskCount(step, "GetPopCount") <= 0, step);
-}
-
-static void OpenSignIn(const ChainStep& step, const std::string& window, const Callback<>& next) {
-    EventWindow::Open(window, {}, next);
-    step.Tell("AddPopCount");
-}
-
-static std::string ChooseGiftBox(const ChainStep& step) {
-    step.Tell("ResetDailyCount");
-    return If(AskManager(step, "CanShow"), step);
+    SevenDayPrize& days = SevenDayPrize::GetInstance();
+    return If(days.CanSignToday() && days.GetPopCount() <= 0, step);
 }
 
 static std::string ChooseGiftPackage(const ChainStep& step) {
     GiftPackage::GetInstance().ResetDailyCounters(1);
-    return If(AskManager(step, "CanAutoPop"), step);
+    return ChooseFor<GiftPackage>(step);
+}
+
+static std::string ChooseTask(const ChainStep& step) {
+    return If(EveryDayActivityManager::GetInstance().HasPrizeToClaim(), step);
+}
+
+static std::string ChooseKeys(const ChainStep& step) {
+    return If(KeyActivityManager::GetInstance().CanClaimPrize(), step);
+}
+
+static std::string ChoosePuzzle(const ChainStep& step) {
+    return If(PuzzleActivityManager::GetInstance().HasClaimablePrize(), step);
+}
+
+// A jigsaw that begins is announced once more.
+static std::string ChoosePuzzleNotice(const ChainStep& step) {
+    return If(DatedEvent::Find(step.event)->CanAutoPop() || PuzzleActivityManager::GetInstance().CanAutoPop(), step);
+}
+static void CountPuzzleNotice(const ChainStep& step) {
+    DatedEvent::Find(step.event)->AddPopCount();
+    PuzzleActivityManager::GetInstance().AddPopCount();
 }
 
 // A player who hasn't taken part yet sees the window that tells about the tournament.
 static std::string ChooseTournament(const ChainStep& step) {
-    const bool canPop = AskManager(step, "CanAutoPop");
-    if (canPop && AskCount(step, "GetProgress") <= 0) return step.notice;
-    return If(AskManager(step, "HasEndToShow") || AskManager(step, step.alsoDue) || canPop, step);
-}
-
-static std::string ChooseTree(const ChainStep& step) {
-    return If(AskManager(step, "CanAutoPop") || AskManager(step, "CanWater") || AskManager(step, "CanClaimPrize"),
-              step);
+    const Tournament& tournament = *FindEvent<Tournament>(step.event);
+    const bool canPop = tournament.CanAutoPop();
+    if (canPop && tournament.GetProgress() <= 0) return step.notice;
+    return If(tournament.HasEndToShow() || tournament.CanClaimPersonalPrize() || canPop, step);
 }
 
 static std::string ChooseFreeReward(const ChainStep& step) {
-    step.Tell("RollOverDay");
-    return If(AskManager(step, "CanAutoPop"), step);
+    FreeRewardManager::GetInstance().RollOverDay();
+    return ChooseFor<FreeRewardManager>(step);
 }
-
-static void OpenFreeReward(const ChainStep& step, const std::string& window, const Callback<>& next) {
+static void CountFreeReward(const ChainStep&) {
+    FreeRewardManager& gifts = FreeRewardManager::GetInstance();
+    gifts.AddPopCount();
     NativeBridge::SetAdjustEvent("free_reward_shown");
-    if (AskCount(step, "GetLockSeconds") < 0) NativeBridge::SetAdjustEvent("free_reward_offered");
-    EventWindow::Open(window, {}, next);
+    if (gifts.GetLockSeconds() < 0) NativeBridge::SetAdjustEvent("free_reward_offered");
 }
 
-static void OpenPumpkins(const ChainStep& step, const std::string& window, const Callback<>& next) {
-    if (AskCount(step, "GetPopCount") <= 0) NativeBridge::SetAdjustEvent("hallow_collect_shown");
-    step.Tell("MarkPopped");
-    EventWindow::Open(window, {}, next);
+static void CountPumpkins(const ChainStep&) {
+    HallowCollectManager& pumpkins = HallowCollectManager::GetInstance();
+    if (pumpkins.GetPopCount() <= 0) NativeBridge::SetAdjustEvent("hallow_collect_shown");
+    pumpkins.MarkPopped();
 }
 
 static std::string ChoosePiggyBank(const ChainStep& step) {
-    return If(AskManager(step, "IsFull") && AskManager(step, "CanAutoPop"), step);
-}
-
-static std::string ChoosePuzzleNotice(const ChainStep& step) {
-    return If(AskManager(step, "CanAutoPop") || Ask<bool>("PuzzleActivityManager.CanAutoPop"), step);
-}
-
-static void OpenPuzzleNotice(const ChainStep&, const std::string& window, const Callback<>& next) {
-    Tell("PuzzleActivityManager.AddPopCount");
-    EventWindow::Open(window, {}, next);
+    return PiggyBankManager::GetInstance().IsFull() ? ChooseFor<PiggyBankManager>(step) : "";
 }
 
 // The wheel can only be looked at when it opens by itself.
-static void OpenLuckDraw(const ChainStep&, const std::string& window, const Callback<>& next) {
+static void OpenLuckDraw(const std::string& window, const Callback<>& next) {
     EventWindow::Open(window, {}, next);
-    Tell("LuckDrawWindow.ShowContinueOnly");
+    if (LuckDrawWindow* const draw = LuckDrawWindow::GetInstance()) draw->ShowContinueOnly();
 }
+
+// The next one may begin at once.
+static void ReopenEvent(const ChainStep& step) { DatedEvent::Find(step.event)->TryOpen(); }
 
 std::span<const ChainStep> GetChainSteps() {
     using enum ChainStep::Limit;
     static const ChainStep steps[] = {
-        {.manager = "TreasureChestManager",
-         .window = "TreasureChestWindow",
-         .booked = nullptr,
+        {.window = "TreasureChestWindow", .limit = None, .choose = ChooseChest, .open = OpenMapChest},
+        {.window = "MultiItemGetWindow", .limit = Uncounted, .choose = ChooseGoldCoins, .open = PayGoldCoins},
+        {.window = "PushLvTipWindow_Prize",
          .limit = None,
-         .choose = ChooseChest,
-         .open = OpenChest},
-        {.manager = "GoldLevelManager",
-         .window = "MultiItemGetWindow",
-         .booked = nullptr,
-         .limit = Uncounted,
-         .choose = ChooseGoldCoins,
-         .open = PayGoldCoins},
-        {.manager = "PushLevelManager",
-         .window = "PushLvTipWindow_Prize",
-         .booked = "SetHasTip",
-         .limit = None,
-         .choose = ChooseStreakTip},
-        {.manager = "WeekSignManager",
-         .window = "ShopWindow",
-         .booked = nullptr,
-         .limit = None,
-         .choose = ChooseWeek,
-         .open = OpenNewWeek},
-        {.manager = "SevenDayPrize",
-         .window = "SevenDayPrizeWindow",
-         .booked = nullptr,
-         .choose = ChooseSignIn,
-         .open = OpenSignIn},
-        {.manager = "PuzzleActivityManager", .window = "PinTuWindow", .due = "HasClaimablePrize"},
-        {.manager = "MotherDayPushLvManager", .window = "MotherDayPushLvWindow", .alsoDue = "CanClaimPrize"},
-        {.manager = "MotherDayPushLvNoticeManager", .window = "MotherDayPushLvNoticeWindow"},
-        {.manager = "GiftBoxLv", .window = "GiftBox_Lv_Window", .booked = "MarkShown", .choose = ChooseGiftBox},
-        {.manager = "GiftPackage", .window = "GiftPackageWindow", .choose = ChooseGiftPackage},
-        {.manager = "FaceBookPrize", .window = "FaceBookPrizeWindow"},
-        {.manager = "EveryDayActivityManager",
-         .window = "EveryDayActivityWindow",
-         .due = "HasPrizeToClaim",
-         .booked = nullptr,
-         .afterwards = "TryStartToday",
-         .bar = "EveryDay"},
-        {.manager = "KeyActivityManager",
-         .window = "KeyActivityWindow",
-         .due = "CanClaimPrize",
-         .booked = nullptr,
-         .afterwards = "TryOpen",
-         .bar = "Key"},
-        {.manager = "SnowmanManager", .window = "SnowmanActivityWindow", .alsoDue = "CanClaimStagePrize"},
-        {.manager = "SeriesPushLvManager",
-         .window = "SeriesPushLvWindow",
-         .alsoDue = "HasPrizeWaiting",
-         .afterwards = "TryOpen"},
-        {.manager = "PlantTreeManager", .window = "PlantTreeWindow", .choose = ChooseTree},
-        {.manager = "ThanksgivingSeriesManager",
-         .window = "ThanksgivingSeriesWindow",
-         .alsoDue = "CanClaimPrize",
-         .afterwards = "TryOpen"},
-        {.manager = "CollectActivityNoticeManager", .window = "CollectActivityNoticeWindow"},
-        {.manager = "GoldLevelActivityNoticeManager", .window = "GoldLevelNoticeWindow_Other"},
-        {.manager = "GoldLevelActivityManager", .window = "GoldLevelEntryWindow_Other"},
-        {.manager = "ThanksgivingCollectNoticeManager", .window = "ThanksgivingCollectNoticeWindow"},
-        {.manager = "CollectActivityManager",
-         .window = "CollectActivityWindow",
-         .alsoDue = "CanClaimPersonalPrize",
-         .booked = nullptr,
+         .choose = ChooseStreakTip,
+         .book = [](const ChainStep&) { PushLevelManager::GetInstance().SetHasTip(); }},
+        {.window = "ShopWindow", .limit = None, .choose = ChooseWeek, .open = OpenNewWeek},
+        {.window = "SevenDayPrizeWindow", .choose = ChooseSignIn, .book = CountFor<SevenDayPrize>},
+        {.window = "PinTuWindow", .event = "PuzzleActivityManager", .choose = ChoosePuzzle},
+        {.window = "MotherDayPushLvWindow", .event = "MotherDayPushLvManager"},
+        {.window = "MotherDayPushLvNoticeWindow", .event = "MotherDayPushLvNoticeManager"},
+        {.window = "GiftBox_Lv_Window",
+         .choose = [](const ChainStep& step) { return If(MapGift::CanShow(), step); },
+         .book = [](const ChainStep&) { MapGift::MarkShown(); }},
+        {.window = "GiftPackageWindow", .choose = ChooseGiftPackage, .book = CountFor<GiftPackage>},
+        {.window = "FaceBookPrizeWindow", .choose = ChooseFor<FaceBookPrize>, .book = CountFor<FaceBookPrize>},
+        {.window = "EveryDayActivityWindow",
+         .button = "EveryDay",
+         .choose = ChooseTask,
+         .afterwards = [](const ChainStep&) { EveryDayActivityManager::GetInstance().TryStartToday(); }},
+        {.window = "KeyActivityWindow",
+         .button = "Key",
+         .choose = ChooseKeys,
+         .afterwards = [](const ChainStep&) { KeyActivityManager::GetInstance().TryOpen(); }},
+        {.window = "SnowmanActivityWindow", .event = "SnowmanManager"},
+        {.window = "SeriesPushLvWindow", .event = "SeriesPushLvManager", .afterwards = ReopenEvent},
+        {.window = "PlantTreeWindow", .event = "PlantTreeManager"},
+        {.window = "ThanksgivingSeriesWindow", .event = "ThanksgivingSeriesManager", .afterwards = ReopenEvent},
+        {.window = "CollectActivityNoticeWindow", .event = "CollectActivityNoticeManager"},
+        {.window = "GoldLevelNoticeWindow_Other", .event = "GoldLevelActivityNoticeManager"},
+        {.window = "GoldLevelEntryWindow_Other", .event = "GoldLevelActivityManager"},
+        {.window = "ThanksgivingCollectNoticeWindow", .event = "ThanksgivingCollectNoticeManager"},
+        // The windows of tournaments count themselves.
+        {.window = "CollectActivityWindow",
+         .event = "CollectActivityManager",
          .notice = "CollectActivityNoticeWindow",
-         .choose = ChooseTournament},
-        {.manager = "ThanksgivingCollectManager",
-         .window = "ThanksgivingCollectWindow",
-         .alsoDue = "CanClaimPersonalPrize",
-         .booked = nullptr,
+         .choose = ChooseTournament,
+         .book = nullptr},
+        {.window = "ThanksgivingCollectWindow",
+         .event = "ThanksgivingCollectManager",
          .notice = "ThanksgivingCollectNoticeWindow",
-         .choose = ChooseTournament},
-        {.manager = "ChristmasPackManager", .window = "ChristmasPackWindow"},
-        {.manager = "FreeRewardManager",
-         .window = "FreeRewardWindow",
-         .choose = ChooseFreeReward,
-         .open = OpenFreeReward},
-        {.manager = "HalloweenPackManager", .window = "HallowPackWindow", .booked = "MarkPopped"},
-        {.manager = "HallowCollectManager",
-         .window = "HallowCollectWindow",
-         .alsoDue = "CanClaimStagePrize",
-         .booked = nullptr,
-         .open = OpenPumpkins},
-        {.manager = "PiggyBankManager", .window = "PiggyBankWindow", .choose = ChoosePiggyBank},
-        {.manager = "EasterEggManager", .window = "EasterEggWindow"},
-        {.manager = "EasterPushLvManager", .window = "EasterPushLvWindow", .alsoDue = "CanClaimPrize"},
-        {.manager = "StarCollectActivityManager",
-         .window = "StarCollectActivityWindow",
-         .booked = nullptr,
+         .choose = ChooseTournament,
+         .book = nullptr},
+        {.window = "ChristmasPackWindow", .event = "ChristmasPackManager"},
+        {.window = "FreeRewardWindow", .choose = ChooseFreeReward, .book = CountFreeReward},
+        {.window = "HallowPackWindow", .event = "HalloweenPackManager"},
+        {.window = "HallowCollectWindow", .event = "HallowCollectManager", .book = CountPumpkins},
+        {.window = "PiggyBankWindow", .choose = ChoosePiggyBank, .book = CountFor<PiggyBankManager>},
+        {.window = "EasterEggWindow", .event = "EasterEggManager"},
+        {.window = "EasterPushLvWindow", .event = "EasterPushLvManager"},
+        {.window = "StarCollectActivityWindow",
+         .event = "StarCollectActivityManager",
          .notice = "StarCollectNoticeWindow",
-         .choose = ChooseTournament},
-        {.manager = "MotherDayPackManager", .window = "MotherDayPackWindow"},
-        {.manager = "MotherDayGiftManager", .window = "MotherDayGiftWindow"},
-        {.manager = "MotherDayCopyManager", .window = "MotherDayCopyEntryWindow"},
-        {.manager = "FatherDayPackManager", .window = "FatherDayPackWindow"},
-        {.manager = "ThanksgivingPackManager", .window = "ThanksgivingPackWindow"},
-        {.manager = "FatherDayGiftManager", .window = "FatherDayGiftWindow"},
-        {.manager = "ThanksgivingGiftManager", .window = "ThanksgivingGiftWindow"},
-        {.manager = "FatherDayCopyNoticeManager", .window = "FatherDayCopyNoticeWindow"},
-        {.manager = "FatherDayCopyManager", .window = "FatherDayCopyEntryWindow"},
-        {.manager = "SummerDayPackManager", .window = "SummerDayPackWindow"},
-        {.manager = "SummerDayCopyNoticeManager", .window = "SummerDayCopyNoticeWindow"},
-        {.manager = "SummerDayCopyManager", .window = "SummerDayCopyEntryWindow"},
-        {.manager = "PuzzleActivityNoticeManager",
-         .window = "PuzzleNoticeWindow",
+         .choose = ChooseTournament,
+         .book = nullptr},
+        {.window = "MotherDayPackWindow", .event = "MotherDayPackManager"},
+        {.window = "MotherDayGiftWindow", .event = "MotherDayGiftManager"},
+        {.window = "MotherDayCopyEntryWindow", .event = "MotherDayCopyManager"},
+        {.window = "FatherDayPackWindow", .event = "FatherDayPackManager"},
+        {.window = "ThanksgivingPackWindow", .event = "ThanksgivingPackManager"},
+        {.window = "FatherDayGiftWindow", .event = "FatherDayGiftManager"},
+        {.window = "ThanksgivingGiftWindow", .event = "ThanksgivingGiftManager"},
+        {.window = "FatherDayCopyNoticeWindow", .event = "FatherDayCopyNoticeManager"},
+        {.window = "FatherDayCopyEntryWindow", .event = "FatherDayCopyManager"},
+        {.window = "SummerDayPackWindow", .event = "SummerDayPackManager"},
+        {.window = "SummerDayCopyNoticeWindow", .event = "SummerDayCopyNoticeManager"},
+        {.window = "SummerDayCopyEntryWindow", .event = "SummerDayCopyManager"},
+        {.window = "PuzzleNoticeWindow",
+         .event = "PuzzleActivityNoticeManager",
          .choose = ChoosePuzzleNotice,
-         .open = OpenPuzzleNotice},
-        {.manager = "SeriesPushLvNoticeManager", .window = "SeriesPushLvNoticeWindow"},
-        {.manager = "ThanksgivingSeriesNoticeManager", .window = "ThanksgivingSeriesNoticeWindow"},
-        {.manager = "LuckDrawNoticeManager", .window = "LuckDrawNoticeWindow"},
-        {.manager = "LuckDrawManager", .window = "LuckDrawWindow", .open = OpenLuckDraw},
+         .book = CountPuzzleNotice},
+        {.window = "SeriesPushLvNoticeWindow", .event = "SeriesPushLvNoticeManager"},
+        {.window = "ThanksgivingSeriesNoticeWindow", .event = "ThanksgivingSeriesNoticeManager"},
+        {.window = "LuckDrawNoticeWindow", .event = "LuckDrawNoticeManager"},
+        {.window = "LuckDrawWindow", .event = "LuckDrawManager", .open = OpenLuckDraw},
     };
     return steps;
 }

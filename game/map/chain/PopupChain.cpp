@@ -1,10 +1,7 @@
 #include "game/map/chain/PopupChain.h"
 
-#include "engine/scene/Template.h"
-#include "game/app/Named.h"
-#include "game/map/chain/ChainStep.h"
-
-#include <fmt/format.h>
+#include "game/app/player/SummerDayActivityManager.h"
+#include "game/map/home/MainWindow.h"
 
 #include <utility>
 
@@ -12,38 +9,39 @@ COMPONENT(PopupChain);
 
 static constexpr int MostPopups = 2;
 
-void PopupChain::Begin(Callback<> ended) {
+void PopupChain::Begin(Callback<> ended, std::span<const ChainStep> steps) {
     mEnded = std::move(ended);
+    mSteps = steps;
     OpenFrom(0);
 }
 
-static void RefreshBar(const ChainStep& step) {
-    if (step.bar) Tell(fmt::format("MainWindow.Refresh{}Progress", step.bar), false);
+static void RefreshRing(const ChainStep& step) {
+    MainWindow* const home = MainWindow::GetInstance();
+    if (home && *step.button) home->RefreshProgress(step.button, false);
 }
 
 void PopupChain::OpenFrom(std::size_t step) {
-    const auto steps = GetChainSteps();
-    for (mStep = step; mStep < steps.size(); ++mStep) {
-        RefreshBar(steps[mStep]);
-        if (steps[mStep].limit == ChainStep::Limit::AtMostTwo && mPopupCount >= MostPopups) break;
-        if (Open(steps[mStep])) return;
+    for (mStep = step; mStep < mSteps.size(); ++mStep) {
+        RefreshRing(mSteps[mStep]);
+        if (mSteps[mStep].limit == ChainStep::Limit::AtMostTwo && mPopupCount >= MostPopups) break;
+        if (Open(mSteps[mStep])) return;
     }
     std::exchange(mEnded, {})();
 }
 
 bool PopupChain::Open(const ChainStep& step) {
-    const std::string window = step.Choose();
+    const std::string window = SummerDayActivityManager::ForPlayer(step.choose(step));
     if (window.empty()) return false;
     if (step.limit != ChainStep::Limit::Uncounted) ++mPopupCount;
-    step.Tell(step.booked);
-    step.Show(window, mWayOn.Give(this, {this, &PopupChain::GoOn}));
+    if (step.book) step.book(step);
+    step.open(window, mWayOn.Give(this, {this, &PopupChain::GoOn}));
     mWayOn.Watch(window);
     return true;
 }
 
 void PopupChain::GoOn() {
-    const ChainStep& step = GetChainSteps()[mStep];
+    const ChainStep& step = mSteps[mStep];
     OpenFrom(mStep + 1);
-    step.Tell(step.afterwards);
-    RefreshBar(step);
+    if (step.afterwards) step.afterwards(step);
+    RefreshRing(step);
 }

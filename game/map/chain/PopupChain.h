@@ -3,15 +3,12 @@
 #pragma once
 
 #include "engine/scene/Component.h"
+#include "game/map/chain/ChainStep.h"
 #include "game/map/entry/WayOn.h"
-
-#include <cstddef>
-
-struct ChainStep;
 
 class PopupChain : public Component {
 public:
-    void Begin(Callback<> ended);
+    void Begin(Callback<> ended, std::span<const ChainStep> steps = GetChainSteps());
 
 private:
     void OnUpdate() override { mWayOn.GoWhenOver(); }
@@ -20,6 +17,7 @@ private:
     void GoOn();
 
     int mPopupCount = 0; // during this visit
+    std::span<const ChainStep> mSteps;
     std::size_t mStep = 0;
     WayOn mWayOn;
     Callback<> mEnded;

@@ -1,19 +1,4 @@
-// The functions that are called whenever the player comes home, in this order. They close what has ended, and open what
-// begins today.
+// Called whenever the player comes home: closes what has ended, and opens what begins today.
 #pragma once
 
-#include <string_view>
-
-inline constexpr std::string_view MapRefresh[] = {
-    "DatedEvents.Refresh",
-    "PiggyBankManager.CheckExpiry",
-    "PiggyBankManager.TryOpen",
-    "EveryDayActivityManager.CheckExpiry",
-    "EveryDayActivityManager.TryStartToday",
-    "KeyActivityManager.CheckExpiry",
-    "KeyActivityManager.TryOpen",
-    "WeekSignManager.CheckExpiry",
-    "WeekSignManager.TryOpen",
-    "WeekSignManager.SignToday",
-    "CatchThiefManager.CheckExpiry",
-};
+void RefreshFeatures();

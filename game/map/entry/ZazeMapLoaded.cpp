@@ -2,23 +2,30 @@
 
 #include "game/app/GameConfigManager.h"
 #include "game/app/Named.h"
-#include "game/app/dialogs/InfoTipWindow.h"
 #include "game/app/levels/CurrentLevel.h"
-#include "game/app/levels/LevelFiles.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/player/ShowRewards.h"
 #include "game/app/sound/AudioManager.h"
 #include "game/app/widgets/FPSManager.h"
 #include "game/app/windows/EventWindow.h"
 #include "game/app/windows/PanelHelper.h"
-#include "game/board/records/EveryDayTaskType.h"
+#include "game/daily/sign/SevenDayPrize.h"
+#include "game/daily/tasks/EveryDayActivityManager.h"
+#include "game/events/collect/keys/KeyActivityManager.h"
+#include "game/events/collect/pumpkins/HallowCollectManager.h"
+#include "game/events/collect/snowman/SnowmanManager.h"
+#include "game/events/collect/thief/CatchThiefManager.h"
+#include "game/events/collect/tournament/Tournament.h"
+#include "game/events/series/levels/SeriesLevels.h"
 #include "game/levelflow/start/LevelEntry.h"
 #include "game/map/entry/MapRefresh.h"
+#include "game/map/flight/CollectWindow.h"
 #include "game/map/flight/StarCollectWindow.h"
 #include "game/map/home/MainWindow.h"
 #include "game/platform/strategy/FeatureAndStrategyManager.h"
 #include "game/platform/strategy/FeatureStrategyDataManager.h"
-#include "game/shop/rewards/CollectWindow.h"
+
+#include <fmt/format.h>
 
 COMPONENT(ZazeMapLoaded);
 ENTER(ZazeMapLoaded, SetWaitTime);
@@ -26,17 +33,16 @@ ENTER(ZazeMapLoaded, SetWaitTime);
 void ZazeMapLoaded::OnStarted() {
     if (FPSManager::GetInstance().IsShowFps()) PanelHelper::Open("FPSWindow");
     LearnAboutPlayer();
-    for (const char* ranking : {"StarRankingDataManager", "BellRankingDataManager", "ThanksgivingCollectDataManager"})
-        Tell(std::string(ranking) + ".AllowRequest");
+    TournamentRanking::AllowRequests();
     PanelHelper::Open("PropCollectWindow");
     PanelHelper::Open("MainWindow");
     AudioManager::PlayMusic("music_loading", true);
-    Tell("SevenDayPrize.AddMapEntryCount");
-    TellAll(MapRefresh);
+    SevenDayPrize::GetInstance().AddMapEntryCount();
+    RefreshFeatures();
     MainWindow::GetInstance()->RefreshAll(); // before the buttons are seen: what begins now moves some of them
     if (!ReopenSeries()) EntryRoutine();
     CurrentLevel::mLevelInfo = nullptr;
-    ShowLevelCheckReport();
+    onMapShown();
 }
 
 // Decides what suits the player, by tables that the platform may have sent meanwhile.
@@ -51,39 +57,61 @@ void ZazeMapLoaded::LearnAboutPlayer() {
 
 // After a level of a series its window opens again, and nothing else comes between.
 bool ZazeMapLoaded::ReopenSeries() {
-    const std::string window =
-        CurrentLevel::IsSeriesLevel() ? Ask<std::string>(CurrentLevel::mLevelInfo->mSeries + ".GetWindow") : "";
-    if (!window.empty()) PanelHelper::Open(window);
-    return !window.empty();
+    return CurrentLevel::IsSeriesLevel() &&
+           PanelHelper::TryOpen(FindEvent<SeriesLevels>(CurrentLevel::mLevelInfo->mSeries)->GetWindow());
 }
 
-void ZazeMapLoaded::ShowLevelCheckReport() {
-    const std::string wrongItems =
-        EditorModeSwitch::IsEditorMode ? Ask<std::string>("CheckLevelFile.GetWrongItemsText") : "";
-    if (wrongItems.empty()) return;
-    PanelHelper::Open("InfoTipWindow", [&](Object& window) {
-        window.Get<InfoTipWindow>()->Show(TipKind::one_button, {}, {}, "", wrongItems, "Confirm", "Cancel");
-    });
+// What has been won flies into its buttons, one after the other.
+
+static bool HasTaskGain() {
+    EveryDayTaskType task;
+    int gain;
+    return EveryDayActivityManager::GetInstance().GetProgressGain(&task, &gain);
+}
+static void FlyTaskGain(const Callback<>& done) {
+    EveryDayActivityManager& tasks = EveryDayActivityManager::GetInstance();
+    EveryDayTaskType task;
+    int gain;
+    tasks.GetProgressGain(&task, &gain);
+    CollectWindow::Fly(
+        "EveryDayCollectWindow",
+        {.text = fmt::format("+{}", gain), .picture = int(task), .arrived = [&tasks] { tasks.MarkProgressShown(); }},
+        done);
 }
 
-// What has been won flies into its buttons, one after the other. `isDue` also tells what flies and how many.
+// There are two tournaments of bells, but never at once.
+static Tournament* FindNewBells() {
+    for (const char* const name : {"CollectActivityManager", "ThanksgivingCollectManager"})
+        if (Tournament* const bells = FindEvent<Tournament>(name); bells->GetUnshownProgress() > 0) return bells;
+    return nullptr;
+}
+static void FlyBells(const Callback<>& done) {
+    Tournament& bells = *FindNewBells();
+    CollectWindow::Fly("BellCollectWindow",
+                       {.text = fmt::format("+{}", bells.GetUnshownProgress()),
+                        .button = Replace(bells.GetName(), "Manager", ""),
+                        .arrived = [&bells] { bells.SyncShownProgress(); }},
+                       done);
+}
+
+template <class Manager>
+static bool HasNews() {
+    return Manager::GetInstance().HasUnshownProgress();
+}
+template <class Manager>
+static void FlyNews(const char* window, const Callback<>& done) {
+    CollectWindow::Fly(window, {.arrived = [] { Manager::GetInstance().SyncShownProgress(); }}, done);
+}
+
 static constexpr struct {
-    bool (*isDue)(EveryDayTaskType* task, int* count);
-    void (*fly)(EveryDayTaskType task, int count, const Callback<>& done);
+    bool (*isDue)();
+    void (*fly)(const Callback<>& done);
 } flights[] = {
-    {[](auto* task, int* gain) { return Ask<bool>("EveryDayActivityManager.GetProgressGain", task, gain); },
-     CollectWindow::FlyTaskItem},
-    {[](auto*, int*) { return Ask<bool>("KeyActivityManager.HasUnshownProgress"); },
-     [](auto, int, auto& done) { CollectWindow::Fly("KeyActivityCollectWindow", {}, done); }},
-    {[](auto*, int* bells) {
-         return Ask<bool>("CollectActivityManager.HasUnshownProgress", bells) ||
-                Ask<bool>("ThanksgivingCollectManager.HasUnshownProgress", bells);
-     },
-     [](auto, int bells, auto& done) { CollectWindow::FlyBells(bells, done); }},
-    {[](auto*, int*) { return Ask<bool>("SnowmanManager.HasUnshownProgress"); },
-     [](auto, int, auto& done) { CollectWindow::Fly("SnowBallCollectWindow", {}, done); }},
-    {[](auto*, int*) { return Ask<bool>("HallowCollectManager.HasUnshownProgress"); },
-     [](auto, int, auto& done) { CollectWindow::Fly("PumpkinCollectWindow", {}, done); }},
+    {HasTaskGain, FlyTaskGain},
+    {HasNews<KeyActivityManager>, [](auto& done) { FlyNews<KeyActivityManager>("KeyActivityCollectWindow", done); }},
+    {[] { return FindNewBells() != nullptr; }, FlyBells},
+    {HasNews<SnowmanManager>, [](auto& done) { FlyNews<SnowmanManager>("SnowBallCollectWindow", done); }},
+    {HasNews<HallowCollectManager>, [](auto& done) { FlyNews<HallowCollectManager>("PumpkinCollectWindow", done); }},
 };
 
 Routine ZazeMapLoaded::EntryRoutine() {
@@ -109,15 +137,13 @@ void ZazeMapLoaded::EndStars() {
 }
 
 Routine ZazeMapLoaded::FlyNext() {
-    EveryDayTaskType task{};
-    int count = 0;
-    while (mFlight < std::size(flights) && !flights[mFlight].isDue(&task, &count)) ++mFlight;
+    while (mFlight < std::size(flights) && !flights[mFlight].isDue()) ++mFlight;
     if (mFlight == std::size(flights)) {
         StartThief();
         co_return;
     }
     co_await Seconds(0.2f);
-    flights[mFlight++].fly(task, count, Then(&ZazeMapLoaded::FlyNext));
+    flights[mFlight++].fly(Then(&ZazeMapLoaded::FlyNext));
 }
 
 void ZazeMapLoaded::OpenForThief(const std::string& window, const Callback<>& next) {
@@ -127,26 +153,27 @@ void ZazeMapLoaded::OpenForThief(const std::string& window, const Callback<>& ne
 
 // Lets the thief run ahead of the player, who catches him by winning levels.
 void ZazeMapLoaded::StartThief() {
-    if (!Ask<bool>("CatchThiefManager.CanStart")) return RunThief();
+    CatchThiefManager& chase = CatchThiefManager::GetInstance();
+    if (!chase.CanStart()) return RunThief();
     mMap->ScrollToLevel(GetReachedLevel());
-    Tell("CatchThiefManager.TryStart");
+    chase.TryStart();
     OpenForThief("CatchThiefStartWindow", Then(&ZazeMapLoaded::RunThief));
 }
 
 void ZazeMapLoaded::RunThief() {
     mMap->ShowThief();
-    const int from = Ask<int>("CatchThiefManager.GetThiefLevel"),
-              to = Ask<int>("CatchThiefManager.GetThiefTargetLevel");
+    CatchThiefManager& chase = CatchThiefManager::GetInstance();
+    const int from = chase.GetThiefLevel(), to = chase.GetThiefTargetLevel();
     std::vector<Vec2> way;
     for (int level = from + 1; level <= to; ++level) way.push_back(mMap->GetLevelPosition(level));
-    Tell("CatchThiefManager.SetThiefLevel", to);
+    chase.SetThiefLevel(to);
     mMap->PlayThiefPath(way, Then(&ZazeMapLoaded::WalkOn));
 }
 
 void ZazeMapLoaded::WalkOn() { mMap->MoveAvatarToLevel(Then(&ZazeMapLoaded::EndThief)); }
 
 void ZazeMapLoaded::EndThief() {
-    if (Ask<bool>("CatchThiefManager.IsThiefReached"))
+    if (CatchThiefManager::GetInstance().IsThiefReached())
         OpenForThief("CatchThiefEndWindow", Then(&ZazeMapLoaded::SettleRoutine));
     else SettleRoutine();
 }

@@ -4,11 +4,13 @@
 
 #include "engine/scene/Part.h"
 #include "engine/scene/Routine.h"
+#include "game/app/Hook.h"
 #include "game/map/chain/PopupChain.h"
 #include "game/map/entry/WayOn.h"
 #include "game/map/level/ZazeMap.h"
 
-#include <string>
+// Called when home is there, before anything opens by itself.
+inline Hook<void()> onMapShown;
 
 class ZazeMapLoaded : public Component {
 public:
@@ -23,7 +25,6 @@ private:
 
     static void LearnAboutPlayer();
     bool ReopenSeries();
-    static void ShowLevelCheckReport();
 
     // In this order
     Routine EntryRoutine();

@@ -5,10 +5,10 @@
 #include <string>
 
 struct HomeButtonInfo {
-    const char* name; // "Key": others fly things to it by MainWindow.GetKeyFlyTargets
+    const char* name; // things fly to it by this name
     const char* picture = "";
     const char* window = "";
-    const char* manager = ""; // whose functions are called, by its name: "KeyActivityManager"
+    const char* event = "";  // the dated event that it shows, if there is one
 
     // One line under the picture, with words in braces; without one there is no button. Usually a countdown.
     std::string (*caption)(const HomeButtonInfo&) = nullptr;
@@ -24,10 +24,6 @@ struct HomeButtonInfo {
 
     std::string GetCaption() const;
     void Tap() const;
-
-    bool Ask(const char* question) const;
-    int GetCount(const char* question) const;
-    void Tell(const char* operation) const;
 };
 
 std::span<const HomeButtonInfo> GetHomeButtons();

@@ -1,22 +1,33 @@
 // A table has the buttons of the home screen. Before it stand the rules that only some of them need. Of the buttons
 // that come and go, those of dated events stand first.
 #include "game/app/CommonHelper.h"
-#include "game/app/DatedEvent.h"
 #include "game/app/GameConfigManager.h"
-#include "game/app/Named.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/player/PlayerDataManager.h"
 #include "game/app/player/SummerDayActivityManager.h"
-#include "game/app/store/Commodities.h"
 #include "game/app/widgets/Label.h"
 #include "game/app/windows/EventWindow.h"
 #include "game/app/windows/PanelHelper.h"
+#include "game/daily/chests/TreasureChestWindow.h"
+#include "game/daily/gifts/FaceBookPrize.h"
+#include "game/daily/gifts/FreeRewardManager.h"
+#include "game/daily/sign/SevenDayPrize.h"
+#include "game/daily/sign/WeekSignManager.h"
+#include "game/daily/tasks/EveryDayActivityManager.h"
+#include "game/daily/wheels/TurnTableManager.h"
+#include "game/events/collect/keys/KeyActivityManager.h"
+#include "game/events/collect/pumpkins/HallowCollectManager.h"
+#include "game/events/collect/tournament/Tournament.h"
+#include "game/events/series/crowns/PushLevelManager.h"
+#include "game/events/series/levels/SeriesLevels.h"
+#include "game/events/series/packs/SeasonPackManager.h"
 #include "game/map/home/HomeButtonInfo.h"
 #include "game/map/home/MainWindow.h"
 #include "game/map/home/UnlockTip.h"
 #include "game/platform/GameInterfaceManager.h"
 #include "game/platform/VideoReadyCache.h"
 #include "game/shop/offers/GiftPackage.h"
+#include "game/shop/piggy/PiggyBankManager.h"
 #include "game/shop/window/ShopWindow.h"
 
 #include <fmt/format.h>
@@ -29,22 +40,22 @@ static void OpenWithPlay(const std::string& window) {
     EventWindow::Open(window, {MainWindow::GetInstance(), &MainWindow::OpenCurrentLevel});
 }
 
+static const DatedEvent& GetEvent(const Info& button) { return *DatedEvent::Find(button.event); }
+static const Tournament& GetTournament(const Info& button) { return *FindEvent<Tournament>(button.event); }
+
 // Captions
 
-static std::string Countdown(const Info& button) {
-    const int seconds = button.GetCount("GetRemainingSeconds");
-    return seconds > 0 ? CommonHelper::FormatTime(seconds) : "";
-}
+static std::string WriteCountdown(int seconds) { return seconds > 0 ? CommonHelper::FormatTime(seconds) : ""; }
 
-static std::string CountdownInDays(const Info& button) {
-    const int seconds = button.GetCount("GetRemainingSeconds");
+template <class Manager>
+static std::string Countdown(const Info&) {
+    return WriteCountdown(Manager::GetInstance().GetRemainingSeconds());
+}
+static std::string EventCountdown(const Info& button) { return WriteCountdown(GetEvent(button).GetRemainingSeconds()); }
+
+static std::string PiggyBankCaption(const Info&) {
+    const int seconds = PiggyBankManager::GetInstance().GetRemainingSeconds();
     return seconds > 0 ? CommonHelper::FormatDays(seconds) : "";
-}
-
-static std::string CountdownOrFinished(const Info& button) {
-    if (!button.Ask("IsValid")) return "";
-    const std::string left = Countdown(button);
-    return left.empty() ? "{Finished}" : left;
 }
 
 static bool IsAnnounced(const Info& button) {
@@ -54,8 +65,10 @@ static bool IsAnnounced(const Info& button) {
 
 // Before a tournament begins, its button says on which days it will run.
 static std::string TournamentCaption(const Info& button) {
-    if (button.Ask("IsValid")) return CountdownOrFinished(button);
-    return IsAnnounced(button) ? Ask<std::string>(button.manager + std::string(".GetDates")) : "";
+    const DatedEvent& tournament = GetEvent(button);
+    if (!tournament.IsValid()) return IsAnnounced(button) ? tournament.GetDates() : "";
+    const std::string left = EventCountdown(button);
+    return left.empty() ? "{Finished}" : left;
 }
 
 static int GetShownStars() { return MainWindow::GetShownStars(); }
@@ -71,53 +84,63 @@ static std::string RankingCaption(const Info&) {
 }
 
 static std::string StreakCaption(const Info& button) {
-    if (button.GetCount("GetRemainingSeconds") > 0) return "{Treasure}";
+    if (PushLevelManager::GetInstance().GetRemainingSeconds() > 0) return "{Treasure}";
     PanelHelper::Close(button.window);
     return "";
 }
 
-static bool CanSpinForVideo(const Info& wheel) {
-    return !wheel.Ask("IsAdLimitReached") && VideoReadyCache::GetInstance().GetCachedVideoReady("spin");
+static TurnTableManager& GetWheel() { return TurnTableManager::GetInstance(); }
+
+static bool CanSpinForVideo() {
+    return !GetWheel().IsAdLimitReached() && VideoReadyCache::GetInstance().GetCachedVideoReady("spin");
 }
 
-static bool HasFreeSpin(const Info& wheel) { return wheel.GetCount("GetFreeSpinCount") > 0; }
-static bool HasVideoSpin(const Info& wheel) {
-    return CanSpinForVideo(wheel) && wheel.GetCount("GetAdCooldownSeconds") <= 0;
-}
+static bool HasFreeSpin(const Info&) { return GetWheel().GetFreeSpinCount() > 0; }
+static bool HasVideoSpin(const Info&) { return CanSpinForVideo() && GetWheel().GetAdCooldownSeconds() <= 0; }
 
-static std::string WheelCaption(const Info& wheel) {
-    wheel.Tell("ResetIfNewDay");
+static std::string WheelCaption(const Info& button) {
+    GetWheel().ResetIfNewDay();
     if (!HasReached(GameConfigManager::GetInstance().GetUnlockLevels().TurnTableLevel)) return "";
-    const bool hasToWait = !HasFreeSpin(wheel) && CanSpinForVideo(wheel);
-    const int wait = hasToWait ? wheel.GetCount("GetAdCooldownSeconds") : 0;
+    const bool hasToWait = !HasFreeSpin(button) && CanSpinForVideo();
+    const int wait = hasToWait ? GetWheel().GetAdCooldownSeconds() : 0;
     return wait > 0 ? CommonHelper::FormatTime(wait) : "{Spin}";
 }
 
 static std::string GiftPackageCaption(const Info& button) {
     GiftPackage::GetInstance().ResetDailyCounters(1);
-    return Countdown(button);
+    return Countdown<GiftPackage>(button);
+}
+static std::string GiftPackageTag(const Info&) {
+    const CommodityPack* const gift = GiftPackage::GetInstance().GetCurrentGift();
+    return std::to_string(gift ? gift->Coins : 0);
 }
 
-static std::string SignInCaption(const Info& button) { return button.Ask("CanSignToday") ? "{DailyBonus}" : ""; }
-
-static std::string MonthSignCaption(const Info& button) {
-    return HasReached(30) && button.Ask("HasUnclaimedPrize") ? "{MonthSignDailyGiftBag}" : "";
+static std::string SignInCaption(const Info&) {
+    return SevenDayPrize::GetInstance().CanSignToday() ? "{DailyBonus}" : "";
 }
 
-static std::string SocialPrizeCaption(const Info& button) { return button.Ask("IsAvailable") ? "{Free}" : ""; }
+static std::string MonthSignCaption(const Info&) {
+    return HasReached(30) && WeekSignManager::GetInstance().HasUnclaimedPrize() ? "{MonthSignDailyGiftBag}" : "";
+}
 
-static std::string FreeRewardCaption(const Info& button) {
-    if (button.GetCount("GetRemainingSeconds") <= 0) return "";
-    const int lock = button.GetCount("GetLockSeconds");
+static std::string SocialPrizeCaption(const Info&) {
+    return FaceBookPrize::GetInstance().IsAvailable() ? "{Free}" : "";
+}
+
+static std::string FreeRewardCaption(const Info&) {
+    const FreeRewardManager& gifts = FreeRewardManager::GetInstance();
+    if (gifts.GetRemainingSeconds() <= 0) return "";
+    const int lock = gifts.GetLockSeconds();
     return lock > 0 ? CommonHelper::FormatTime(lock) : "{Free}";
 }
 
-static std::string PackCaption(const Info& button) { return button.Ask("IsValid") ? "{Sale}" : ""; }
+static std::string PackCaption(const Info& button) { return GetEvent(button).IsValid() ? "{Sale}" : ""; }
 
 // A series that opens behind the last level isn't announced to anybody.
 static std::string SeriesCaption(const Info& button) {
-    const bool mayOpen = ProgressManager::GetInstance().GetLevel(button.GetCount("GetUnlockLevel"));
-    return button.Ask("IsValid") || (mayOpen && IsAnnounced(button)) ? "{Levels}" : "";
+    const DatedEvent& series = GetEvent(button);
+    const bool mayOpen = ProgressManager::GetInstance().GetLevel(series.GetRow().unlockLevel);
+    return series.IsValid() || (mayOpen && IsAnnounced(button)) ? "{Levels}" : "";
 }
 
 // How much cheaper a pack is.
@@ -131,7 +154,8 @@ static std::string ChristmasPackTag(const Info&) {
 }
 
 static std::string MotherDayPackTag(const Info& button) {
-    return fmt::format("-{}%", 90 - 10 * (button.GetCount("GetCommodityForPlayer") - Commodities::MotherDayPacks));
+    const SeasonPackManager& packs = *FindEvent<SeasonPackManager>(button.event);
+    return fmt::format("-{}%", 90 - 10 * packs.GetSize(packs.GetPackForPlayer()));
 }
 
 // Progress: an empty ring still shows a little, and a full one isn't closed.
@@ -139,9 +163,17 @@ static std::string MotherDayPackTag(const Info& button) {
 static float GetPart(int progress, int target) {
     return target > 0 ? float(progress) / float(target) * 0.9f + 0.05f : 0;
 }
-static float KeyProgress(const Info& button) { return GetPart(button.GetCount("GetShownProgress"), 10); }
-static float TaskProgress(const Info& button) {
-    return GetPart(button.GetCount("GetShownProgress"), button.GetCount("GetFinalTarget"));
+static float KeyProgress(const Info&) {
+    return GetPart(KeyActivityManager::GetInstance().GetShownProgress(), KeyActivityManager::Target);
+}
+static float TaskProgress(const Info&) {
+    const EveryDayActivityManager& tasks = EveryDayActivityManager::GetInstance();
+    return GetPart(tasks.GetShownProgress(), tasks.GetFinalTarget());
+}
+
+static std::string TaskPicture(const Info&) {
+    const EveryDayTask* const task = EveryDayActivityManager::GetInstance().GetCurrentTask();
+    return task ? task->Picture : "";
 }
 
 // Taps
@@ -149,12 +181,9 @@ static float TaskProgress(const Info& button) {
 static void OpenAlone(const Info& button) { EventWindow::Open(button.window); }
 
 static void OpenStarPrize(const Info& button) {
-    static constexpr int starPrize = 1;
     if (PlayerDataManager::GetInstance().GetPlayerData().CollectStarNum < PlayerDataManager::StarPrizeRequireNum)
         return OpenWithPlay(button.window);
-    EventWindow::Open("TreasureChestWindow");
-    Tell("TreasureChestWindow.Setup", starPrize, Callback<>(MainWindow::GetInstance(), &MainWindow::RefreshStarPrize),
-         Callback<>());
+    OpenChest(ChestKind::starPrize, {MainWindow::GetInstance(), &MainWindow::RefreshStarPrize});
 }
 
 static void OpenMonthSign(const Info& button) {
@@ -162,34 +191,38 @@ static void OpenMonthSign(const Info& button) {
     OpenAlone(button);
 }
 
+template <class Manager>
 static void OpenAndCount(const Info& button) {
     OpenAlone(button);
-    button.Tell("AddPopCount");
+    Manager::GetInstance().AddPopCount();
 }
 
 static void OpenPumpkins(const Info& button) {
-    button.Tell("MarkPopped");
+    HallowCollectManager::GetInstance().MarkPopped();
     OpenWithPlay(button.window);
 }
 
 // When the player hasn't had a free gift today, the first one is just a video.
 static void OpenFreeReward(const Info& button) {
-    button.Tell("AddPopCount");
-    if (button.GetCount("GetClaimedCount") > 0) return OpenAlone(button);
+    FreeRewardManager& gifts = FreeRewardManager::GetInstance();
+    gifts.AddPopCount();
+    if (gifts.GetClaimedCount() > 0) return OpenAlone(button);
     GameInterfaceManager::GetInstance().PlayVideo(VideoRewardKind::free_reward, "freerewards");
 }
 
 // A player who hasn't taken part yet sees the window that tells about the tournament.
 static void OpenTournament(const Info& button) {
-    if (button.Ask("IsValid") && button.GetCount("GetProgress") > 0) OpenWithPlay(button.window);
+    const Tournament& tournament = GetTournament(button);
+    if (tournament.IsValid() && tournament.GetProgress() > 0) OpenWithPlay(button.window);
     else EventWindow::Open(button.name + std::string("NoticeWindow"));
 }
 
 // The names of a series' other windows follow from that of the one with its levels.
 static void OpenSeries(const Info& button) {
-    const std::string levels = Ask<std::string>(button.manager + std::string(".GetWindow"));
-    const int unlockLevel = button.GetCount("GetUnlockLevel");
-    if (button.Ask("IsValid"))
+    const SeriesLevels& series = *FindEvent<SeriesLevels>(button.event);
+    const std::string levels = series.GetWindow();
+    const int unlockLevel = series.GetRow().unlockLevel;
+    if (series.IsValid())
         EventWindow::Open(Replace(levels, "Window", "EntryWindow"),
                           {MainWindow::GetInstance(), [levels] { PanelHelper::Open(levels); }});
     else if (HasReached(unlockLevel)) EventWindow::Open(Replace(levels, "Window", "NoticeWindow"));
@@ -213,15 +246,10 @@ std::span<const HomeButtonInfo> GetHomeButtons() {
          .window = "RankingWindow",
          .caption = RankingCaption,
          .tapped = OpenAlone},
-        {.name = "PushLv",
-         .picture = "crown_3",
-         .window = "PushLvTipWindow_Prize",
-         .manager = "PushLevelManager",
-         .caption = StreakCaption},
+        {.name = "PushLv", .picture = "crown_3", .window = "PushLvTipWindow_Prize", .caption = StreakCaption},
         {.name = "TurnTable",
          .picture = "prize_wheel",
          .window = "TurnTableWindow",
-         .manager = "TurnTableManager",
          .caption = WheelCaption,
          .badge = HasFreeSpin,
          .video = HasVideoSpin,
@@ -230,67 +258,66 @@ std::span<const HomeButtonInfo> GetHomeButtons() {
         {.name = "PiggyBank",
          .picture = "piggy_bank",
          .window = "PiggyBankWindow",
-         .manager = "PiggyBankManager",
-         .caption = CountdownInDays,
-         .tag = [](const Info& piggy) { return std::to_string(piggy.GetCount("GetSavedCoins")); },
-         .sleeps = [](const Info& piggy) { return !piggy.Ask("CanBuy"); },
+         .caption = PiggyBankCaption,
+         .tag = [](const Info&) { return std::to_string(PiggyBankManager::GetInstance().GetSavedCoins()); },
+         .sleeps = [](const Info&) { return !PiggyBankManager::GetInstance().CanBuy(); },
          .tapped = OpenAlone},
         {.name = "StarCollect",
          .picture = "medal_1",
          .window = "StarCollectActivityWindow",
-         .manager = "StarCollectActivityManager",
-         .caption = CountdownOrFinished,
+         .event = "StarCollectActivityManager",
+         .caption = TournamentCaption,
          .tapped = OpenTournament},
 
         {.name = "CollectActivity",
          .picture = "bell",
          .window = "CollectActivityWindow",
-         .manager = "CollectActivityManager",
+         .event = "CollectActivityManager",
          .caption = TournamentCaption,
          .tapped = OpenTournament},
         {.name = "ThanksgivingCollect",
          .picture = "pie",
          .window = "ThanksgivingCollectWindow",
-         .manager = "ThanksgivingCollectManager",
+         .event = "ThanksgivingCollectManager",
          .caption = TournamentCaption,
          .tapped = OpenTournament},
         {.name = "HallowCollect",
          .picture = "pumpkin",
          .window = "HallowCollectWindow",
-         .manager = "HallowCollectManager",
-         .caption = Countdown,
+         .event = "HallowCollectManager",
+         .caption = EventCountdown,
          .tapped = OpenPumpkins},
         {.name = "HallowPack",
          .picture = "lantern",
          .window = "HallowPackWindow",
-         .manager = "HalloweenPackManager",
-         .caption = Countdown,
+         .event = "HalloweenPackManager",
+         .caption = EventCountdown,
          .tag = HallowPackTag,
          .tapped = OpenAlone},
         {.name = "ChristmasPack",
          .picture = "gift",
          .window = "ChristmasPackWindow",
-         .manager = "ChristmasPackManager",
+         .event = "ChristmasPackManager",
          .caption = PackCaption,
          .tag = ChristmasPackTag,
          .tapped = OpenAlone},
         {.name = "MotherDayPack",
          .picture = "bouquet",
          .window = "MotherDayPackWindow",
-         .manager = "MotherDayPackManager",
+         .event = "MotherDayPackManager",
          .caption = PackCaption,
          .tag = MotherDayPackTag,
          .tapped = OpenAlone},
         {.name = "FatherDayCopy",
          .picture = "flower_mug",
          .window = "FatherDayCopyEntryWindow",
-         .manager = "FatherDayCopyManager",
+         .event = "FatherDayCopyManager",
          .caption = SeriesCaption,
          .tapped = OpenSeries},
         {.name = "SummerDayCopy",
          .picture = "sun_hat",
          .window = "SummerDayCopyEntryWindow",
-         .manager = "SummerDayCopyManager",
+         .event = "SummerDayCopyManager",
          .caption = SeriesCaption,
          .look = [](const Info& summer) { return SummerDayActivityManager::ForPlayer(summer.picture); },
          .tapped = OpenSeries},
@@ -298,34 +325,29 @@ std::span<const HomeButtonInfo> GetHomeButtons() {
         {.name = "Sign",
          .picture = "calendar_gift",
          .window = "SevenDayPrizeWindow",
-         .manager = "SevenDayPrize",
          .caption = SignInCaption,
-         .tapped = OpenAndCount},
+         .tapped = OpenAndCount<SevenDayPrize>},
         {.name = "EveryDay",
          .picture = "missions",
          .window = "EveryDayActivityWindow",
-         .manager = "EveryDayActivityManager",
-         .caption = Countdown,
+         .caption = Countdown<EveryDayActivityManager>,
          .progress = TaskProgress,
-         .look = [](const Info& task) { return ::Ask<std::string>(task.manager + std::string(".GetPicture")); }},
+         .look = TaskPicture},
         {.name = "FreeReward",
          .picture = "video_gift",
          .window = "FreeRewardWindow",
-         .manager = "FreeRewardManager",
          .caption = FreeRewardCaption,
          .tapped = OpenFreeReward,
          .costs = true},
         {.name = "Key",
          .picture = "golden_key",
          .window = "KeyActivityWindow",
-         .manager = "KeyActivityManager",
-         .caption = Countdown,
+         .caption = Countdown<KeyActivityManager>,
          .progress = KeyProgress,
          .tapped = OpenAlone},
         {.name = "MonthSign",
          .picture = "calendar",
          .window = "ShopWindow",
-         .manager = "WeekSignManager",
          .caption = MonthSignCaption,
          .badge = Always,
          .waves = 3,
@@ -333,18 +355,16 @@ std::span<const HomeButtonInfo> GetHomeButtons() {
         {.name = "GiftPackage",
          .picture = "gift",
          .window = "GiftPackageWindow",
-         .manager = "GiftPackage",
          .caption = GiftPackageCaption,
-         .tag = [](const Info& gift) { return std::to_string(gift.GetCount("GetCoins")); },
+         .tag = GiftPackageTag,
          .tapped = OpenAlone},
         {.name = "FbPrize",
          .picture = "icon_friends",
          .window = "FaceBookPrizeWindow",
-         .manager = "FaceBookPrize",
          .caption = SocialPrizeCaption,
-         .tapped = OpenAndCount},
+         .tapped = OpenAndCount<FaceBookPrize>},
 
-        // These buttons are never seen. What flies to them by name goes to the season's panel, or arrives at once.
+        // These buttons are never seen. What flies to them goes to the season's panel, or arrives at once.
         {.name = "Snowman"},
         {.name = "SeriesPushLv"},
     };
@@ -357,7 +377,3 @@ void HomeButtonInfo::Tap() const {
     if (tapped) tapped(*this);
     else OpenWithPlay(window);
 }
-
-bool HomeButtonInfo::Ask(const char* question) const { return ::Ask<bool>(std::string(manager) + "." + question); }
-int HomeButtonInfo::GetCount(const char* question) const { return ::Ask<int>(std::string(manager) + "." + question); }
-void HomeButtonInfo::Tell(const char* operation) const { ::Tell(std::string(manager) + "." + operation); }

@@ -10,38 +10,17 @@
 #include "game/app/screen/SafeAreaManager.h"
 #include "game/app/widgets/PointerListener.h"
 #include "game/app/windows/PanelHelper.h"
+#include "game/events/series/crowns/PushLevelManager.h"
 #include "game/levelflow/start/LevelEntry.h"
 #include "game/map/home/FatherDayWidget.h"
 #include "game/map/home/HomeButtonInfo.h"
 #include "game/map/home/TelescopicStrip.h"
 #include "game/platform/VideoReadyCache.h"
 
-#include <deque>
-
 COMPONENT(MainWindow);
 
 ENTER(MainWindow, GetCoinScreenPosition);
 ENTER(MainWindow, StepGoldCounter);
-
-// Each button has entries of its own: "MainWindow.GetKeyFlyTargets", "MainWindow.RefreshKeyProgress",
-// "MainWindow.ShakeKeyButton".
-static const auto entries = [] {
-    std::deque<Entry> all;
-    for (const HomeButtonInfo& info : GetHomeButtons()) {
-        const std::string home = "MainWindow.", name = info.name;
-        all.emplace_back(home + "Get" + name + "FlyTargets", [name] {
-            const MainWindow* const window = MainWindow::GetInstance();
-            return window ? window->GetFlyTargets(name) : std::vector<Vec2>();
-        });
-        all.emplace_back(home + "Refresh" + name + "Progress", [name](bool animated) {
-            if (MainWindow* const window = MainWindow::GetInstance()) window->RefreshProgress(name, animated);
-        });
-        all.emplace_back(home + "Shake" + name + "Button", [name] {
-            if (MainWindow* const window = MainWindow::GetInstance()) window->ShakeButton(name);
-        });
-    }
-    return all;
-}();
 
 void MainWindow::OnCreated() {
     sInstance = this;
@@ -90,7 +69,8 @@ void MainWindow::SlideIn() {
 }
 
 void MainWindow::RefreshAll() {
-    if (Ask<int>("PushLevelManager.GetRemainingSeconds") <= 0) Tell("PushLevelManager.ResetWinCount");
+    PushLevelManager& streak = PushLevelManager::GetInstance();
+    if (streak.GetRemainingSeconds() <= 0) streak.ResetWinCount();
     for (const HomeButtonInfo& info : GetHomeButtons()) mButtons->RefreshProgress(info.name, false);
     RefreshStarPrize();
     RefreshLevel();
@@ -141,7 +121,9 @@ void MainWindow::RefreshProgress(const std::string& name, bool animated) {
     mButtons->RefreshProgress(name, animated);
 }
 
-void MainWindow::ShakeButton(const std::string& name) {
+void MainWindow::ShowArrival(const std::string& name) {
     if (FatherDayWidget* const panel = GetSnowmanPanel(name)) return panel->ShakeSnowmanButton();
-    if (HomeButton* const button = mButtons->Find(name)) button->Shake();
+    HomeButton* const button = mButtons->Find(name);
+    if (button && button->GetInfo().progress) RefreshProgress(name, true);
+    else if (button) button->Shake();
 }

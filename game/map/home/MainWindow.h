@@ -1,5 +1,4 @@
-// The home screen over the map: what there is to do beside the next level. Others reach it by name, and find nobody
-// while the player is elsewhere.
+// The home screen over the map: what there is to do beside the next level. It is there while the player is at home.
 #pragma once
 
 #include "game/app/windows/BaseWindow.h"
@@ -29,7 +28,7 @@ public:
     // For what flies into a button, by the button's name; nowhere while it is hidden.
     std::vector<Vec2> GetFlyTargets(const std::string& button) const;
     void RefreshProgress(const std::string& button, bool animated);
-    void ShakeButton(const std::string& button);
+    void ShowArrival(const std::string& button); // its ring moves on; without one it just shakes
 
 private:
     PART(HomeButtons, mButtons);

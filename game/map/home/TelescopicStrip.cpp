@@ -7,6 +7,7 @@
 #include "game/app/screen/SafeAreaManager.h"
 #include "game/app/widgets/PointerListener.h"
 #include "game/app/windows/EventWindow.h"
+#include "game/events/series/crowns/PushLevelManager.h"
 #include "game/map/home/MainWindow.h"
 #include "game/map/home/UnlockTip.h"
 #include "game/map/level/ZazeMap.h"
@@ -29,7 +30,7 @@ void TelescopicStrip::OnCreated() {
 void TelescopicStrip::OnShown() { mGroup->SetActive(GetReachedLevel() >= UnlockLevel); }
 
 static void OpenStreak() {
-    Tell("PushLevelManager.SetHasTip");
+    PushLevelManager::GetInstance().SetHasTip();
     EventWindow::Open("PushLvTipWindow_Prize", {MainWindow::GetInstance(), &MainWindow::OpenCurrentLevel});
 }
 

@@ -1,11 +1,11 @@
 #include "game/map/level/LevelPoint.h"
 
-#include "game/app/Named.h"
 #include "game/app/levels/CurrentLevel.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/player/PlayerDataManager.h"
 #include "game/app/widgets/PointerListener.h"
 #include "game/app/widgets/Tint.h"
+#include "game/events/seasons/Seasons.h"
 #include "game/levelflow/start/LevelEntry.h"
 #include "game/map/home/TelescopicStrip.h"
 #include "game/map/level/MapBlocks.h"
@@ -44,7 +44,7 @@ static const char* GetPicture(LevelDifficulty difficulty, bool isCurrent) {
 
 // At Halloween the number stands below the face of a pumpkin.
 void LevelPoint::PlaceNumber() {
-    const bool isHalloween = Ask<bool>("HallowManager.IsActive");
+    const bool isHalloween = Seasons::IsOn(Season::halloween);
     mTextName->outlineColor =
         isHalloween ? CommonHelper::ColorFromRgb(182, 68, 31) : CommonHelper::ColorFromRgb(34, 97, 149);
     mTextName->GetObject().position.y = isHalloween ? -30.f : 6.f;

@@ -1,10 +1,10 @@
 #include "game/map/level/MapAvatar.h"
 
 #include "engine/picture/Group.h"
-#include "game/app/Named.h"
 #include "game/app/levels/CurrentLevel.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/widgets/PointerListener.h"
+#include "game/events/series/crowns/PushLevelManager.h"
 #include "game/levelflow/start/LevelEntry.h"
 #include "game/map/home/TelescopicStrip.h"
 #include "game/map/level/LevelPoint.h"
@@ -42,7 +42,7 @@ void MapAvatar::WalkTo(Vec2 point, Callback<> arrived) {
 }
 
 void MapAvatar::RefreshCrowns() {
-    const int wins = Ask<int>("PushLevelManager.GetWinCount");
+    const int wins = PushLevelManager::GetInstance().GetWinCount();
     for (std::size_t i = 0; i < mCrownList.size(); ++i)
         mCrownList[i]->SetActive(int(i) + 1 == std::min(wins, int(mCrownList.size())));
 }

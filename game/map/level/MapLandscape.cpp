@@ -2,7 +2,7 @@
 
 #include "engine/base/Assets.h"
 #include "engine/picture/Pictures.h"
-#include "game/app/Named.h"
+#include "game/events/seasons/Seasons.h"
 
 #include <algorithm>
 #include <cmath>
@@ -67,7 +67,7 @@ void MapLandscape::Show(const MapBlock& block, const MapBlock* above) {
     Furnish(landscape, block.visit);
     LayStream(landscape, (block.visit + 1) % LandmarkPlaces);
     PlaceGuests();
-    mNight->SetActive(Ask<bool>("HallowManager.IsActive"));
+    mNight->SetActive(Seasons::IsOn(Season::halloween));
     GetObject().SetActive(true);
     RefreshLevels();
 }

@@ -2,13 +2,14 @@
 
 #include "engine/picture/Pictures.h"
 #include "engine/scene/Template.h"
-#include "game/app/Named.h"
 #include "game/app/levels/CurrentLevel.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/player/PlayerDataManager.h"
 #include "game/app/sound/AudioManager.h"
 #include "game/app/widgets/PointerListener.h"
 #include "game/events/collect/snowman/SnowManWidget.h"
+#include "game/events/collect/thief/CatchThiefManager.h"
+#include "game/events/hubs/EventHub.h"
 #include "game/map/home/TelescopicStrip.h"
 
 #include <algorithm>
@@ -156,7 +157,7 @@ void ZazeMap::RefreshHomingButtons() {
     const float view = GetViewHeight(), avatar = mAinIcon->GetStripPosition().y * GetScale() + GetScroll();
     ShowHomingButton(mButtonHomingUp, avatar > Margin * view);
     ShowHomingButton(mButtonHomingDown, avatar < -(1 + 2 * Margin) * view);
-    const bool hasPanel = Ask<bool>("EventHub.IsGroupShown") || TelescopicStrip::IsOpen();
+    const bool hasPanel = IsEventHubShown() || TelescopicStrip::IsOpen();
     mButtonHomingDown->SetAnchoredPosition({0, hasPanel ? 400.f : 222.f});
 }
 
@@ -187,20 +188,22 @@ Vec2 ZazeMap::GetSnowmanScreenPosition() const {
 }
 
 void ZazeMap::ShowThief() {
-    const int level = Ask<int>("CatchThiefManager.GetThiefLevel");
-    if (!Ask<bool>("CatchThiefManager.IsValid") || level < 0) return;
-    if (!mThief) mThief = Template::Get("ThiefWidget")->Make(*mContent);
-    mThief->SetAnchors({0.5f, 1}, {0.5f, 1});
-    mThief->SetAnchoredPosition(GetLevelPosition(level));
-    mThief->SetActive(true);
+    const CatchThiefManager& chase = CatchThiefManager::GetInstance();
+    const int level = chase.GetThiefLevel();
+    if (!chase.IsValid() || level < 0) return;
+    if (!mThief) mThief = Template::Get("ThiefWidget")->Make(*mContent)->Get<ThiefWidget>();
+    Object& thief = mThief->GetObject();
+    thief.SetAnchors({0.5f, 1}, {0.5f, 1});
+    thief.SetAnchoredPosition(GetLevelPosition(level));
+    thief.SetActive(true);
 }
 
 void ZazeMap::HideThief() {
-    if (mThief && !Ask<bool>("CatchThiefManager.IsValid")) mThief->SetActive(false);
+    if (mThief && !CatchThiefManager::GetInstance().IsValid()) mThief->GetObject().SetActive(false);
 }
 
 void ZazeMap::PlayThiefPath(const std::vector<Vec2>& points, Callback<> arrived) {
-    if (points.empty() || !mThief || !mThief->IsActive()) return arrived();
+    if (points.empty() || !mThief || !mThief->GetObject().IsActive()) return arrived();
     AudioManager::PlaySound("sound_thief");
-    Tell("ThiefWidget.RunAlong", points, arrived);
+    mThief->RunAlong(points, std::move(arrived));
 }

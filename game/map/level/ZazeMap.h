@@ -4,6 +4,7 @@
 
 #include "engine/layout/ScrollView.h"
 #include "engine/scene/Tween.h"
+#include "game/events/collect/thief/ThiefWidget.h"
 #include "game/map/level/MapAvatar.h"
 #include "game/map/level/MapBlocks.h"
 #include "game/map/level/MapLandscape.h"
@@ -60,6 +61,6 @@ private:
 
     const MapBlocks& mBlocks = MapBlocks::GetInstance();
     MapLandscape* mLandscapes[MapBlocks::KindCount] = {};
-    Ref<Object> mThief;
+    Ref<ThiefWidget> mThief;
     Tween mScrolling;
 };

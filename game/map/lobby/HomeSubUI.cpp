@@ -1,12 +1,12 @@
 #include "game/map/lobby/HomeSubUI.h"
 
-#include "game/app/Named.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/levels/TreasureChestManager.h"
 #include "game/app/player/PlayerDataManager.h"
 #include "game/app/sound/AudioManager.h"
 #include "game/app/widgets/PointerListener.h"
 #include "game/app/windows/PanelHelper.h"
+#include "game/events/series/crowns/PushLevelManager.h"
 #include "game/levelflow/start/LevelEntry.h"
 #include "game/map/home/MainWindow.h"
 #include "game/map/home/UnlockTip.h"
@@ -28,7 +28,7 @@ void HomeSubUI::OnStarted() {
 void HomeSubUI::Refresh() {
     if (PanelHelper::IsShown("StarCollectWindow")) return ShowCrown("idle");
     const int level = GetReachedLevel();
-    mShownStreak = Ask<int>("PushLevelManager.GetWinCount");
+    mShownStreak = PushLevelManager::GetInstance().GetWinCount();
     if (std::exchange(mIsWinBack, false)) {
         ShowLevel(level - 1);
         PlayWinBack();
@@ -36,7 +36,7 @@ void HomeSubUI::Refresh() {
     }
     ShowLevel(level);
     ShowCrown("idle");
-    Tell("WinPrizeWidget.RefreshProgress", 0.f);
+    mWinPrize->RefreshProgress(0);
 }
 
 Routine HomeSubUI::PlayWinBack() {
@@ -44,10 +44,10 @@ Routine HomeSubUI::PlayWinBack() {
     ShowCrown(mShownStreak > 3 ? "shine" : "gain");
     co_await Seconds(0.3f);
     AudioManager::PlaySound("qv_sound_button_clicked");
-    if (mShownStreak >= 1 && Ask<int>("PushLevelManager.GetRemainingSeconds") >= 1)
+    if (mShownStreak >= 1 && PushLevelManager::GetInstance().GetRemainingSeconds() >= 1)
         AudioManager::PlaySound("qv_sound_StarArrival");
     ShowLevel(GetReachedLevel());
-    Tell("WinPrizeWidget.RefreshProgress", 0.2f);
+    mWinPrize->RefreshProgress(0.2f);
 }
 
 void HomeSubUI::ShowLevel(int index) {

@@ -5,6 +5,7 @@
 #include "engine/picture/Animator.h"
 #include "engine/picture/Image.h"
 #include "engine/scene/Routine.h"
+#include "game/daily/chests/WinPrizeWidget.h"
 #include "game/levelflow/start/LevelTitle.h"
 #include "game/map/home/HomeButtons.h"
 #include "game/map/lobby/LobbyLevelItem.h"
@@ -30,6 +31,7 @@ private:
     PART(Animator, animPlayButton);
     PART(Image, mCrown);
     PART(Animator, animCrown);
+    PART(WinPrizeWidget, mWinPrize);
 
     void OnStarted() override;
     void OnShown() override { Refresh(); }

@@ -52,14 +52,15 @@ static bool CanShowInGame() {
     return GetReachedLevel() > 19 && inGame.IsDue(2 * 60) && NativeBridge::IsRewardedVideoReady("gameinggift");
 }
 
-static bool CanShowOnMap() {
+bool MapGift::CanShow() {
+    onMap.ResetDailyCount();
     const int unlockLevel = GameConfigManager::GetInstance().GetUnlockLevels().FreeRewardLevel;
     return TimeMark::HasPassed30Seconds() && GetReachedLevel() >= unlockLevel &&
            PlayerDataManager::GetInstance().IsNonPayingUser() && onMap.IsDue(15 * 60) &&
            NativeBridge::IsRewardedVideoReady("returnmain");
 }
 
-static void MarkShownOnMap() {
+void MapGift::MarkShown() {
     onMap.Mark();
     TimeMark::Mark();
 }
@@ -72,9 +73,6 @@ static const Entry entries[] = {
     {"GiftBoxInGame.MarkShown", [] { inGame.Mark(); }},
     {"GiftBoxInGame.OnCoinAdRewarded", [] { PayCoinsFor("GiftBoxInGameToCoinWindow", inGame); }},
     {"GiftBoxInGame.OnPropAdRewarded", CountBooster},
-    {"GiftBoxLv.ResetDailyCount", [] { onMap.ResetDailyCount(); }},
-    {"GiftBoxLv.CanShow", CanShowOnMap},
-    {"GiftBoxLv.MarkShown", MarkShownOnMap},
     {"GiftBox_Lv_Window.OnAdRewarded", [] { PayCoinsFor("GiftBox_Lv_Window", onMap); }},
     {"TimeMark.Mark", TimeMark::Mark},
     {"TimeMark.HasPassed30Seconds", TimeMark::HasPassed30Seconds},

@@ -21,6 +21,12 @@ private:
 
 VideoCounter& GetShopVideos();
 
+// The box with coins that opens by itself on the map.
+namespace MapGift {
+bool CanShow();
+void MarkShown();
+} // namespace MapGift
+
 // The coins that most videos bring.
 inline constexpr int VideoCoins = 10;
 RewardItem GetVideoReward();

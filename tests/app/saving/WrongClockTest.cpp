@@ -7,7 +7,7 @@ struct WrongClockTest : AppTest {
     void Visit(const char* time) { // starts the game, and enters the map
         SetTime(time);
         TellAll(StartOrder);
-        TellAll(MapRefresh);
+        RefreshFeatures();
     }
 };
 

@@ -77,10 +77,10 @@ struct EventsAtHomeTest : WindowTest {
         const std::string notice = Replace(event, "Manager", "NoticeManager");
         for (const ChainStep& step : GetChainSteps())
             for (const char* window : {step.window, step.notice})
-                if ((step.manager == event || step.manager == notice) && window && opened.find(window) != opened.npos)
+                if ((step.event == event || step.event == notice) && *window && opened.find(window) != opened.npos)
                     return true;
         return std::ranges::any_of(GetHomeButtons(), [&](const HomeButtonInfo& button) {
-            return button.manager == event && !button.GetCaption().empty();
+            return button.event == event && !button.GetCaption().empty();
         });
     }
 };

@@ -1,4 +1,6 @@
 // Where the panels of a season lead, before its events begin and while they run.
+#include "game/events/hubs/EventHub.h"
+
 #include "tests/app/WindowTest.h"
 
 #include <list>
@@ -52,8 +54,8 @@ TEST_F(EventHubTest, OnlyOneIsShown) {
     Object& hubs = *Template::Get("EventHubs")->Make(world.GetRoot());
     const Entry tree("PlantTreeManager.IsValid", [] { return true; });
     hubs.SetActive(true);
-    EXPECT_TRUE(Ask<bool>("EventHub.IsGroupShown"));
+    EXPECT_TRUE(IsEventHubShown());
     const Entry easter("FatherDayPackManager.IsValid", [] { return true; }); // which needs the place
     Run(1.1f);
-    EXPECT_FALSE(Ask<bool>("EventHub.IsGroupShown"));
+    EXPECT_FALSE(IsEventHubShown());
 }

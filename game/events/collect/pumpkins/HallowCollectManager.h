@@ -11,7 +11,9 @@ public:
     static HallowCollectManager& GetInstance();
 
     void Init() override;
-    bool CanAutoPop() const override { return IsUnlocked() && IsValid() && !mHasPopped; } // once in a run of the game
+    bool CanAutoPop() const override { // once in a run of the game, and for each prize
+        return (IsUnlocked() && IsValid() && !mHasPopped) || CanClaimStagePrize();
+    }
     int GetPopCount() const { return mPopCount; }
     void MarkPopped();
 

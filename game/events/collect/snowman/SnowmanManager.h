@@ -11,6 +11,7 @@ public:
     static SnowmanManager& GetInstance();
 
     void Init() override;
+    bool CanAutoPop() const override { return DatedEvent::CanAutoPop() || CanClaimStagePrize(); }
 
     bool AddLevelWin() override;
     int GetStage() const { return mStage; } // StageCount when he is finished

@@ -1,8 +1,14 @@
 // Now and then a thief runs ahead on the map with a bag of coins. Who wins ten levels within half an hour catches him.
 #pragma once
 
+#include "engine/base/Callback.h"
+#include "engine/base/Geometry.h"
+#include "game/app/Hook.h"
 #include "game/app/Stored.h"
 #include "game/app/player/Prize.h"
+
+// Lets the piggy bank that he was caught with fly to its button on the home screen.
+inline Hook<void(Vec2 from, const Callback<>& landed)> flyPiggyBankHome;
 
 class CatchThiefManager {
 public:

@@ -5,7 +5,6 @@
 #include "game/app/windows/Dialog.h"
 #include "game/events/collect/thief/CatchThiefManager.h"
 #include "game/shop/packs/PrizeList.h"
-#include "game/shop/rewards/CollectWindow.h"
 
 #include <fmt/format.h>
 
@@ -53,7 +52,7 @@ class CatchThiefEndWindow : public Dialog {
 
     void FlyPiggyBank(const Callback<>& next) {
         if (!mManager.IsPiggyBankJustFilled()) return next();
-        CollectWindow::Fly("PiggyBankCollectWindow", {.from = mPiggyBank->ToCanvas()}, next);
+        flyPiggyBankHome(mPiggyBank->ToCanvas(), next);
     }
 };
 

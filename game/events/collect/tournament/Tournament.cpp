@@ -18,8 +18,6 @@ Tournament::Tournament(EventRow row, Rules rules)
     Enter("GetProgress", [this] { return GetProgress(); });
     Enter("HasEndToShow", [this] { return HasEndToShow(); });
     Enter("CanClaimPersonalPrize", [this] { return CanClaimPersonalPrize(); });
-    Enter("HasUnshownProgress", [this](int* count) { return HasUnshownProgress(count); });
-    Enter("SyncShownProgress", [this] { SyncShownProgress(); });
 }
 
 void Tournament::Init() {
@@ -72,11 +70,6 @@ void Tournament::Add(int count, int level) {
 void Tournament::OnLoggedIn() {
     const int level = GetReachedLevel();
     if (IsValid() && mProgress > 0) CloudData::GetInstance().MoveActivityData(mProgress, level, mRules.board);
-}
-
-bool Tournament::HasUnshownProgress(int* count) const {
-    *count = mProgress - mShownProgress;
-    return IsValid() && *count > 0;
 }
 
 bool Tournament::CanClaimPersonalPrize() const {

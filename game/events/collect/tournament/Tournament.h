@@ -29,6 +29,10 @@ public:
     void Add(int count, int level);                               // and tells the server
     TournamentRanking& GetRanking() { return mRanking; }
 
+    // Flights on the home screen
+    int GetUnshownProgress() const { return IsValid() ? mProgress - mShownProgress : 0; }
+    void SyncShownProgress() { mShownProgress = mProgress; }
+
     // Prizes for a count
     const std::vector<std::pair<int, Prize>>& GetTargets() const { return mRules.targets; }
     int GetPersonalPrizeCount() const { return mPersonalPrizeCount; }
@@ -45,10 +49,6 @@ protected:
     void OnOpened(const EventPeriod&) override;
     void OnExpired() override;
     bool IsHeldOpen() const override { return CanClaimPrize(); }
-
-    // Flights on the home screen
-    bool HasUnshownProgress(int* count) const;
-    void SyncShownProgress() { mShownProgress = mProgress; }
 
 private:
     Prize ClaimPersonalPrizes();

@@ -13,6 +13,7 @@ public:
     static PlantTreeManager& GetInstance();
 
     void ResetDailyPopCount() override; // also resets wins and water, until the prize is claimed
+    bool CanAutoPop() const override { return DatedEvent::CanAutoPop() || CanWater() || CanClaimPrize(); }
 
     bool AddLevelWin() override;
     int GetLevelProgress() const { return mLevelProgress; }

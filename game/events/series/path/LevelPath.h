@@ -18,6 +18,7 @@ public:
     LevelPath(EventRow row, Path path);
 
     void Init() override;
+    bool CanAutoPop() const override { return DatedEvent::CanAutoPop() || CanClaimPrize(); }
 
     int GetStepCount() const { return int(mPath.steps.size()); }
     int GetTarget(int step) const; // the level that it leads to

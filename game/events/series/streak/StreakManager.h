@@ -13,6 +13,7 @@ public:
     explicit StreakManager(EventRow row);
 
     void Init() override;
+    bool CanAutoPop() const override { return DatedEvent::CanAutoPop() || HasPrizeWaiting(); }
 
     bool AddLevelWin() override;
     void OnLevelFailed() override;

@@ -1,25 +1,25 @@
-#include "game/shop/rewards/CollectWindow.h"
+#include "game/map/flight/CollectWindow.h"
 
 #include "engine/base/Curves.h"
 #include "engine/picture/Group.h"
 #include "engine/picture/Image.h"
 #include "engine/scene/Tween.h"
 #include "engine/text/Text.h"
-#include "game/app/DatedEvent.h"
-#include "game/app/Named.h"
 #include "game/app/sound/AudioManager.h"
 #include "game/app/windows/PanelHelper.h"
-#include "game/board/records/EveryDayTaskType.h"
-
-#include <fmt/format.h>
+#include "game/events/collect/thief/CatchThiefManager.h"
+#include "game/map/home/MainWindow.h"
 
 COMPONENT(CollectWindow);
 
 void CollectWindow::Fly(const Flight& flight, Callback<> done) {
-    std::vector<Vec2> way = Ask<std::vector<Vec2>>(flight.button.empty() ? *mButton : flight.button);
+    const MainWindow* const home = MainWindow::GetInstance();
+    Flight own = flight;
+    if (own.button.empty()) own.button = *mButton;
+    std::vector<Vec2> way = home ? home->GetFlyTargets(own.button) : std::vector<Vec2>();
     const bool isKnown = flight.picture >= 0 && flight.picture < int(mPictures.size());
     if (way.size() < 3 || !isKnown) {
-        if (isKnown) TellArrival(); // it needn't fly later
+        if (isKnown) Show(own); // it needn't fly later
         if (mInFlight == 0) GetObject().SetActive(false);
         return done();
     }
@@ -33,11 +33,12 @@ void CollectWindow::Fly(const Flight& flight, Callback<> done) {
     mBlock->SetActive(true);
     marker.position = way[0];
     marker.SetActive(true);
-    if (mSwings) SwingMarker(marker, way.front(), way.back());
-    else FlyMarker(marker, way);
+    const Callback<> landed{this, [this, &marker, own] { OnLanded(marker, own); }};
+    if (mSwings) SwingMarker(marker, way.front(), way.back(), landed);
+    else FlyMarker(marker, way, landed);
 }
 
-void CollectWindow::FlyMarker(Object& marker, const std::vector<Vec2>& way) {
+void CollectWindow::FlyMarker(Object& marker, const std::vector<Vec2>& way, const Callback<>& landed) {
     Group* const group = marker.Get<Group>();
     group->alpha = 0;
     AudioManager::PlaySound("qv_sound_StarMove");
@@ -48,48 +49,38 @@ void CollectWindow::FlyMarker(Object& marker, const std::vector<Vec2>& way) {
         .Wait(0.25f)
         .Append(PathTo(&marker, {way[0], way[1], way[2]}, 0.75f, Ease::InBack))
         .Join(ScaleTo(&marker, 0.8f, 0.75f, Ease::InBack))
-        .Then({this, [this, &marker] { Land(marker); }});
+        .Then(landed);
 }
 
-void CollectWindow::SwingMarker(Object& marker, Vec2 from, Vec2 to) {
+void CollectWindow::SwingMarker(Object& marker, Vec2 from, Vec2 to, const Callback<>& landed) {
     static constexpr float seconds = 0.75f;
     const Vec2 aside{from.x + 1.5f * (to - from).Length(), to.y};
     ScaleTo(&marker, 0.7f, seconds);
     ::Animate(GetWorld(), &marker, seconds, Ease::Linear, [=, &marker](float part) {
         marker.position = BezierCurve::GetQuadraticPoint(part, from, aside, to);
-    }).Then({this, [this, &marker] { Land(marker); }});
+    }).Then(landed);
 }
 
-void CollectWindow::Land(Object& marker) {
+void CollectWindow::OnLanded(Object& marker, const Flight& flight) {
     marker.Destroy();
-    OnArrived();
-}
-
-void CollectWindow::TellArrival() {
-    for (const std::string& name : mTold) Tell(name);
-    for (const std::string& name : mFilled) Tell(name, true);
-}
-
-void CollectWindow::OnArrived() {
     AudioManager::PlaySound("qv_sound_StarArrival");
     --mInFlight;
-    TellArrival();
+    Show(flight);
     if (mInFlight > 0) return;
     mBlock->SetActive(false);
     GetObject().SetActive(false);
     std::exchange(mDone, {})(); // it may open this window again
 }
 
+void CollectWindow::Show(const Flight& flight) const {
+    flight.arrived();
+    if (MainWindow* const home = MainWindow::GetInstance()) home->ShowArrival(flight.button);
+}
+
 void CollectWindow::Fly(const std::string& window, const Flight& flight, const Callback<>& done) {
     if (!PanelHelper::TryOpen(window, [&](Object& opened) { opened.Get<CollectWindow>()->Fly(flight, done); })) done();
 }
 
-void CollectWindow::FlyTaskItem(EveryDayTaskType task, int count, const Callback<>& done) {
-    Fly("EveryDayCollectWindow", {fmt::format("+{}", count), int(task)}, done);
-}
-
-void CollectWindow::FlyBells(int count, const Callback<>& done) {
-    const bool isThanksgiving = DatedEvent::Find("ThanksgivingCollectManager")->IsValid();
-    const char* const button = isThanksgiving ? "MainWindow.GetThanksgivingCollectFlyTargets" : "";
-    Fly("BellCollectWindow", {fmt::format("+{}", count), 0, button}, done);
-}
+static const Handler piggyBankCaught(flyPiggyBankHome, [](Vec2 from, const Callback<>& landed) {
+    CollectWindow::Fly("PiggyBankCollectWindow", {.from = from}, landed);
+});
