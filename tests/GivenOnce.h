@@ -3,7 +3,7 @@
 
 #include "game/app/DatedEvent.h"
 #include "game/app/Only.h"
-#include "game/app/boot/StartOrder.h"
+#include "game/app/boot/LoadScene.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/app/native/SelfMaxSDK.h"
 #include "game/app/player/Lots.h"
@@ -49,8 +49,7 @@ protected:
         NativeBridge::InitSDK();
         LanguageManager::GetInstance().Load();
         GetLots() = Random(1);
-        TellAll(StartOrder);
-        Tell("GameInterfaceManager.TakeWaitingAnswers");
+        onStart();
         Run(0.1f);
     }
     void StartAnew(DateTime now) { // with sixty levels won

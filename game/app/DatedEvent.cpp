@@ -1,6 +1,5 @@
 #include "game/app/DatedEvent.h"
 
-#include "game/app/boot/StartOrder.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/widgets/Label.h"
 
@@ -30,19 +29,31 @@ std::optional<EventPeriod> FindYearly(DateTime now, std::string_view first, std:
     return period.begin < now && now < period.end ? std::optional(period) : std::nullopt;
 }
 
-// All events, in the order of StartOrder.h. That matters to some: a star tournament waits for the bells.
+// All events. Their order matters to some: a star tournament waits for the bells.
 static std::vector<DatedEvent*>& GetEvents() {
     static std::vector<DatedEvent*> events;
     return events;
 }
-static std::ptrdiff_t GetPlace(const DatedEvent* event) {
-    return std::ranges::find(StartOrder, event->GetName() + ".Init") - std::begin(StartOrder);
+static std::ptrdiff_t startedCount = 0; // in this start: they come first
+
+void DatedEvent::Start(std::initializer_list<std::string_view> names) {
+    std::vector<DatedEvent*>& events = GetEvents();
+    for (const std::string_view name : names) {
+        DatedEvent* const event = Find(name);
+        std::erase(events, event);
+        events.insert(events.begin() + startedCount++, event);
+        event->Init();
+    }
 }
-static bool IsListed(const DatedEvent* event) { return GetPlace(event) < std::ssize(StartOrder); }
+
+void DatedEvent::StartOthers() {
+    const std::vector<DatedEvent*> events = GetEvents();
+    std::for_each(events.begin() + std::exchange(startedCount, 0), events.end(),
+                  [](DatedEvent* other) { other->Init(); });
+}
 
 DatedEvent::DatedEvent(EventRow row) : mRow(std::move(row)) {
-    std::vector<DatedEvent*>& events = GetEvents();
-    events.insert(std::ranges::upper_bound(events, GetPlace(this), {}, GetPlace), this);
+    GetEvents().push_back(this);
     Enter("Init", [this] { Init(); });
     Enter("TryOpen", [this] { TryOpen(); });
     Enter("IsValid", [this] { return IsValid(); });
@@ -61,20 +72,6 @@ DatedEvent* DatedEvent::Find(std::string_view name) {
     const auto found = std::ranges::find(GetEvents(), name, &DatedEvent::GetName);
     return found == GetEvents().end() ? nullptr : *found;
 }
-
-template <class Operation>
-static auto ForAll(Operation operation) {
-    return [operation] {
-        for (DatedEvent* const event : DatedEvent::GetAll()) operation(*event);
-    };
-}
-static const Entry forAllEvents[] = {
-    {"DatedEvents.InitOthers", ForAll([](DatedEvent& event) {
-         if (!IsListed(&event)) event.Init();
-     })},
-    {"DatedEvents.Refresh", ForAll([](DatedEvent& event) { event.Refresh(); })},
-    {"DatedEvents.OnLevelFailed", ForAll([](DatedEvent& event) { event.OnLevelFailed(); })},
-};
 
 std::string DatedEvent::Key(std::string_view word) const {
     return fmt::format("{}_Key{}_{}", mRow.prefix, word, mRow.name);

@@ -61,7 +61,11 @@ public:
     DatedEvent(const DatedEvent&) = delete;
     virtual ~DatedEvent();
 
-    static std::vector<DatedEvent*> GetAll();       // in the order of the start
+    // Those that have a place in the start, and all others.
+    static void Start(std::initializer_list<std::string_view> names);
+    static void StartOthers();
+
+    static std::vector<DatedEvent*> GetAll();       // in the order in which they have started
     static DatedEvent* Find(std::string_view name); // none when nobody is called so
     const std::string& GetName() const { return mRow.name; }
 

@@ -1,5 +1,5 @@
 // Opens the windows that follow when a level is over, and tells its result to all who count it.
-#include "game/app/levels/LevelLostListeners.h"
+#include "game/app/levels/LevelLost.h"
 #include "game/app/windows/PanelHelper.h"
 #include "game/board/GamePlay.h"
 #include "game/board/records/MascotMood.h"
@@ -85,7 +85,7 @@ void GamePlay::RecordLevelFailed() {
         TellGame("FeatureAndStrategyManager.ResetWinStreak");
         TellGame("FeatureAndStrategyManager.AddFail");
     }
-    for (const std::string_view listener : LevelLostListeners) TellGame(listener);
+    if (!outside::isSilent) onLevelLost();
     if (IsLevelKind(LevelKind::normal)) TellGame("ProgressManager.AddFailCount", mLevelInfo->mIndex);
 }
 

@@ -1,4 +1,5 @@
 // Nothing of the player's gets lost, and lives come back as they should.
+#include "game/app/levels/LevelLost.h"
 #include "tests/app/AppTest.h"
 
 #include <string>
@@ -115,7 +116,7 @@ TEST_F(PlayerDataManagerTest, StartsTheClockWithTheFirstLifeThatIsUsed) {
 
 TEST_F(PlayerDataManagerTest, TakesALifeForALevelThatWasLeftByClosingTheGame) {
     int resets = 0;
-    const Entry streak("PushLevelManager.ResetWinCount", [&] { ++resets; });
+    const Handler streak(onLevelLost, [&] { ++resets; });
     players.SetPlayerInGame(true);
     LoadManagers();
     EXPECT_EQ(player.Live, 4);

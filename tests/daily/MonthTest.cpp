@@ -1,7 +1,7 @@
 // A month with the game, through its own windows: whatever way each of them ends, the player owns what the tables say,
 // and home can be tapped again.
 #include "game/app/Only.h"
-#include "game/app/boot/StartOrder.h"
+#include "game/app/boot/LoadScene.h"
 #include "game/app/store/Commodities.h"
 #include "game/app/texts/LanguageManager.h"
 #include "game/board/GamePlay.h"
@@ -38,7 +38,7 @@ protected:
         screen = &world.GetRoot().AddChild("screen");
         screen->Add<PanelHelper>();
         LanguageManager::GetInstance().Load();
-        TellAll(StartOrder);
+        onStart();
         if (hasVideos) StartAdverts();
         canWatch = hasVideos;
     }

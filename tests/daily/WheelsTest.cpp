@@ -1,5 +1,6 @@
 // Wheels stop on what was paid for, each slot as often as it should, and a spin is never lost.
 #include "game/daily/wheels/LuckDrawManager.h"
+#include "game/daily/wheels/PaidSpin.h"
 #include "game/daily/wheels/SpinMotion.h"
 #include "game/daily/wheels/TurnTableManager.h"
 #include "tests/app/WindowTest.h"
@@ -121,7 +122,7 @@ TEST_F(WheelsTest, ASpinThatTheEndOfTheGameCutsOffBringsItsPrizeAtTheNextStart) 
     Run(1);
     const auto startAgain = [&] { // gives all that the player has
         LoadManagers();
-        Tell("PaidSpin.HandOut");
+        PaidSpin::HandOut();
         return player.Gold + player.Live + player.RandomPosRocket + player.RandomPosBomb + player.HammerNum +
                player.FerrisWheelNum;
     };

@@ -5,7 +5,7 @@
 #include "engine/scene/World.h"
 #include "game/app/InitDataManager.h"
 #include "game/app/Named.h"
-#include "game/app/boot/StartOrder.h"
+#include "game/app/boot/LoadScene.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/loading/LevelManager.h"
 #include "game/app/native/NativeBridge.h"
@@ -37,7 +37,7 @@ public:
         return *game;
     }
 
-    void Start() { TellAll(StartOrder); }
+    void Start() { onStart(); }
     void StartAnew() {
         Store::Get().OpenInMemory();
         Start();

@@ -1,8 +1,8 @@
 // The life of an event as the clock takes it through its period, with restarts between.
 #include "game/app/DatedEvent.h"
 
-#include "game/app/boot/StartOrder.h"
-#include "game/app/levels/LevelLostListeners.h"
+#include "game/app/boot/LoadScene.h"
+#include "game/app/levels/LevelLost.h"
 #include "game/map/entry/MapRefresh.h"
 #include "tests/app/AppTest.h"
 
@@ -98,9 +98,9 @@ TEST_F(DatedEventTest, ANewOneIsReachedByAllThatConcernsIt) {
         std::string heard;
     } fair(row);
     SetTime("2026-01-09 08:00:00");
-    TellAll(StartOrder);
+    onStart();
     RefreshFeatures();
-    TellAll(LevelLostListeners);
+    onLevelLost();
     const int coins = player.Gold;
     players.GrantPurchase(58);
     EXPECT_EQ(fair.heard, "start open lost sold ");

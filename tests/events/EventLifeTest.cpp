@@ -3,8 +3,8 @@
 // the game, "home" leads on to the map, and "return" comes there without a start.
 #include "engine/base/Random.h"
 #include "game/app/Only.h"
-#include "game/app/boot/StartOrder.h"
-#include "game/app/levels/LevelLostListeners.h"
+#include "game/app/boot/LoadScene.h"
+#include "game/app/levels/LevelLost.h"
 #include "game/app/texts/LanguageManager.h"
 #include "game/board/GamePlay.h"
 #include "game/events/collect/jigsaw/PuzzleActivityManager.h"
@@ -16,7 +16,7 @@
 #include "game/events/series/levels/SeriesLevels.h"
 #include "game/events/series/path/LevelPath.h"
 #include "game/events/series/streak/StreakManager.h"
-#include "game/levelflow/end/LevelWonListeners.h"
+#include "game/levelflow/end/LevelWin.h"
 #include "game/map/chain/PopupChain.h"
 #include "game/map/entry/MapRefresh.h"
 #include "tests/app/WindowTest.h"
@@ -48,7 +48,7 @@ protected:
         }
         if (action == "claim") return Claim(Find(name)).IsEmpty() ? "nothing" : "paid";
         if (action == "buy") Find(name).OnPackBought();
-        if (action == "lose") TellAll(LevelLostListeners);
+        if (action == "lose") onLevelLost();
         if (action == "win")
             while (count-- > 0) Win(name);
         return "";
@@ -64,7 +64,7 @@ protected:
         screen = &world.GetRoot().AddChild("screen");
         screen->Add<PanelHelper>();
         LanguageManager::GetInstance().Load();
-        TellAll(StartOrder);
+        onStart();
     }
 
     // The windows that open by themselves.
@@ -104,7 +104,7 @@ protected:
         Tell(name + ".AddLevelCollect", CollectItemType::bell, 10, 0, 0);
         progress.SetStars(progress.mCurrentLevel, 1);
         Tell("StarCollectActivityManager.AddStars", 1);
-        TellAll(LevelWonListeners);
+        onNewLevelWon();
         for (DatedEvent* const event : DatedEvent::GetAll()) event->AddLevelWin();
         GamePlay::mLevelInfo = nullptr;
     }

@@ -104,7 +104,7 @@ TEST_F(LevelFlowTest, ThePrizeOfAVideoIsKeptUntilItIsOnTheBoard) {
         AddVideoPrize();
         if (isOnTheBoard) Open("StartPropWindow");
         Run(1);
-        for (int start = 0; start < 2; ++start) Tell("StartBoosters.KeepLostPrize");
+        for (int start = 0; start < 2; ++start) KeepLostPrize();
         EXPECT_EQ(countBoosters() - before, isOnTheBoard ? 0 : 1);
     }
 }
@@ -238,7 +238,7 @@ TEST_F(LevelFlowTest, WhoClosesTheGameWhileTheLastRocketsFlyHasWon) {
     for (int start = 0; start < 2; ++start) {
         LoadManagers();
         EXPECT_EQ(ProgressManager::GetInstance().mCurrentLevel, 8 + start);
-        Tell("LevelWin.BookKept");
+        BookKeptWin();
         EXPECT_EQ(ProgressManager::GetInstance().mCurrentLevel, 9);
         EXPECT_EQ(player.CollectStarNum, 2);
     }

@@ -1,6 +1,7 @@
 // Whole runs through levels in their real scene: won, lost and quit.
 #include "engine/base/Assets.h"
 #include "engine/base/Random.h"
+#include "game/app/levels/LevelLost.h"
 #include "game/autoplay/BoardText.h"
 #include "game/board/GamePlay.h"
 #include "game/board/level/LevelText.h"
@@ -135,7 +136,7 @@ TEST_F(LevelRunTest, ALossCostsOneLifeWhereverTheGameIsClosed) {
     const Entry video("NativeBridge.IsRewardedVideoReady", [](std::string) { return true; });
     const Entry guest("PlayerDataManager.IsNonPayingUser", [] { return true; });
     int streaksLost = 0;
-    const Entry streak("PushLevelManager.ResetWinCount", [&] { ++streaksLost; });
+    const Handler streak(onLevelLost, [&] { ++streaksLost; });
     for (const bool isClosedAtTheGift : {true, false}) {
         player.Live = 5;
         streaksLost = 0;

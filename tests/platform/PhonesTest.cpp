@@ -3,7 +3,7 @@
 #include "game/app/Only.h"
 #include "game/app/levels/CurrentLevel.h"
 #include "game/app/native/NativeBridge.h"
-#include "game/app/store/CommodityPack.h"
+#include "game/app/store/PurchaseGrant.h"
 #include "game/platform/CloudData.h"
 #include "game/platform/GameInterfaceManager.h"
 #include "game/platform/RandomNameManager.h"
@@ -182,7 +182,7 @@ TEST_F(PhonesTest, TheMapStillShowsTheWayFromAWonLevel) {
 // On a new phone, before its owner logs in; and what the store confirms when he has played on with another one.
 TEST_F(PhonesTest, WhatWasBoughtBeforeTheAccountIsReadIsAddedToIt) {
     static constexpr CommodityPack pack{.CommodityId = 2, .HammerNum = 1, .Coins = 750};
-    const Entry shop("ShopCommodityManager.GetPackById", [](int) { return &pack; });
+    const Handler shop(findPack, [](int) { return SoldPack{&pack}; });
     const auto buy = [] { GameInterfaceManager::GetInstance().Receive("BuyCoinsOk_CallBack", "2"); };
     LogIn("123");
     SetCoins(5000);

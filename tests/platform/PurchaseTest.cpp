@@ -23,17 +23,16 @@ protected:
         Run(0.1f);
     }
 
-    const Entry shop{"ShopCommodityManager.GetPackById", [](int) -> const CommodityPack* { return nullptr; }};
-    const Entry gift{"GiftPackage.GetPackById", [](int commodity) -> const CommodityPack* {
-                         return commodity == pack.CommodityId ? &pack : nullptr;
-                     }};
+    int told = 0; // how often its seller heard of it
+    const Handler<SoldPack(int)> seller{
+        findPack, [this](int commodity) {
+            return commodity == pack.CommodityId ? SoldPack{&pack, [this] { ++told; }} : SoldPack();
+        }};
 };
 
 } // namespace
 
 TEST_F(PurchaseTest, GivesAllThatIsInThePack) {
-    int told = 0;
-    const Entry seller("GiftPackage.OnGiftBought", [&] { ++told; });
     player.Live = 2;
     Buy(7);
     LoadManagers();

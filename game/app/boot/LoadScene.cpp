@@ -5,7 +5,6 @@
 #include "engine/scene/Tween.h"
 #include "engine/scene/World.h"
 #include "game/app/Named.h"
-#include "game/app/boot/StartOrder.h"
 #include "game/app/dialogs/PrivacyManager.h"
 #include "game/app/levels/CurrentLevel.h"
 #include "game/app/levels/LevelFiles.h"
@@ -56,7 +55,7 @@ Routine LoadScene::BootRoutine() {
 
     StartManagers();
     LoadFirstScene();
-    Tell("CloudData.CatchUp"); // the player may have gone on with another phone
+    onFirstScene();
 }
 
 // Asks as long as the player hasn't accepted, if there is a policy to read.
@@ -66,8 +65,7 @@ void LoadScene::AskForConsent() {
 }
 
 void LoadScene::StartManagers() {
-    TellAll(StartOrder);
-    Tell("GameInterfaceManager.TakeWaitingAnswers");
+    onStart();
     const int level = GetReachedLevel();
     CurrentLevel::StandOnMap(level);
     NativeBridge::SetAdjustEventOnce("first_launch", "1_loadsuc_enter_lv");
@@ -88,7 +86,6 @@ void LoadScene::LoadFirstScene() {
     if (first == SceneType::level_GamePlay) CurrentLevel::mLevelInfo = ProgressManager::GetInstance().GetLevel(0);
     LevelManager::SetToScene(first);
     mSceneLoad = GetWorld().GetScenes().Load(GetTemplateName(first), Scenes::Mode::Alone, false);
-    if (Ask<int>("FeatureAndStrategyManager.GetTotalOpenCount") > 2) NativeBridge::ReportReturningPlayer();
     FillTo(mProgressFG, 1, 3, Ease::Linear).Then({this, &LoadScene::GiveWay});
 }
 

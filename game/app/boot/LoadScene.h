@@ -5,8 +5,12 @@
 #include "engine/scene/Part.h"
 #include "engine/scene/Routine.h"
 #include "engine/scene/Scenes.h"
+#include "game/app/Hook.h"
 #include "game/app/boot/LoadingBackgroundSwitch.h"
 #include "game/app/widgets/Label.h"
+
+inline Hook<void()> onStart;      // all managers load what was saved
+inline Hook<void()> onFirstScene; // it is being made, and they have loaded
 
 class LoadScene : public Component {
 public:

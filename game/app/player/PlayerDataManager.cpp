@@ -5,7 +5,7 @@
 #include "game/app/GameConfigManager.h"
 #include "game/app/Named.h"
 #include "game/app/Only.h"
-#include "game/app/levels/LevelLostListeners.h"
+#include "game/app/levels/LevelLost.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/app/native/PlatformHelper.h"
@@ -78,7 +78,7 @@ void PlayerDataManager::LeaveAbandonedLevel() {
         Save();
     }
     SetPlayerInGame(false);
-    TellAll(LevelLostListeners);
+    onLevelLost();
 }
 
 void PlayerDataManager::Save() const {

@@ -3,7 +3,6 @@
 #include "engine/base/Log.h"
 #include "engine/device/Store.h"
 #include "game/app/CommonHelper.h"
-#include "game/app/DatedEvent.h"
 #include "game/app/Named.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/app/native/PurchaseResult.h"
@@ -13,7 +12,6 @@
 #include "game/app/player/Prize.h"
 #include "game/app/player/ShowRewards.h"
 #include "game/app/store/Commodities.h"
-#include "game/app/store/PackManagers.h"
 #include "game/app/windows/PanelHelper.h"
 
 // Prices count in dollars, as the list has them, whatever the store takes where the player lives.
@@ -81,8 +79,7 @@ static void AddGoods(const CommodityPack& pack) {
     players.AddInfiniteLifeHours(pack.InfiniteLifeHours); // which saves it all
 }
 
-template <class TellSeller>
-static void GrantPack(const CommodityPack& pack, const TellSeller& tellSeller) {
+static void GrantPack(const CommodityPack& pack, const std::function<void()>& tellSeller) {
     AddGoods(pack);
     PurchaseGrant::ShowPurchasedItems(pack);
     tellSeller();
@@ -114,13 +111,8 @@ static void GrantSpecial(int commodity) {
 }
 
 void PurchaseGrant::Grant(int commodity) {
-    for (const PackManager& seller : PackManagers)
-        if (const auto* pack = Ask<const CommodityPack*>(seller.getPack, commodity))
-            return GrantPack(*pack, [&] { Tell(seller.onBought); });
-    for (DatedEvent* const event : DatedEvent::GetAll())
-        if (const CommodityPack* pack = event->GetPackById(commodity))
-            return GrantPack(*pack, [event] { event->OnPackBought(); });
-    GrantSpecial(commodity);
+    if (const SoldPack sold = findPack(commodity); sold.pack) GrantPack(*sold.pack, sold.onBought);
+    else GrantSpecial(commodity);
 }
 
 static std::string GetLifeText(const CommodityPack& pack) {

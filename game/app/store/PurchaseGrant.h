@@ -1,10 +1,18 @@
 // Hands out what the store has sold: the goods first, safely stored, then windows and statistics.
 #pragma once
 
+#include "game/app/Hook.h"
 #include "game/app/player/RewardItem.h"
 #include "game/app/store/CommodityPack.h"
 
+#include <functional>
 #include <vector>
+
+struct SoldPack {
+    const CommodityPack* pack = nullptr; // none when nobody sells such a pack
+    std::function<void()> onBought = [] {};
+};
+inline Hook<SoldPack(int commodity)> findPack; // asks all who sell packs
 
 class PurchaseGrant {
 public:

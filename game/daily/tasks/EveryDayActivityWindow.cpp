@@ -3,6 +3,7 @@
 #include "game/app/Named.h"
 #include "game/daily/tasks/EveryDayActivityManager.h"
 #include "game/events/ClaimWindow.h"
+#include "game/events/Countdown.h"
 
 #include <fmt/format.h>
 
@@ -17,6 +18,11 @@ class EveryDayActivityWindow : public ClaimWindow {
     PARTS(Text, mTargetNumList);
     PARTS(Text, mPrizeNumList);
     PARTS(Object, mHasGetList);
+
+    void OnCreated() override {
+        ClaimWindow::OnCreated();
+        GetObject().GetAll<Countdown>().front()->Follow([this] { return mManager.GetRemainingSeconds(); });
+    }
 
     void Refresh() override {
         const EveryDayTask* const task = mManager.GetCurrentTask();

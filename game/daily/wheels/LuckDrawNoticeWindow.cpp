@@ -1,5 +1,4 @@
 // Tells of the lucky draw before it begins.
-#include "game/app/Named.h"
 #include "game/app/windows/Dialog.h"
 #include "game/daily/wheels/LuckDrawManager.h"
 
@@ -10,7 +9,7 @@ class LuckDrawNoticeWindow : public Dialog {
 
     void OnShown() override {
         Dialog::OnShown();
-        Tell("LuckDrawNoticeManager.AddPopCount");
+        DatedEvent::Find("LuckDrawNoticeManager")->AddPopCount();
         mTextDesc->Show("{JackpotDesc}", "3", std::to_string(LuckDrawManager::GetWinsPerTicket()));
     }
 };

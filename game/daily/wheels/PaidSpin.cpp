@@ -1,6 +1,5 @@
 #include "game/daily/wheels/PaidSpin.h"
 
-#include "game/app/Named.h"
 #include "game/app/Stored.h"
 #include "game/app/player/Lots.h"
 #include "game/app/player/Prize.h"
@@ -11,12 +10,11 @@ static Stored<stored::Numbers> turnsTo("PaidSpin_TurnsTo");
 void PaidSpin::Begin(PrizeType type, int count) { turnsTo = {int(type), count}; }
 void PaidSpin::End() { turnsTo = {}; }
 
-static void HandOut() {
+void PaidSpin::HandOut() {
     const stored::Numbers won = turnsTo;
     if (won.size() != 2) return;
-    PaidSpin::End();
+    End();
     const Prize prize = MakePrize(PrizeType(won[0]), won[1]);
     GrantPrize(prize, GetPlatformLifeCap());
     ShowRewards(ListPrize(prize, LifeTime::largestUnit));
 }
-static const Entry handOut("PaidSpin.HandOut", HandOut);

@@ -7,6 +7,7 @@
 namespace PaidSpin {
 
 void Begin(PrizeType type, int count);
-void End(); // call it in the tick in which the prize is handed out
+void End();     // call it in the tick in which the prize is handed out
+void HandOut(); // what the last game still owes
 
 } // namespace PaidSpin

@@ -2,6 +2,7 @@
 #include "engine/picture/Image.h"
 #include "game/app/widgets/PointerListener.h"
 #include "game/events/ClaimWindow.h"
+#include "game/events/Countdown.h"
 #include "game/events/PrizeChest.h"
 #include "game/events/PrizeDetail.h"
 #include "game/events/collect/keys/KeyActivityManager.h"
@@ -17,6 +18,10 @@ class KeyActivityWindow : public ClaimWindow {
 
     KeyActivityManager& mManager = KeyActivityManager::GetInstance();
 
+    void OnCreated() override {
+        ClaimWindow::OnCreated();
+        GetObject().GetAll<Countdown>().front()->Follow([this] { return mManager.GetRemainingSeconds(); });
+    }
     void Refresh() override {
         mTextProgress->text = fmt::format("{}/{}", mManager.GetProgress(), KeyActivityManager::Target);
         mProgressFG->fill = std::min(float(mManager.GetProgress()) / KeyActivityManager::Target, 1.0f);

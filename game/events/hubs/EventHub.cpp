@@ -7,7 +7,6 @@
 
 #include "engine/scene/Part.h"
 #include "engine/scene/Routine.h"
-#include "game/app/Named.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/widgets/PointerListener.h"
 #include "game/app/windows/EventWindow.h"
@@ -17,7 +16,7 @@
 
 namespace {
 
-bool IsOpen(const std::string& manager) { return Ask<bool>(manager + ".IsValid"); }
+bool IsOpen(const std::string& event) { return DatedEvent::Find(event)->IsValid(); }
 
 class HubButton : public Component {
     VALUE(std::string, mManager, "");
@@ -32,7 +31,7 @@ class HubButton : public Component {
         if (!IsOpen(*mManager)) {
             if (!mNotice->empty()) EventWindow::Open(*mNotice);
         } else if (mWindow->empty()) OpenGoldLevel();
-        else if (!*mClosesInTime || Ask<int>(*mManager + ".GetRemainingSeconds") > 0)
+        else if (!*mClosesInTime || DatedEvent::Find(*mManager)->GetRemainingSeconds() > 0)
             EventWindow::Open(*mWindow, {this, &HubButton::Play});
     }
 

@@ -8,7 +8,8 @@
 #include "engine/base/Log.h"
 #include "engine/scene/Part.h"
 #include "engine/scene/Routine.h"
-#include "game/app/Named.h"
+#include "game/app/player/SummerDayActivityManager.h"
+#include "game/events/collect/snowman/SnowmanManager.h"
 #include "game/events/seasons/Seasons.h"
 
 #include <algorithm>
@@ -17,20 +18,25 @@ namespace {
 
 struct Rule {
     std::string_view name;
-    std::vector<const char*> questions; // the first one that is answered with yes chooses the look
-    bool staysAlert = false;            // it may change while the screen is shown
+    std::vector<bool (*)()> questions; // the first one that is answered with yes chooses the look
+    bool staysAlert = false;           // it may change while the screen is shown
 };
 
+template <Season season>
+bool IsOn() {
+    return Seasons::IsOn(season);
+}
+
 const Rule rules[] = {
-    {"AnniversarySwitch", {"AnniversaryManager.IsActive"}, true},
-    {"AnniversaryEffectWindow", {"AnniversaryManager.IsActive"}, true},
-    {"ChristmasSnowWidget", {"ChristmasManager.IsChristmasActive", "SnowmanManager.IsSnowSeason"}, true},
-    {"VictoryBottomWidgetSwitch", {"SnowmanManager.IsGrowing"}},
-    {"HallowThanksgivingSwitch", {"ChristmasManager.IsHallowSkinActive", "ThanksgivingManager.IsActive"}},
-    {"UsOtherSwitch", {"SummerDayActivityManager.IsUsaPlayer"}, true},
-    {"SpringFestivalSwitch", {"SpringFestivalManager.IsActive"}},
-    {"EasterDaySwitch", {"EasterDayManager.IsActive"}},
-    {"HallowPicSwitch", {"HallowManager.IsActive"}},
+    {"AnniversarySwitch", {IsOn<Season::anniversary>}, true},
+    {"AnniversaryEffectWindow", {IsOn<Season::anniversary>}, true},
+    {"ChristmasSnowWidget", {IsOn<Season::christmas>, SnowmanManager::IsSnowSeason}, true},
+    {"VictoryBottomWidgetSwitch", {[] { return SnowmanManager::GetInstance().IsGrowing(); }}},
+    {"HallowThanksgivingSwitch", {IsOn<Season::witches>, IsOn<Season::thanksgiving>}},
+    {"UsOtherSwitch", {SummerDayActivityManager::IsUsaPlayer}, true},
+    {"SpringFestivalSwitch", {IsOn<Season::spring>}},
+    {"EasterDaySwitch", {IsOn<Season::easter>}},
+    {"HallowPicSwitch", {IsOn<Season::halloween>}},
 };
 
 class SeasonSwitch : public Component {
@@ -58,7 +64,7 @@ class SeasonSwitch : public Component {
 
     void Refresh() {
         const auto& questions = FindRule().questions;
-        const auto yes = std::ranges::find_if(questions, [](const char* question) { return Ask<bool>(question); });
+        const auto yes = std::ranges::find_if(questions, [](bool (*question)()) { return question(); });
         const bool isNormal = yes == questions.end();
         if (mNormal) mNormal->SetActive(isNormal);
         for (std::size_t i = 0; i < mLooks.size(); ++i)

@@ -47,6 +47,10 @@ std::vector<std::string> Seasons::GetNames() {
     return names;
 }
 
+void Seasons::TurnOn(const std::vector<Season>& on) {
+    for (SeasonDress& season : seasons) season.isOn = std::ranges::count(on, Season(&season - seasons)) > 0;
+}
+
 void Seasons::Begin(std::string_view name) {
     for (SeasonDress& season : seasons) season.isOn = season.name == name;
     DressUp();

@@ -16,8 +16,9 @@ class Seasons {
 public:
     static bool IsOn(Season season);
     static std::vector<std::string> GetNames();
-    static void Begin(std::string_view name); // ends all others; an unknown name ends them all
-    static void DressUp();                    // called when the game starts
+    static void Begin(std::string_view name);          // ends all others; an unknown name ends them all
+    static void TurnOn(const std::vector<Season>& on); // the same, but nobody is told
+    static void DressUp();                             // called when the game starts
 
     static inline CallbackList<> onChanged; // until the scene changes
 };

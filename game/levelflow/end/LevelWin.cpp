@@ -12,7 +12,6 @@
 #include "game/app/player/PlayerDataManager.h"
 #include "game/board/GamePlay.h"
 #include "game/board/records/EveryDayTaskType.h"
-#include "game/levelflow/end/LevelWonListeners.h"
 #include "game/platform/strategy/FeatureAndStrategyManager.h"
 #include "game/shop/piggy/PiggyBankManager.h"
 
@@ -56,7 +55,7 @@ static void TellOfNewLevel(int from, int to, LevelWin& win) {
     CurrentLevel::mMapToLevel = to;
     PlayerDataManager::GetInstance().UploadProgress();
     if (win.stars == 3) Tell("EveryDayActivityManager.AddLevelCount", EveryDayTaskType::getStar_3, 1, 0, 0);
-    TellAll(LevelWonListeners);
+    onNewLevelWon();
     for (DatedEvent* const event : DatedEvent::GetAll())
         if (event->AddLevelWin()) win.givers.insert(event->GetName());
 }
@@ -126,7 +125,7 @@ const LevelWin& BookLevelWin() {
     return booked = BookWin();
 }
 
-static void BookKeptWin() {
+void BookKeptWin() {
     const stored::Numbers win = unbooked;
     if (win.size() != 3) return;
     GamePlay::mLevelInfo = ProgressManager::GetInstance().GetLevel(win[0]);
@@ -135,4 +134,3 @@ static void BookKeptWin() {
     if (GamePlay::mLevelInfo) BookWin();
     GamePlay::mLevelInfo = nullptr;
 }
-static const Entry bookKeptWin("LevelWin.BookKept", BookKeptWin);

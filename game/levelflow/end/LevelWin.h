@@ -1,6 +1,8 @@
 // What a won level brings: stars, progress, and the news for everybody who waits for wins.
 #pragma once
 
+#include "game/app/Hook.h"
+
 #include <set>
 #include <string>
 
@@ -10,6 +12,9 @@ struct LevelWin {
     std::set<std::string> givers = {}; // the events that it brought something of, such as a piece of a jigsaw
 };
 
+// Called when a level is won for the first time. All dated events are told afterwards.
+inline Hook<void()> onNewLevelWon;
+
 // Books a win: the stars, the progress, and the news to all. Called again for the same win, it only tells what was
 // booked.
 const LevelWin& BookLevelWin();
@@ -17,3 +22,4 @@ const LevelWin& BookLevelWin();
 // Called when the goals are met, with the score that a tap would bring. If the game ends before the win is booked, the
 // next start books it.
 void KeepLevelWin(int score);
+void BookKeptWin();

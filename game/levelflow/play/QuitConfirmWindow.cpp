@@ -1,7 +1,7 @@
 #include "game/levelflow/play/QuitConfirmWindow.h"
 
 #include "engine/scene/World.h"
-#include "game/app/levels/LevelLostListeners.h"
+#include "game/app/levels/LevelLost.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/app/player/PlayerDataManager.h"
 #include "game/app/player/SummerDayActivityManager.h"
@@ -48,7 +48,7 @@ void QuitConfirmWindow::OnQuitButton() {
         strategies->ResetWinStreak();
         strategies->AddFail();
     }
-    TellAll(LevelLostListeners);
+    onLevelLost();
     AudioManager::FadeOutMusic(1);
     mQuitAction();
 }

@@ -53,8 +53,8 @@ void ForgetVideoPrize() {
 
 void KeepVideoPrize() { Award(MakePrize(StartBoosterKinds[GetLots().Range(0, 3)], 1)); }
 
-static const Entry keepLostPrize("StartBoosters.KeepLostPrize", [] {
+void KeepLostPrize() {
     if (!isPrizeOnItsWay) return;
     ForgetVideoPrize();
     KeepVideoPrize();
-});
+}

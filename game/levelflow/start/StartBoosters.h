@@ -18,6 +18,7 @@ void AddStreakBombs(const LevelInfo& level); // if it is the next new one: what 
 void AddVideoPrize();
 void ForgetVideoPrize(); // once the board has it: when the game ends before, the next start gives a booster for later
 void KeepVideoPrize();   // a booster for later: no level is there to begin with it
+void KeepLostPrize();    // called by the start
 
 // Called when the video of this window has been watched.
 template <class Window>

@@ -75,7 +75,7 @@ TEST_F(PrivacyTest, NothingBeginsBeforeTheFirstAnswer) {
 
 TEST_F(LoadSceneTest, AsksTheServerAtEachStart) {
     int questions = 0;
-    const Entry server("CloudData.CatchUp", [&] { ++questions; });
+    const Handler server(onFirstScene, [&] { ++questions; });
     Start();
     Run(4);
     Start();

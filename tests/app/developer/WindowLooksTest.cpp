@@ -6,7 +6,7 @@
 #include "engine/picture/Frame.h"
 #include "engine/picture/Group.h"
 #include "engine/scene/Template.h"
-#include "game/app/boot/StartOrder.h"
+#include "game/app/boot/LoadScene.h"
 #include "game/app/developer/Stage.h"
 #include "game/app/windows/PanelHelper.h"
 #include "game/board/GamePlay.h"
@@ -91,7 +91,7 @@ StagedGame::StagedGame() : AppTest({{"gameServer", "server.json"}}) {
     windows.Add<PanelHelper>();
     for (const char* line : {"win 19", "tell SmallGameManager.UpdateUnlocked", "coins 1250"})
         EXPECT_EQ(DriverCommand::Do(world, line), "");
-    TellAll(StartOrder);
+    onStart();
     Tell("StarRankingDataManager.AllowRequest"); // as on each way to the map
 
     Object& board = world.GetRoot().AddChild("board");

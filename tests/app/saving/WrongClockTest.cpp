@@ -1,12 +1,12 @@
 // A phone whose clock was ahead for a while, and then right again.
-#include "game/app/boot/StartOrder.h"
+#include "game/app/boot/LoadScene.h"
 #include "game/map/entry/MapRefresh.h"
 #include "tests/app/AppTest.h"
 
 struct WrongClockTest : AppTest {
     void Visit(const char* time) { // starts the game, and enters the map
         SetTime(time);
-        TellAll(StartOrder);
+        onStart();
         RefreshFeatures();
     }
 };

@@ -5,6 +5,7 @@
 #include "game/board/GamePlay.h"
 #include "game/events/collect/snowman/SnowManWidget.h"
 #include "game/events/collect/snowman/SnowmanManager.h"
+#include "tests/app/OpenEvent.h"
 #include "tests/app/WindowTest.h"
 
 namespace {
@@ -85,7 +86,7 @@ TEST_F(SnowmanTest, SnowballsFlyToHisButtonAndCountWithoutOne) {
         return flies;
     };
     EXPECT_FALSE(comeHome());
-    const Entry season{"FatherDayPackManager.IsValid", [] { return true; }};
+    OpenEvent("FatherDayPackManager"); // whose panel has his button
     EXPECT_TRUE(comeHome());
 }
 

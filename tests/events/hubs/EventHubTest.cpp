@@ -1,9 +1,8 @@
 // Where the panels of a season lead, before its events begin and while they run.
 #include "game/events/hubs/EventHub.h"
 
+#include "tests/app/OpenEvent.h"
 #include "tests/app/WindowTest.h"
-
-#include <list>
 
 struct EventHubTest : WindowTest {
     EventHubTest() {
@@ -34,8 +33,7 @@ TEST_F(EventHubTest, EachButtonOpensItsEventOrWhatTellsOfIt) {
     Object& hubs = world.GetRoot().AddChild("hubs", false);
     for (const char* panels : {"EventHubs", "FatherDayWidget"}) Template::Get(panels)->Make(hubs)->SetActive(true);
     for (const auto& [open, button, window] : cases) {
-        std::list<Entry> answers;
-        for (const std::string manager : open) answers.emplace_back(manager + ".IsValid", [] { return true; });
+        for (const char* const event : open) OpenEvent(event);
         hubs.SetActive(true);
         world.Tick();
         Tap(hubs, button);
@@ -47,15 +45,16 @@ TEST_F(EventHubTest, EachButtonOpensItsEventOrWhatTellsOfIt) {
         }
         EXPECT_EQ(opened, window) << button;
         hubs.SetActive(false);
+        Store::Get().OpenInMemory(); // all are closed again
     }
 }
 
 TEST_F(EventHubTest, OnlyOneIsShown) {
     Object& hubs = *Template::Get("EventHubs")->Make(world.GetRoot());
-    const Entry tree("PlantTreeManager.IsValid", [] { return true; });
+    OpenEvent("PlantTreeManager");
     hubs.SetActive(true);
     EXPECT_TRUE(IsEventHubShown());
-    const Entry easter("FatherDayPackManager.IsValid", [] { return true; }); // which needs the place
+    OpenEvent("FatherDayPackManager"); // which needs the place
     Run(1.1f);
     EXPECT_FALSE(IsEventHubShown());
 }

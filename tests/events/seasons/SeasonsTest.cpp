@@ -2,9 +2,8 @@
 #include "game/events/seasons/Seasons.h"
 
 #include "engine/picture/Pictures.h"
+#include "tests/app/OpenEvent.h"
 #include "tests/app/WindowTest.h"
-
-#include <list>
 
 struct SeasonsTest : WindowTest {
     SeasonsTest() { Template::LoadAll("tests/events/seasons"); }
@@ -25,48 +24,49 @@ static std::size_t GetLook(const Object& sign) { // 0 is the normal one
 }
 
 TEST_F(SeasonsTest, EachRuleChoosesItsLook) {
+    using enum Season;
     const struct {
         const char* rule;
-        std::vector<const char*> yes;
+        std::vector<Season> on;
         std::size_t look;
+        std::function<void()> alsoBegin = [] {};
     } cases[] = {
-        {"AnniversarySwitch", {"AnniversaryManager.IsActive"}, 1},
-        {"AnniversaryEffectWindow", {"AnniversaryManager.IsActive"}, 1},
-        {"ChristmasSnowWidget", {"ChristmasManager.IsChristmasActive"}, 1},
-        {"ChristmasSnowWidget", {"ChristmasManager.IsHallowSkinActive"}, 0},
-        {"VictoryBottomWidgetSwitch", {"SnowmanManager.IsGrowing"}, 1},
-        {"HallowThanksgivingSwitch", {"ChristmasManager.IsHallowSkinActive"}, 1},
-        {"HallowThanksgivingSwitch", {"ThanksgivingManager.IsActive"}, 2},
-        {"HallowThanksgivingSwitch", {"ThanksgivingManager.IsActive", "ChristmasManager.IsHallowSkinActive"}, 1},
-        {"HallowThanksgivingSwitch", {"HallowManager.IsActive"}, 0},
-        {"UsOtherSwitch", {"SummerDayActivityManager.IsUsaPlayer", "EasterDayManager.IsActive"}, 1},
-        {"SpringFestivalSwitch", {"SpringFestivalManager.IsActive"}, 1},
-        {"EasterDaySwitch", {"EasterDayManager.IsActive"}, 1},
-        {"HallowPicSwitch", {"HallowManager.IsActive"}, 1},
+        {"AnniversarySwitch", {anniversary}, 1},
+        {"AnniversaryEffectWindow", {anniversary}, 1},
+        {"ChristmasSnowWidget", {christmas}, 1},
+        {"ChristmasSnowWidget", {witches}, 0},
+        {"VictoryBottomWidgetSwitch", {}, 1, [] { OpenEvent("SnowmanManager"); }},
+        {"HallowThanksgivingSwitch", {witches}, 1},
+        {"HallowThanksgivingSwitch", {thanksgiving}, 2},
+        {"HallowThanksgivingSwitch", {thanksgiving, witches}, 1},
+        {"HallowThanksgivingSwitch", {halloween}, 0},
+        {"UsOtherSwitch", {easter}, 1, [] { Store::Get().SetInt("KeyIsUSA_SummerDayActivityManager", 1); }},
+        {"SpringFestivalSwitch", {spring}, 1},
+        {"EasterDaySwitch", {easter}, 1},
+        {"HallowPicSwitch", {halloween}, 1},
     };
     Object& signs = *Template::Get("SeasonSigns")->Make(world.GetRoot());
-    for (const auto& [rule, yes, look] : cases) {
+    for (const auto& [rule, on, look, alsoBegin] : cases) {
         signs.SetActive(true);
         for (const auto& sign : signs.GetChildren()) EXPECT_EQ(GetLook(*sign), 0u) << sign->name;
         signs.SetActive(false);
-        std::list<Entry> answers;
-        for (const char* question : yes) answers.emplace_back(question, std::function([] { return true; }));
+        Seasons::TurnOn(on);
+        alsoBegin();
         signs.SetActive(true);
-        EXPECT_EQ(GetLook(*signs.Find(rule)), look) << rule << " " << yes.front();
+        EXPECT_EQ(GetLook(*signs.Find(rule)), look) << rule;
         signs.SetActive(false);
+        Seasons::TurnOn({});
+        Store::Get().OpenInMemory();
     }
 }
 
 TEST_F(SeasonsTest, SomeChangeWhileTheyAreSeen) {
     Object& signs = *Template::Get("SeasonSigns")->Make(world.GetRoot());
     signs.SetActive(true);
-    {
-        const Entry anniversary("AnniversaryManager.IsActive", std::function([] { return true; }));
-        const Entry easter("EasterDayManager.IsActive", std::function([] { return true; }));
-        Run(10.1f);
-        EXPECT_EQ(GetLook(*signs.Find("AnniversarySwitch")), 1u);
-        EXPECT_EQ(GetLook(*signs.Find("EasterDaySwitch")), 0u);
-    }
+    Seasons::TurnOn({Season::anniversary, Season::easter});
+    Run(10.1f);
+    EXPECT_EQ(GetLook(*signs.Find("AnniversarySwitch")), 1u);
+    EXPECT_EQ(GetLook(*signs.Find("EasterDaySwitch")), 0u);
     Seasons::Begin("christmas"); // which tells everybody
     EXPECT_EQ(GetLook(*signs.Find("ChristmasSnowWidget")), 1u);
     EXPECT_EQ(GetLook(*signs.Find("AnniversarySwitch")), 0u);

@@ -3,6 +3,7 @@
 #include "engine/scene/Tween.h"
 #include "game/app/sound/AudioManager.h"
 #include "game/app/windows/Dialog.h"
+#include "game/events/Countdown.h"
 #include "game/events/collect/thief/CatchThiefManager.h"
 #include "game/shop/packs/PrizeList.h"
 
@@ -11,6 +12,14 @@
 #include <algorithm>
 
 namespace {
+
+class CatchThiefStartWindow : public Dialog {
+    void OnCreated() override {
+        Dialog::OnCreated();
+        const CatchThiefManager& chase = CatchThiefManager::GetInstance();
+        GetObject().GetAll<Countdown>().front()->Follow([&chase] { return chase.GetRemainingSeconds(); });
+    }
+};
 
 class CatchThiefEndWindow : public Dialog {
     PART(PrizeList, mPrizes);
@@ -56,6 +65,7 @@ class CatchThiefEndWindow : public Dialog {
     }
 };
 
+COMPONENT(CatchThiefStartWindow);
 COMPONENT(CatchThiefEndWindow);
 
 } // namespace

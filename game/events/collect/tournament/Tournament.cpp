@@ -157,7 +157,7 @@ StarTournament::StarTournament(EventRow row, Rules rules) : Tournament(std::move
 
 // The star tournament waits for the bells, and needs an id under which the server knows the player.
 bool StarTournament::MayOpen() const {
-    return !Ask<bool>("CollectActivityManager.IsValid") && !Ask<bool>("ThanksgivingCollectManager.IsValid") &&
+    return !Find("CollectActivityManager")->IsValid() && !Find("ThanksgivingCollectManager")->IsValid() &&
            !(GameInterfaceManager::GetInstance().GetFacebookId().empty() && NativeBridge::GetUniqueId().empty());
 }
 

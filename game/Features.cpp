@@ -1,0 +1,124 @@
+// Who is called when. The code below calls these functions through its hooks, since it doesn't know the features.
+#include "game/app/DatedEvent.h"
+#include "game/app/GameConfigManager.h"
+#include "game/app/Named.h"
+#include "game/app/boot/LoadScene.h"
+#include "game/app/levels/LevelLost.h"
+#include "game/app/levels/ProgressManager.h"
+#include "game/app/levels/TreasureChestManager.h"
+#include "game/app/player/AppOpenCountManager.h"
+#include "game/app/player/PlayerDataManager.h"
+#include "game/app/saving/WrongClock.h"
+#include "game/app/store/PurchaseGrant.h"
+#include "game/app/widgets/FPSManager.h"
+#include "game/daily/chests/WinPrize.h"
+#include "game/daily/gifts/FreeRewardManager.h"
+#include "game/daily/sign/SevenDayPrize.h"
+#include "game/daily/tasks/EveryDayActivityManager.h"
+#include "game/daily/wheels/PaidSpin.h"
+#include "game/events/collect/keys/KeyActivityManager.h"
+#include "game/events/collect/thief/CatchThiefManager.h"
+#include "game/events/series/crowns/PushLevelManager.h"
+#include "game/levelflow/end/AddMoves.h"
+#include "game/levelflow/end/LevelWin.h"
+#include "game/levelflow/end/ReliveAdManager.h"
+#include "game/levelflow/gold/GoldLevelManager.h"
+#include "game/levelflow/start/StartBoosters.h"
+#include "game/minigames/SmallGameManager.h"
+#include "game/minigames/timed/TimeLimitedLevelManager.h"
+#include "game/platform/AccountDeletionManager.h"
+#include "game/platform/CloudData.h"
+#include "game/platform/GameInterfaceManager.h"
+#include "game/platform/RandomNameManager.h"
+#include "game/platform/strategy/DifficultyAdjustmentManager.h"
+#include "game/shop/offers/GiftPackage.h"
+#include "game/shop/packs/CommodityManager.h"
+#include "game/shop/packs/CommodityPacks.h"
+#include "game/shop/piggy/PiggyBankManager.h"
+
+// Dates have to be right before anybody reads them; later managers read the current level, or mark levels. A win that
+// the last end of the game has cut off is counted as soon as the player is known, before tasks and tournaments end, and
+// a paid spin is handed out when all are there. What a video has earned is paid before the day's free gifts begin anew.
+// A new dated event needs no place here.
+static const Handler starting(onStart, [] {
+    WrongClock::Correct();
+    GameConfigManager::GetInstance().Load();
+    AppOpenCountManager::GetInstance().Load();
+    AccountDeletionManager::GetInstance().LoadUserId();
+    FPSManager::GetInstance().Load();
+    ProgressManager::GetInstance().Load();
+    TimeLimitedLevelManager::GetInstance().Init();
+    DatedEvent::Start({"PuzzleActivityManager", "PuzzleActivityNoticeManager", "MotherDayCopyManager",
+                       "FatherDayCopyManager", "FatherDayCopyNoticeManager", "SummerDayCopyManager",
+                       "SummerDayCopyNoticeManager"});
+    PushLevelManager::GetInstance().Init();
+    DatedEvent::Start({"SeriesPushLvNoticeManager", "SeriesPushLvManager", "ThanksgivingSeriesManager",
+                       "ThanksgivingSeriesNoticeManager"});
+    PlayerDataManager::GetInstance().Load();
+    BookKeptWin();
+    GoldLevelManager::GetInstance().Init();
+    CommodityManager::GetInstance().Init();
+    ReliveAdManager::GetInstance().Init();
+    SevenDayPrize::GetInstance().Init();
+    TreasureChestManager::GetInstance().Init();
+    AddMoves::GetInstance().Init();
+    GiftPackage::GetInstance().Init();
+    DatedEvent::Start({"HallowCollectManager", "HalloweenPackManager", "ChristmasPackManager", "EasterEggManager",
+                       "EasterPushLvManager"});
+    EveryDayActivityManager::GetInstance().Init();
+    KeyActivityManager::GetInstance().Init();
+    GameInterfaceManager::GetInstance().PayEarnedVideos();
+    KeepLostPrize();
+    FreeRewardManager::GetInstance().Init();
+    DatedEvent::Start({"SnowmanManager"});
+    RandomNameManager::GetInstance().Init();
+    DatedEvent::Start({"CollectActivityManager", "CollectActivityNoticeManager", "GoldLevelActivityManager",
+                       "GoldLevelActivityNoticeManager", "ThanksgivingCollectManager",
+                       "ThanksgivingCollectNoticeManager", "StarCollectActivityManager"});
+    PiggyBankManager::GetInstance().Init();
+    DatedEvent::Start({"MotherDayPushLvNoticeManager", "MotherDayGiftManager", "MotherDayPackManager",
+                       "MotherDayPushLvManager", "FatherDayGiftManager", "FatherDayPackManager",
+                       "ThanksgivingPackManager", "ThanksgivingGiftManager", "LuckDrawManager", "LuckDrawNoticeManager",
+                       "SummerDayPackManager"});
+    SmallGameManager::GetInstance().Init();
+    DifficultyAdjustmentManager::GetInstance().LoadShowDifficultyInfo();
+    DatedEvent::Start({"PlantTreeManager"});
+    for (const char* const counter :
+         {"GoldGetAtDay_5_To_7.Init", "GoldPayAtDay_5_To_7.Init", "GoldGetInSevenDay.Init", "GoldPayInSevenDay.Init",
+          "CashNumInSevenDay.Init", "TotalCashNumManager.Init", "ChaPingNumManager.Init", "GoldNumWhileAppOpen.Init",
+          "ChaPingStatisticsManager.Init", "VideoStatisticsManager.Init", "VideoStatistics_Immediately_Manager.Init"})
+        Tell(counter);
+    DatedEvent::StartOthers();
+    PaidSpin::HandOut();
+    GameInterfaceManager::GetInstance().TakeWaitingAnswers();
+});
+
+static const Handler entering(onFirstScene, [] {
+    CloudData::GetInstance().CatchUp(); // the player may have gone on with another phone
+});
+
+static const Handler winning(onNewLevelWon, [] {
+    WinPrize::GetInstance().AddWin();
+    EveryDayActivityManager::GetInstance().CommitLevelCount();
+    KeyActivityManager::GetInstance().AddLevelWin();
+    CatchThiefManager::GetInstance().AddLevelWin();
+});
+
+static const Handler losing(onLevelLost, [] {
+    PushLevelManager::GetInstance().ResetWinCount();
+    for (DatedEvent* const event : DatedEvent::GetAll()) event->OnLevelFailed();
+});
+
+// Those who sell packs all year round come first.
+static const Handler selling(findPack, [](int commodity) -> SoldPack {
+    using namespace CommodityPacks;
+    if (const CommodityPack* const pack = Find(Shop, commodity)) return {pack};
+    if (const CommodityPack* const pack = Find(Gift, commodity))
+        return {pack, [] { GiftPackage::GetInstance().OnGiftBought(); }};
+    for (const std::span<const CommodityPack> packs : {std::span(Relive), std::span(Hard)})
+        if (const CommodityPack* const pack = Find(packs, commodity)) return {pack};
+    for (DatedEvent* const event : DatedEvent::GetAll())
+        if (const CommodityPack* const pack = event->GetPackById(commodity))
+            return {pack, [event] { event->OnPackBought(); }};
+    return {};
+});
