@@ -8,6 +8,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <utility>
 
 COMPONENT(Animator);
 
@@ -76,7 +77,7 @@ void Animator::OnCreated() {
 
 void Animator::OnShown() {
     if (!IsPlaying(mFirst)) return;
-    mTracks[0].time = 0;
+    mTime = 0;
     BeginAtFirstKeys();
 }
 
@@ -99,32 +100,33 @@ const Animator::Movement* Animator::Find(std::string_view name) const {
     return found == mMovements.end() ? nullptr : &*found;
 }
 
-bool Animator::Play(std::string_view name, int track) {
+bool Animator::Play(std::string_view name) {
     const Movement* const movement = Find(name);
     if (!movement) return false;
-    const bool wasResting = mTracks.empty();
-    mTracks[track] = {{movement}, 0};
+    const bool wasResting = mQueue.empty();
+    mQueue = {movement};
+    mTime = 0;
     BeginBlend();
     if (wasResting) BeginAtFirstKeys();
     return true;
 }
 
-bool Animator::Queue(std::string_view name, int track) {
+bool Animator::Queue(std::string_view name) {
     const Movement* const movement = Find(name);
-    if (!movement || mTracks[track].queue.empty()) return Play(name, track);
-    mTracks[track].queue.push_back(movement);
+    if (!movement) return false;
+    if (mQueue.empty()) {
+        mTime = 0;
+        BeginBlend();
+    }
+    mQueue.push_back(movement);
     return true;
 }
 
-void Animator::Clear(int track) {
-    if (mTracks.erase(track)) BeginBlend();
+void Animator::Clear() {
+    if (!std::exchange(mQueue, {}).empty()) BeginBlend();
 }
 
-bool Animator::IsPlaying(std::string_view name) const {
-    return std::ranges::any_of(mTracks, [&](const auto& track) {
-        return !track.second.queue.empty() && track.second.queue.front()->clip.name == name;
-    });
-}
+bool Animator::IsPlaying(std::string_view name) const { return !mQueue.empty() && mQueue.front()->clip.name == name; }
 
 void Animator::BeginBlend() {
     for (Joint& joint : mJoints) joint.from = joint.now;
@@ -133,7 +135,7 @@ void Animator::BeginBlend() {
 
 void Animator::OnStarted() {
     mMayPose = true;
-    if (!mTracks.empty()) Pose();
+    if (!mQueue.empty()) Pose();
 }
 
 // Shows the first keys without a blend from the resting place: a curtain that closes must not be seen there first.
@@ -145,40 +147,30 @@ void Animator::BeginAtFirstKeys() {
 void Animator::OnAnimate() {
     const float seconds = speed / 60;
     mBlended += std::abs(seconds);
-    for (int track = -1;;) { // by number: who hears of an end may change what plays
-        const auto next = mTracks.upper_bound(track);
-        if (next == mTracks.end()) break;
-        track = next->first;
-        Advance(next->second, seconds);
-    }
+    if (!mQueue.empty()) Advance(seconds);
     Pose();
 }
 
-void Animator::Advance(Playing& playing, float seconds) {
-    if (playing.queue.empty()) return;
-    const Clip& clip = playing.queue.front()->clip;
-    const float from = playing.time;
-    playing.time += seconds;
-    const bool isOver = playing.time >= clip.length;
-    if (isOver && playing.queue.size() > 1) {
-        playing.queue.erase(playing.queue.begin());
-        playing.time -= clip.length;
+void Animator::Advance(float seconds) {
+    const Clip& clip = mQueue.front()->clip;
+    const float from = std::exchange(mTime, mTime + seconds);
+    const bool isOver = mTime >= clip.length;
+    if (isOver && mQueue.size() > 1) {
+        mQueue.erase(mQueue.begin());
+        mTime -= clip.length;
         BeginBlend();
     } else if (isOver) {
-        playing.time = clip.loops ? std::fmod(playing.time, clip.length) : clip.length;
+        mTime = clip.loops ? std::fmod(mTime, clip.length) : clip.length;
     }
     if (isOver && !clip.loops && from < clip.length) onEnd();
 }
 
 void Animator::Pose() {
     for (Joint& joint : mJoints) joint.now = joint.rest;
-    for (const auto& [number, playing] : mTracks) {
-        if (playing.queue.empty()) continue;
-        const Movement& movement = *playing.queue.front();
-        for (std::size_t i = 0; i < movement.joints.size(); ++i) {
-            Joint& joint = mJoints[movement.joints[i]];
-            joint.now = FromRest(joint.property, joint.rest, movement.clip.tracks[i].GetValue(playing.time));
-        }
+    const Movement* const movement = mQueue.empty() ? nullptr : mQueue.front();
+    for (std::size_t i = 0; movement && i < movement->joints.size(); ++i) {
+        Joint& joint = mJoints[movement->joints[i]];
+        joint.now = FromRest(joint.property, joint.rest, movement->clip.tracks[i].GetValue(mTime));
     }
     const float part = blend > 0 ? std::min(1.0f, mBlended / blend) : 1;
     for (Joint& joint : mJoints) {

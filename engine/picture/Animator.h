@@ -9,30 +9,28 @@
 //     mFox->Play("cheer");
 //     mFox->Queue("idle");
 //
-// A clip on a higher track overrides those on lower ones. Clips stand still while their object is hidden, and the one that
-// `play` names begins anew each time it appears.
+// Clips stand still while their object is hidden, and the one that `play` names begins anew each time it appears.
 #pragma once
 
 #include "engine/picture/Clip.h"
 #include "engine/scene/Component.h"
 
-#include <map>
 #include <string>
 #include <string_view>
 #include <vector>
 
 class Animator : public Component {
 public:
-    // Begins at once, in place of all that plays or waits on this track. From another clip the figure goes over softly,
-    // from rest it begins with the first keys. False when there is no such clip.
-    bool Play(std::string_view clip, int track = 0);
-    bool Queue(std::string_view clip, int track = 0); // after what plays there; a loop then ends with its round
-    void Clear(int track = 0);                        // everything it moved goes back to rest
+    // Begins at once, in place of all that plays or waits. From another clip the figure goes over softly, from rest it
+    // begins with the first keys. False when there is no such clip.
+    bool Play(std::string_view clip);
+    bool Queue(std::string_view clip); // after what plays; a loop then ends with its round
+    void Clear();                      // everything it moved goes back to rest
     bool IsPlaying(std::string_view clip) const;
 
     float speed = 1;
     float blend = 0.12f; // seconds in which one clip goes over into the next
-    Callback<> onEnd;    // a clip that doesn't loop has ended, on any track
+    Callback<> onEnd;    // a clip that doesn't loop has ended
 
 protected:
     void Read(Element& element) override;
@@ -52,21 +50,18 @@ private:
         Clip clip;
         std::vector<std::size_t> joints; // one for each of its tracks
     };
-    struct Playing {
-        std::vector<const Movement*> queue; // the first plays, the rest waits
-        float time = 0;
-    };
 
     const Movement* Find(std::string_view clip) const;
     std::size_t GetJoint(const Clip& clip, const Clip::Track& track);
-    void Advance(Playing& playing, float seconds);
+    void Advance(float seconds);
     void BeginBlend();
     void BeginAtFirstKeys();
     void Pose();
 
     std::vector<Movement> mMovements; // never changes once it is read
     std::vector<Joint> mJoints;
-    std::map<int, Playing> mTracks;
+    std::vector<const Movement*> mQueue; // the first plays, the rest waits
+    float mTime = 0;
     std::string mFirst;
     float mBlended = 0; // seconds
     bool mMayPose = false;
