@@ -54,7 +54,9 @@ int Draw(const Words& words) {
     if (!id || *id < 1) return 2;
     const std::filesystem::path levels = Assets::Find("levels/guides.txt").parent_path();
     const int status = Print(levels.empty() ? "the game's drawings aren't here" : BringIntoGame(*id, levels));
-    if (status == 0) fmt::print("level {} lies in {}, and in the game after the next ./play\n", *id, levels.string());
+    if (status == 0)
+        fmt::print("level {} of {} lies in {}, and the next ./play builds it\n", *id,
+                   EditorModeSwitch::GetLevelFileDirectory(), levels.string());
     return status;
 }
 
