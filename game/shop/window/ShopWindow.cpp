@@ -1,6 +1,5 @@
 #include "game/shop/window/ShopWindow.h"
 
-#include "engine/scene/Template.h"
 #include "game/app/Named.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/app/widgets/PointerListener.h"
