@@ -91,6 +91,21 @@ TEST_F(StoriesTest, WrongSticksLoseAndMayBeTriedAgain) {
     EXPECT_EQ(SmallGameManager::GetInstance().GetFirstUndone(), 0);
 }
 
+TEST_F(StoriesTest, BarAndLiftWaitForWhoStepsOnThem) {
+    Open(2);
+    const Object &bar = *GetStory().Find("bar/1"), &lift = *GetStory().Find("sticks/lift");
+    Play({{"bar/1", {0, 2.8f}, tap, 0.8f}}); // he has just set off
+    const float rotation = bar.rotation;
+    Play({{"bar/1", {0, 2.8f}, tap, 3}});
+    EXPECT_EQ(bar.rotation, rotation);
+
+    Play({climbTower[1], climbTower[2]});
+    Play({{"sticks/lift", {0, -0.76f}, tap, 1.05f}, {"sticks/lift", {0, -0.76f}, tap, 1}});
+    EXPECT_EQ(lift.position.y, -3);
+    Play({climbTower[4], climbTower[5]});
+    EXPECT_EQ(GetResult(), "won");
+}
+
 TEST_F(StoriesTest, NoScreenCutsOffTheRabbitsEars) {
     for (const Vec2 screen : {Vec2{720, 1280}, {720, 1600}, {960, 1280}}) {
         world.SetCanvasSize(screen);

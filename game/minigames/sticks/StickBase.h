@@ -9,7 +9,7 @@ public:
     static constexpr float DragAngleLimit = 45; // degrees between a swipe and the way that a stick can go
 
     bool IsMoving() const { return mIsMoving; }
-    void SetMoving(bool isMoving) { mIsMoving = isMoving; } // from outside: locks it for good
+    void SetMoving(bool isMoving) { mIsMoving = isMoving; } // from outside: locks it
     bool IsReturning() const { return mIsReturning; }
 
     Callback<> mAc_MouseDown;

@@ -20,12 +20,14 @@ void Story_2_Dog::WalkStep() {
         if (StepTo(PhysicsSpace::GetPosition(*mRoadPoint[mRoadIndex]))) OnPointReached();
     } else if (CanWalkOn()) {
         mIsWalking = true;
+        HoldWay(true);
         Play("walk");
     }
 }
 
 void Story_2_Dog::OnPointReached() {
     mIsWalking = false;
+    HoldWay(false);
     if (mRoadIndex == liftPoint) GetObject().SetParent(*mRoadPoint[liftPoint]); // he rides with it
     mArrived = ++mRoadIndex == mRoadPoint.size();
     if (mArrived) return;
@@ -51,6 +53,13 @@ bool Story_2_Dog::CanWalkOn() {
             return true;
         default: return mRoadIndex <= 9;
     }
+}
+
+// Bar and lift stay where they are while he steps on them, or he would walk on through the air.
+void Story_2_Dog::HoldWay(bool isHeld) {
+    const bool isOnBar = mRoadIndex == 2 || mRoadIndex == 3;
+    for (std::size_t i = 0; isOnBar && i < mStickGroup.size(); ++i) mStickGroup[i]->SetMoving(isHeld);
+    if (mRoadIndex == liftPoint) mStick_2->SetMoving(isHeld);
 }
 
 // Whether the bar lies between these two pivots: one of them holds it, and it ends at the other.

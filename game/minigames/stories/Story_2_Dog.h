@@ -20,6 +20,7 @@ class Story_2_Dog : public RescueDog<Walker> {
     void WalkStep();
     void OnPointReached();
     bool CanWalkOn();
+    void HoldWay(bool isHeld);
     bool IsBarBetween(std::size_t one, std::size_t other) const;
     void FollowCamera() const;
 
