@@ -19,6 +19,7 @@ void MissionTargetWindow::RestartLevel(LevelInfo& level) {
 }
 
 void MissionTargetWindow::OnCreated() {
+    mFadeIn = false; // a level that shows no goals may have begun anew in the scene before
     PointerListener::Get(mButtonSpeedUp, false).onClick = {this, &MissionTargetWindow::OnSpeedUpClick};
 }
 
