@@ -13,6 +13,7 @@
 #include "game/board/GamePlay.h"
 #include "game/levelflow/play/GameWindow.h"
 #include "game/levelflow/start/MissionTargetWindow.h"
+#include "game/levelflow/start/StartBoosters.h"
 #include "game/platform/strategy/FeatureAndStrategyManager.h"
 
 #include <algorithm>
@@ -119,6 +120,7 @@ void VictoryWindow::GoNext() {
         auto* const curtain = object.Get<CurtainCoverWindow>();
         curtain->SetOnCovered({curtain, [next] {
                                    CurrentLevel::StandOnMap(next->mIndex);
+                                   AddStreakBombs(*next); // as the preview does, which he misses
                                    MissionTargetWindow::RestartLevel(*next);
                                    if (GameWindow* const window = GameWindow::GetInstance()) window->RefreshTexts();
                                }});
