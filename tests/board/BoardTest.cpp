@@ -174,7 +174,7 @@ TEST(Board, EndsAsItShould) {
         EXPECT_EQ(board.status.mPropMode, PropMode::none);
         EXPECT_EQ(board.status.mLevelWon, isWon);
         EXPECT_EQ(board.status.mFailPending, isFailed);
-        EXPECT_FALSE(board.game.CanTap() && isWon);
+        EXPECT_EQ(board.game.CanTap(), !isWon && !isFailed);
     }
 }
 

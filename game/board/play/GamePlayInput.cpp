@@ -10,7 +10,7 @@ void GamePlay::TapCell(CellPos cell) { mTaps.push_back(cell); }
 bool GamePlay::CanTap() const {
     const GameStatus& status = mGameStatus;
     return status.mBoardState == BoardState::running && !status.mBoardLocked && status.mMovingCount <= 0 &&
-           status.mInputLockCount <= 0 && !AreAllTargetsMet();
+           status.mInputLockCount <= 0 && !status.mFailPending && !AreAllTargetsMet();
 }
 
 // A tool never costs a move. It may give new chances to a board that no shuffle could help.
