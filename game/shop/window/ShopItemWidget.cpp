@@ -49,7 +49,7 @@ void ShopItemWidget::Refresh() {
     mSmallOffers->SetActive(hasAdverts || IsOffered(Commodities::LifePack));
     mTextRemoveAdsText->Show(hasAdverts ? "{RemoveAdsTextDesc}" : "{EnjoyYourGame}");
     mTextRemoveAdsText->GetObject().SetActive(!mIsInLobby); // which says it above the list
-    ShowPromise(mIsInLobby && players.IsNonPayingUser());
+    ShowPromise(mIsInLobby && players.IsNonPayingUser() && hasAdverts);
 }
 
 // The list makes room for the promise, and takes that back once somebody has paid.
