@@ -81,3 +81,15 @@ TEST_F(TournamentServerTest, TheListOutlivesBadAnswersAndRestarts) {
         EXPECT_EQ(Describe(), std::to_string(TournamentRanking::NoRank));
     }
 }
+
+TEST_F(TournamentServerTest, WhoHasNoConnectionAtTheEndGetsHisPrizeLaterThatDay) {
+    for (const bool isLate : {false, true}) {
+        Tell("StarCollectActivityManager.AddStars", 20);
+        SetTime(isLate ? "2026-01-09 09:00:00" : "2026-01-07 09:00:00");
+        Visit("HTTP/1.1 500 Oh\r\n\r\n");
+        if (isLate) SetTime("2026-01-10 09:00:00");
+        stars.CheckExpiry(); // the window was closed
+        Visit();
+        EXPECT_EQ(stars.ClaimPrizes().IsEmpty(), isLate);
+    }
+}

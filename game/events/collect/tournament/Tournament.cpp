@@ -102,6 +102,12 @@ bool Tournament::CanClaimRankingPrize() const {
            !GetRankingPrize(mRanking.GetOwnRank()).IsEmpty();
 }
 
+// Who has never seen a list and comes home without a connection has a day to ask again: his place may earn a prize.
+bool Tournament::MayHaveWon() const {
+    return mProgress > 0 && mRanking.GetEntries().empty() && CloudData::GetInstance().HasServer() &&
+           DateTime::Now() < GetEndTime().AddDays(1);
+}
+
 Prize Tournament::ClaimRankingPrize() {
     if (!CanClaimRankingPrize()) return {};
     const int rank = mRanking.GetOwnRank();

@@ -48,11 +48,12 @@ public:
 protected:
     void OnOpened(const EventPeriod&) override;
     void OnExpired() override;
-    bool IsHeldOpen() const override { return CanClaimPrize(); }
+    bool IsHeldOpen() const override { return CanClaimPrize() || MayHaveWon(); }
 
 private:
     Prize ClaimPersonalPrizes();
     Prize ClaimRankingPrize();
+    bool MayHaveWon() const;
     void EndRanking();
     bool IsForBells() const { return mRules.board == RankBoardKind::collect_activity; }
     void SendMilestone(const std::string& what) const;
