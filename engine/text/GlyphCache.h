@@ -5,8 +5,8 @@
 #include "engine/text/FontFile.h"
 
 #include <cstdint>
+#include <map>
 #include <optional>
-#include <unordered_map>
 #include <vector>
 
 class GlyphCache {
@@ -27,7 +27,7 @@ private:
     Glyph Make(const FontFile& file, std::uint32_t id);
     void FindPlace(int width, int height);
 
-    std::unordered_map<const FontFile*, std::vector<std::optional<Glyph>>> mGlyphs; // by their ids
+    std::map<const FontFile*, std::vector<std::optional<Glyph>>> mGlyphs; // by their ids
     int mRenderer = 0;   // the number of the one whose textures they are
     TextureId mPage = 0; // the one that is being filled, row by row
     int mX = 0, mY = 0, mRowHeight = 0;
