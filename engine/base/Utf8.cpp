@@ -7,6 +7,7 @@ static constexpr char32_t replacement = 0xFFFD;
 std::u32string DecodeUtf8(std::string_view text) {
     static constexpr char32_t least[] = {0, 0, 0x80, 0x800, 0x10000}; // longer forms of a letter are invalid
     std::u32string letters;
+    letters.reserve(text.size());
     for (std::size_t i = 0; i < text.size();) {
         const auto first = static_cast<unsigned char>(text[i++]);
         const int length = first < 0x80 ? 1 : std::countl_one(first);
