@@ -62,28 +62,27 @@ bool Painter::IsSeen(const Quad& quad) const {
            bottom < float(seen.y + seen.height);
 }
 
-void Painter::AddShape(const Shape& shape) {
+Painter Painter::ForShapes(float pixel, float grow) const {
     const Vec2 x = mToFrame.xAxis, y = mToFrame.yAxis;
     const float scale = std::sqrt(std::abs(x.x * y.y - x.y * y.x)); // pixels of the frame in a unit
-    if (scale == 0) return;
-    const float step = DistanceField::step / shape.pixel;
+    const float step = DistanceField::step / pixel;
     const float softness = std::min(step / scale, 1.f);
-    const float edge = std::max(DistanceField::edge - shape.grow * step, softness / 2); // the texture ends there
+    const float edge = std::max(DistanceField::edge - grow * step, softness / 2); // the texture ends there
 
     // The texture reaches as far as the widest outline needs. Of that only what can be seen is drawn, and half a pixel
     // more, since what is read lies between pixels.
     const float reach = (DistanceField::edge - edge + softness / 2) / DistanceField::step + 0.5f;
-    const float spare = std::max(0.f, DistanceField::outside - reach) * shape.pixel;
-    const Vec2 cut{spare, spare}, size = shape.place.Size();
-    const Vec2 partCut = shape.part.Size() * Vec2{spare / size.x, spare / size.y};
 
-    const Vertex vertex = mVertex;
-    const Color color = mColor;
-    mVertex.edge = std::uint16_t(edge * 65535);
-    mVertex.softness = std::uint16_t(softness * 65535);
-    mColor = {1, 1, 1, color.a};
-    Add(shape.texture, Rect{shape.place.min + cut, shape.place.max - cut},
-        Rect{shape.part.min + partCut, shape.part.max - partCut}, shape.color);
-    mVertex = vertex;
-    mColor = color;
+    Painter shapes = *this;
+    shapes.mSpare = std::max(0.f, DistanceField::outside - reach) * pixel;
+    shapes.mVertex.edge = std::uint16_t(edge * 65535);
+    shapes.mVertex.softness = std::uint16_t(softness * 65535);
+    shapes.mColor = {1, 1, 1, scale > 0 ? mColor.a : 0};
+    return shapes;
+}
+
+void Painter::AddShape(TextureId texture, const Rect& place, const Rect& part, Color color) {
+    const Vec2 cut{mSpare, mSpare}, size = place.Size();
+    const Vec2 partCut = part.Size() * Vec2{mSpare / size.x, mSpare / size.y};
+    Add(texture, Rect{place.min + cut, place.max - cut}, Rect{part.min + partCut, part.max - partCut}, color);
 }

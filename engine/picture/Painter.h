@@ -25,15 +25,10 @@ public:
     using Corners = std::array<Vec2, 4>;
     void Add(TextureId texture, const Corners& places, const Corners& points, Color color = {});
 
-    // A part of a texture of distances, seen in a colour of its own that only fades with the drawable.
-    struct Shape {
-        TextureId texture;
-        Rect place, part;
-        Color color;
-        float pixel;    // how large a pixel of the texture is, in the object's space
-        float grow = 0; // how far it goes beyond its edge
-    };
-    void AddShape(const Shape& shape);
+    // Another painter, for parts of textures of distances. Their colours are their own and only fade with the drawable. A
+    // pixel of the texture is `pixel` large in the object's space, and the shapes go beyond their edge by `grow`.
+    Painter ForShapes(float pixel, float grow) const;
+    void AddShape(TextureId texture, const Rect& place, const Rect& part, Color color);
 
 private:
     bool IsSeen(const Quad& quad) const; // false when it lies outside
@@ -43,4 +38,5 @@ private:
     Color mColor;       // of the drawable and the groups above it
     Vertex mVertex;     // what all corners share
     DrawState mState;
+    float mSpare = 0; // what can't be seen of a shape's texture, on all sides
 };

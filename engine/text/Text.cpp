@@ -105,18 +105,14 @@ void Text::ReadLetters() const {
 void Text::Draw(Painter& painter) const {
     Update();
     const auto add = [&](float grow, auto getColor) {
+        Painter shapes = painter.ForShapes(mLayout.fontSize / GlyphCache::Resolution, grow);
         for (std::size_t i = 0; i < mLayout.places.size(); ++i) {
             const FontFile::Glyph& letter = mLines.GetGlyphs()[i];
             const GlyphCache::Glyph& glyph = GlyphCache::GetInstance().Get(*letter.file, letter.id);
             if (!glyph.texture) continue;
             const Vec2 at = mLayout.places[i];
             const Rect place{at + glyph.place.min * mLayout.fontSize, at + glyph.place.max * mLayout.fontSize};
-            painter.AddShape({.texture = glyph.texture,
-                              .place = place,
-                              .part = glyph.part,
-                              .color = getColor(letter.letter),
-                              .pixel = mLayout.fontSize / GlyphCache::Resolution,
-                              .grow = grow});
+            shapes.AddShape(glyph.texture, place, glyph.part, getColor(letter.letter));
         }
     };
     const float reach = outline * mLayout.fontSize / fontSize; // it shrinks with the letters
