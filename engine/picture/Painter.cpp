@@ -48,18 +48,9 @@ void Painter::Add(TextureId texture, const Corners& places, const Corners& point
         quad[i].maskU = mask.x;
         quad[i].maskV = mask.y;
     }
-    if (!IsSeen(quad)) return;
     mState.texture = texture;
     if (opaque && alpha == 1 && !vertex.masked) Renderer::GetInstance().ForgetHidden(mState.scissor, quad);
-    Renderer::GetInstance().Draw(mState, {&quad, 1});
-}
-
-bool Painter::IsSeen(const Quad& quad) const {
-    const PixelRect& seen = mState.scissor;
-    const auto [left, right] = std::minmax({quad[0].x, quad[1].x, quad[2].x, quad[3].x});
-    const auto [bottom, top] = std::minmax({quad[0].y, quad[1].y, quad[2].y, quad[3].y});
-    return right > float(seen.x) && left < float(seen.x + seen.width) && top > float(seen.y) &&
-           bottom < float(seen.y + seen.height);
+    Renderer::GetInstance().Draw(mState, quad);
 }
 
 Painter Painter::ForShapes(float pixel, float grow) const {

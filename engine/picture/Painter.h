@@ -31,8 +31,6 @@ public:
     void AddShape(TextureId texture, const Rect& place, const Rect& part, Color color);
 
 private:
-    bool IsSeen(const Quad& quad) const; // false when it lies outside
-
     Transform mToFrame; // from the object to pixels of the frame
     Transform mToMask;  // from pixels of the frame to the mask, where {0, 0} is its upper-left corner
     Color mColor;       // of the drawable and the groups above it

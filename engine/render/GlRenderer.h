@@ -3,6 +3,7 @@
 
 #include "engine/render/Renderer.h"
 
+#include <span>
 #include <unordered_map>
 
 class GlRenderer : public Renderer {

@@ -30,17 +30,16 @@ bool Renderer::Batch::Join(const DrawState& next) {
     return true;
 }
 
-static Rect GetPlace(std::span<const Quad> quads) {
-    Rect place{{quads[0][0].x, quads[0][0].y}, {quads[0][0].x, quads[0][0].y}};
-    for (const Quad& quad : quads)
-        for (const Vertex& corner : quad) {
-            place.min = Min(place.min, {corner.x, corner.y});
-            place.max = Max(place.max, {corner.x, corner.y});
-        }
+static Rect GetPlace(const Quad& quad) {
+    Rect place{{quad[0].x, quad[0].y}, {quad[0].x, quad[0].y}};
+    for (const Vertex& corner : quad) {
+        place.min = Min(place.min, {corner.x, corner.y});
+        place.max = Max(place.max, {corner.x, corner.y});
+    }
     return place;
 }
 
-// The last batch that takes the quads, unless something has been drawn since in the same place.
+// The last batch that takes the quad, unless something has been drawn since in the same place.
 std::size_t Renderer::FindBatch(const DrawState& state, const Rect& place) {
     for (std::size_t i = mBatches.size(); i-- > 0;) {
         if (mBatches[i].Join(state)) return i;
@@ -50,21 +49,23 @@ std::size_t Renderer::FindBatch(const DrawState& state, const Rect& place) {
     return mBatches.size() - 1;
 }
 
-void Renderer::Draw(const DrawState& state, std::span<const Quad> quads) {
-    if (quads.empty()) return;
-    const Rect place = GetPlace(quads);
+void Renderer::Draw(const DrawState& state, const Quad& quad) {
+    const Rect place = GetPlace(quad);
+    const PixelRect& clip = state.scissor;
+    const Vec2 corner{float(clip.x), float(clip.y)}, size{float(clip.width), float(clip.height)};
+    if (clip != PixelRect{} && !place.Overlaps({corner, corner + size})) return;
     const std::size_t found = FindBatch(state, place);
     Batch& batch = mBatches[found];
     batch.place = {Min(batch.place.min, place.min), Max(batch.place.max, place.max)};
-    batch.count += quads.size();
-    mBatchOf.insert(mBatchOf.end(), quads.size(), found);
-    mQuads.insert(mQuads.end(), quads.begin(), quads.end());
+    ++batch.count;
+    mBatchOf.push_back(found);
+    mQuads.push_back(quad);
 }
 
 void Renderer::ForgetHidden(const PixelRect& scissor, const Quad& opaque) {
     const bool isWhole = scissor.width >= mWidth && scissor.height >= mHeight;
     const bool isUpright = opaque[0].y == opaque[1].y && opaque[1].x == opaque[2].x;
-    const Rect place = GetPlace({&opaque, 1});
+    const Rect place = GetPlace(opaque);
     const bool fills = place.min.x <= 0.5f && place.min.y <= 0.5f && place.max.x >= float(mWidth) - 0.5f &&
                        place.max.y >= float(mHeight) - 0.5f; // a pixel counts by its middle
     if (isWhole && isUpright && fills) BeginFrame(mWidth, mHeight);

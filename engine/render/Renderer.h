@@ -3,7 +3,7 @@
 //     Renderer& renderer = Renderer::GetInstance();
 //     const TextureId page = renderer.MakeTexture(pixels);
 //     renderer.BeginFrame(720, 1280);
-//     renderer.Draw({.texture = page}, quads);
+//     renderer.Draw({.texture = page}, quad);
 //     renderer.EndFrame();
 //
 // Colours are multiplied with their alpha beforehand. So there is no blend mode to switch: a corner whose colour has
@@ -16,7 +16,6 @@
 #include <cstddef>
 #include <cstdint>
 #include <memory>
-#include <span>
 #include <vector>
 
 // A picture: rows from top to bottom, four bytes a pixel, multiplied with alpha. A texture that is made from an empty
@@ -77,7 +76,7 @@ public:
     virtual void ReleaseTexture(TextureId texture) = 0;
 
     void BeginFrame(int width, int height);
-    void Draw(const DrawState& state, std::span<const Quad> quads);
+    void Draw(const DrawState& state, const Quad& quad);
     void ForgetHidden(const PixelRect& scissor, const Quad& opaque); // drops all so far, if this hides it
     void EndFrame();                                                 // sends everything at once
 

@@ -56,8 +56,8 @@ TEST(GlRenderer, BlendsMasksAndTints) {
     for (const auto& [what, state, quad, upperLeft, lowerRight] : cases) {
         const Quad green = Fill({0, 255, 0, 255});
         renderer.BeginFrame(4, 4);
-        renderer.Draw({}, {&green, 1});
-        renderer.Draw(state, {&quad, 1});
+        renderer.Draw({}, green);
+        renderer.Draw(state, quad);
         renderer.EndFrame();
         const Pixels frame = renderer.ReadFrame();
         for (int channel = 0; channel < 3; ++channel) {
@@ -78,7 +78,7 @@ TEST(GlRenderer, ShowsAllOfAPictureThatIsDrawnSmall) {
             dots.rgba.push_back(channel == 3 || (isDot(i % 32) && isDot(i / 32)) ? 255 : 0);
     const Quad whole = Fill({255, 255, 255, 255});
     renderer.BeginFrame(4, 4);
-    renderer.Draw({.texture = renderer.MakeTexture(dots)}, {&whole, 1});
+    renderer.Draw({.texture = renderer.MakeTexture(dots)}, whole);
     renderer.EndFrame();
     EXPECT_NEAR(renderer.ReadFrame().rgba[0], 16, 4);
 }

@@ -29,7 +29,7 @@ TEST(Renderer, ForgetsWhatIsHidden) {
     RecordingRenderer renderer;
     for (const auto& [what, scissor, quad, left] : cases) {
         renderer.BeginFrame(10, 10);
-        renderer.Draw({.texture = 1}, std::vector{At(0)});
+        renderer.Draw({.texture = 1}, At(0));
         renderer.ForgetHidden(scissor, quad);
         EXPECT_EQ(renderer.GetQuadCount(), left) << what;
     }
@@ -58,7 +58,7 @@ TEST(Renderer, JoinsWhatSharesItsState) {
     RecordingRenderer renderer;
     for (const auto& [what, quads, drawn, calls] : cases) {
         renderer.BeginFrame(100, 100);
-        for (const auto& [state, x] : quads) renderer.Draw(state, std::vector{At(x)});
+        for (const auto& [state, x] : quads) renderer.Draw(state, At(x));
         renderer.EndFrame();
         EXPECT_EQ(renderer.GetBatches().size(), calls) << what;
         std::vector<float> order;
