@@ -27,13 +27,13 @@ TextLayout::TextLayout(const TextLines& text, const TextStyle& style, const Rect
     const auto lines = Fit(text, style, rect.Size());
     const float horizontal = float(style.align) / 2;
     float y = rect.Center().y + (float(lines.size()) * LineHeight / 2 - Baseline) * fontSize;
-    places.reserve(text.GetGlyphs().size());
+    places.resize(text.GetGlyphs().size());
     for (const TextLines::Line& line : lines) {
         const float margin = style.outline * (1 - 2 * horizontal);
         float x = Lerp(rect.min.x, rect.max.x - line.width * fontSize, horizontal) + margin;
         for (std::size_t i = line.begin; i < line.end; ++i) {
             const FontFile::Glyph& glyph = text.GetGlyphs()[i];
-            places.push_back(Vec2{x, y} + glyph.offset * fontSize);
+            places[i] = Vec2{x, y} + glyph.offset * fontSize;
             x += glyph.advance * fontSize;
         }
         y -= LineHeight * fontSize;
