@@ -23,7 +23,7 @@
 #include "game/platform/CloudSave.h"
 #include "game/platform/PurchaseContext.h"
 #include "game/platform/RandomNameManager.h"
-#include "game/platform/strategy/FeatureAndStrategyManager.h"
+#include "game/platform/counters/Counters.h"
 
 #include <functional>
 #include <map>
@@ -78,18 +78,8 @@ void GameInterfaceManager::Receive(std::string_view method, const std::string& t
         {"DontEnterFirstLv", [](Self&, auto&) { LoadScene::DontEnterFirstLevel(); }},
         {"ShowSplashAd", ignore},
         {"ShowFullScreenAdSuccess", [](Self& self, auto&) { self.OnSplashAdvert(); }},
-        {"ChaPing_Num_Add",
-         [](Self&, auto&) {
-             Tell("ChaPingNumManager.AddCount");
-             Tell("ChaPingStatisticsManager.AddCount");
-             if (auto* const player = FeatureAndStrategyManager::GetInstance()) player->AddInterstitialCount();
-         }},
-        {"ShowVideo_Num_Add",
-         [](Self&, const std::string& network) {
-             Tell("VideoStatisticsManager.AddCount");
-             if (auto* const player = FeatureAndStrategyManager::GetInstance()) player->AddVideoCount();
-             Tell("VideoStatistics_Immediately_Manager.AddCount", network);
-         }},
+        {"ChaPing_Num_Add", [](Self&, auto&) { CountInterstitial(); }},
+        {"ShowVideo_Num_Add", [](Self&, const std::string& network) { CountVideo(network); }},
         {"SetCommodityInfo", [](Self&, const std::string& json) { Tell("CommodityManager.ReadCommodityInfos", json); }},
         {"AddUser", [](Self&, auto&) { CloudData::GetInstance().CatchUp(); }}, // or it would replace a newer copy
         {"RefreshProgress", [](Self&, const std::string& record) { CloudSave::RefreshProgress(record); }},
@@ -188,7 +178,7 @@ void GameInterfaceManager::OnPurchased(const std::string& commodity) {
 }
 
 void GameInterfaceManager::OnPurchaseRestored() {
-    PlayerDataManager::GetInstance().GrantPurchase(0);
+    onPurchased(0);
     PanelHelper::Close("BuyBlockWindow");
 }
 

@@ -7,7 +7,6 @@
 COMPONENT(PurchaseResultWindow);
 ENTER(PurchaseResultWindow, ShowResult);
 ENTER(PurchaseResultWindow, ShowResultWithMessage);
-ENTER(PurchaseResultWindow, ShowMonthSignSuccess);
 
 void PurchaseResultWindow::OnCreated() {
     Dialog::OnCreated();

@@ -167,8 +167,7 @@ TEST_F(PlayerDataManagerTest, BuysLivesBeyondTheUsualFive) {
 
 TEST_F(PlayerDataManagerTest, SendsOnlyWhatChanges) {
     int earned = 0, spent = 0;
-    const Entry got("GoldGetInSevenDay.AddGold", [&](int coins) { earned += coins; });
-    const Entry paid("GoldPayInSevenDay.AddGold", [&](int coins) { spent += coins; });
+    const Handler counting(onCoinsChanged, [&](int change) { (change > 0 ? earned : spent) += std::abs(change); });
     player.Gold = 100;
     player.HammerNum = 1;
     EXPECT_EQ(TakePatches(), Patches{});
@@ -190,7 +189,7 @@ TEST_F(PlayerDataManagerTest, CountsWhoPaidAsFreeOfAdverts) {
 
 TEST_F(PlayerDataManagerTest, TakesTheBetterOfEachValueFromTheServer) {
     int earned = 0;
-    const Entry got("GoldGetInSevenDay.AddGold", [&](int coins) { earned += coins; });
+    const Handler counting(onCoinsChanged, [&](int change) { earned += change; });
     ProgressManager::GetInstance().SetStars(6, 2);
     TakePatches();
     players.MergeCloudData({.gold = 900,

@@ -9,6 +9,7 @@
 #include "game/levelflow/guide/LevelGuide.h"
 #include "game/levelflow/start/LevelPreviewWindow.h"
 #include "game/levelflow/start/StartBoosters.h"
+#include "game/shop/PurchaseGrant.h"
 #include "game/shop/offers/GiftPackage.h"
 #include "tests/app/WindowTest.h"
 
@@ -312,7 +313,7 @@ TEST_F(OutOfMovesTest, MovesThatArePaidForAfterGivingUpBecomeCoins) {
     TapClose(*window);
     Run(1.2f);
     EXPECT_TRUE(status.mMovesOutOfferDone);
-    players.GrantPurchase(33);
+    PurchaseGrant::Grant(33);
     EXPECT_EQ(status.mMoveLimit, 20);
     EXPECT_EQ(player.Gold, MovesUseOutWindow::Price);
     EXPECT_FLOAT_EQ(player.UserTotalCash, 0.99f);
@@ -342,7 +343,7 @@ TEST_F(OutOfMovesTest, TheOfferStaysAsItIsWhileThePlayerShops) {
     player.Gold = 0;
     ShowOffer(1);
     EXPECT_TRUE(Says(*window, "You'll lose a life."));
-    players.GrantPurchase(7); // with unlimited lives
+    PurchaseGrant::Grant(7); // with unlimited lives
     Run(1);
     EXPECT_FALSE(Says(*window, "You'll lose a life."));
     EXPECT_TRUE(Says(*window, "USD 0.99"));

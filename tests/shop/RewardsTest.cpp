@@ -3,6 +3,7 @@
 #include "game/app/player/ShowRewards.h"
 #include "game/app/store/Commodities.h"
 #include "game/platform/GameInterfaceManager.h"
+#include "game/shop/PurchaseGrant.h"
 #include "game/shop/rewards/PropCollectWindow.h"
 #include "tests/app/WindowTest.h"
 
@@ -134,8 +135,8 @@ TEST_F(RewardsTest, WithoutAScreenNobodyWaits) {
 TEST_F(RewardsTest, ThanksForAPurchaseWaitForAScreen) {
     panels.GetObject().Destroy();
     world.Tick();
-    players.GrantPurchase(Commodities::RemoveAds); // was paid for before the last end
-    players.GrantPurchase(Commodities::MonthSign);
+    PurchaseGrant::Grant(Commodities::RemoveAds); // was paid for before the last end
+    PurchaseGrant::Grant(Commodities::MonthSign);
     world.GetRoot().AddChild("next").Add<PanelHelper>();
     Run(1);
     EXPECT_EQ(TakeUnseenRewards().size(), 2u) << "home shows them before anything opens there";

@@ -5,6 +5,7 @@
 #include "game/app/native/NativeBridge.h"
 #include "game/app/player/IconNames.h"
 #include "game/app/player/Lots.h"
+#include "game/shop/PurchaseGrant.h"
 
 #include <fmt/format.h>
 
@@ -15,7 +16,7 @@ ENTER(WeekSignManager, IsValid);
 ENTER(WeekSignManager, IsWeekOver);
 ENTER(WeekSignManager, HasUnclaimedPrize);
 ENTER(WeekSignManager, ClaimRewards);
-ENTER(WeekSignManager, OnCashTrackBought);
+static const Handler buyingPass(onMonthSignBought, [] { WeekSignManager::GetInstance().OnCashTrackBought(); });
 
 Prize WeekSignPrize::GetSum() const {
     Prize sum = Goods;

@@ -17,7 +17,6 @@
 
 ENTER(CommodityManager, Init);
 ENTER(CommodityManager, ReadCommodityInfos);
-ENTER(CommodityManager, GetListPrice);
 
 // The products in the order of their commodities' numbers. In the store, their names begin with `listing`.
 static constexpr std::string_view listing = "r5_tnhe014407011.";

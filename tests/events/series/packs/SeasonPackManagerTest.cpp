@@ -1,7 +1,7 @@
 // Which pack of a season a player is offered, and when.
 #include "game/events/series/packs/SeasonPackManager.h"
 
-#include "game/app/store/PurchaseGrant.h"
+#include "game/shop/PurchaseGrant.h"
 #include "tests/app/AppTest.h"
 
 struct SeasonPackManagerTest : AppTest {
