@@ -10,11 +10,8 @@
 
 #include <algorithm>
 
-ENTER(SevenDayPrize, Init);
 ENTER(SevenDayPrize, AddMapEntryCount);
 ENTER(SevenDayPrize, CanSignToday);
-ENTER(SevenDayPrize, GetPopCount);
-ENTER(SevenDayPrize, AddPopCount);
 
 SevenDayPrize& SevenDayPrize::GetInstance() { return Only<SevenDayPrize>(); }
 

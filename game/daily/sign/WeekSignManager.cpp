@@ -8,13 +8,7 @@
 
 #include <fmt/format.h>
 
-ENTER(WeekSignManager, CheckExpiry);
-ENTER(WeekSignManager, TryOpen);
-ENTER(WeekSignManager, SignToday);
-ENTER(WeekSignManager, IsValid);
 ENTER(WeekSignManager, IsWeekOver);
-ENTER(WeekSignManager, HasUnclaimedPrize);
-ENTER(WeekSignManager, ClaimRewards);
 ENTER(WeekSignManager, OnCashTrackBought);
 
 Prize WeekSignPrize::GetSum() const {

@@ -14,24 +14,9 @@
 
 #include <algorithm>
 
-ENTER(EveryDayActivityManager, Init);
-ENTER(EveryDayActivityManager, CheckExpiry);
-ENTER(EveryDayActivityManager, IsValid);
-ENTER(EveryDayActivityManager, TryStartToday);
-ENTER(EveryDayActivityManager, GetRemainingSeconds);
-ENTER(EveryDayActivityManager, GetFinalTarget);
-ENTER(EveryDayActivityManager, HasPrizeToClaim);
 ENTER(EveryDayActivityManager, ResetLevelCounters);
 ENTER(EveryDayActivityManager, AddLevelCount);
 ENTER(EveryDayActivityManager, GetLevelCount);
-ENTER(EveryDayActivityManager, CommitLevelCount);
-ENTER(EveryDayActivityManager, GetShownProgress);
-ENTER(EveryDayActivityManager, GetProgressGain);
-ENTER(EveryDayActivityManager, MarkProgressShown);
-static const Entry picture("EveryDayActivityManager.GetPicture", [] {
-    const EveryDayTask* const task = EveryDayActivityManager::GetInstance().GetCurrentTask();
-    return std::string(task ? task->Picture : "");
-});
 
 using enum EveryDayTaskType;
 

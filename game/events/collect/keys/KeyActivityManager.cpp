@@ -10,17 +10,9 @@
 
 #include <array>
 
-ENTER(KeyActivityManager, Init);
-ENTER(KeyActivityManager, CheckExpiry);
 ENTER(KeyActivityManager, TryOpen);
 ENTER(KeyActivityManager, AddLevelWin);
-ENTER(KeyActivityManager, IsValid);
 ENTER(KeyActivityManager, GetProgress);
-ENTER(KeyActivityManager, GetRemainingSeconds);
-ENTER(KeyActivityManager, CanClaimPrize);
-ENTER(KeyActivityManager, GetShownProgress);
-ENTER(KeyActivityManager, HasUnshownProgress);
-ENTER(KeyActivityManager, SyncShownProgress);
 
 KeyActivityManager& KeyActivityManager::GetInstance() { return Only<KeyActivityManager>(); }
 

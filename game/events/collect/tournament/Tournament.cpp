@@ -14,11 +14,7 @@
 Tournament::Tournament(EventRow row, Rules rules)
     : DatedEvent(std::move(row)),
       mRules(std::move(rules)),
-      mRanking(mRules.ranking, mRules.board, [this] { return GetProgress(); }) {
-    Enter("GetProgress", [this] { return GetProgress(); });
-    Enter("HasEndToShow", [this] { return HasEndToShow(); });
-    Enter("CanClaimPersonalPrize", [this] { return CanClaimPersonalPrize(); });
-}
+      mRanking(mRules.ranking, mRules.board, [this] { return GetProgress(); }) {}
 
 void Tournament::Init() {
     SyncShownProgress();

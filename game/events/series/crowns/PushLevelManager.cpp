@@ -36,10 +36,7 @@ void PushLevelManager::SetHasTip() { Keep(tipKey, 1); }
 bool PushLevelManager::CanShowCharacterTip() const { return Store::Get().GetInt(characterKey) == 0; }
 void PushLevelManager::SetCharacterTipShown() { Keep(characterKey, 1); }
 
-ENTER(PushLevelManager, Init);
 ENTER(PushLevelManager, GetRemainingSeconds);
 ENTER(PushLevelManager, GetWinCount);
 ENTER(PushLevelManager, AddLevelWin);
 ENTER(PushLevelManager, ResetWinCount);
-ENTER(PushLevelManager, HasTip);
-ENTER(PushLevelManager, SetHasTip);
