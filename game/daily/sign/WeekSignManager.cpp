@@ -8,7 +8,6 @@
 
 #include <fmt/format.h>
 
-ENTER(WeekSignManager, IsWeekOver);
 ENTER(WeekSignManager, OnCashTrackBought);
 
 Prize WeekSignPrize::GetSum() const {

@@ -1,7 +1,6 @@
 #include "game/events/collect/keys/KeyActivityManager.h"
 
 #include "game/app/GameConfigManager.h"
-#include "game/app/Named.h"
 #include "game/app/Only.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/native/NativeBridge.h"
@@ -9,10 +8,6 @@
 #include "game/levelflow/start/StartBoosters.h"
 
 #include <array>
-
-ENTER(KeyActivityManager, TryOpen);
-ENTER(KeyActivityManager, AddLevelWin);
-ENTER(KeyActivityManager, GetProgress);
 
 KeyActivityManager& KeyActivityManager::GetInstance() { return Only<KeyActivityManager>(); }
 
