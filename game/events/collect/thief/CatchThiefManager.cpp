@@ -8,16 +8,6 @@
 #include "game/levelflow/start/StartBoosters.h"
 #include "game/platform/strategy/FeatureAndStrategyManager.h"
 
-ENTER(CatchThiefManager, CheckExpiry);
-ENTER(CatchThiefManager, CanStart);
-ENTER(CatchThiefManager, TryStart);
-ENTER(CatchThiefManager, IsValid);
-ENTER(CatchThiefManager, AddLevelWin);
-ENTER(CatchThiefManager, GetThiefLevel);
-ENTER(CatchThiefManager, SetThiefLevel);
-ENTER(CatchThiefManager, GetThiefTargetLevel);
-ENTER(CatchThiefManager, GetRemainingSeconds);
-ENTER(CatchThiefManager, IsThiefReached);
 ENTER(CatchThiefManager, IsPiggyBankFull);
 ENTER(CatchThiefManager, ResetPiggyBankProgress);
 
