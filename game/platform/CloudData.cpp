@@ -22,9 +22,7 @@
 
 using nlohmann::json;
 
-ENTER(CloudData, UpdateUser);
-ENTER(CloudData, CatchUp);
-ENTER(CloudData, ReadRank);
+static const Handler updating(onRecordChanged, [](auto& patch) { CloudData::GetInstance().UpdateUser(patch); });
 
 // Whether the server has a copy of the player who is logged in. This is kept over restarts.
 enum class CopyState { waiting, joined, deleted };

@@ -14,6 +14,7 @@
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/app/native/PurchaseResult.h"
+#include "game/app/native/SelfMaxSDK.h"
 #include "game/app/player/LoginType.h"
 #include "game/app/player/PlayerDataManager.h"
 #include "game/app/widgets/Label.h"
@@ -29,10 +30,9 @@
 #include <map>
 #include <utility>
 
-ENTER(GameInterfaceManager, Receive);
-ENTER(GameInterfaceManager, TakeWaitingAnswers);
-ENTER(GameInterfaceManager, KeepVideoReward);
-ENTER(GameInterfaceManager, PayEarnedVideos);
+static const Handler keepingReward(onVideoEarned, [] { GameInterfaceManager::GetInstance().KeepVideoReward(); });
+static const Handler payingReward(onVideoOver,
+                                  [] { GameInterfaceManager::GetInstance().Receive("PlayVideoComplete"); });
 
 GameInterfaceManager& GameInterfaceManager::GetInstance() { return Only<GameInterfaceManager>(); }
 

@@ -217,7 +217,7 @@ TEST_F(LevelFlowTest, ALevelThatFollowsInPlaceShowsItsOwnWin) {
 
 TEST_F(LevelFlowTest, NoAdvertCoversTheQuestionThatNextHasOpenedEarly) {
     int adverts = 0;
-    const Entry counter{"ChaPingNumManager.AddCount", [&] { ++adverts; }};
+    const Handler counter(onInterstitialShown, [&] { ++adverts; });
     SelfMaxSDK::GetInstance().InitSdk();
     Run(0.1f);
     Reach(40);

@@ -20,7 +20,7 @@ protected:
 
     SelfMaxSDK& adverts = SelfMaxSDK::GetInstance();
     int interstitials = 0, rewards = 0;
-    const Entry counter{"ChaPingNumManager.AddCount", [this] { ++interstitials; }};
+    const Handler<void()> counter{onInterstitialShown, [this] { ++interstitials; }};
     const Entry window{"FailWindow.OnAdRewarded", [this] { ++rewards; }};
 };
 

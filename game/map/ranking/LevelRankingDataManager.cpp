@@ -5,6 +5,7 @@
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/map/ranking/RankingWindow.h"
+#include "game/platform/CloudData.h"
 #include "game/platform/GameInterfaceManager.h"
 
 #include <algorithm>
@@ -25,7 +26,7 @@ void LevelRankingDataManager::RequestRanking() {
     mIsWaiting = true;
     GameInterfaceManager::GetInstance().ClearFriendScores();
     if (RankingWindow* const window = RankingWindow::GetInstance()) window->ShowLoading();
-    NativeBridge::RequestFriendRanking();
+    CloudData::GetInstance().ReadRank();
 }
 
 void LevelRankingDataManager::ClearRanking() {
