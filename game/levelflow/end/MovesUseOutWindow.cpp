@@ -30,7 +30,6 @@
 COMPONENT(MovesUseOutWindow);
 static const Handler buyingMoves(onMovesBought, &MovesUseOutWindow::OnMovesPurchased);
 ENTER(MovesUseOutWindow, OnAdRewarded);
-static const Entry offeredMoves("MovesUseOutWindow.Moves", [] { return MovesUseOutWindow::Moves; });
 
 static constexpr const char* ReviveVideo = "revive";
 static constexpr float besideScreen = 1200, maskAlpha = 0.8f;
@@ -57,6 +56,7 @@ void MovesUseOutWindow::OnCreated() {
     for (Object* button : mButtonClose) OnClick(button, {this, &MovesUseOutWindow::OnCloseClick});
     mReliveGiftPack->SetCallback({this, &MovesUseOutWindow::MakeRoomForPack});
     PlayerDataManager::GetInstance().onBought.Add({mLosses.Get(), &LossesWidget::Refresh}); // it may have been lives
+    mTextMoves->text = fmt::format("+{}", Moves);
     PointerListener::Get(mButtonSeeTheBoard, false); // it is as large as the screen
     OnClick(mButtonSeeTheBoard, {this, &MovesUseOutWindow::OnSeeBoardClick});
 }
