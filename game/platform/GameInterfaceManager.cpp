@@ -69,7 +69,7 @@ void GameInterfaceManager::Receive(std::string_view method, const std::string& t
         {"BuyCoinsError", &Self::OnPurchaseFailed},
         {"RestoreBuyOk", [](Self& self, auto&) { self.OnPurchaseRestored(); }},
         {"PlayVideoComplete", [](Self& self, auto&) { self.GrantVideoReward(); }},
-        {"FaceBookPrize_CallBack", [](Self&, auto&) { Tell("FaceBookPrizeWindow.GrantPrize"); }},
+        {"FaceBookPrize_CallBack", [](Self&, auto&) { onPageFollowed(); }},
         {"UpdateRankScore", ignore},
         {"UpdateProgress", ignore},
         {"UpdateCoins", &Self::RaiseCoins},
@@ -100,45 +100,17 @@ void GameInterfaceManager::KeepVideoReward() {
     Store::Get().Commit(); // below the advert the game stands still, and no tick ends
 }
 
-struct VideoReceiver {
-    std::string_view call;  // it gives the reward also when its window has gone
-    std::string_view event; // a milestone of its own
-};
-
-static VideoReceiver GetReceiver(VideoRewardKind kind) {
+// Some have a milestone of their own.
+static std::string_view GetMilestone(VideoRewardKind kind) {
     using enum VideoRewardKind;
     switch (kind) {
-        case freeCoin_ShopUI: return {"ShopAdsManager.OnAdRewarded", "video_shop_coins"};
-        case freeCoin_LvUI: return {"LvListAdsManager.OnAdRewarded", "video_level_list_coins"};
-        case levelPreviewFreeProp: return {"LevelPreviewWindow.OnAdRewarded", ""};
-        case failFreeProp: return {"FailWindow.OnAdRewarded", ""};
-        case replayWatchAd: return {"ReplayWindow.OnAdRewarded", ""};
-        case watchAdsToAddMoves: return {"MovesUseOutWindow.OnAdRewarded", ""};
-        case turnTableAds: return {"TurnTableWindow.OnAdRewarded", ""};
-        case watchAdsToAddLive: return {"BuyLiveWindow.OnAdRewarded", ""};
-        case signInPrizeDouble: return {"SevenDayPrizeWindow.OnAdRewarded", "sign_in_doubled"};
-        case giftBoxInGame_Prop: return {"GiftBoxInGame.OnPropAdRewarded", ""};
-        case giftBoxInGame_Coin: return {"GiftBoxInGame.OnCoinAdRewarded", ""};
-        case giftBox_Lv: return {"GiftBox_Lv_Window.OnAdRewarded", "video_level_gift_box"};
-        case free_reward:
-            if (PanelHelper::IsShown("FreeRewardWindow")) return {"FreeRewardWindow.OnAdRewarded", ""};
-            return {"FreeRewardManager.OnAdRewarded", ""};
-        case treasureBoxAds: return {"TreasureChestWindow.OnAdRewarded", ""};
-        case easterEggAds: return {"EasterEggWindow.OnAdRewarded", ""};
-        case motherDayGift: return {"MotherDayGiftWindow.OnAdRewarded", ""};
-        case fatherDayGift: return {"FatherDayGiftWindow.OnAdRewarded", ""};
-        case thanksgivingGift: return {"ThanksgivingGiftWindow.OnAdRewarded", ""};
-        case fail_3_ads: return {"FreeBoosterWindow.OnAdRewarded", ""};
-        case everyDayActivityAds: return {"EveryDayActivityWindow.OnAdRewarded", "weekday_task_doubled"};
-        case motherDayPushLvAds: return {"MotherDayPushLvWindow.OnAdRewarded", ""};
-        case luckDraw_Ads: return {"LuckDrawWindow.OnAdRewarded", ""};
-        case gold_level_double: return {"GoldLevelVictoryWindow.OnAdRewarded", ""};
-        case mini_game_double: return {"SmallGameWinWindow.GrantDoubleReward", ""};
-        case eventGift: return {"GiftWindow.OnAdRewarded", ""};
-        case eventCoins: return {"ClaimWindow.OnAdRewarded", ""};
-        case autoMax: break;
+        case freeCoin_ShopUI: return "video_shop_coins";
+        case freeCoin_LvUI: return "video_level_list_coins";
+        case signInPrizeDouble: return "sign_in_doubled";
+        case giftBox_Lv: return "video_level_gift_box";
+        case everyDayActivityAds: return "weekday_task_doubled";
+        default: return "";
     }
-    return {};
 }
 
 void GameInterfaceManager::GrantVideoReward() {
@@ -156,10 +128,8 @@ void GameInterfaceManager::PayEarnedVideos() {
 
 void GameInterfaceManager::PayVideo(VideoRewardKind kind) {
     NativeBridge::SetAdjustEvent("video_watched");
-    const VideoReceiver receiver = GetReceiver(kind);
-    if (!receiver.event.empty()) NativeBridge::SetAdjustEvent(receiver.event);
-    Tell(receiver.call);
-    if (kind == VideoRewardKind::giftBoxInGame_Prop) Tell("GameWindow.OnAdRewarded");
+    if (const auto milestone = GetMilestone(kind); !milestone.empty()) NativeBridge::SetAdjustEvent(milestone);
+    onVideoWatched(kind);
 }
 
 void GameInterfaceManager::BuyCommodity(int commodity, const std::string& sourceTag) {

@@ -2,6 +2,7 @@
 // that asked.
 #pragma once
 
+#include "game/app/Hook.h"
 #include "game/app/player/FriendScore.h"
 #include "game/platform/RankList.h"
 #include "game/platform/VideoRewardKind.h"
@@ -11,6 +12,9 @@
 #include <string_view>
 #include <utility>
 #include <vector>
+
+inline Hook<void(VideoRewardKind)> onVideoWatched; // game/VideoRewards.cpp says who pays
+inline Hook<void()> onPageFollowed;                // of the social network
 
 class GameInterfaceManager {
 public:

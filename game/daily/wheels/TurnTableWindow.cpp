@@ -13,7 +13,6 @@
 #include "game/shop/OpenShop.h"
 
 COMPONENT(TurnTableWindow);
-ENTER(TurnTableWindow, OnAdRewarded);
 ENTER(TurnTableWindow, StepGoldCounter);
 
 static constexpr const char* AdsName = "spin";

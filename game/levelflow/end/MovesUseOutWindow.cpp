@@ -29,7 +29,6 @@
 
 COMPONENT(MovesUseOutWindow);
 static const Handler buyingMoves(onMovesBought, &MovesUseOutWindow::OnMovesPurchased);
-ENTER(MovesUseOutWindow, OnAdRewarded);
 static const Entry offeredMoves("MovesUseOutWindow.Moves", [] { return MovesUseOutWindow::Moves; });
 
 static constexpr const char* ReviveVideo = "revive";
