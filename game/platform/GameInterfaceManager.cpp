@@ -13,7 +13,6 @@
 #include "game/app/dialogs/SimpleInfoTipWindow.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/native/NativeBridge.h"
-#include "game/app/native/PurchaseResult.h"
 #include "game/app/player/LoginType.h"
 #include "game/app/player/PlayerDataManager.h"
 #include "game/app/widgets/Label.h"
@@ -22,6 +21,7 @@
 #include "game/platform/CloudData.h"
 #include "game/platform/CloudSave.h"
 #include "game/platform/PurchaseContext.h"
+#include "game/platform/PurchaseResultWindow.h"
 #include "game/platform/RandomNameManager.h"
 #include "game/platform/counters/Counters.h"
 
@@ -80,7 +80,7 @@ void GameInterfaceManager::Receive(std::string_view method, const std::string& t
         {"ShowFullScreenAdSuccess", [](Self& self, auto&) { self.OnSplashAdvert(); }},
         {"ChaPing_Num_Add", [](Self&, auto&) { CountInterstitial(); }},
         {"ShowVideo_Num_Add", [](Self&, const std::string& network) { CountVideo(network); }},
-        {"SetCommodityInfo", [](Self&, const std::string& json) { Tell("CommodityManager.ReadCommodityInfos", json); }},
+        {"SetCommodityInfo", [](Self&, const std::string& json) { onProductsListed(json); }},
         {"AddUser", [](Self&, auto&) { CloudData::GetInstance().CatchUp(); }}, // or it would replace a newer copy
         {"RefreshProgress", [](Self&, const std::string& record) { CloudSave::RefreshProgress(record); }},
     };
@@ -155,13 +155,13 @@ void GameInterfaceManager::OnPurchaseRestored() {
 void GameInterfaceManager::OnPurchaseCancelled() {
     PanelHelper::Close("BuyBlockWindow");
     PanelHelper::Open("PurchaseResultWindow",
-                      [](Object&) { Tell("PurchaseResultWindow.ShowResult", PurchaseResult::cancel); });
+                      [](Object& window) { window.Get<PurchaseResultWindow>()->ShowResult(PurchaseResult::cancel); });
 }
 
 void GameInterfaceManager::OnPurchaseFailed(const std::string& message) {
     PanelHelper::Close("BuyBlockWindow");
-    PanelHelper::Open("PurchaseResultWindow", [message](Object&) {
-        Tell("PurchaseResultWindow.ShowResultWithMessage", PurchaseResult::error, message);
+    PanelHelper::Open("PurchaseResultWindow", [&](Object& window) {
+        window.Get<PurchaseResultWindow>()->ShowResultWithMessage(PurchaseResult::error, message);
     });
 }
 
@@ -193,30 +193,10 @@ void GameInterfaceManager::RefreshFacebookInfo() {
 
 void GameInterfaceManager::FollowUsOnFacebook() { NativeBridge::FollowUsOnFacebook(); }
 
-// The rankings that an open window asks for, once the server has had time to answer.
-struct RankingView {
-    std::string_view window, request;
-};
-static constexpr RankingView rankingViews[] = {
-    {"RankingWindow", "LevelRankingDataManager.RequestRanking"},
-    {"CollectActivityWindow", "BellRankingDataManager.RequestRanking"},
-    {"StarCollectActivityWindow", "StarRankingDataManager.RequestRanking"},
-};
-
 void GameInterfaceManager::OnLoggedIn(const std::string& answer) {
     RefreshFacebookInfo();
     CloudData::GetInstance().ReadUser();
-    Tell("LevelRankingDataManager.ClearRanking");
-    if (PanelHelper::IsShown("RankingWindow")) {
-        Tell("RankingWindow.ShowLoading");
-        Tell("RankingWindow.RefreshLoginState");
-    }
-    for (const RankingView& view : rankingViews) {
-        if (!PanelHelper::IsShown(std::string(view.window))) continue;
-        InitDataManager::CallLater(5, [&view] {
-            if (PanelHelper::IsShown(std::string(view.window))) Tell(view.request);
-        });
-    }
+    onLogInAnswered();
     if (!mFacebookId.empty())
         for (DatedEvent* const event : DatedEvent::GetAll()) event->OnLoggedIn();
     if (answer == "false")
@@ -262,23 +242,4 @@ void GameInterfaceManager::OnAccountDeleted(bool isDone) {
     if (!isDone) return SimpleInfoTipWindow::Open(Localize("{AccountDeletionFailed}").value_or(""));
     PanelHelper::Open("AccountDeletionResultWindow");
     AccountDeletionManager::GetInstance().SetUserId("");
-}
-
-void GameInterfaceManager::UpdateFBRankScore(const RankList& ranking) {
-    ClearFriendScores(); // an earlier request may have been answered late
-    for (const RankField& row : ranking.list) mFriendScores.push_back({row.fbid, row.fbname, row.score});
-    Tell("LevelRankingDataManager.SetRankingList", mFriendScores);
-    if (ranking.list.empty()) return;
-    const FriendScore own{GetFacebookId(), GetOwnName(), GetReachedLevel()};
-    Tell("LevelRankingDataManager.SetOwnEntry", own, ranking.rank);
-}
-
-void GameInterfaceManager::UpdateCollectRankScore(const std::vector<RankField>& rows, int ownRank) {
-    if (Ask<bool>("CollectActivityManager.IsValid")) Tell("BellRankingDataManager.MergeServerRanking", rows, ownRank);
-    if (Ask<bool>("ThanksgivingCollectManager.IsValid"))
-        Tell("ThanksgivingCollectDataManager.MergeServerRanking", rows, ownRank);
-}
-
-void GameInterfaceManager::UpdateStarRankScore(const std::vector<RankField>& rows, int ownRank) {
-    Tell("StarRankingDataManager.MergeServerRanking", rows, ownRank);
 }

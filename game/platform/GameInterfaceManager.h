@@ -3,8 +3,6 @@
 #pragma once
 
 #include "game/app/Hook.h"
-#include "game/app/player/FriendScore.h"
-#include "game/platform/RankList.h"
 #include "game/platform/VideoRewardKind.h"
 
 #include <memory>
@@ -13,8 +11,10 @@
 #include <utility>
 #include <vector>
 
-inline Hook<void(VideoRewardKind)> onVideoWatched; // game/VideoRewards.cpp says who pays
-inline Hook<void()> onPageFollowed;                // of the social network
+inline Hook<void(VideoRewardKind)> onVideoWatched;           // game/VideoRewards.cpp says who pays
+inline Hook<void()> onPageFollowed;                          // of the social network
+inline Hook<void()> onLogInAnswered;                         // there, also when it has failed
+inline Hook<void(const std::string& json)> onProductsListed; // with their prices, by the store
 
 class GameInterfaceManager {
 public:
@@ -52,10 +52,6 @@ public:
     // Answers of the game server
     void AddUser(std::string_view unused = "");
     void OnAccountDeleted(bool isDone);
-    void ClearFriendScores() { mFriendScores.clear(); }
-    void UpdateFBRankScore(const RankList& ranking);
-    void UpdateCollectRankScore(const std::vector<RankField>& rows, int ownRank);
-    void UpdateStarRankScore(const std::vector<RankField>& rows, int ownRank);
 
 private:
     void LetWait(std::string_view method, const std::string& text);
@@ -73,7 +69,6 @@ private:
     std::vector<std::pair<std::string, std::string>> mWaitingAnswers;
     std::shared_ptr<const void> mPatience; // ends the wait for the store, unless a later purchase has begun
     std::string mFacebookId, mFacebookName;
-    std::vector<FriendScore> mFriendScores;
     VideoRewardKind mVideoRewardKind = VideoRewardKind::autoMax; // it stays until the reward is given
     VideoRewardKind mPlayedVideo = VideoRewardKind::autoMax;     // another may be asked for before it has begun
 };
