@@ -7,6 +7,7 @@
 #include "game/app/player/Lots.h"
 #include "game/levelflow/start/StartBoosters.h"
 #include "game/platform/strategy/FeatureAndStrategyManager.h"
+#include "game/shop/piggy/PiggyBankManager.h"
 
 ENTER(CatchThiefManager, CheckExpiry);
 ENTER(CatchThiefManager, CanStart);
@@ -18,8 +19,6 @@ ENTER(CatchThiefManager, SetThiefLevel);
 ENTER(CatchThiefManager, GetThiefTargetLevel);
 ENTER(CatchThiefManager, GetRemainingSeconds);
 ENTER(CatchThiefManager, IsThiefReached);
-ENTER(CatchThiefManager, IsPiggyBankFull);
-ENTER(CatchThiefManager, ResetPiggyBankProgress);
 
 static constexpr int unlockLevel = 34, firstStop = 7, lastStop = 10;
 static constexpr int startPause = 20 * 60, chase = 30 * 60;
@@ -75,7 +74,7 @@ Prize CatchThiefManager::ClaimCatchPrize() {
     prize += MakePrize(StartBoosterKinds[GetLots().Range(0, 3)], 1);
     GrantPrize(prize, GetPlatformLifeCap());
     mIsValid = false;
-    mPiggyProgress += 1;
+    PiggyBankManager::GetInstance().AddThief();
     NativeBridge::SetAdjustEvent("thief_caught");
     return prize;
 }
