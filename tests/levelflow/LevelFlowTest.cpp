@@ -10,6 +10,7 @@
 #include "game/levelflow/start/LevelPreviewWindow.h"
 #include "game/levelflow/start/PushLevelManager.h"
 #include "game/levelflow/start/StartBoosters.h"
+#include "game/platform/GameInterfaceManager.h"
 #include "game/shop/PurchaseGrant.h"
 #include "game/shop/offers/GiftPackage.h"
 #include "tests/app/WindowTest.h"
@@ -92,7 +93,7 @@ TEST_F(LevelFlowTest, AVideoStartsItsLevelAlsoWhenThePreviewWasClosed) {
     LevelInfo& level = *ProgressManager::GetInstance().GetLevel(3);
     Open("LevelPreviewWindow").Get<LevelPreviewWindow>()->SetLevel(level);
     PanelHelper::Close("LevelPreviewWindow");
-    Tell("LevelPreviewWindow.OnAdRewarded");
+    onVideoWatched(VideoRewardKind::levelPreviewFreeProp);
     EXPECT_EQ(LevelManager::GetToScene(), SceneType::level_GamePlay);
     EXPECT_EQ(CurrentLevel::mLevelInfo, &level);
     EXPECT_TRUE(std::exchange(CurrentLevel::mAdStartBoosterPending, false)); // the first prize: three moves

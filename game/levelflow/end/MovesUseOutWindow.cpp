@@ -1,7 +1,6 @@
 // Each further offer in the same level costs more and brings more.
 #include "game/levelflow/end/MovesUseOutWindow.h"
 
-#include "game/app/Named.h"
 #include "game/app/levels/CurrentLevel.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/app/player/PlayerDataManager.h"
@@ -29,7 +28,6 @@
 
 COMPONENT(MovesUseOutWindow);
 static const Handler buyingMoves(onMovesBought, &MovesUseOutWindow::OnMovesPurchased);
-ENTER(MovesUseOutWindow, OnAdRewarded);
 
 static constexpr const char* ReviveVideo = "revive";
 static constexpr float besideScreen = 1200, maskAlpha = 0.8f;

@@ -3,7 +3,6 @@
 #include "engine/device/Store.h"
 #include "engine/picture/Pictures.h"
 #include "game/app/GameConfigManager.h"
-#include "game/app/Named.h"
 #include "game/app/decor/Seasons.h"
 #include "game/app/levels/CurrentLevel.h"
 #include "game/app/levels/ProgressManager.h"
@@ -16,13 +15,6 @@
 #include "game/levelflow/start/StartBoosters.h"
 
 COMPONENT(LevelPreviewWindow);
-
-// After the video the level starts, even if the preview on the map was closed before it came.
-static const Entry previewRewarded("LevelPreviewWindow.OnAdRewarded", [] {
-    LevelPreviewWindow* const preview = LevelPreviewWindow::GetInstance();
-    if (preview && LevelManager::GetToScene() == SceneType::level_Main) preview->OnAdRewarded();
-    else GiveVideoPrize<LevelPreviewWindow>();
-});
 
 void LevelPreviewWindow::OnCreated() {
     Dialog::OnCreated();

@@ -119,6 +119,12 @@ void PiggyBankManager::Claim() {
     else ShowRewards(line);
 }
 
+void PiggyBankManager::ClaimFree() {
+    const bool isForThieves = !IsLevelFree();
+    Claim();
+    if (isForThieves) mThieves = 0;
+}
+
 // The store may have taken so long that the week of the bank is over, and the next one is empty. The player still gets
 // what he has paid for.
 void PiggyBankManager::ClaimBought() {
