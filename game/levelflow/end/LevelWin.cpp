@@ -54,7 +54,7 @@ static void TellOfNewLevel(int from, int to, LevelWin& win) {
     CurrentLevel::mMapFromLevel = from;
     CurrentLevel::mMapToLevel = to;
     PlayerDataManager::GetInstance().UploadProgress();
-    if (win.stars == 3) Tell("EveryDayActivityManager.AddLevelCount", EveryDayTaskType::getStar_3, 1, 0, 0);
+    if (win.stars == 3) onTaskStep(EveryDayTaskType::getStar_3, 1, 0, 0);
     onNewLevelWon();
     for (DatedEvent* const event : DatedEvent::GetAll())
         if (event->AddLevelWin()) win.givers.insert(event->GetName());

@@ -11,7 +11,6 @@
 #include "game/app/widgets/PointerListener.h"
 #include "game/app/windows/PanelHelper.h"
 #include "game/board/GamePlay.h"
-#include "game/levelflow/play/GameWindow.h"
 #include "game/levelflow/start/MissionTargetWindow.h"
 #include "game/platform/strategy/FeatureAndStrategyManager.h"
 
@@ -120,7 +119,6 @@ void VictoryWindow::GoNext() {
         curtain->SetOnCovered({curtain, [next] {
                                    CurrentLevel::StandOnMap(next->mIndex);
                                    MissionTargetWindow::RestartLevel(*next);
-                                   if (GameWindow* const window = GameWindow::GetInstance()) window->RefreshTexts();
                                }});
     });
 }
