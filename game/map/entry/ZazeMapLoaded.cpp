@@ -55,10 +55,11 @@ void ZazeMapLoaded::LearnAboutPlayer() {
     strategies->EvaluateStrategies();
 }
 
-// After a level of a series its window opens again, and nothing else comes between.
+// After a level of a series its window opens again, and nothing else comes between. The level editor has none.
 bool ZazeMapLoaded::ReopenSeries() {
-    return CurrentLevel::IsSeriesLevel() &&
-           PanelHelper::TryOpen(FindEvent<SeriesLevels>(CurrentLevel::mLevelInfo->mSeries)->GetWindow());
+    const LevelInfo* const level = CurrentLevel::mLevelInfo;
+    const SeriesLevels* const series = level ? FindEvent<SeriesLevels>(level->mSeries) : nullptr;
+    return series && PanelHelper::TryOpen(series->GetWindow());
 }
 
 // What has been won flies into its buttons, one after the other.
