@@ -99,7 +99,8 @@ static const Handler entering(onFirstScene, [] {
     CloudData::GetInstance().CatchUp(); // the player may have gone on with another phone
 });
 
-static const Handler winning(onNewLevelWon, [] {
+static const Handler winning(onNewLevelWon, [](int stars) {
+    if (stars == 3) EveryDayActivityManager::GetInstance().AddLevelCount(EveryDayTaskType::getStar_3, 1, 0, 0);
     WinPrize::GetInstance().AddWin();
     EveryDayActivityManager::GetInstance().CommitLevelCount();
     KeyActivityManager::GetInstance().AddLevelWin();

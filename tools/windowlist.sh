@@ -10,4 +10,4 @@ NeedsLevel() {
 }
 
 # A player who has seen most of the game, on a screen of this size.
-Begin() { printf 'seed 1\nwin 19\ntell SmallGameManager.UpdateUnlocked\ncoins 1250\nsize %s\n' "${1/x/ }"; }
+Begin() { printf 'seed 1\nwin 19\ncoins 1250\nsize %s\n' "${1/x/ }"; }
