@@ -16,11 +16,13 @@
 #include "game/daily/wheels/PaidSpin.h"
 #include "game/events/collect/keys/KeyActivityManager.h"
 #include "game/events/collect/thief/CatchThiefManager.h"
-#include "game/events/series/crowns/PushLevelManager.h"
+#include "game/events/collect/tournament/Tournament.h"
 #include "game/levelflow/end/AddMoves.h"
 #include "game/levelflow/end/LevelWin.h"
 #include "game/levelflow/end/ReliveAdManager.h"
 #include "game/levelflow/gold/GoldLevelManager.h"
+#include "game/levelflow/play/LossesWidget.h"
+#include "game/levelflow/start/PushLevelManager.h"
 #include "game/levelflow/start/StartBoosters.h"
 #include "game/minigames/SmallGameManager.h"
 #include "game/minigames/timed/TimeLimitedLevelManager.h"
@@ -103,6 +105,15 @@ static const Handler winning(onNewLevelWon, [] {
 static const Handler losing(onLevelLost, [] {
     PushLevelManager::GetInstance().ResetWinCount();
     for (DatedEvent* const event : DatedEvent::GetAll()) event->OnLevelFailed();
+});
+
+static const Handler leaving(getLevelCounts, [] {
+    const EveryDayActivityManager& tasks = EveryDayActivityManager::GetInstance();
+    LevelCounts counts{.taskSteps = tasks.GetLevelCount()};
+    if (counts.taskSteps > 0) counts.task = tasks.GetCurrentTask()->TaskType;
+    for (const char* const bells : {"CollectActivityManager", "ThanksgivingCollectManager"})
+        counts.bells += FindEvent<BellTournament>(bells)->GetLevelCount();
+    return counts;
 });
 
 // Those who sell packs all year round come first.

@@ -18,7 +18,6 @@ static constexpr const char *unDoneKey = "qv_KeyUnDone_SmallGameManager",
                             *hasDoneKey = "qv_KeyHasDone_SmallGameManager";
 static constexpr int lastIdWithEvents = 1;
 
-ENTER(SmallGameManager, Init);
 ENTER(SmallGameManager, UpdateUnlocked);
 ENTER(SmallGameManager, IsUnlockedAtLevel);
 

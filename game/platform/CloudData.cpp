@@ -7,7 +7,6 @@
 #include "engine/device/Store.h"
 #include "engine/host/Host.h"
 #include "game/app/InitDataManager.h"
-#include "game/app/Named.h"
 #include "game/app/Only.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/platform/CloudSave.h"
@@ -22,9 +21,7 @@
 
 using nlohmann::json;
 
-ENTER(CloudData, UpdateUser);
-ENTER(CloudData, CatchUp);
-ENTER(CloudData, ReadRank);
+static const Handler updating(onRecordChanged, [](auto& patch) { CloudData::GetInstance().UpdateUser(patch); });
 
 // Whether the server has a copy of the player who is logged in. This is kept over restarts.
 enum class CopyState { waiting, joined, deleted };

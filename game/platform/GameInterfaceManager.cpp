@@ -5,7 +5,6 @@
 #include "engine/device/Store.h"
 #include "game/app/DatedEvent.h"
 #include "game/app/InitDataManager.h"
-#include "game/app/Named.h"
 #include "game/app/Only.h"
 #include "game/app/Stored.h"
 #include "game/app/boot/LoadScene.h"
@@ -13,6 +12,7 @@
 #include "game/app/dialogs/SimpleInfoTipWindow.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/native/NativeBridge.h"
+#include "game/app/native/SelfMaxSDK.h"
 #include "game/app/player/LoginType.h"
 #include "game/app/player/PlayerDataManager.h"
 #include "game/app/widgets/Label.h"
@@ -29,10 +29,9 @@
 #include <map>
 #include <utility>
 
-ENTER(GameInterfaceManager, Receive);
-ENTER(GameInterfaceManager, TakeWaitingAnswers);
-ENTER(GameInterfaceManager, KeepVideoReward);
-ENTER(GameInterfaceManager, PayEarnedVideos);
+static const Handler keepingReward(onVideoEarned, [] { GameInterfaceManager::GetInstance().KeepVideoReward(); });
+static const Handler payingReward(onVideoOver,
+                                  [] { GameInterfaceManager::GetInstance().Receive("PlayVideoComplete"); });
 
 GameInterfaceManager& GameInterfaceManager::GetInstance() { return Only<GameInterfaceManager>(); }
 

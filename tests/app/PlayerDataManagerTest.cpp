@@ -1,5 +1,6 @@
 // Nothing of the player's gets lost, and lives come back as they should.
 #include "game/app/levels/LevelLost.h"
+#include "game/app/native/NativeBridge.h"
 #include "tests/app/AppTest.h"
 
 #include <string>
@@ -12,7 +13,7 @@ protected:
     std::vector<std::string> TakePatches() { return std::exchange(patches, {}); }
 
     std::vector<std::string> patches;
-    const Entry server{"CloudData.UpdateUser", [this](const std::string& patch) { patches.push_back(patch); }};
+    const Handler<void(const std::string&)> server{onRecordChanged, [this](auto& patch) { patches.push_back(patch); }};
 };
 
 using Patches = std::vector<std::string>;

@@ -3,6 +3,7 @@
 
 #include "game/app/boot/LoadScene.h"
 #include "game/app/levels/LevelLost.h"
+#include "game/app/saving/WrongClock.h"
 #include "game/map/entry/MapRefresh.h"
 #include "game/shop/PurchaseGrant.h"
 #include "tests/app/AppTest.h"
@@ -81,7 +82,7 @@ TEST_F(DatedEventTest, OpensOnceAlsoWhenTheClockWasAhead) {
     for (const auto& [time, state] : visits) {
         SetTime(time);
         const DatedEvent fair(row);
-        Tell("WrongClock.Correct");
+        WrongClock::Correct();
         EXPECT_EQ(Enter(time), state) << time;
     }
 }

@@ -8,6 +8,7 @@
 #include "game/levelflow/end/MovesUseOutWindow.h"
 #include "game/levelflow/guide/LevelGuide.h"
 #include "game/levelflow/start/LevelPreviewWindow.h"
+#include "game/levelflow/start/PushLevelManager.h"
 #include "game/levelflow/start/StartBoosters.h"
 #include "game/platform/GameInterfaceManager.h"
 #include "game/shop/PurchaseGrant.h"
@@ -66,10 +67,9 @@ TEST_F(LevelFlowTest, ThePreviewGivesTheFirstBoostersAndTakesThemAlong) {
 }
 
 TEST_F(LevelFlowTest, ALevelOfAnEventIsNotTheOneOfTheGameWithItsNumber) {
-    Reach(2);
-    const Entry streak{"PushLevelManager.GetRemainingSeconds", [] { return 100; }};
-    const Entry wins{"PushLevelManager.GetWinCount", [] { return 2; }};
-    LevelInfo level = *ProgressManager::GetInstance().GetLevel(2);
+    Reach(16);
+    for (int win = 0; win < 2; ++win) PushLevelManager::GetInstance().AddLevelWin();
+    LevelInfo level = *ProgressManager::GetInstance().GetLevel(16);
     for (const bool isEvents : {false, true}) {
         if (isEvents) level.mSeries = "MotherDayCopyManager", level.mKind = LevelKind::mother_day_level;
         CurrentLevel::mStartBoosters.clear();
@@ -78,11 +78,11 @@ TEST_F(LevelFlowTest, ALevelOfAnEventIsNotTheOneOfTheGameWithItsNumber) {
         Tap(window, "Play");
         EXPECT_EQ(CurrentLevel::mStartBoosters.size(), isEvents ? 0u : 2u);
         LevelGuide::ShowLevelGuide();
-        EXPECT_EQ(PanelHelper::IsShown("Guide_3_Window"), !isEvents);
-        PanelHelper::Close("Guide_3_Window");
+        EXPECT_EQ(PanelHelper::IsShown("GuideWindow_FerrisWheel"), !isEvents);
+        PanelHelper::Close("GuideWindow_FerrisWheel");
         Run(0.5f);
     }
-    level = *ProgressManager::GetInstance().GetLevel(2);
+    level = *ProgressManager::GetInstance().GetLevel(16);
     EXPECT_TRUE(GamePlay::IsCurrentLevel());
     level.mKind = LevelKind::gold_level;
     EXPECT_FALSE(GamePlay::IsCurrentLevel()) << "so giving it up doesn't ease the game's own";
@@ -218,7 +218,7 @@ TEST_F(LevelFlowTest, ALevelThatFollowsInPlaceShowsItsOwnWin) {
 
 TEST_F(LevelFlowTest, NoAdvertCoversTheQuestionThatNextHasOpenedEarly) {
     int adverts = 0;
-    const Entry counter{"ChaPingNumManager.AddCount", [&] { ++adverts; }};
+    const Handler counter(onInterstitialShown, [&] { ++adverts; });
     SelfMaxSDK::GetInstance().InitSdk();
     Run(0.1f);
     Reach(40);

@@ -4,7 +4,8 @@
 #include "game/board/GamePlay.h"
 #include "game/daily/sign/SevenDayPrize.h"
 #include "game/events/collect/keys/KeyActivityManager.h"
-#include "game/events/series/crowns/PushLevelManager.h"
+#include "game/levelflow/start/PushLevelManager.h"
+#include "game/map/entry/ZazeMapLoaded.h"
 #include "game/map/home/HomeButtons.h"
 #include "game/map/level/ZazeMap.h"
 #include "game/map/ranking/RankingWindow.h"
@@ -34,13 +35,13 @@ protected:
 
 TEST_F(ComingHomeTest, OnlyAfterAChangeOfSceneHomeWaitsForTheCurtain) {
     for (const auto& [wait, free] : {std::pair(0, 0.5f), {1, 1.5f}}) {
-        Tell("ZazeMapLoaded.SetWaitTime", wait);
+        ZazeMapLoaded::SetWaitTime(float(wait));
         ComeHome(0, 0);
         int ticks = 0;
         while (!IsFree() && ticks < 300) ++ticks;
         EXPECT_NEAR(float(ticks) / 60, free, 0.1f);
     }
-    Tell("ZazeMapLoaded.SetWaitTime", 0);
+    ZazeMapLoaded::SetWaitTime(0);
 }
 
 TEST_F(ComingHomeTest, WaitsForAFlightAsLongAsItMayStillEnd) {

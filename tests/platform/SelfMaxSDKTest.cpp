@@ -20,7 +20,7 @@ protected:
 
     SelfMaxSDK& adverts = SelfMaxSDK::GetInstance();
     int interstitials = 0, rewards = 0;
-    const Entry counter{"ChaPingNumManager.AddCount", [this] { ++interstitials; }};
+    const Handler<void()> counter{onInterstitialShown, [this] { ++interstitials; }};
     const Handler<void(VideoRewardKind)> window{
         onVideoWatched, [this](VideoRewardKind kind) { rewards += kind == VideoRewardKind::failFreeProp; }};
 };

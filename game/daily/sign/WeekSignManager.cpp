@@ -1,6 +1,5 @@
 #include "game/daily/sign/WeekSignManager.h"
 
-#include "game/app/Named.h"
 #include "game/app/Only.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/app/player/IconNames.h"
@@ -9,13 +8,6 @@
 
 #include <fmt/format.h>
 
-ENTER(WeekSignManager, CheckExpiry);
-ENTER(WeekSignManager, TryOpen);
-ENTER(WeekSignManager, SignToday);
-ENTER(WeekSignManager, IsValid);
-ENTER(WeekSignManager, IsWeekOver);
-ENTER(WeekSignManager, HasUnclaimedPrize);
-ENTER(WeekSignManager, ClaimRewards);
 static const Handler buyingPass(onMonthSignBought, [] { WeekSignManager::GetInstance().OnCashTrackBought(); });
 
 Prize WeekSignPrize::GetSum() const {

@@ -14,24 +14,8 @@
 
 #include <algorithm>
 
-ENTER(EveryDayActivityManager, Init);
-ENTER(EveryDayActivityManager, CheckExpiry);
-ENTER(EveryDayActivityManager, IsValid);
-ENTER(EveryDayActivityManager, TryStartToday);
-ENTER(EveryDayActivityManager, GetRemainingSeconds);
-ENTER(EveryDayActivityManager, GetFinalTarget);
-ENTER(EveryDayActivityManager, HasPrizeToClaim);
 ENTER(EveryDayActivityManager, ResetLevelCounters);
 ENTER(EveryDayActivityManager, AddLevelCount);
-ENTER(EveryDayActivityManager, GetLevelCount);
-ENTER(EveryDayActivityManager, CommitLevelCount);
-ENTER(EveryDayActivityManager, GetShownProgress);
-ENTER(EveryDayActivityManager, GetProgressGain);
-ENTER(EveryDayActivityManager, MarkProgressShown);
-static const Entry picture("EveryDayActivityManager.GetPicture", [] {
-    const EveryDayTask* const task = EveryDayActivityManager::GetInstance().GetCurrentTask();
-    return std::string(task ? task->Picture : "");
-});
 
 using enum EveryDayTaskType;
 
@@ -153,12 +137,10 @@ void EveryDayActivityManager::AddLevelCount(EveryDayTaskType type, int amount, i
         AchievementTipWindow::ShowTip(AchievementTipInfo{tip, amount, game->mContent->ToCanvas(GetCentre(x, y))});
 }
 
-bool EveryDayActivityManager::GetLevelCount(EveryDayTaskType* type, int* count) const {
+int EveryDayActivityManager::GetLevelCount() const {
     const EveryDayTask* const task = GetCurrentTask();
-    *type = task ? task->TaskType : EveryDayTaskType::autoMax;
-    const bool countsAtTheEnd = *type == movesCount || *type == getStar_3; // before the end there is nothing to lose
-    *count = countsAtTheEnd || !task ? 0 : mLevelCount.Get();
-    return *count > 0;
+    const bool countsAtTheEnd = task && (task->TaskType == movesCount || task->TaskType == getStar_3);
+    return task && !countsAtTheEnd ? mLevelCount.Get() : 0; // before the end there is nothing to lose
 }
 
 void EveryDayActivityManager::CommitLevelCount() {

@@ -11,9 +11,8 @@
 #include "game/app/player/Prize.h"
 #include "game/app/widgets/Tint.h"
 #include "game/app/windows/PanelHelper.h"
+#include "game/levelflow/start/PushLevelManager.h"
 #include "game/levelflow/start/StartBoosters.h"
-
-#include <algorithm>
 
 COMPONENT(LevelPreviewWindow);
 
@@ -82,8 +81,9 @@ void LevelPreviewWindow::Refresh() {
     mLevelTitle->Show(*mLevel);
     ColorVideoOffer();
     for (int i = 0; i < int(mStarList.size()); ++i) mStarList[std::size_t(i)]->SetActive(i < mLevel->mStars);
-    const int wins = mLevel->mKind == LevelKind::normal ? Ask<int>("PushLevelManager.GetWinCount") : 0;
-    for (int i = 0; i < int(mCrownList.size()); ++i) mCrownList[std::size_t(i)]->SetActive(i == std::min(wins, 3) - 1);
+    const int wins = mLevel->mKind == LevelKind::normal ? PushLevelManager::GetInstance().GetWinCount() : 0;
+    const int crown = PushLevelManager::GetCrown(wins);
+    for (int i = 0; i < int(mCrownList.size()); ++i) mCrownList[std::size_t(i)]->SetActive(i == crown - 1);
 }
 
 void LevelPreviewWindow::OnAdRewarded() {

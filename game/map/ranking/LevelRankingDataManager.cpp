@@ -32,7 +32,7 @@ void LevelRankingDataManager::RequestRanking() {
     mLastRequest = DateTime::Now();
     mIsWaiting = true;
     if (RankingWindow* const window = RankingWindow::GetInstance()) window->ShowLoading();
-    NativeBridge::RequestFriendRanking();
+    CloudData::GetInstance().ReadRank();
 }
 
 void LevelRankingDataManager::ClearRanking() {

@@ -2,6 +2,7 @@
 
 #include "engine/device/Store.h"
 #include "game/app/native/NativeBridge.h"
+#include "game/app/native/SelfMaxSDK.h"
 #include "game/app/player/PlayerDataManager.h"
 #include "game/platform/counters/BandCounter.h"
 #include "game/platform/counters/DayCounter.h"
@@ -96,6 +97,8 @@ void CountPurchase(float dollars) {
     cashPaidInAll.Add(dollars);
     if (auto* const player = FeatureAndStrategyManager::GetInstance()) player->AddPayCount();
 }
+
+static const Handler countingInterstitials(onInterstitialShown, &CountInterstitial);
 
 void CountInterstitial() {
     interstitials.Add();

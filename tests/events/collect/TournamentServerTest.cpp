@@ -4,6 +4,7 @@
 
 #include "engine/host/Host.h"
 #include "game/platform/CloudData.h"
+#include "game/platform/RandomNameManager.h"
 #include "tests/app/AppTest.h"
 #include "tests/engine/LoopbackServer.h"
 
@@ -18,7 +19,7 @@ struct TournamentServerTest : AppTest {
         CloudData::GetInstance().SetAddress(server.address);
         Reach(60);
         SetTime("2026-01-05 10:00:30");
-        Tell("RandomNameManager.Init");
+        RandomNameManager::GetInstance().Init();
         stars.Init();
     }
     ~TournamentServerTest() override { CloudData::GetInstance().SetAddress(""); }

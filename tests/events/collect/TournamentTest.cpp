@@ -6,6 +6,7 @@
 #include "game/app/native/NativeBridge.h"
 #include "game/board/GamePlay.h"
 #include "game/platform/GameInterfaceManager.h"
+#include "game/platform/RandomNameManager.h"
 #include "tests/app/AppTest.h"
 
 #include <nlohmann/json.hpp>
@@ -14,7 +15,7 @@ struct TournamentTest : AppTest {
     TournamentTest() : AppTest({{"socialUser", {{"id", "123"}, {"name", "Ann"}}}}) {
         Reach(60);
         SetTime("2026-01-05 10:00:30"); // a Monday
-        Tell("RandomNameManager.Init");
+        RandomNameManager::GetInstance().Init();
         stars.Init();
     }
 
@@ -94,7 +95,7 @@ TEST_F(TournamentTest, ADamagedFileCountsAsNone) {
 }
 
 TEST_F(TournamentTest, BellsCountWhenTheirLevelIsWon) {
-    Tournament& bells = *FindEvent<Tournament>("CollectActivityManager");
+    BellTournament& bells = *FindEvent<BellTournament>("CollectActivityManager");
     bells.GetRow().unlockLevel = 0;
     SetTime("2021-07-05 10:00:00");
     bells.Init();
@@ -102,8 +103,8 @@ TEST_F(TournamentTest, BellsCountWhenTheirLevelIsWon) {
     level.mIndex = 60;
     GamePlay::mLevelInfo = &level;
     for (const bool isWon : {false, true}) {
-        Tell("CollectActivityManager.ResetLevelCollect");
-        for (int i = 0; i < 120; ++i) Tell("CollectActivityManager.AddLevelCollect", CollectItemType::bell, 1, 0, 0);
+        bells.ResetLevelCount();
+        for (int i = 0; i < 120; ++i) bells.AddBells(1, 0, 0);
         if (isWon) bells.AddLevelWin();
         EXPECT_EQ(bells.GetProgress(), isWon ? 120 : 0);
     }

@@ -76,7 +76,6 @@ static constexpr Puzzle::Info infos[] = {
 };
 
 EVENT(PuzzleActivityManager);
-ENTER(PuzzleActivityManager, HasClaimablePrize);
 ENTER(PuzzleActivityManager, HasPicture);
 
 static DatedEvent puzzleNotice({.name = "PuzzleActivityNoticeManager",

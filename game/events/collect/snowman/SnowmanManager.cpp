@@ -10,10 +10,6 @@
 
 EVENT(SnowmanManager);
 ENTER(SnowmanManager, IsGrowing);
-ENTER(SnowmanManager, CanClaimStagePrize);
-ENTER(SnowmanManager, HasUnshownProgress);
-ENTER(SnowmanManager, SyncShownProgress);
-ENTER(SnowmanManager, IsSnowSeason);
 ENTER(SnowmanManager, SetStageProgress); // for scripts
 
 SnowmanManager& SnowmanManager::GetInstance() {

@@ -1,6 +1,5 @@
 #include "game/events/collect/thief/CatchThiefManager.h"
 
-#include "game/app/Named.h"
 #include "game/app/Only.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/native/NativeBridge.h"
@@ -8,17 +7,6 @@
 #include "game/levelflow/start/StartBoosters.h"
 #include "game/platform/strategy/FeatureAndStrategyManager.h"
 #include "game/shop/piggy/PiggyBankManager.h"
-
-ENTER(CatchThiefManager, CheckExpiry);
-ENTER(CatchThiefManager, CanStart);
-ENTER(CatchThiefManager, TryStart);
-ENTER(CatchThiefManager, IsValid);
-ENTER(CatchThiefManager, AddLevelWin);
-ENTER(CatchThiefManager, GetThiefLevel);
-ENTER(CatchThiefManager, SetThiefLevel);
-ENTER(CatchThiefManager, GetThiefTargetLevel);
-ENTER(CatchThiefManager, GetRemainingSeconds);
-ENTER(CatchThiefManager, IsThiefReached);
 
 static constexpr int unlockLevel = 34, firstStop = 7, lastStop = 10;
 static constexpr int startPause = 20 * 60, chase = 30 * 60;

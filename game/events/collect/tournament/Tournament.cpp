@@ -14,11 +14,7 @@
 Tournament::Tournament(EventRow row, Rules rules)
     : DatedEvent(std::move(row)),
       mRules(std::move(rules)),
-      mRanking(mRules.ranking, mRules.board, [this] { return GetProgress(); }) {
-    Enter("GetProgress", [this] { return GetProgress(); });
-    Enter("HasEndToShow", [this] { return HasEndToShow(); });
-    Enter("CanClaimPersonalPrize", [this] { return CanClaimPersonalPrize(); });
-}
+      mRanking(mRules.ranking, mRules.board, [this] { return GetProgress(); }) {}
 
 void Tournament::Init() {
     SyncShownProgress();
@@ -121,19 +117,13 @@ Prize Tournament::ClaimPrizes() {
 }
 
 BellTournament::BellTournament(EventRow row, Rules rules) : Tournament(std::move(row), std::move(rules)) {
-    Enter("ResetLevelCollect", [this] { mLevelCount = 0; });
-    Enter("AddLevelCollect",
-          [this](CollectItemType item, int count, int x, int y) { AddLevelCollect(item, count, x, y); });
-    Enter("TryGetLevelCollect", [this](CollectItemType* item, int* count) {
-        *item = CollectItemType::bell;
-        *count = mLevelCount;
-        return mLevelCount > 0;
-    });
+    Enter("ResetLevelCollect", [this] { ResetLevelCount(); });
+    Enter("AddLevelCollect", [this](CollectItemType, int count, int x, int y) { AddBells(count, x, y); });
 }
 
-void BellTournament::AddLevelCollect(CollectItemType item, int count, int x, int y) {
+void BellTournament::AddBells(int count, int x, int y) {
     const LevelInfo* const level = GamePlay::mLevelInfo;
-    if (!IsValid() || item != CollectItemType::bell || !level) return;
+    if (!IsValid() || !level) return;
     if (level->mIndex < GetReachedLevel()) return;
     mLevelCount += count;
     if (const GamePlay* const game = GamePlay::GetInstance())

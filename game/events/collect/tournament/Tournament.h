@@ -70,10 +70,13 @@ class BellTournament final : public Tournament {
 public:
     BellTournament(EventRow row, Rules rules);
 
+    // Of the level that runs
+    void ResetLevelCount() { mLevelCount = 0; }
+    void AddBells(int count, int x, int y); // from this cell of the board
+    int GetLevelCount() const { return mLevelCount; }
     bool AddLevelWin() override;
 
 private:
-    void AddLevelCollect(CollectItemType item, int count, int x, int y);
     void SaveLevelProgress();
 
     Stored<int> mLevelCount{Key("LevelCount")}; // stored for players who close the game when they have won

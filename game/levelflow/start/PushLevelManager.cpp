@@ -1,4 +1,4 @@
-#include "game/events/series/crowns/PushLevelManager.h"
+#include "game/levelflow/start/PushLevelManager.h"
 
 #include "engine/device/Store.h"
 #include "game/app/GameConfigManager.h"
@@ -36,10 +36,4 @@ void PushLevelManager::SetHasTip() { Keep(tipKey, 1); }
 bool PushLevelManager::CanShowCharacterTip() const { return Store::Get().GetInt(characterKey) == 0; }
 void PushLevelManager::SetCharacterTipShown() { Keep(characterKey, 1); }
 
-ENTER(PushLevelManager, Init);
-ENTER(PushLevelManager, GetRemainingSeconds);
-ENTER(PushLevelManager, GetWinCount);
 ENTER(PushLevelManager, AddLevelWin);
-ENTER(PushLevelManager, ResetWinCount);
-ENTER(PushLevelManager, HasTip);
-ENTER(PushLevelManager, SetHasTip);
