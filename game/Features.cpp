@@ -1,7 +1,6 @@
 // Who is called when. The code below calls these functions through its hooks, since it doesn't know the features.
 #include "game/app/DatedEvent.h"
 #include "game/app/GameConfigManager.h"
-#include "game/app/Named.h"
 #include "game/app/boot/LoadScene.h"
 #include "game/app/levels/LevelLost.h"
 #include "game/app/levels/ProgressManager.h"
@@ -9,7 +8,6 @@
 #include "game/app/player/AppOpenCountManager.h"
 #include "game/app/player/PlayerDataManager.h"
 #include "game/app/saving/WrongClock.h"
-#include "game/app/store/PurchaseGrant.h"
 #include "game/app/widgets/FPSManager.h"
 #include "game/daily/chests/WinPrize.h"
 #include "game/daily/gifts/FreeRewardManager.h"
@@ -32,7 +30,9 @@
 #include "game/platform/CloudData.h"
 #include "game/platform/GameInterfaceManager.h"
 #include "game/platform/RandomNameManager.h"
+#include "game/platform/counters/Counters.h"
 #include "game/platform/strategy/DifficultyAdjustmentManager.h"
+#include "game/shop/PurchaseGrant.h"
 #include "game/shop/offers/GiftPackage.h"
 #include "game/shop/packs/CommodityManager.h"
 #include "game/shop/packs/CommodityPacks.h"
@@ -85,11 +85,7 @@ static const Handler starting(onStart, [] {
     SmallGameManager::GetInstance().Init();
     DifficultyAdjustmentManager::GetInstance().LoadShowDifficultyInfo();
     DatedEvent::Start({"PlantTreeManager"});
-    for (const char* const counter :
-         {"GoldGetAtDay_5_To_7.Init", "GoldPayAtDay_5_To_7.Init", "GoldGetInSevenDay.Init", "GoldPayInSevenDay.Init",
-          "CashNumInSevenDay.Init", "TotalCashNumManager.Init", "ChaPingNumManager.Init", "GoldNumWhileAppOpen.Init",
-          "ChaPingStatisticsManager.Init", "VideoStatisticsManager.Init", "VideoStatistics_Immediately_Manager.Init"})
-        Tell(counter);
+    StartCounters();
     DatedEvent::StartOthers();
     PaidSpin::HandOut();
     GameInterfaceManager::GetInstance().TakeWaitingAnswers();

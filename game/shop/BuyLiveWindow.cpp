@@ -1,7 +1,6 @@
 #include "game/shop/BuyLiveWindow.h"
 
 #include "game/app/CommonHelper.h"
-#include "game/app/Named.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/app/player/PlayerDataManager.h"
 #include "game/app/player/ShowRewards.h"
@@ -14,7 +13,6 @@
 #include "game/shop/packs/CommodityManager.h"
 
 COMPONENT(BuyLiveWindow);
-ENTER(BuyLiveWindow, OnAdRewarded);
 
 static constexpr const char* AdsName = "addlife";
 static constexpr int refillPrice = 100, refillLives = 5;

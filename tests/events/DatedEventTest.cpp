@@ -5,6 +5,7 @@
 #include "game/app/levels/LevelLost.h"
 #include "game/app/saving/WrongClock.h"
 #include "game/map/entry/MapRefresh.h"
+#include "game/shop/PurchaseGrant.h"
 #include "tests/app/AppTest.h"
 
 namespace {
@@ -103,7 +104,7 @@ TEST_F(DatedEventTest, ANewOneIsReachedByAllThatConcernsIt) {
     RefreshFeatures();
     onLevelLost();
     const int coins = player.Gold;
-    players.GrantPurchase(58);
+    PurchaseGrant::Grant(58);
     EXPECT_EQ(fair.heard, "start open lost sold ");
     EXPECT_EQ(player.Gold, coins + 70);
 }

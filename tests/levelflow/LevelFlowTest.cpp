@@ -11,6 +11,8 @@
 #include "game/levelflow/start/LevelPreviewWindow.h"
 #include "game/levelflow/start/PushLevelManager.h"
 #include "game/levelflow/start/StartBoosters.h"
+#include "game/platform/GameInterfaceManager.h"
+#include "game/shop/PurchaseGrant.h"
 #include "game/shop/offers/GiftPackage.h"
 #include "tests/app/WindowTest.h"
 
@@ -92,7 +94,7 @@ TEST_F(LevelFlowTest, AVideoStartsItsLevelAlsoWhenThePreviewWasClosed) {
     LevelInfo& level = *ProgressManager::GetInstance().GetLevel(3);
     Open("LevelPreviewWindow").Get<LevelPreviewWindow>()->SetLevel(level);
     PanelHelper::Close("LevelPreviewWindow");
-    Tell("LevelPreviewWindow.OnAdRewarded");
+    onVideoWatched(VideoRewardKind::levelPreviewFreeProp);
     EXPECT_EQ(LevelManager::GetToScene(), SceneType::level_GamePlay);
     EXPECT_EQ(CurrentLevel::mLevelInfo, &level);
     EXPECT_TRUE(std::exchange(CurrentLevel::mAdStartBoosterPending, false)); // the first prize: three moves
@@ -217,7 +219,7 @@ TEST_F(LevelFlowTest, ALevelThatFollowsInPlaceShowsItsOwnWin) {
 
 TEST_F(LevelFlowTest, NoAdvertCoversTheQuestionThatNextHasOpenedEarly) {
     int adverts = 0;
-    const Entry counter{"ChaPingNumManager.AddCount", [&] { ++adverts; }};
+    const Handler counter(onInterstitialShown, [&] { ++adverts; });
     SelfMaxSDK::GetInstance().InitSdk();
     Run(0.1f);
     Reach(40);
@@ -311,7 +313,7 @@ TEST_F(OutOfMovesTest, MovesThatArePaidForAfterGivingUpBecomeCoins) {
     TapClose(*window);
     Run(1.2f);
     EXPECT_TRUE(status.mMovesOutOfferDone);
-    players.GrantPurchase(33);
+    PurchaseGrant::Grant(33);
     EXPECT_EQ(status.mMoveLimit, 20);
     EXPECT_EQ(player.Gold, MovesUseOutWindow::Price);
     EXPECT_FLOAT_EQ(player.UserTotalCash, 0.99f);
@@ -341,7 +343,7 @@ TEST_F(OutOfMovesTest, TheOfferStaysAsItIsWhileThePlayerShops) {
     player.Gold = 0;
     ShowOffer(1);
     EXPECT_TRUE(Says(*window, "You'll lose a life."));
-    players.GrantPurchase(7); // with unlimited lives
+    PurchaseGrant::Grant(7); // with unlimited lives
     Run(1);
     EXPECT_FALSE(Says(*window, "You'll lose a life."));
     EXPECT_TRUE(Says(*window, "USD 0.99"));

@@ -10,6 +10,7 @@
 #include "game/map/level/ZazeMap.h"
 #include "game/map/ranking/RankingWindow.h"
 #include "game/platform/strategy/FeatureAndStrategyManager.h"
+#include "game/shop/PurchaseGrant.h"
 #include "tests/app/OpenEvent.h"
 #include "tests/app/WindowTest.h"
 
@@ -72,7 +73,7 @@ TEST_F(ComingHomeTest, WhatBeginsHasItsButtonWithAllOthers) {
 TEST_F(ComingHomeTest, APurchaseThatComesDuringTheStartIsShownOnTheMap) {
     panels.GetObject().Destroy(); // no scene yet
     world.Tick();
-    players.GrantPurchase(7);
+    PurchaseGrant::Grant(7);
     ComeHome();
     EXPECT_TRUE(PanelHelper::IsShown("MultiItemGetWindow"));
     PanelHelper::Close("MultiItemGetWindow");
@@ -110,7 +111,7 @@ TEST_F(ComingHomeTest, TheThiefsWindowMayGoWithoutAWord) {
     ComeHome(100);
     EXPECT_TRUE(PanelHelper::IsShown("CatchThiefStartWindow"));
     PanelHelper::Close("CatchThiefStartWindow");
-    Run(10); // he runs away
+    Run(10);                                                      // he runs away
     EXPECT_TRUE(PanelHelper::IsShown("StarCollectNoticeWindow")); // home goes on with the next one
 }
 

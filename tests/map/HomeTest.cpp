@@ -11,6 +11,7 @@
 #include "game/map/flight/CollectWindow.h"
 #include "game/map/home/FatherDayWidget.h"
 #include "game/map/home/TelescopicStrip.h"
+#include "game/shop/TopBarWidget.h"
 #include "tests/app/OpenEvent.h"
 #include "tests/app/WindowTest.h"
 

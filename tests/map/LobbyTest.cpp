@@ -110,7 +110,7 @@ TEST_F(LobbyTest, CountsTheCoinsThatFlyHome) {
     Run(1.1f);
     EXPECT_EQ(getGold()->text, "870");
     player.Gold = 920;
-    Tell("MainWindow.StepGoldCounter"); // the last one has arrived
+    Get("MainWindow").GetAll<TopBarWidget>().front()->StepGoldCounter(); // the last one has arrived
     world.Tick();
     EXPECT_EQ(getGold()->text, "920");
 }

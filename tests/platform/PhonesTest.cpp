@@ -4,11 +4,11 @@
 #include "game/app/Only.h"
 #include "game/app/levels/CurrentLevel.h"
 #include "game/app/native/NativeBridge.h"
-#include "game/app/store/PurchaseGrant.h"
 #include "game/platform/CloudData.h"
 #include "game/platform/GameInterfaceManager.h"
 #include "game/platform/RandomNameManager.h"
 #include "game/platform/local/LocalServer.h"
+#include "game/shop/PurchaseGrant.h"
 #include "tests/app/AppTest.h"
 
 #include <nlohmann/json.hpp>

@@ -107,7 +107,6 @@ void NativeBridge::FacebookLogOut() { Call("FacebookLogOut"); }
 bool NativeBridge::HasLoginFacebook() { return Call<int>("HasLoginFacebook") == 1; }
 std::string NativeBridge::GetSelfFacebookInfo() { return Call<std::string>("GetSelfFacebookInfo"); }
 void NativeBridge::FollowUsOnFacebook() { Call("followUsOnFacebook"); }
-void NativeBridge::RequestFriendRanking() { Tell("CloudData.ReadRank"); }
 
 bool NativeBridge::IsRewardedVideoReady(std::string_view placement) {
     return SelfMaxSDK::GetInstance().IsRewardedAdReady(placement);
@@ -133,7 +132,7 @@ void NativeBridge::SetRevenueForAd(double revenue, const std::string& network, c
     Call("SetRevenueForAd", revenue, network, unit, placement);
 }
 
-static void Upload(const nlohmann::ordered_json& patch) { Tell("CloudData.UpdateUser", patch.dump()); }
+static void Upload(const nlohmann::ordered_json& patch) { onRecordChanged(patch.dump()); }
 
 void NativeBridge::UploadCount(std::string_view field, int value) { Upload({{field, value}}); }
 

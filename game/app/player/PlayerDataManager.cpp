@@ -9,7 +9,6 @@
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/app/native/PlatformHelper.h"
-#include "game/app/store/PurchaseGrant.h"
 
 #include <algorithm>
 #include <cmath>
@@ -161,8 +160,6 @@ void PlayerDataManager::AddInfiniteLifeHours(float hours) {
     Save();
     NativeBridge::UploadLifeTime(mInfiniteLifeEndTime.ToString());
 }
-
-void PlayerDataManager::GrantPurchase(int commodity) { PurchaseGrant::Grant(commodity); }
 
 // A player who had a wrong clock when he got his lives, and has set it right, gets back here what is left of them.
 void PlayerDataManager::MergeCloudInfiniteLifeTime(std::string_view end) {

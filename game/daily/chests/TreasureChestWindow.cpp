@@ -1,6 +1,5 @@
 #include "game/daily/chests/TreasureChestWindow.h"
 
-#include "game/app/Named.h"
 #include "game/app/Stored.h"
 #include "game/app/levels/TreasureChestManager.h"
 #include "game/app/native/NativeBridge.h"
@@ -16,7 +15,6 @@
 #include <algorithm>
 
 COMPONENT(TreasureChestWindow);
-ENTER(TreasureChestWindow, OnAdRewarded);
 
 void OpenChest(ChestKind kind, const Callback<>& closed, const Callback<>& finished) {
     PanelHelper::Open("TreasureChestWindow",

@@ -1,7 +1,6 @@
 #include "game/daily/sign/SevenDayPrizeWindow.h"
 
 #include "engine/picture/Group.h"
-#include "game/app/Named.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/app/player/ShowRewards.h"
@@ -11,7 +10,6 @@
 #include "game/platform/strategy/FeatureAndStrategyManager.h"
 
 COMPONENT(SevenDayPrizeWindow);
-ENTER(SevenDayPrizeWindow, OnAdRewarded);
 
 static SevenDayPrize& GetPrizes() { return SevenDayPrize::GetInstance(); }
 

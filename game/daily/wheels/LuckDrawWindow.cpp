@@ -11,7 +11,6 @@
 #include "game/platform/GameInterfaceManager.h"
 
 COMPONENT(LuckDrawWindow);
-ENTER(LuckDrawWindow, OnAdRewarded);
 ENTER(LuckDrawWindow, ShowContinueOnly);
 
 static LuckDrawManager& GetDraw() { return LuckDrawManager::GetInstance(); }
@@ -37,9 +36,7 @@ void LuckDrawWindow::OnShown() {
     ShowSpinButtons(GetDraw().CanWatchAdSpin());
 }
 
-void LuckDrawWindow::ShowTickets() {
-    mTextTicketNum->Show("{Left}", "55", std::to_string(GetDraw().GetTicketCount()));
-}
+void LuckDrawWindow::ShowTickets() { mTextTicketNum->Show("{Left}", "55", std::to_string(GetDraw().GetTicketCount())); }
 
 void LuckDrawWindow::ShowSpinButtons(bool isVideoOffered) {
     mButtonContinue->SetActive(false);

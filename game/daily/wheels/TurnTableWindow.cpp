@@ -1,7 +1,6 @@
 #include "game/daily/wheels/TurnTableWindow.h"
 
 #include "game/app/CommonHelper.h"
-#include "game/app/Named.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/app/player/PlayerDataManager.h"
 #include "game/app/player/ShowRewards.h"
@@ -13,8 +12,6 @@
 #include "game/shop/OpenShop.h"
 
 COMPONENT(TurnTableWindow);
-ENTER(TurnTableWindow, OnAdRewarded);
-ENTER(TurnTableWindow, StepGoldCounter);
 
 static constexpr const char* AdsName = "spin";
 
@@ -83,7 +80,7 @@ void TurnTableWindow::OnGoldClicked() {
     player.Gold -= TurnTableManager::SpinPrice;
     AudioManager::PlaySound("sound_coins_paid");
     PlayerDataManager::GetInstance().SetPlayerData(player);
-    StepGoldCounter();
+    mTopBarWidget->StepGoldCounter();
     StartSpin(SpinSource::gold);
 }
 

@@ -20,6 +20,7 @@
 #include "game/platform/GameInterfaceManager.h"
 #include "game/platform/strategy/FeatureAndStrategyManager.h"
 #include "game/shop/OpenShop.h"
+#include "game/shop/PurchaseGrant.h"
 #include "game/shop/offers/GiftPackage.h"
 #include "game/shop/offers/PackWindow.h"
 #include "game/shop/packs/CommodityManager.h"
@@ -27,8 +28,7 @@
 #include <algorithm>
 
 COMPONENT(MovesUseOutWindow);
-ENTER(MovesUseOutWindow, OnMovesPurchased);
-ENTER(MovesUseOutWindow, OnAdRewarded);
+static const Handler buyingMoves(onMovesBought, &MovesUseOutWindow::OnMovesPurchased);
 static const Entry offeredMoves("MovesUseOutWindow.Moves", [] { return MovesUseOutWindow::Moves; });
 
 static constexpr const char* ReviveVideo = "revive";

@@ -85,4 +85,3 @@ void LevelGift::SendBooster() {
 static const Entry finding("GameWindow.ShowGiftBoxFound", named::Method<LevelGift>(&LevelGift::ShowGiftBoxFound));
 static const Entry hiding("GameWindow.HideGiftBox", named::Method<LevelGift>(&LevelGift::HideGiftBox));
 static const Entry asking("GameWindow.IsGiftShown", named::Method<LevelGift>(&LevelGift::IsGiftShown));
-static const Entry rewarding("GameWindow.OnAdRewarded", GiveVideoPrize<LevelGift>);

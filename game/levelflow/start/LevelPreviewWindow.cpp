@@ -16,13 +16,6 @@
 
 COMPONENT(LevelPreviewWindow);
 
-// After the video the level starts, even if the preview on the map was closed before it came.
-static const Entry previewRewarded("LevelPreviewWindow.OnAdRewarded", [] {
-    LevelPreviewWindow* const preview = LevelPreviewWindow::GetInstance();
-    if (preview && LevelManager::GetToScene() == SceneType::level_Main) preview->OnAdRewarded();
-    else GiveVideoPrize<LevelPreviewWindow>();
-});
-
 void LevelPreviewWindow::OnCreated() {
     Dialog::OnCreated();
     sInstance = this;

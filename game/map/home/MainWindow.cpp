@@ -2,7 +2,6 @@
 
 #include "engine/picture/Pictures.h"
 #include "engine/scene/Tween.h"
-#include "game/app/Named.h"
 #include "game/app/levels/CurrentLevel.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/native/NativeBridge.h"
@@ -18,9 +17,6 @@
 #include "game/platform/VideoReadyCache.h"
 
 COMPONENT(MainWindow);
-
-ENTER(MainWindow, GetCoinScreenPosition);
-ENTER(MainWindow, StepGoldCounter);
 
 void MainWindow::OnCreated() {
     sInstance = this;

@@ -1,7 +1,6 @@
 #include "game/map/home/TelescopicStrip.h"
 
 #include "game/app/GameConfigManager.h"
-#include "game/app/Named.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/player/PlayerDataManager.h"
 #include "game/app/screen/SafeAreaManager.h"
@@ -11,9 +10,10 @@
 #include "game/map/home/MainWindow.h"
 #include "game/map/home/UnlockTip.h"
 #include "game/map/level/ZazeMap.h"
+#include "game/shop/TopBarWidget.h"
 
 COMPONENT(TelescopicStrip);
-ENTER(TelescopicStrip, Close);
+static const Handler closing(onCounterTapped, &TelescopicStrip::Close);
 
 static constexpr int UnlockLevel = 15, PuzzleLevel = 20;
 static constexpr float FoldTime = 0.2f;

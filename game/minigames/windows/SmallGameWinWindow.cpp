@@ -1,7 +1,6 @@
 #include "game/minigames/windows/SmallGameWinWindow.h"
 
 #include "engine/scene/Tween.h"
-#include "game/app/Named.h"
 #include "game/app/Stored.h"
 #include "game/app/levels/CurrentLevel.h"
 #include "game/app/levels/ProgressManager.h"
@@ -15,7 +14,6 @@
 #include "game/platform/GameInterfaceManager.h"
 
 COMPONENT(SmallGameWinWindow);
-ENTER(SmallGameWinWindow, GrantDoubleReward);
 
 static constexpr const char* placement = "tryagain";
 static Stored<int> wonPrize("SmallGameWinWindow_Won");

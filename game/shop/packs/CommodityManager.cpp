@@ -8,6 +8,7 @@
 #include "game/app/native/NativeBridge.h"
 #include "game/app/store/Commodities.h"
 #include "game/app/widgets/Label.h"
+#include "game/platform/GameInterfaceManager.h"
 
 #include <fmt/format.h>
 #include <nlohmann/json.hpp>
@@ -16,8 +17,8 @@
 #include <cmath>
 
 ENTER(CommodityManager, Init);
-ENTER(CommodityManager, ReadCommodityInfos);
-ENTER(CommodityManager, GetListPrice);
+static const Handler reading(onProductsListed,
+                             [](const std::string& json) { CommodityManager::GetInstance().ReadCommodityInfos(json); });
 
 // The products in the order of their commodities' numbers. In the store, their names begin with `listing`.
 static constexpr std::string_view listing = "r5_tnhe014407011.";

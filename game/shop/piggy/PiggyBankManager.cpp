@@ -25,7 +25,6 @@ ENTER(PiggyBankManager, AddCoins);
 ENTER(PiggyBankManager, GetSavedCoins);
 ENTER(PiggyBankManager, IsFull);
 ENTER(PiggyBankManager, CanBuy);
-ENTER(PiggyBankManager, ClaimBought);
 static const Entry savedPerStar("PiggyBankManager.CoinsPerStar", [] { return PiggyBankManager::CoinsPerStar; });
 
 static constexpr PiggyBankLevelInfo levels[] = {
@@ -119,6 +118,12 @@ void PiggyBankManager::Claim() {
     const std::vector<RewardItem> line{{0, PrizeType::gold, coins, IconNames::CoinPack3, std::to_string(coins)}};
     if (PanelHelper::IsShown("PiggyBankWindow")) PiggyBankWindow::GetInstance()->ShowClaimedCoins(line);
     else ShowRewards(line);
+}
+
+void PiggyBankManager::ClaimFree() {
+    const bool isForThieves = !IsLevelFree();
+    Claim();
+    if (isForThieves) mThieves = 0;
 }
 
 // The store may have taken so long that the week of the bank is over, and the next one is empty. The player still gets

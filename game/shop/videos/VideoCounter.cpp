@@ -35,15 +35,19 @@ static void PayCoins(VideoCounter& counter) {
     counter.Mark();
     ShowReward(GetVideoReward());
 }
+void PayShopVideo() { PayCoins(inShop); }
+void PayLevelListVideo() { PayCoins(levelList); }
 
-// The coins are also paid when the window was closed before the video came.
 static void PayCoinsFor(const char* name, VideoCounter& counter) {
     GrantCoins(counter);
     if (VideoGiftWindow* const window = VideoGiftWindow::Find(name)) window->OnAdRewarded();
     else ShowReward(GetVideoReward());
 }
 
-static void CountBooster() {
+void PayLevelGiftCoins() { PayCoinsFor("GiftBoxInGameToCoinWindow", inGame); }
+void PayMapGift() { PayCoinsFor("GiftBox_Lv_Window", onMap); }
+
+void CountLevelGift() {
     NativeBridge::SetAdjustEvent("video_level_gift_booster");
     inGame.AddCount();
 }
@@ -66,14 +70,7 @@ void MapGift::MarkShown() {
 }
 
 static const Entry entries[] = {
-    {"LvListAdsManager.OnAdRewarded", [] { PayCoins(levelList); }},
-    {"ShopAdsManager.OnAdRewarded", [] { PayCoins(inShop); }},
     {"GiftBoxInGame.ResetDailyCount", [] { inGame.ResetDailyCount(); }},
     {"GiftBoxInGame.CanShow", CanShowInGame},
     {"GiftBoxInGame.MarkShown", [] { inGame.Mark(); }},
-    {"GiftBoxInGame.OnCoinAdRewarded", [] { PayCoinsFor("GiftBoxInGameToCoinWindow", inGame); }},
-    {"GiftBoxInGame.OnPropAdRewarded", CountBooster},
-    {"GiftBox_Lv_Window.OnAdRewarded", [] { PayCoinsFor("GiftBox_Lv_Window", onMap); }},
-    {"TimeMark.Mark", TimeMark::Mark},
-    {"TimeMark.HasPassed30Seconds", TimeMark::HasPassed30Seconds},
 };

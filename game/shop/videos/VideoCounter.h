@@ -21,6 +21,13 @@ private:
 
 VideoCounter& GetShopVideos();
 
+// What the videos bring: coins, or a booster that the level gives itself.
+void PayShopVideo();
+void PayLevelListVideo();
+void PayMapGift();
+void PayLevelGiftCoins();
+void CountLevelGift();
+
 // The box with coins that opens by itself on the map.
 namespace MapGift {
 bool CanShow();

@@ -11,6 +11,7 @@
 #include "game/app/windows/PanelHelper.h"
 #include "game/board/GamePlay.h"
 #include "game/board/level/LevelText.h"
+#include "game/events/collect/tournament/TournamentRanking.h"
 #include "tests/FreshStart.h"
 #include "tests/app/AppTest.h"
 #include "tests/engine/OffscreenWindow.h"
@@ -91,7 +92,7 @@ StagedGame::StagedGame() : AppTest({{"gameServer", "server.json"}}) {
     windows.Add<PanelHelper>();
     for (const char* line : {"win 19", "coins 1250"}) EXPECT_EQ(DriverCommand::Do(world, line), "");
     onStart();
-    Tell("StarRankingDataManager.AllowRequest"); // as on each way to the map
+    TournamentRanking::AllowRequests(); // as on each way to the map
 
     Object& board = world.GetRoot().AddChild("board");
     board.Add<Group>().alpha = 0;

@@ -1,5 +1,6 @@
 // The tournaments, their times and their prizes.
 #include "game/events/collect/tournament/Tournament.h"
+#include "game/platform/CloudData.h"
 
 static const std::vector<std::pair<int, Prize>> bellPlaces = {
     {1, {.Coins = 1000}}, {2, {.Coins = 500}}, {3, {.Coins = 250}}, {10, {.HammerNum = 3}}};
@@ -32,6 +33,12 @@ static StarTournament stars(
     {"StarRankingDataManager",
      RankBoardKind::star,
      {{1, {.Coins = 500}}, {2, {.Coins = 250}}, {3, {.Coins = 100}}, {5, {.HammerNum = 3}}, {10, {.HammerNum = 1}}}});
+
+static const Handler ranking(onTournamentRanked, [](RankBoardKind board, const RankList& answer) {
+    if (board == RankBoardKind::star) return stars.GetRanking().MergeServerRanking(answer.list, answer.rank);
+    for (Tournament* const tournament : {&bells, &thanksgiving})
+        if (tournament->IsValid()) tournament->GetRanking().MergeServerRanking(answer.list, answer.rank);
+});
 
 static DatedEvent tournamentNotices[] = {
     DatedEvent({.name = "CollectActivityNoticeManager",

@@ -151,9 +151,3 @@ void GiftWindow::OnClose() {
                           }};
     CommonHelper::PopOutWindow(mUI, &mBG->GetObject(), done, 0.3f);
 }
-
-static const Entry rewards[] = {{"GiftWindow.OnAdRewarded", &GiftWindow::OnAdRewarded},
-                                {"MotherDayGiftWindow.OnAdRewarded", &GiftWindow::OnAdRewarded},
-                                {"FatherDayGiftWindow.OnAdRewarded", &GiftWindow::OnAdRewarded},
-                                {"ThanksgivingGiftWindow.OnAdRewarded", &GiftWindow::OnAdRewarded},
-                                {"EasterEggWindow.OnAdRewarded", &GiftWindow::OnAdRewarded}};

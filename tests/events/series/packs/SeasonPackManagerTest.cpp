@@ -2,7 +2,7 @@
 #include "game/events/series/packs/SeasonPackManager.h"
 
 #include "game/app/player/AppOpenCountManager.h"
-#include "game/app/store/PurchaseGrant.h"
+#include "game/shop/PurchaseGrant.h"
 #include "tests/app/AppTest.h"
 
 struct SeasonPackManagerTest : AppTest {
