@@ -1,9 +1,9 @@
 // Script commands that begin an event or a season whose time has passed, or that nobody may enter yet, and that let the
 // events which have begun count won levels.
 #include "game/app/DatedEvent.h"
+#include "game/app/decor/Seasons.h"
 #include "game/app/developer/GameCommand.h"
 #include "game/app/player/AppOpenCountManager.h"
-#include "game/events/seasons/Seasons.h"
 
 #include <fmt/ranges.h>
 

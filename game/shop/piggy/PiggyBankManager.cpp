@@ -25,7 +25,6 @@ ENTER(PiggyBankManager, AddCoins);
 ENTER(PiggyBankManager, GetSavedCoins);
 ENTER(PiggyBankManager, IsFull);
 ENTER(PiggyBankManager, CanBuy);
-static const Entry savedPerStar("PiggyBankManager.CoinsPerStar", [] { return PiggyBankManager::CoinsPerStar; });
 
 static constexpr PiggyBankLevelInfo levels[] = {
     {"1.", 800, 500, 4.99f, false},  {"2.", 800, 500, 4.99f, false},  {"3.", 800, 500, 4.99f, false},
