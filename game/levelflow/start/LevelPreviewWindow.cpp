@@ -3,7 +3,6 @@
 #include "engine/device/Store.h"
 #include "engine/picture/Pictures.h"
 #include "game/app/GameConfigManager.h"
-#include "game/app/Named.h"
 #include "game/app/decor/Seasons.h"
 #include "game/app/levels/CurrentLevel.h"
 #include "game/app/levels/ProgressManager.h"
