@@ -63,20 +63,14 @@ bool ZazeMapLoaded::ReopenSeries() {
 
 // What has been won flies into its buttons, one after the other.
 
-static bool HasTaskGain() {
-    EveryDayTaskType task;
-    int gain;
-    return EveryDayActivityManager::GetInstance().GetProgressGain(&task, &gain);
-}
+static bool HasTaskGain() { return EveryDayActivityManager::GetInstance().GetProgressGain() != 0; }
 static void FlyTaskGain(const Callback<>& done) {
     EveryDayActivityManager& tasks = EveryDayActivityManager::GetInstance();
-    EveryDayTaskType task;
-    int gain;
-    tasks.GetProgressGain(&task, &gain);
-    CollectWindow::Fly(
-        "EveryDayCollectWindow",
-        {.text = fmt::format("+{}", gain), .picture = int(task), .arrived = [&tasks] { tasks.MarkProgressShown(); }},
-        done);
+    CollectWindow::Fly("EveryDayCollectWindow",
+                       {.text = fmt::format("+{}", tasks.GetProgressGain()),
+                        .picture = int(tasks.GetCurrentTask()->TaskType),
+                        .arrived = [&tasks] { tasks.MarkProgressShown(); }},
+                       done);
 }
 
 // There are two tournaments of bells, but never at once.
