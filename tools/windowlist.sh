@@ -6,7 +6,7 @@ ListWindows() {
 
 NeedsLevel() {
     local -r templates=$(find game -name "$1.xml" -exec cat {} + && grep -rh "template=\"$1\"" game)
-    [[ $templates == *'needs="GamePlay.HasLevel"'* ]]
+    [[ $templates == *'needs="level"'* ]]
 }
 
 # A player who has seen most of the game, on a screen of this size.
