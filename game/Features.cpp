@@ -144,7 +144,8 @@ static const Handler reaching(onGoalsMet, [] {
     if (clock && GamePlay::IsLevelKind(LevelKind::time_limited_level)) clock->EnableStopButton();
 });
 
-static const Handler winning(onNewLevelWon, [] {
+static const Handler winning(onNewLevelWon, [](int stars) {
+    if (stars == 3) EveryDayActivityManager::GetInstance().AddLevelCount(EveryDayTaskType::getStar_3, 1, 0, 0);
     WinPrize::GetInstance().AddWin();
     EveryDayActivityManager::GetInstance().CommitLevelCount();
     KeyActivityManager::GetInstance().AddLevelWin();

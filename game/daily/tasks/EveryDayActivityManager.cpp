@@ -147,10 +147,3 @@ int EveryDayActivityManager::GetLevelCount() const {
 void EveryDayActivityManager::CommitLevelCount() {
     if (GetCurrentTask()) mCurrentProgress += mLevelCount;
 }
-
-bool EveryDayActivityManager::GetProgressGain(EveryDayTaskType* type, int* gain) const {
-    const EveryDayTask* const task = GetCurrentTask();
-    *type = task ? task->TaskType : createRocket;
-    *gain = task ? mCurrentProgress - mShownProgress : 0;
-    return *gain != 0;
-}
