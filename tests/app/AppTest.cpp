@@ -2,6 +2,7 @@
 
 #include "game/app/native/SelfMaxSDK.h"
 #include "game/app/texts/LanguageManager.h"
+#include "game/shop/packs/CommodityManager.h"
 
 #include <nlohmann/json.hpp>
 
@@ -21,7 +22,7 @@ void AppTest::LoadManagers() {
     LanguageManager::GetInstance().Load();
     GameConfigManager::GetInstance().Load();
     Tell("AppOpenCountManager.Load");
-    Tell("CommodityManager.Init");
+    CommodityManager::GetInstance().Init();
     ProgressManager::GetInstance().Load();
     PlayerDataManager::GetInstance().Load();
 }

@@ -6,7 +6,6 @@
 
 static constexpr const char* infoKey = "KeyShowDifficultyInfo_DifficultyAdjustmentManager";
 
-ENTER(DifficultyAdjustmentManager, LoadShowDifficultyInfo);
 ENTER(DifficultyAdjustmentManager, SetDifficultyFactor);
 
 DifficultyAdjustmentManager& DifficultyAdjustmentManager::GetInstance() { return Only<DifficultyAdjustmentManager>(); }

@@ -23,14 +23,10 @@ ENTER(FeatureAndStrategyManager, EvaluateStrategies);
 ENTER(FeatureAndStrategyManager, IsStrategyActive);
 ENTER(FeatureAndStrategyManager, GetDifficultyId);
 ENTER(FeatureAndStrategyManager, StartDifficultyInterval);
-ENTER(FeatureAndStrategyManager, AddPayCount);
-ENTER(FeatureAndStrategyManager, AddGoldGot);
-ENTER(FeatureAndStrategyManager, AddGoldUsed);
 ENTER(FeatureAndStrategyManager, AddWin);
 ENTER(FeatureAndStrategyManager, ResetWinStreak);
 ENTER(FeatureAndStrategyManager, AddFail);
 ENTER(FeatureAndStrategyManager, ResetFailStreak);
-ENTER(FeatureAndStrategyManager, GetTotalOpenCount);
 
 static bool Contains(const std::vector<int>& ids, int id) { return std::ranges::find(ids, id) != ids.end(); }
 

@@ -14,17 +14,6 @@
 
 #include <fmt/format.h>
 
-ENTER(PiggyBankManager, Init);
-ENTER(PiggyBankManager, CheckExpiry);
-ENTER(PiggyBankManager, TryOpen);
-ENTER(PiggyBankManager, IsValid);
-ENTER(PiggyBankManager, CanAutoPop);
-ENTER(PiggyBankManager, AddPopCount);
-ENTER(PiggyBankManager, GetRemainingSeconds);
-ENTER(PiggyBankManager, AddCoins);
-ENTER(PiggyBankManager, GetSavedCoins);
-ENTER(PiggyBankManager, IsFull);
-ENTER(PiggyBankManager, CanBuy);
 static const Entry savedPerStar("PiggyBankManager.CoinsPerStar", [] { return PiggyBankManager::CoinsPerStar; });
 
 static constexpr PiggyBankLevelInfo levels[] = {
