@@ -14,6 +14,7 @@
 
 #include <fmt/format.h>
 
+ENTER(PiggyBankManager, AddCoins); // the example in Named.h
 static const Entry savedPerStar("PiggyBankManager.CoinsPerStar", [] { return PiggyBankManager::CoinsPerStar; });
 
 static constexpr PiggyBankLevelInfo levels[] = {
