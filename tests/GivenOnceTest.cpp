@@ -157,6 +157,10 @@ TEST_F(GivenOnceTest, WhatWaitsForThePlayer) {
              Pass(1);
          }}},
         {"free piggy bank", "Progress_Piggy", FillsPiggyBank(4), {Taps("PiggyBankWindow", "Free")}},
+        {"piggy bank for thieves",
+         "Progress_Piggy PiggyBankProgress_CatchThief",
+         All({[] { Store::Get().SetInt("qv_KeyPiggyBankProgress_CatchThiefManager", 15); }, FillsPiggyBank(0)}),
+         {Taps("PiggyBankWindow", "Free")}},
     });
 }
 

@@ -52,10 +52,7 @@ void DatedEvent::StartOthers() {
                   [](DatedEvent* other) { other->Init(); });
 }
 
-DatedEvent::DatedEvent(EventRow row) : mRow(std::move(row)) {
-    GetEvents().push_back(this);
-    Enter("IsValid", [this] { return IsValid(); });
-}
+DatedEvent::DatedEvent(EventRow row) : mRow(std::move(row)) { GetEvents().push_back(this); }
 
 DatedEvent::~DatedEvent() { std::erase(GetEvents(), this); }
 

@@ -16,13 +16,10 @@
 // Templates, and the map's tables of buttons and windows, find it by its name.
 #pragma once
 
-#include "game/app/Named.h"
 #include "game/app/Stored.h"
 #include "game/app/store/CommodityPack.h"
 
-#include <functional>
 #include <limits>
-#include <list>
 #include <optional>
 #include <string>
 #include <vector>
@@ -107,13 +104,6 @@ public:
 protected:
     std::string Key(std::string_view word) const;
 
-    // For classes that several events share: lets others call a function by the event's name (see Named.h), as in
-    // Enter("CanClaimPrize", [this] { … }). A class with a single event uses ENTER.
-    template <class Operation>
-    void Enter(std::string_view operation, Operation call) {
-        mEntries.emplace_back(mRow.name + "." + std::string(operation), std::function(std::move(call)));
-    }
-
     virtual bool MayOpen() const { return true; } // conditions beside its dates and its level
     virtual void OnOpened(const EventPeriod&) {}  // here its counters begin anew
     virtual void OnExpired() {}
@@ -134,7 +124,6 @@ protected:
 
 private:
     Stored<std::string> mActivityId{Key("ActivityID")};
-    std::list<Entry> mEntries;
 };
 
 template <class Event>

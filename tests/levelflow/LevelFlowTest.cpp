@@ -355,7 +355,7 @@ TEST_F(OutOfMovesTest, AGiftBundleBringsTheCoinsThatLack) {
     panels.CloseWindow("MovesUseOutWindow");
     player.Gold = 0;
     Reach(30);
-    for (int start = 0; start < 2; ++start) Tell("GiftPackage.Init");
+    for (int start = 0; start < 2; ++start) GiftPackage::GetInstance().Init();
     ShowOffer(1);
     EXPECT_FALSE(Says(*window, "See the board")); // the bundle lies there
     Tap(*window, "USD 1.99");

@@ -1,4 +1,5 @@
 // The friends' ranking: its order, when the server is asked, and what the window shows.
+#include "game/app/native/NativeBridge.h"
 #include "game/app/widgets/LongList.h"
 #include "game/map/ranking/LevelRankingDataManager.h"
 #include "game/map/ranking/RankLvElement.h"
@@ -104,6 +105,18 @@ TEST_F(RankingTest, WaitsNoLongerThanForAnyAnswer) {
         EXPECT_EQ(Says(window, *Localize("{FriendsOutOfReach}")), !isReached);
         PanelHelper::Close("RankingWindow");
     }
+}
+
+TEST_F(RankingTest, AnOpenListFillsAfterALogin) {
+    LocalServer server;
+    server.data = nlohmann::json::object();
+    Store::Get().SetString(LocalPlugin::UserKey, "1|Ann");
+    Open("RankingWindow");
+    NativeBridge::FacebookLogin();
+    Run(4);
+    EXPECT_TRUE(ranking.GetEntries().empty()) << "the server needs time for the account";
+    Run(2);
+    EXPECT_EQ(ranking.GetEntries().size(), 31u);
 }
 
 TEST_F(RankingTest, TheLobbyAsksAgainOnlyForAShortListAndKeepsALongOneInOrder) {

@@ -368,7 +368,7 @@ TEST_F(PhonesTest, StarsMoveToTheAccount) {
 }
 
 TEST_F(PhonesTest, NamesThatNobodyCanReadHereBecomeNicknames) {
-    Tell("RandomNameManager.Init");
+    RandomNameManager::GetInstance().Init();
     const RandomNameManager& names = RandomNameManager::GetInstance();
     for (const char* name : {"", " ", "Nguyễn Thị", "สมชาย", "محمد", "🦊🦊"}) {
         EXPECT_EQ(names.GetReadableName(name, "77"), names.GetNickname("77")) << name;

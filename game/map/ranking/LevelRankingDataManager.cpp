@@ -16,7 +16,7 @@ static const Handler loggingIn(onLogInAnswered, [] {
     if (RankingWindow* const window = RankingWindow::GetInstance()) window->AskAgain();
 });
 
-static const Handler ranking(onFriendsRanked, [](const std::optional<RankList>& friends) {
+static const Handler rankingFriends(onFriendsRanked, [](const std::optional<RankList>& friends) {
     LevelRankingDataManager& ranking = LevelRankingDataManager::GetInstance();
     if (!friends) return ranking.OnNoAnswer();
     ranking.SetRankingList(friends->list);

@@ -3,7 +3,6 @@
 #include "engine/base/Assets.h"
 #include "engine/base/Log.h"
 #include "engine/base/Strings.h"
-#include "game/app/Named.h"
 #include "game/app/Only.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/app/store/Commodities.h"
@@ -16,7 +15,6 @@
 #include <algorithm>
 #include <cmath>
 
-ENTER(CommodityManager, Init);
 static const Handler reading(onProductsListed,
                              [](const std::string& json) { CommodityManager::GetInstance().ReadCommodityInfos(json); });
 

@@ -1,7 +1,6 @@
 #include "game/shop/piggy/PiggyBankManager.h"
 
 #include "game/app/GameConfigManager.h"
-#include "game/app/Named.h"
 #include "game/app/Only.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/native/NativeBridge.h"
@@ -13,18 +12,6 @@
 #include "game/shop/piggy/PiggyBankWindow.h"
 
 #include <fmt/format.h>
-
-ENTER(PiggyBankManager, Init);
-ENTER(PiggyBankManager, CheckExpiry);
-ENTER(PiggyBankManager, TryOpen);
-ENTER(PiggyBankManager, IsValid);
-ENTER(PiggyBankManager, CanAutoPop);
-ENTER(PiggyBankManager, AddPopCount);
-ENTER(PiggyBankManager, GetRemainingSeconds);
-ENTER(PiggyBankManager, AddCoins);
-ENTER(PiggyBankManager, GetSavedCoins);
-ENTER(PiggyBankManager, IsFull);
-ENTER(PiggyBankManager, CanBuy);
 
 static constexpr PiggyBankLevelInfo levels[] = {
     {"1.", 800, 500, 4.99f, false},  {"2.", 800, 500, 4.99f, false},  {"3.", 800, 500, 4.99f, false},

@@ -116,11 +116,6 @@ Prize Tournament::ClaimPrizes() {
     return all;
 }
 
-BellTournament::BellTournament(EventRow row, Rules rules) : Tournament(std::move(row), std::move(rules)) {
-    Enter("ResetLevelCollect", [this] { ResetLevelCount(); });
-    Enter("AddLevelCollect", [this](CollectItemType, int count, int x, int y) { AddBells(count, x, y); });
-}
-
 void BellTournament::AddBells(int count, int x, int y) {
     const LevelInfo* const level = GamePlay::mLevelInfo;
     if (!IsValid() || !level) return;

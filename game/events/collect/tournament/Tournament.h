@@ -5,7 +5,6 @@
 
 #include "game/app/DatedEvent.h"
 #include "game/app/player/Prize.h"
-#include "game/board/records/CollectItemType.h"
 #include "game/events/collect/tournament/TournamentRanking.h"
 
 class Tournament : public DatedEvent {
@@ -68,7 +67,7 @@ private:
 // Bells lie on some cubes of the newest level. They count when it is won.
 class BellTournament final : public Tournament {
 public:
-    BellTournament(EventRow row, Rules rules);
+    using Tournament::Tournament;
 
     // Of the level that runs
     void ResetLevelCount() { mLevelCount = 0; }

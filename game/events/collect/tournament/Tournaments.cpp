@@ -40,7 +40,7 @@ static StarTournament stars(
      RankBoardKind::star,
      {{1, {.Coins = 500}}, {2, {.Coins = 250}}, {3, {.Coins = 100}}, {5, {.HammerNum = 3}}, {10, {.HammerNum = 1}}}});
 
-static const Handler ranking(onTournamentRanked, [](RankBoardKind board, const RankList& answer) {
+static const Handler rankingPlayers(onTournamentRanked, [](RankBoardKind board, const RankList& answer) {
     if (board == RankBoardKind::star) return stars.GetRanking().MergeServerRanking(answer.list, answer.rank);
     for (Tournament* const tournament : {&bells, &thanksgiving})
         if (tournament->IsValid()) tournament->GetRanking().MergeServerRanking(answer.list, answer.rank);
