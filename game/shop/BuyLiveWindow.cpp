@@ -3,7 +3,6 @@
 #include "game/app/CommonHelper.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/app/player/PlayerDataManager.h"
-#include "game/app/player/ShowRewards.h"
 #include "game/app/sound/AudioManager.h"
 #include "game/app/store/Commodities.h"
 #include "game/app/widgets/PointerListener.h"
@@ -11,6 +10,7 @@
 #include "game/platform/VideoReadyCache.h"
 #include "game/shop/OpenShop.h"
 #include "game/shop/packs/CommodityManager.h"
+#include "game/shop/rewards/ShowRewards.h"
 
 COMPONENT(BuyLiveWindow);
 

@@ -8,7 +8,6 @@
 #include "game/app/player/IconNames.h"
 #include "game/app/player/PlayerDataManager.h"
 #include "game/app/player/Prize.h"
-#include "game/app/player/ShowRewards.h"
 #include "game/app/store/Commodities.h"
 #include "game/app/windows/PanelHelper.h"
 #include "game/platform/CloudSave.h"
@@ -18,6 +17,7 @@
 #include "game/shop/offers/ReliveGiftPack.h"
 #include "game/shop/packs/CommodityManager.h"
 #include "game/shop/piggy/PiggyBankManager.h"
+#include "game/shop/rewards/ShowRewards.h"
 
 // Prices count in dollars, as the list has them, whatever the store takes where the player lives.
 static void CountPrice(int commodity) {

@@ -1,10 +1,10 @@
 // Whoever shows a reward goes on once it was seen and its coins have landed, and never twice.
 #include "engine/host/Host.h"
-#include "game/app/player/ShowRewards.h"
 #include "game/app/store/Commodities.h"
 #include "game/platform/GameInterfaceManager.h"
 #include "game/shop/PurchaseGrant.h"
 #include "game/shop/rewards/PropCollectWindow.h"
+#include "game/shop/rewards/ShowRewards.h"
 #include "tests/app/WindowTest.h"
 
 #include <fstream>

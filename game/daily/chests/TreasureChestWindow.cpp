@@ -5,12 +5,12 @@
 #include "game/app/native/NativeBridge.h"
 #include "game/app/player/Lots.h"
 #include "game/app/player/PlayerDataManager.h"
-#include "game/app/player/ShowRewards.h"
 #include "game/app/sound/AudioManager.h"
 #include "game/app/widgets/PointerListener.h"
 #include "game/app/windows/PanelHelper.h"
 #include "game/platform/GameInterfaceManager.h"
 #include "game/platform/strategy/FeatureAndStrategyManager.h"
+#include "game/shop/rewards/ShowRewards.h"
 
 #include <algorithm>
 

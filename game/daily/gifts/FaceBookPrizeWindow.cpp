@@ -1,9 +1,9 @@
 #include "game/daily/gifts/FaceBookPrizeWindow.h"
 
-#include "game/app/player/ShowRewards.h"
 #include "game/app/widgets/PointerListener.h"
 #include "game/daily/gifts/FaceBookPrize.h"
 #include "game/platform/GameInterfaceManager.h"
+#include "game/shop/rewards/ShowRewards.h"
 
 COMPONENT(FaceBookPrizeWindow);
 

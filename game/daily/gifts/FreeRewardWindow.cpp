@@ -2,8 +2,8 @@
 
 #include "game/app/native/NativeBridge.h"
 #include "game/app/player/Prize.h"
-#include "game/app/player/ShowRewards.h"
 #include "game/daily/gifts/FreeRewardManager.h"
+#include "game/shop/rewards/ShowRewards.h"
 
 #include <fmt/format.h>
 

@@ -2,12 +2,12 @@
 
 #include "engine/scene/Tween.h"
 #include "game/app/dialogs/SimpleInfoTipWindow.h"
-#include "game/app/player/ShowRewards.h"
 #include "game/app/widgets/PointerListener.h"
 #include "game/app/windows/EventWindow.h"
 #include "game/daily/wheels/LuckDrawManager.h"
 #include "game/daily/wheels/PaidSpin.h"
 #include "game/platform/GameInterfaceManager.h"
+#include "game/shop/rewards/ShowRewards.h"
 
 COMPONENT(LuckDrawWindow);
 

@@ -3,13 +3,13 @@
 #include "game/app/CommonHelper.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/app/player/PlayerDataManager.h"
-#include "game/app/player/ShowRewards.h"
 #include "game/app/sound/AudioManager.h"
 #include "game/app/widgets/PointerListener.h"
 #include "game/daily/wheels/PaidSpin.h"
 #include "game/platform/GameInterfaceManager.h"
 #include "game/platform/VideoReadyCache.h"
 #include "game/shop/OpenShop.h"
+#include "game/shop/rewards/ShowRewards.h"
 
 COMPONENT(TurnTableWindow);
 

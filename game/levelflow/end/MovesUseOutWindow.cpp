@@ -4,7 +4,6 @@
 #include "game/app/levels/CurrentLevel.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/app/player/PlayerDataManager.h"
-#include "game/app/player/ShowRewards.h"
 #include "game/app/sound/AudioManager.h"
 #include "game/app/store/Commodities.h"
 #include "game/app/widgets/PointerListener.h"
@@ -23,6 +22,7 @@
 #include "game/shop/offers/GiftPackage.h"
 #include "game/shop/offers/PackWindow.h"
 #include "game/shop/packs/CommodityManager.h"
+#include "game/shop/rewards/ShowRewards.h"
 
 #include <algorithm>
 

@@ -5,8 +5,8 @@
 #include "game/app/levels/CurrentLevel.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/player/Lots.h"
-#include "game/app/player/ShowRewards.h"
 #include "game/levelflow/start/PushLevelManager.h"
+#include "game/shop/rewards/ShowRewards.h"
 
 EItemType GetStartBoosterPiece(PrizeType booster) {
     switch (booster) {

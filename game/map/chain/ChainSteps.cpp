@@ -3,7 +3,6 @@
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/levels/TreasureChestManager.h"
 #include "game/app/native/NativeBridge.h"
-#include "game/app/player/ShowRewards.h"
 #include "game/app/windows/EventWindow.h"
 #include "game/daily/chests/TreasureChestWindow.h"
 #include "game/daily/gifts/FaceBookPrize.h"
@@ -23,6 +22,7 @@
 #include "game/platform/VideoReadyCache.h"
 #include "game/shop/offers/GiftPackage.h"
 #include "game/shop/piggy/PiggyBankManager.h"
+#include "game/shop/rewards/ShowRewards.h"
 #include "game/shop/videos/VideoCounter.h"
 #include "game/shop/window/ShopWindow.h"
 

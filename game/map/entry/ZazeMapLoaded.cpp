@@ -4,7 +4,6 @@
 #include "game/app/levels/CurrentLevel.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/loading/LevelManager.h"
-#include "game/app/player/ShowRewards.h"
 #include "game/app/sound/AudioManager.h"
 #include "game/app/widgets/FPSManager.h"
 #include "game/app/windows/EventWindow.h"
@@ -24,6 +23,7 @@
 #include "game/map/home/MainWindow.h"
 #include "game/platform/strategy/FeatureAndStrategyManager.h"
 #include "game/platform/strategy/FeatureStrategyDataManager.h"
+#include "game/shop/rewards/ShowRewards.h"
 
 #include <fmt/format.h>
 

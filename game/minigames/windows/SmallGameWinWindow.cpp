@@ -7,11 +7,11 @@
 #include "game/app/loading/LevelManager.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/app/player/Prize.h"
-#include "game/app/player/ShowRewards.h"
 #include "game/app/sound/AudioManager.h"
 #include "game/app/widgets/PointerListener.h"
 #include "game/minigames/SmallGameManager.h"
 #include "game/platform/GameInterfaceManager.h"
+#include "game/shop/rewards/ShowRewards.h"
 
 COMPONENT(SmallGameWinWindow);
 

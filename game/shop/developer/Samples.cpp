@@ -26,7 +26,7 @@ static const WindowSample offer("GiftPackageWindow", [](Object& window) {
     window.SetActive(true);
 });
 static const WindowSample oneReward("ItemGetWindow", [](Object& window) {
-    window.Get<ItemGetWindow>()->Show(ListPrize({.Coins = 50}).front());
+    window.Get<ItemGetWindow>()->Show(ListPrize({.Coins = 50}).front(), {});
 });
 static const WindowSample someRewards("MultiItemGetWindow", [](Object& window) {
     window.Get<MultiItemGetWindow>()->Show(ListPrize({.Coins = 50, .Lives = 2}), {});

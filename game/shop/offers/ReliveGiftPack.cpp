@@ -1,7 +1,7 @@
 #include "game/shop/offers/ReliveGiftPack.h"
 
 #include "engine/scene/Template.h"
-#include "game/app/player/ShowRewards.h"
+#include "game/shop/rewards/ShowRewards.h"
 
 COMPONENT(ReliveGiftPack);
 

@@ -6,10 +6,10 @@
 #include "game/app/native/NativeBridge.h"
 #include "game/app/player/IconNames.h"
 #include "game/app/player/RewardItem.h"
-#include "game/app/player/ShowRewards.h"
 #include "game/app/texts/LanguageManager.h"
 #include "game/app/windows/PanelHelper.h"
 #include "game/shop/piggy/PiggyBankWindow.h"
+#include "game/shop/rewards/ShowRewards.h"
 
 #include <fmt/format.h>
 

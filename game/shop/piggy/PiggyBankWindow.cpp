@@ -3,13 +3,13 @@
 #include "engine/scene/Tween.h"
 #include "game/app/CommonHelper.h"
 #include "game/app/native/NativeBridge.h"
-#include "game/app/player/ShowRewards.h"
 #include "game/app/store/Commodities.h"
 #include "game/app/widgets/PointerListener.h"
 #include "game/app/windows/PanelHelper.h"
 #include "game/platform/GameInterfaceManager.h"
 #include "game/shop/packs/CommodityManager.h"
 #include "game/shop/piggy/PiggyBankManager.h"
+#include "game/shop/rewards/ShowRewards.h"
 
 COMPONENT(PiggyBankWindow);
 

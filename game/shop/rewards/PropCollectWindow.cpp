@@ -2,7 +2,6 @@
 
 #include "engine/base/Curves.h"
 #include "engine/scene/Tween.h"
-#include "game/app/Named.h"
 #include "game/app/sound/AudioManager.h"
 #include "game/app/windows/PanelHelper.h"
 #include "game/shop/TopBarWidget.h"
@@ -10,7 +9,6 @@
 #include <algorithm>
 
 COMPONENT(PropCollectWindow);
-ENTER(PropCollectWindow, FlyCoins);
 
 static TopBarWidget* FindCounter(const std::string& window) {
     Object* const object = PanelHelper::GetInstance()->GetWindow(window);

@@ -6,7 +6,7 @@
 #include "game/app/player/IconNames.h"
 #include "game/app/player/PlayerDataManager.h"
 #include "game/app/player/Prize.h"
-#include "game/app/player/ShowRewards.h"
+#include "game/shop/rewards/ShowRewards.h"
 #include "game/shop/videos/TimeMark.h"
 #include "game/shop/videos/VideoGiftWindow.h"
 
