@@ -93,7 +93,7 @@ void GamePlay::StartLevel(bool fromResultWindow) {
 
     if (CurrentLevel::mScreenshotRun) return;
     const bool isHard = IsCurrentLevel() && mLevelInfo->mDifficulty != LevelDifficulty::normal;
-    if (isHard && offersHelp()) OpenWindow("HardPackWindow", &GamePlay::ShowStartWindows);
+    if (isHard && offerHelp()) OpenWindow("HardPackWindow", &GamePlay::ShowStartWindows);
     else ShowStartWindows();
 }
 

@@ -31,7 +31,7 @@ public:
 inline BoardHook<void()> onLevelRefused; // the file can't be played
 inline BoardHook<void(const std::vector<LevelFileCell>& cells)> onLevelLoaded;
 inline BoardHook<void()> onLevelStarted; // not when a level is only loaded, as developers do
-inline BoardHook<bool()> offersHelp;     // for money, before a hard level
+inline BoardHook<bool()> offerHelp;      // for money, before a hard level; false when it isn't time
 inline BoardHook<void()> onBoardEntry;   // it scrolls in
 inline BoardHook<void()> onFirstTurn;    // a lesson may begin
 

@@ -1,4 +1,5 @@
 // Nobody closes a window before it has shown, or done, what it opened for.
+#include "game/app/windows/BaseWindow.h"
 #include "game/events/collect/tree/PlantTreeManager.h"
 #include "game/events/series/levels/SeriesLevels.h"
 #include "tests/app/WindowTest.h"

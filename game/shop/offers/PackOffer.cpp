@@ -3,7 +3,7 @@
 #include "game/board/Outside.h"
 #include "game/shop/packs/CommodityPacks.h"
 
-static const Handler helping(offersHelp, [] {
+static const Handler helping(offerHelp, [] {
     const bool isDue = PackOffer::Hard().CanAutoPop();
     if (isDue) PackOffer::Hard().MarkPopped();
     return isDue;

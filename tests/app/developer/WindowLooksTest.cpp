@@ -8,6 +8,7 @@
 #include "engine/scene/Template.h"
 #include "game/app/boot/LoadScene.h"
 #include "game/app/developer/Stage.h"
+#include "game/app/windows/BaseWindow.h"
 #include "game/app/windows/PanelHelper.h"
 #include "game/board/GamePlay.h"
 #include "game/board/level/LevelText.h"
