@@ -24,6 +24,8 @@
 #include "game/shop/packs/CommodityManager.h"
 #include "game/shop/rewards/ShowRewards.h"
 
+#include <fmt/format.h>
+
 #include <algorithm>
 
 COMPONENT(MovesUseOutWindow);
