@@ -9,11 +9,14 @@
 #include "game/app/player/PlayerDataManager.h"
 #include "game/app/saving/WrongClock.h"
 #include "game/app/widgets/FPSManager.h"
+#include "game/app/windows/BaseWindow.h"
+#include "game/board/GamePlay.h"
 #include "game/daily/chests/WinPrize.h"
 #include "game/daily/gifts/FreeRewardManager.h"
 #include "game/daily/sign/SevenDayPrize.h"
 #include "game/daily/tasks/EveryDayActivityManager.h"
 #include "game/daily/wheels/PaidSpin.h"
+#include "game/editor/board/LevelEditorManager.h"
 #include "game/events/collect/keys/KeyActivityManager.h"
 #include "game/events/collect/thief/CatchThiefManager.h"
 #include "game/events/collect/tournament/Tournament.h"
@@ -24,6 +27,7 @@
 #include "game/levelflow/play/LossesWidget.h"
 #include "game/levelflow/start/PushLevelManager.h"
 #include "game/levelflow/start/StartBoosters.h"
+#include "game/map/home/MainWindow.h"
 #include "game/minigames/SmallGameManager.h"
 #include "game/minigames/timed/TimeLimitedLevelManager.h"
 #include "game/platform/AccountDeletionManager.h"
@@ -93,6 +97,15 @@ static const Handler starting(onStart, [] {
 
 static const Handler entering(onFirstScene, [] {
     CloudData::GetInstance().CatchUp(); // the player may have gone on with another phone
+});
+
+static const Handler opening(isAt, [](WindowPlace place) {
+    switch (place) {
+        case WindowPlace::Level: return GamePlay::HasLevel();
+        case WindowPlace::Map: return MainWindow::GetInstance() != nullptr;
+        case WindowPlace::Editor: return LevelEditorManager::IsOpen();
+        default: return true;
+    }
 });
 
 static const Handler winning(onNewLevelWon, [] {

@@ -15,8 +15,6 @@
 
 #include <algorithm>
 
-ENTER(GamePlay, HasLevel);
-
 template <class Overlay>
 static void AddOverlay(Object& parent, const char* name) {
     parent.AddChild(name).Add<Overlay>();

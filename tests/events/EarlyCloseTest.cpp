@@ -26,7 +26,7 @@ struct EarlyCloseTest : WindowTest {
         }
     }
 
-    const Entry hasMap{"SmallLevelSelectWindow.HasMap", [] { return true; }};
+    const Handler<bool(WindowPlace)> everywhere{isAt, [](WindowPlace) { return true; }};
 };
 
 TEST_F(EarlyCloseTest, ShowsThePrizeOnATrailFirst) {

@@ -7,6 +7,7 @@
 #include "game/levelflow/start/PushLevelManager.h"
 #include "game/map/entry/ZazeMapLoaded.h"
 #include "game/map/home/HomeButtons.h"
+#include "game/map/home/MainWindow.h"
 #include "game/map/level/ZazeMap.h"
 #include "game/map/ranking/RankingWindow.h"
 #include "game/platform/strategy/FeatureAndStrategyManager.h"
@@ -34,14 +35,17 @@ protected:
 };
 
 TEST_F(ComingHomeTest, OnlyAfterAChangeOfSceneHomeWaitsForTheCurtain) {
-    for (const auto& [wait, free] : {std::pair(0, 0.5f), {1, 1.5f}}) {
-        ZazeMapLoaded::SetWaitTime(float(wait));
-        ComeHome(0, 0);
+    const auto wait = [&] {
         int ticks = 0;
         while (!IsFree() && ticks < 300) ++ticks;
-        EXPECT_NEAR(float(ticks) / 60, free, 0.1f);
-    }
-    ZazeMapLoaded::SetWaitTime(0);
+        return float(ticks) / 60;
+    };
+    ComeHome(0, 0);
+    EXPECT_NEAR(wait(), 0.5f, 0.1f);
+    LevelManager::SwitchScene(SceneType::level_Main, SceneType::level_Main);
+    Run(1.05f); // until the old one has gone
+    while (!MainWindow::GetInstance()) world.Tick();
+    EXPECT_NEAR(wait(), 1.5f, 0.1f);
 }
 
 TEST_F(ComingHomeTest, WaitsForAFlightAsLongAsItMayStillEnd) {

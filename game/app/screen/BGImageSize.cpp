@@ -47,6 +47,6 @@ void BGImageSize::ShowGround() {
 std::string BGImageSize::ChooseGround() const {
     if (color.a == 0) return "white";
     const Pictures& pictures = Pictures::GetInstance();
-    const std::string ground = picture + "_" + Ask<std::string>("MapBlocks.GetPlayedLandscape");
+    const std::string ground = picture + "_" + findLandscape();
     return pictures.Has(ground) && !pictures.IsDressed(picture) ? ground : "";
 }

@@ -29,6 +29,7 @@ public:
     void AddAdSpin();
 
     // The wheel
+    static int GetJackpot();                    // in coins
     static std::vector<RewardItem> GetPrizes(); // one for each slot, with its minutes where it is a time
     static int PickPrizeSlot();
     static void GrantPrize(int slot);

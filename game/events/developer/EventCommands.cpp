@@ -1,8 +1,8 @@
 // Script commands that begin an event or a season whose time has passed, or that nobody may enter yet.
 #include "game/app/DatedEvent.h"
+#include "game/app/decor/Seasons.h"
 #include "game/app/developer/GameCommand.h"
 #include "game/app/player/AppOpenCountManager.h"
-#include "game/events/seasons/Seasons.h"
 
 #include <fmt/ranges.h>
 

@@ -1,7 +1,6 @@
 // Each further offer in the same level costs more and brings more.
 #include "game/levelflow/end/MovesUseOutWindow.h"
 
-#include "game/app/Named.h"
 #include "game/app/levels/CurrentLevel.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/app/player/PlayerDataManager.h"
@@ -29,7 +28,6 @@
 
 COMPONENT(MovesUseOutWindow);
 static const Handler buyingMoves(onMovesBought, &MovesUseOutWindow::OnMovesPurchased);
-static const Entry offeredMoves("MovesUseOutWindow.Moves", [] { return MovesUseOutWindow::Moves; });
 
 static constexpr const char* ReviveVideo = "revive";
 static constexpr float besideScreen = 1200, maskAlpha = 0.8f;
@@ -56,6 +54,7 @@ void MovesUseOutWindow::OnCreated() {
     for (Object* button : mButtonClose) OnClick(button, {this, &MovesUseOutWindow::OnCloseClick});
     mReliveGiftPack->SetCallback({this, &MovesUseOutWindow::MakeRoomForPack});
     PlayerDataManager::GetInstance().onBought.Add({mLosses.Get(), &LossesWidget::Refresh}); // it may have been lives
+    mTextMoves->text = fmt::format("+{}", Moves);
     PointerListener::Get(mButtonSeeTheBoard, false); // it is as large as the screen
     OnClick(mButtonSeeTheBoard, {this, &MovesUseOutWindow::OnSeeBoardClick});
 }

@@ -3,7 +3,7 @@
 #include "engine/device/Store.h"
 #include "engine/picture/Pictures.h"
 #include "game/app/GameConfigManager.h"
-#include "game/app/Named.h"
+#include "game/app/decor/Seasons.h"
 #include "game/app/levels/CurrentLevel.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/loading/LevelManager.h"
@@ -70,7 +70,7 @@ void LevelPreviewWindow::ColorVideoOffer() {
                  {"card_pink", CommonHelper::ColorFromRgb(164, 23, 34), "card_red"},
                  {"card_lilac", CommonHelper::ColorFromRgb(112, 29, 173), "card_purple"}};
     const auto& look = looks[int(mLevel->mDifficulty)];
-    const bool isFestive = Ask<bool>("EasterDayManager.IsActive");
+    const bool isFestive = Seasons::IsOn(Season::easter);
     mAdsGroup->picture = isFestive ? look.festiveCard : look.card;
     mTextAds->color = isFestive ? Color() : look.text;
 }

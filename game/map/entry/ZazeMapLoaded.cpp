@@ -1,9 +1,9 @@
 #include "game/map/entry/ZazeMapLoaded.h"
 
 #include "game/app/GameConfigManager.h"
-#include "game/app/Named.h"
 #include "game/app/levels/CurrentLevel.h"
 #include "game/app/levels/ProgressManager.h"
+#include "game/app/loading/LevelManager.h"
 #include "game/app/player/ShowRewards.h"
 #include "game/app/sound/AudioManager.h"
 #include "game/app/widgets/FPSManager.h"
@@ -28,7 +28,6 @@
 #include <fmt/format.h>
 
 COMPONENT(ZazeMapLoaded);
-ENTER(ZazeMapLoaded, SetWaitTime);
 
 void ZazeMapLoaded::OnStarted() {
     if (FPSManager::GetInstance().IsShowFps()) PanelHelper::Open("FPSWindow");
@@ -118,7 +117,7 @@ Routine ZazeMapLoaded::EntryRoutine() {
     MainWindow::GetInstance()->SetBlocked(true);
     co_await NextTick;
     mMap->ShowThief();
-    co_await Seconds(mWaitTime);
+    co_await Seconds(LevelManager::IsSwitching() ? 1 : 0); // the curtain may still be in front of it
     FlyStars();
 }
 

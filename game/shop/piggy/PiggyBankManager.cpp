@@ -15,7 +15,6 @@
 #include <fmt/format.h>
 
 ENTER(PiggyBankManager, AddCoins); // the example in Named.h
-static const Entry savedPerStar("PiggyBankManager.CoinsPerStar", [] { return PiggyBankManager::CoinsPerStar; });
 
 static constexpr PiggyBankLevelInfo levels[] = {
     {"1.", 800, 500, 4.99f, false},  {"2.", 800, 500, 4.99f, false},  {"3.", 800, 500, 4.99f, false},

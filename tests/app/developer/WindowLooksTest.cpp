@@ -80,8 +80,7 @@ struct StagedGame : AppTest {
     void TestBody() override {}
 
     using AppTest::world;
-    const Entry map{"SmallLevelSelectWindow.HasMap", [] { return true; }};
-    const Entry editor{"LevelEditorManager.IsOpen", [] { return true; }};
+    const Handler<bool(WindowPlace)> everywhere{isAt, [](WindowPlace) { return true; }};
 };
 
 StagedGame::StagedGame() : AppTest({{"gameServer", "server.json"}}) {
