@@ -24,11 +24,16 @@
 #include "game/levelflow/end/LevelWin.h"
 #include "game/levelflow/end/ReliveAdManager.h"
 #include "game/levelflow/gold/GoldLevelManager.h"
+#include "game/levelflow/guide/LevelGuide.h"
+#include "game/levelflow/play/GamePlayLoaded.h"
+#include "game/levelflow/play/GameWindow.h"
 #include "game/levelflow/play/LossesWidget.h"
 #include "game/levelflow/start/PushLevelManager.h"
 #include "game/levelflow/start/StartBoosters.h"
 #include "game/map/home/MainWindow.h"
 #include "game/minigames/SmallGameManager.h"
+#include "game/minigames/timed/MineObject.h"
+#include "game/minigames/timed/TimeLimitedLevelGamingWindow.h"
 #include "game/minigames/timed/TimeLimitedLevelManager.h"
 #include "game/platform/AccountDeletionManager.h"
 #include "game/platform/CloudData.h"
@@ -36,11 +41,13 @@
 #include "game/platform/RandomNameManager.h"
 #include "game/platform/counters/Counters.h"
 #include "game/platform/strategy/DifficultyAdjustmentManager.h"
+#include "game/platform/strategy/FeatureAndStrategyManager.h"
 #include "game/shop/PurchaseGrant.h"
 #include "game/shop/offers/GiftPackage.h"
 #include "game/shop/packs/CommodityManager.h"
 #include "game/shop/packs/CommodityPacks.h"
 #include "game/shop/piggy/PiggyBankManager.h"
+#include "game/shop/videos/VideoCounter.h"
 
 // Dates have to be right before anybody reads them; later managers read the current level, or mark levels. A win that
 // the last end of the game has cut off is counted as soon as the player is known, before tasks and tournaments end, and
@@ -108,7 +115,37 @@ static const Handler opening(isAt, [](WindowPlace place) {
     }
 });
 
-static const Handler winning(onNewLevelWon, [] {
+// What the last level has counted is lost unless it was won.
+static const Handler loading(onLevelLoaded, [](const std::vector<LevelFileCell>& cells) {
+    LevelGiftOffer::ResetDailyCount();
+    EveryDayActivityManager::GetInstance().ResetLevelCounters();
+    for (const char* const bells : {"CollectActivityManager", "ThanksgivingCollectManager"})
+        FindEvent<BellTournament>(bells)->ResetLevelCount();
+    if (GameWindow* const display = GameWindow::GetInstance()) display->BeginLevel();
+    if (auto* const display = TimeLimitedLevelGamingWindow::GetInstance()) display->BeginLevel();
+    LevelGuide::SetGuideCells(cells);
+});
+
+static const Handler playing(onLevelStarted, [] {
+    if (GamePlayLoaded* const scene = GamePlayLoaded::GetInstance()) scene->PlayLevelMusic();
+    if (MineObject* const mine = MineObject::GetInstance()) mine->Setup();
+});
+
+// The last rockets may still fly. What the win brings is booked when its window comes.
+static const Handler reaching(onGoalsMet, [] {
+    if (GamePlay::IsCurrentLevel()) {
+        PushLevelManager::GetInstance().AddLevelWin();
+        if (auto* const strategies = FeatureAndStrategyManager::GetInstance()) {
+            strategies->AddWin();
+            strategies->ResetFailStreak();
+        }
+    }
+    auto* const clock = TimeLimitedLevelGamingWindow::GetInstance();
+    if (clock && GamePlay::IsLevelKind(LevelKind::time_limited_level)) clock->EnableStopButton();
+});
+
+static const Handler winning(onNewLevelWon, [](int stars) {
+    if (stars == 3) EveryDayActivityManager::GetInstance().AddLevelCount(EveryDayTaskType::getStar_3, 1, 0, 0);
     WinPrize::GetInstance().AddWin();
     EveryDayActivityManager::GetInstance().CommitLevelCount();
     KeyActivityManager::GetInstance().AddLevelWin();

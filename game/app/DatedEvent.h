@@ -13,7 +13,7 @@
 //     EVENT(SnowmanManager);    in SnowmanManager.cpp
 //
 // That is all it takes: the start, the map, won and lost levels, purchases and logins reach every event that there is.
-// The map's tables of buttons and windows call it by name, "SnowmanManager.CanAutoPop".
+// Templates, and the map's tables of buttons and windows, find it by its name.
 #pragma once
 
 #include "game/app/Named.h"
@@ -79,6 +79,10 @@ public:
     // Called when a level is won for the first time. True when that brought something that the victory window shows.
     virtual bool AddLevelWin() { return false; }
     virtual void OnLevelFailed() {} // or left
+
+    virtual void AddStars(int) {}                               // new ones, before their level counts as won
+    virtual void SetLevelStars(int /*index*/, int /*stars*/) {} // of a level of its own
+    virtual bool IsInVictoryWindow() const { return false; }    // whether that shows now how far it is
 
     virtual void OnLoggedIn() {} // to the social network
 

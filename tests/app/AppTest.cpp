@@ -1,6 +1,7 @@
 #include "tests/app/AppTest.h"
 
 #include "game/app/native/SelfMaxSDK.h"
+#include "game/app/player/AppOpenCountManager.h"
 #include "game/app/texts/LanguageManager.h"
 #include "game/shop/packs/CommodityManager.h"
 
@@ -21,7 +22,7 @@ AppTest::AppTest(const nlohmann::json& settings) : platform(world, settings) {
 void AppTest::LoadManagers() {
     LanguageManager::GetInstance().Load();
     GameConfigManager::GetInstance().Load();
-    Tell("AppOpenCountManager.Load");
+    AppOpenCountManager::GetInstance().Load();
     CommodityManager::GetInstance().Init();
     ProgressManager::GetInstance().Load();
     PlayerDataManager::GetInstance().Load();

@@ -103,6 +103,8 @@ TEST_F(EditorSceneTest, LevelsThatAreNotOnTheMapArePlayedToo) {
         if (kind == LevelKind::normal) BookLevelWin();
         EXPECT_EQ(OpenEditor().mEditorLevelInfo.mId, id);
     }
+    world.GetScenes().Load("MapScene"); // where the windows of events wait for their players
+    Run(1);
     EXPECT_EQ(Store::Get().GetString("qv_KeyStarNum_SummerDayCopyManager"), before);
     EXPECT_EQ(ProgressManager::GetInstance().mCurrentLevel, 0);
     SmallGameManager::GetInstance().mCurrentId = -1;

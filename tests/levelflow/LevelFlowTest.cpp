@@ -4,6 +4,7 @@
 #include "game/app/native/SelfMaxSDK.h"
 #include "game/board/GamePlay.h"
 #include "game/board/level/LevelText.h"
+#include "game/events/series/levels/SeriesLevels.h"
 #include "game/levelflow/end/LevelWin.h"
 #include "game/levelflow/end/MovesUseOutWindow.h"
 #include "game/levelflow/guide/LevelGuide.h"
@@ -248,11 +249,9 @@ TEST_F(LevelFlowTest, WhoClosesTheGameWhileTheLastRocketsFlyHasWon) {
     LevelInfo level; // of an event
     level.mIndex = 4, level.mSeries = "MotherDayCopyManager";
     GamePlay::mLevelInfo = &level;
-    int won = -1;
-    const Entry stars{"MotherDayCopyManager.SetLevelStars", [&](int index, int) { won = index; }};
     PanelHelper::Close("EndRocketWindow");
     Open("EndRocketWindow");
-    EXPECT_EQ(won, 4);
+    EXPECT_EQ(FindEvent<SeriesLevels>("MotherDayCopyManager")->GetCurrentIndex(), 5);
 }
 
 class OutOfMovesTest : public LevelFlowTest {

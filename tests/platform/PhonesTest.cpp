@@ -1,5 +1,6 @@
 // What a player owns, between his phones, his accounts and a server that fails in every way.
 #include "engine/base/Random.h"
+#include "game/app/DatedEvent.h"
 #include "game/app/Only.h"
 #include "game/app/levels/CurrentLevel.h"
 #include "game/app/native/NativeBridge.h"
@@ -357,8 +358,9 @@ TEST_F(PhonesTest, LivesFromAWrongClockLastNoLongerOnTheOtherPhone) {
 // Whoever plays on with an account leaves no second row behind.
 TEST_F(PhonesTest, StarsMoveToTheAccount) {
     Reach(60);
-    Tell("StarCollectActivityManager.TryOpen");
-    Tell("StarCollectActivityManager.AddStars", 7);
+    DatedEvent& stars = *DatedEvent::Find("StarCollectActivityManager");
+    stars.TryOpen();
+    stars.AddStars(7);
     LogIn("1");
     const nlohmann::json& rows = server.data["tournaments"]["collectstar"].front()["scores"];
     EXPECT_EQ(rows[NativeBridge::GetUniqueId()]["score"], 0);

@@ -3,7 +3,6 @@
 #include "engine/base/Assets.h"
 #include "engine/base/Log.h"
 #include "engine/device/Store.h"
-#include "game/app/Named.h"
 #include "game/app/native/AnalyticsSdkManager.h"
 #include "game/app/native/SelfMaxSDK.h"
 #include "game/app/player/PlayerDataManager.h"
@@ -11,11 +10,6 @@
 #include <nlohmann/json.hpp>
 
 using nlohmann::json;
-
-ENTER(NativeBridge, IsRewardedVideoReady);
-ENTER(NativeBridge, RunGameStart);
-ENTER(NativeBridge, SetAbTestGameMode);
-ENTER(NativeBridge, SetAdjustEvent);
 
 // A text where a number was expected, or the reverse, counts as no answer.
 template <class Result, class... Args>

@@ -3,7 +3,6 @@
 #include "engine/base/Log.h"
 #include "engine/device/Store.h"
 #include "game/app/GameConfigManager.h"
-#include "game/app/Named.h"
 #include "game/app/Only.h"
 #include "game/app/levels/LevelLost.h"
 #include "game/app/levels/ProgressManager.h"
@@ -17,11 +16,6 @@ static constexpr std::string_view restoreTimeKey = "pimMap_KeyLiveRestoreTime";
 static constexpr std::string_view infiniteStartKey = "wq_KeyLiveInfiniteStartTime_PlayerDataManager";
 static constexpr std::string_view infiniteEndKey = "pimMap_KeyLiveInfiniteTime";
 static constexpr std::string_view inGameKey = "pimMap_KeyPlayerIsInGame";
-
-ENTER(PlayerDataManager, Load);
-ENTER(PlayerDataManager, IsNonPayingUser);
-ENTER(PlayerDataManager, SetPlayerInGame);
-ENTER(PlayerDataManager, UseLife);
 
 PlayerDataManager& PlayerDataManager::GetInstance() { return Only<PlayerDataManager>(); }
 

@@ -3,15 +3,12 @@
 #include "engine/picture/Pictures.h"
 #include "engine/scene/Object.h"
 #include "engine/scene/Template.h"
-#include "game/app/Named.h"
 #include "game/app/levels/CurrentLevel.h"
 
 #include <algorithm>
 #include <utility>
 
 COMPONENT(BGImageSize);
-ENTER(BGImageSize, RefreshSprite);
-
 void BGImageSize::OnShown() {
     FitToParent();
     ShowGround();

@@ -1,7 +1,6 @@
 #include "game/daily/gifts/FreeRewardManager.h"
 
 #include "game/app/GameConfigManager.h"
-#include "game/app/Named.h"
 #include "game/app/Only.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/native/NativeBridge.h"
@@ -11,8 +10,6 @@
 #include <fmt/format.h>
 
 #include <iterator>
-
-ENTER(FreeRewardManager, GetLockSeconds);
 
 static constexpr Prize gifts[] = {{.HammerNum = 1}, {.Coins = 40, .HammerNum = 1}, {.Coins = 50, .HammerNum = 2}};
 static constexpr int giftCount = int(std::size(gifts)), noneLeft = 1440;

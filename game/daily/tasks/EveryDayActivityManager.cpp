@@ -1,12 +1,12 @@
 #include "game/daily/tasks/EveryDayActivityManager.h"
 
 #include "game/app/GameConfigManager.h"
-#include "game/app/Named.h"
 #include "game/app/Only.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/app/texts/LanguageManager.h"
 #include "game/board/GamePlay.h"
+#include "game/board/Outside.h"
 #include "game/board/records/BoardSpace.h"
 #include "game/levelflow/play/AchievementTipWindow.h"
 
@@ -14,8 +14,9 @@
 
 #include <algorithm>
 
-ENTER(EveryDayActivityManager, ResetLevelCounters);
-ENTER(EveryDayActivityManager, AddLevelCount);
+static const Handler countingTask(onTaskStep, [](EveryDayTaskType type, int count, int x, int y) {
+    EveryDayActivityManager::GetInstance().AddLevelCount(type, count, x, y);
+});
 
 using enum EveryDayTaskType;
 
@@ -145,11 +146,4 @@ int EveryDayActivityManager::GetLevelCount() const {
 
 void EveryDayActivityManager::CommitLevelCount() {
     if (GetCurrentTask()) mCurrentProgress += mLevelCount;
-}
-
-bool EveryDayActivityManager::GetProgressGain(EveryDayTaskType* type, int* gain) const {
-    const EveryDayTask* const task = GetCurrentTask();
-    *type = task ? task->TaskType : createRocket;
-    *gain = task ? mCurrentProgress - mShownProgress : 0;
-    return *gain != 0;
 }

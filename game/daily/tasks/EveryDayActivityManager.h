@@ -47,7 +47,7 @@ public:
 
     // What the home screen has shown so far; it grows when the gain has flown there.
     int GetShownProgress() const { return mShownProgress; }
-    bool GetProgressGain(EveryDayTaskType* type, int* gain) const;
+    int GetProgressGain() const { return GetCurrentTask() ? mCurrentProgress - mShownProgress : 0; }
     void MarkProgressShown() { mShownProgress = mCurrentProgress; }
 
 private:

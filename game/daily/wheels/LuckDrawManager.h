@@ -14,6 +14,7 @@ public:
     void Refresh() override;
     bool AddLevelWin() override { return AddWin(); }
     void OnLevelFailed() override { ResetProgress(); }
+    bool IsInVictoryWindow() const override { return IsValid(); }
 
     // Tickets
     bool AddWin(); // true when it completes a ticket

@@ -1,7 +1,6 @@
 #include "game/daily/wheels/LuckDrawWindow.h"
 
 #include "engine/scene/Tween.h"
-#include "game/app/Named.h"
 #include "game/app/dialogs/SimpleInfoTipWindow.h"
 #include "game/app/player/ShowRewards.h"
 #include "game/app/widgets/PointerListener.h"
@@ -11,7 +10,6 @@
 #include "game/platform/GameInterfaceManager.h"
 
 COMPONENT(LuckDrawWindow);
-ENTER(LuckDrawWindow, ShowContinueOnly);
 
 static LuckDrawManager& GetDraw() { return LuckDrawManager::GetInstance(); }
 

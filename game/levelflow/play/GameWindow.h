@@ -19,7 +19,7 @@ class GameWindow : public BaseWindow {
 public:
     static GameWindow* GetInstance() { return sInstance; }
 
-    void RefreshTexts();
+    void BeginLevel(); // another one is on the board
     void ShowLastMovesTip();
     void BlockInput(bool isBlocked) { mBlock->SetActive(isBlocked); }
     void BlockInputFor(float seconds);
@@ -67,6 +67,7 @@ private:
     void OnUpdate() override;
     void OnHidden() override;
 
+    void RefreshTexts();
     void RefreshScore();
     void RefreshStars();
     void RefreshTargets();

@@ -20,7 +20,6 @@ Routine GameWindow::TakeScreenshots(std::function<bool(const std::string& file)>
         GamePlay::mLevelInfo = level;
         GamePlay::GetInstance()->ClearBoard();
         GamePlay::GetInstance()->StartLevel(false);
-        RefreshTexts();
         co_await Seconds(0.5f);
         savePicture((project / "ScreenshotPicture" / (level->mFileName + ".png")).string());
         co_await NextTick;

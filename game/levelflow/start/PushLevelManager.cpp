@@ -2,7 +2,6 @@
 
 #include "engine/device/Store.h"
 #include "game/app/GameConfigManager.h"
-#include "game/app/Named.h"
 #include "game/app/Only.h"
 #include "game/app/levels/ProgressManager.h"
 
@@ -35,5 +34,3 @@ bool PushLevelManager::HasTip() const { return Store::Get().GetInt(tipKey) != 0;
 void PushLevelManager::SetHasTip() { Keep(tipKey, 1); }
 bool PushLevelManager::CanShowCharacterTip() const { return Store::Get().GetInt(characterKey) == 0; }
 void PushLevelManager::SetCharacterTipShown() { Keep(characterKey, 1); }
-
-ENTER(PushLevelManager, AddLevelWin);

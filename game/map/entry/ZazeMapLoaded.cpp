@@ -54,28 +54,23 @@ void ZazeMapLoaded::LearnAboutPlayer() {
     strategies->EvaluateStrategies();
 }
 
-// After a level of a series its window opens again, and nothing else comes between.
+// After a level of a series its window opens again, and nothing else comes between. The level editor has none.
 bool ZazeMapLoaded::ReopenSeries() {
-    return CurrentLevel::IsSeriesLevel() &&
-           PanelHelper::TryOpen(FindEvent<SeriesLevels>(CurrentLevel::mLevelInfo->mSeries)->GetWindow());
+    const LevelInfo* const level = CurrentLevel::mLevelInfo;
+    const SeriesLevels* const series = level ? FindEvent<SeriesLevels>(level->mSeries) : nullptr;
+    return series && PanelHelper::TryOpen(series->GetWindow());
 }
 
 // What has been won flies into its buttons, one after the other.
 
-static bool HasTaskGain() {
-    EveryDayTaskType task;
-    int gain;
-    return EveryDayActivityManager::GetInstance().GetProgressGain(&task, &gain);
-}
+static bool HasTaskGain() { return EveryDayActivityManager::GetInstance().GetProgressGain() != 0; }
 static void FlyTaskGain(const Callback<>& done) {
     EveryDayActivityManager& tasks = EveryDayActivityManager::GetInstance();
-    EveryDayTaskType task;
-    int gain;
-    tasks.GetProgressGain(&task, &gain);
-    CollectWindow::Fly(
-        "EveryDayCollectWindow",
-        {.text = fmt::format("+{}", gain), .picture = int(task), .arrived = [&tasks] { tasks.MarkProgressShown(); }},
-        done);
+    CollectWindow::Fly("EveryDayCollectWindow",
+                       {.text = fmt::format("+{}", tasks.GetProgressGain()),
+                        .picture = int(tasks.GetCurrentTask()->TaskType),
+                        .arrived = [&tasks] { tasks.MarkProgressShown(); }},
+                       done);
 }
 
 // There are two tournaments of bells, but never at once.

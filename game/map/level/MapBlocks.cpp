@@ -15,7 +15,7 @@ static constexpr float Heights[MapBlocks::KindCount] = {1280, 1280, 1280, 1280, 
 static constexpr float Sky = 500;        // above the last level
 static constexpr float FirstPart = 4020; // of the lowest landscapes, which lie before the first level
 
-static const Handler finding(findLandscape, &MapBlocks::GetPlayedLandscape);
+static const Handler findingLandscape(findLandscape, &MapBlocks::GetPlayedLandscape);
 
 const MapBlocks& MapBlocks::GetInstance() {
     static const MapBlocks instance(Assets::Read("art/map/points.txt").value_or(""), ProgressManager::LevelCount);

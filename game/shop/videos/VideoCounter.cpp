@@ -1,7 +1,6 @@
 #include "game/shop/videos/VideoCounter.h"
 
 #include "game/app/GameConfigManager.h"
-#include "game/app/Named.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/app/player/IconNames.h"
@@ -52,9 +51,11 @@ void CountLevelGift() {
     inGame.AddCount();
 }
 
-static bool CanShowInGame() {
+void LevelGiftOffer::ResetDailyCount() { inGame.ResetDailyCount(); }
+bool LevelGiftOffer::CanShow() {
     return GetReachedLevel() > 19 && inGame.IsDue(2 * 60) && NativeBridge::IsRewardedVideoReady("gameinggift");
 }
+void LevelGiftOffer::MarkShown() { inGame.Mark(); }
 
 bool MapGift::CanShow() {
     onMap.ResetDailyCount();
@@ -68,9 +69,3 @@ void MapGift::MarkShown() {
     onMap.Mark();
     TimeMark::Mark();
 }
-
-static const Entry entries[] = {
-    {"GiftBoxInGame.ResetDailyCount", [] { inGame.ResetDailyCount(); }},
-    {"GiftBoxInGame.CanShow", CanShowInGame},
-    {"GiftBoxInGame.MarkShown", [] { inGame.Mark(); }},
-};

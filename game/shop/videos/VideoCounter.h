@@ -28,6 +28,13 @@ void PayMapGift();
 void PayLevelGiftCoins();
 void CountLevelGift();
 
+// The gift that jumps off the board.
+namespace LevelGiftOffer {
+void ResetDailyCount(); // at each start of a level
+bool CanShow();
+void MarkShown();
+} // namespace LevelGiftOffer
+
 // The box with coins that opens by itself on the map.
 namespace MapGift {
 bool CanShow();

@@ -89,8 +89,7 @@ StagedGame::StagedGame() : AppTest({{"gameServer", "server.json"}}) {
     windows.SetAnchors({0, 0}, {1, 1});
     windows.SetEdges({});
     windows.Add<PanelHelper>();
-    for (const char* line : {"win 19", "tell SmallGameManager.UpdateUnlocked", "coins 1250"})
-        EXPECT_EQ(DriverCommand::Do(world, line), "");
+    for (const char* line : {"win 19", "coins 1250"}) EXPECT_EQ(DriverCommand::Do(world, line), "");
     onStart();
     TournamentRanking::AllowRequests(); // as on each way to the map
 

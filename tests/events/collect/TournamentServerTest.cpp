@@ -63,7 +63,7 @@ struct TournamentServerTest : AppTest {
 
 TEST_F(TournamentServerTest, TheListOutlivesBadAnswersAndRestarts) {
     for (const char* next : {"2026-01-07 09:00:00", "2026-01-09 09:00:00"}) {
-        Tell("StarCollectActivityManager.AddStars", 20);
+        stars.AddStars(20);
         Visit();
         const std::string list = Describe();
         EXPECT_TRUE(list.starts_with("77 ") && list.ends_with("78 Ann 3, 1")) << list;

@@ -9,8 +9,6 @@
 #include <algorithm>
 
 EVENT(SnowmanManager);
-ENTER(SnowmanManager, IsGrowing);
-ENTER(SnowmanManager, SetStageProgress); // for scripts
 
 SnowmanManager& SnowmanManager::GetInstance() {
     static SnowmanManager manager;

@@ -141,9 +141,7 @@ void BellTournament::SaveLevelProgress() {
     mLevelCount = 0;
 }
 
-StarTournament::StarTournament(EventRow row, Rules rules) : Tournament(std::move(row), std::move(rules)) {
-    Enter("AddStars", [this](int stars) { Add(stars, GamePlay::mLevelInfo ? GamePlay::mLevelInfo->mIndex : 0); });
-}
+void StarTournament::AddStars(int stars) { Add(stars, GamePlay::mLevelInfo ? GamePlay::mLevelInfo->mIndex : 0); }
 
 // The star tournament waits for the bells, and needs an id under which the server knows the player.
 bool StarTournament::MayOpen() const {

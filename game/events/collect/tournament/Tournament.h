@@ -85,7 +85,9 @@ private:
 // Counts all stars beyond a level's best so far. It goes on for ever, in blocks of two or three days.
 class StarTournament final : public Tournament {
 public:
-    StarTournament(EventRow row, Rules rules);
+    using Tournament::Tournament;
+
+    void AddStars(int stars) override;
 
 private:
     bool MayOpen() const override;

@@ -1,4 +1,5 @@
 // The tournaments, their times and their prizes.
+#include "game/board/Outside.h"
 #include "game/events/collect/tournament/Tournament.h"
 #include "game/platform/CloudData.h"
 
@@ -26,6 +27,11 @@ static BellTournament thanksgiving(
      .openedSuffix = "_20201026",
      .popsDaily = true},
     {"ThanksgivingCollectDataManager", RankBoardKind::collect_activity, bellPlaces, bellTargets});
+
+static const Handler ringing(hasBells, [] { return bells.IsValid() || thanksgiving.IsValid(); });
+static const Handler taking(onBellTaken, [](int x, int y) {
+    for (BellTournament* const tournament : {&bells, &thanksgiving}) tournament->AddBells(1, x, y);
+});
 
 // The star tournament never pauses: game/platform/TournamentDays.h says when one ends and the next begins.
 static StarTournament stars(

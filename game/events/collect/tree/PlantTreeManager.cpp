@@ -5,7 +5,6 @@
 #include <algorithm>
 
 EVENT(PlantTreeManager);
-ENTER(PlantTreeManager, SetLevelProgress); // for scripts
 
 PlantTreeManager& PlantTreeManager::GetInstance() {
     static PlantTreeManager manager;

@@ -51,9 +51,7 @@ static DatedEvent levelNotices[] = {
                 .keepsActivityId = true}),
 };
 
-SeriesLevels::SeriesLevels(EventRow row, Series rules) : DatedEvent(std::move(row)), mSeries(std::move(rules)) {
-    Enter("SetLevelStars", [this](int index, int stars) { SetLevelStars(index, stars); });
-}
+SeriesLevels::SeriesLevels(EventRow row, Series rules) : DatedEvent(std::move(row)), mSeries(std::move(rules)) {}
 
 std::string SeriesLevels::GetWindow() const {
     return SummerDayActivityManager::ForPlayer(Replace(GetRow().name, "Manager", "Window"));

@@ -26,7 +26,7 @@ public:
 
     LevelInfo* GetLevel(int index); // none outside the series
     int GetCurrentIndex() const;    // the next one to play; LevelCount when all are won
-    void SetLevelStars(int index, int stars);
+    void SetLevelStars(int index, int stars) override;
     std::string GetWindow() const; // the one that shows its levels
 
     bool CanClaimPrize() const;
