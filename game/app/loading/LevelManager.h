@@ -18,7 +18,6 @@ public:
     static SceneType GetFromScene() { return sInstance ? sInstance->mFromScene : SceneType::level_Init; }
     static SceneType GetToScene() { return sInstance ? sInstance->mToScene : SceneType::level_Init; }
     static void SetToScene(SceneType scene);
-    static bool IsSwitching() { return sInstance && sInstance->mIsSwitching; }
     static bool IsReturningToMap(); // from a level
     // Where a level leads: to the map, or to the editor if it is tried out there.
     static SceneType GetWayBack() {

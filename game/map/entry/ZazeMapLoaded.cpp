@@ -112,7 +112,8 @@ Routine ZazeMapLoaded::EntryRoutine() {
     MainWindow::GetInstance()->SetBlocked(true);
     co_await NextTick;
     mMap->ShowThief();
-    co_await Seconds(LevelManager::IsSwitching() ? 1 : 0); // the curtain may still be in front of it
+    const bool isFirstScene = LevelManager::GetFromScene() == SceneType::level_Init;
+    co_await Seconds(isFirstScene ? 0 : 1); // the curtain may still be in front of a later one
     FlyStars();
 }
 
