@@ -1,7 +1,6 @@
 // Who is called when. The code below calls these functions through its hooks, since it doesn't know the features.
 #include "game/app/DatedEvent.h"
 #include "game/app/GameConfigManager.h"
-#include "game/app/Named.h"
 #include "game/app/boot/LoadScene.h"
 #include "game/app/levels/LevelLost.h"
 #include "game/app/levels/ProgressManager.h"
@@ -9,32 +8,46 @@
 #include "game/app/player/AppOpenCountManager.h"
 #include "game/app/player/PlayerDataManager.h"
 #include "game/app/saving/WrongClock.h"
-#include "game/app/store/PurchaseGrant.h"
 #include "game/app/widgets/FPSManager.h"
+#include "game/app/windows/BaseWindow.h"
+#include "game/board/GamePlay.h"
 #include "game/daily/chests/WinPrize.h"
 #include "game/daily/gifts/FreeRewardManager.h"
 #include "game/daily/sign/SevenDayPrize.h"
 #include "game/daily/tasks/EveryDayActivityManager.h"
 #include "game/daily/wheels/PaidSpin.h"
+#include "game/editor/board/LevelEditorManager.h"
 #include "game/events/collect/keys/KeyActivityManager.h"
 #include "game/events/collect/thief/CatchThiefManager.h"
-#include "game/events/series/crowns/PushLevelManager.h"
+#include "game/events/collect/tournament/Tournament.h"
 #include "game/levelflow/end/AddMoves.h"
 #include "game/levelflow/end/LevelWin.h"
 #include "game/levelflow/end/ReliveAdManager.h"
 #include "game/levelflow/gold/GoldLevelManager.h"
+#include "game/levelflow/guide/LevelGuide.h"
+#include "game/levelflow/play/GamePlayLoaded.h"
+#include "game/levelflow/play/GameWindow.h"
+#include "game/levelflow/play/LossesWidget.h"
+#include "game/levelflow/start/PushLevelManager.h"
 #include "game/levelflow/start/StartBoosters.h"
+#include "game/map/home/MainWindow.h"
 #include "game/minigames/SmallGameManager.h"
+#include "game/minigames/timed/MineObject.h"
+#include "game/minigames/timed/TimeLimitedLevelGamingWindow.h"
 #include "game/minigames/timed/TimeLimitedLevelManager.h"
 #include "game/platform/AccountDeletionManager.h"
 #include "game/platform/CloudData.h"
 #include "game/platform/GameInterfaceManager.h"
 #include "game/platform/RandomNameManager.h"
+#include "game/platform/counters/Counters.h"
 #include "game/platform/strategy/DifficultyAdjustmentManager.h"
+#include "game/platform/strategy/FeatureAndStrategyManager.h"
+#include "game/shop/PurchaseGrant.h"
 #include "game/shop/offers/GiftPackage.h"
 #include "game/shop/packs/CommodityManager.h"
 #include "game/shop/packs/CommodityPacks.h"
 #include "game/shop/piggy/PiggyBankManager.h"
+#include "game/shop/videos/VideoCounter.h"
 
 // Dates have to be right before anybody reads them; later managers read the current level, or mark levels. A win that
 // the last end of the game has cut off is counted as soon as the player is known, before tasks and tournaments end, and
@@ -83,11 +96,7 @@ static const Handler starting(onStart, [] {
     SmallGameManager::GetInstance().Init();
     DifficultyAdjustmentManager::GetInstance().LoadShowDifficultyInfo();
     DatedEvent::Start({"PlantTreeManager"});
-    for (const char* const counter :
-         {"GoldGetAtDay_5_To_7.Init", "GoldPayAtDay_5_To_7.Init", "GoldGetInSevenDay.Init", "GoldPayInSevenDay.Init",
-          "CashNumInSevenDay.Init", "TotalCashNumManager.Init", "ChaPingNumManager.Init", "GoldNumWhileAppOpen.Init",
-          "ChaPingStatisticsManager.Init", "VideoStatisticsManager.Init", "VideoStatistics_Immediately_Manager.Init"})
-        Tell(counter);
+    StartCounters();
     DatedEvent::StartOthers();
     PaidSpin::HandOut();
     GameInterfaceManager::GetInstance().TakeWaitingAnswers();
@@ -97,7 +106,46 @@ static const Handler entering(onFirstScene, [] {
     CloudData::GetInstance().CatchUp(); // the player may have gone on with another phone
 });
 
-static const Handler winning(onNewLevelWon, [] {
+static const Handler opening(isAt, [](WindowPlace place) {
+    switch (place) {
+        case WindowPlace::Level: return GamePlay::HasLevel();
+        case WindowPlace::Map: return MainWindow::GetInstance() != nullptr;
+        case WindowPlace::Editor: return LevelEditorManager::IsOpen();
+        default: return true;
+    }
+});
+
+// What the last level has counted is lost unless it was won.
+static const Handler loading(onLevelLoaded, [](const std::vector<LevelFileCell>& cells) {
+    LevelGiftOffer::ResetDailyCount();
+    EveryDayActivityManager::GetInstance().ResetLevelCounters();
+    for (const char* const bells : {"CollectActivityManager", "ThanksgivingCollectManager"})
+        FindEvent<BellTournament>(bells)->ResetLevelCount();
+    if (GameWindow* const display = GameWindow::GetInstance()) display->BeginLevel();
+    if (auto* const display = TimeLimitedLevelGamingWindow::GetInstance()) display->BeginLevel();
+    LevelGuide::SetGuideCells(cells);
+});
+
+static const Handler playing(onLevelStarted, [] {
+    if (GamePlayLoaded* const scene = GamePlayLoaded::GetInstance()) scene->PlayLevelMusic();
+    if (MineObject* const mine = MineObject::GetInstance()) mine->Setup();
+});
+
+// The last rockets may still fly. What the win brings is booked when its window comes.
+static const Handler reaching(onGoalsMet, [] {
+    if (GamePlay::IsCurrentLevel()) {
+        PushLevelManager::GetInstance().AddLevelWin();
+        if (auto* const strategies = FeatureAndStrategyManager::GetInstance()) {
+            strategies->AddWin();
+            strategies->ResetFailStreak();
+        }
+    }
+    auto* const clock = TimeLimitedLevelGamingWindow::GetInstance();
+    if (clock && GamePlay::IsLevelKind(LevelKind::time_limited_level)) clock->EnableStopButton();
+});
+
+static const Handler winning(onNewLevelWon, [](int stars) {
+    if (stars == 3) EveryDayActivityManager::GetInstance().AddLevelCount(EveryDayTaskType::getStar_3, 1, 0, 0);
     WinPrize::GetInstance().AddWin();
     EveryDayActivityManager::GetInstance().CommitLevelCount();
     KeyActivityManager::GetInstance().AddLevelWin();
@@ -107,6 +155,15 @@ static const Handler winning(onNewLevelWon, [] {
 static const Handler losing(onLevelLost, [] {
     PushLevelManager::GetInstance().ResetWinCount();
     for (DatedEvent* const event : DatedEvent::GetAll()) event->OnLevelFailed();
+});
+
+static const Handler leaving(getLevelCounts, [] {
+    const EveryDayActivityManager& tasks = EveryDayActivityManager::GetInstance();
+    LevelCounts counts{.taskSteps = tasks.GetLevelCount()};
+    if (counts.taskSteps > 0) counts.task = tasks.GetCurrentTask()->TaskType;
+    for (const char* const bells : {"CollectActivityManager", "ThanksgivingCollectManager"})
+        counts.bells += FindEvent<BellTournament>(bells)->GetLevelCount();
+    return counts;
 });
 
 // Those who sell packs all year round come first.

@@ -10,6 +10,7 @@
 #include "game/app/texts/LanguageManager.h"
 #include "game/board/GamePlay.h"
 #include "game/daily/chests/TreasureChestWindow.h"
+#include "game/daily/sign/SevenDayPrize.h"
 #include "tests/app/WindowTest.h"
 
 #include <fmt/format.h>
@@ -64,7 +65,7 @@ protected:
 
     static PlayerData& GetPlayer() { return PlayerDataManager::GetInstance().GetPlayerData(); }
 
-    // All that the player owns, and what the store knows under these words. Of "EasterEggManager.CanAutoPop", the answer.
+    // All that the player owns, and what the store knows under these words. Of "EasterEggManager?", whether it pops up.
     static std::string Describe(const std::string& marks) {
         const PlayerData& own = GetPlayer();
         const auto from = Store::Get().GetDate("wq_KeyLiveInfiniteStartTime_PlayerDataManager"),
@@ -78,7 +79,8 @@ protected:
                         ProgressManager::GetInstance().GetTotalStars());
         std::istringstream words(marks);
         for (std::string word; words >> word;) {
-            if (word.find('.') != word.npos) all += fmt::format(", {} {}", word, Ask<bool>(word));
+            if (word.ends_with('?'))
+                all += fmt::format(", {} {}", word, DatedEvent::Find(word.substr(0, word.size() - 1))->CanAutoPop());
             for (const auto& [key, value] : Store::Get().GetAll())
                 if (key.find(word) != key.npos)
                     all += std::visit([&](const auto& plain) { return fmt::format(", {} {}", word, plain); }, value);
@@ -180,8 +182,8 @@ protected:
 
     Play OpensSignIn() { // as home does, which the player has entered twice
         return [this] {
-            for (int entry = 0; entry < 2; ++entry) Tell("SevenDayPrize.AddMapEntryCount");
-            EXPECT_TRUE(Ask<bool>("SevenDayPrize.CanSignToday"));
+            for (int entry = 0; entry < 2; ++entry) SevenDayPrize::GetInstance().AddMapEntryCount();
+            EXPECT_TRUE(SevenDayPrize::GetInstance().CanSignToday());
             Opens("SevenDayPrizeWindow", 2)();
         };
     }

@@ -5,12 +5,15 @@
 
 #include "engine/picture/Animator.h"
 #include "game/board/level/LevelText.h"
-#include "game/board/records/CollectItemType.h"
-#include "game/board/records/EveryDayTaskType.h"
 #include "game/daily/chests/WinPrize.h"
+#include "game/daily/tasks/EveryDayActivityManager.h"
+#include "game/events/collect/keys/KeyActivityManager.h"
+#include "game/events/collect/tournament/Tournament.h"
 #include "game/levelflow/gold/GoldLevelManager.h"
 #include "game/minigames/SmallGameManager.h"
 #include "game/shop/BuyPropWindow.h"
+#include "game/shop/offers/GiftPackage.h"
+#include "game/shop/piggy/PiggyBankManager.h"
 
 namespace {
 
@@ -30,8 +33,8 @@ protected:
     Play FillsPiggyBank(int boughtBefore) {
         return [=, this] {
             Store::Get().SetInt("qv_KeyBuyCount_PiggyBankManager", boughtBefore);
-            Tell("PiggyBankManager.TryOpen");
-            Tell("PiggyBankManager.AddCoins", 700);
+            PiggyBankManager::GetInstance().TryOpen();
+            PiggyBankManager::GetInstance().AddCoins(700);
             Opens("PiggyBankWindow")();
         };
     }
@@ -54,8 +57,8 @@ TEST_F(GivenOnceTest, WhatTheStoreSells) {
         {"today's offer",
          "CurrentProgress_GiftPackage",
          [this] {
-             Tell("GiftPackage.Init");
-             Ask<int>("GiftPackage.GetRemainingSeconds");
+             GiftPackage::GetInstance().Init();
+             GiftPackage::GetInstance().GetRemainingSeconds(); // chooses it
              Opens("GiftPackageWindow")();
          },
          {Taps("GiftPackageWindow", "USD 1.99")}},
@@ -122,7 +125,7 @@ TEST_F(GivenOnceTest, WhatCostsCoinsTicketsOrVideos) {
 TEST_F(GivenOnceTest, WhatWaitsForThePlayer) {
     const Play signsIn = Taps("SevenDayPrizeWindow", "Claim");
     const Play opensEgg = [this] {
-        Tell("EasterEggManager.AddPopCount"); // as the map does
+        DatedEvent::Find("EasterEggManager")->AddPopCount(); // as the map does
         Opens("EasterEggWindow")();
         Object& egg = Get("EasterEggWindow").GetAll<Animator>().front()->GetObject();
         egg.Get<PointerListener>()->onClick(&egg);
@@ -135,7 +138,7 @@ TEST_F(GivenOnceTest, WhatWaitsForThePlayer) {
          FulfilsTask(),
          {Taps("EveryDayActivityWindow", "Claim"), Taps("EveryDayActivityWindow", "Free coins")}},
         {"egg",
-         "GetPrizeCount_Easter EasterEggManager.CanAutoPop",
+         "GetPrizeCount_Easter EasterEggManager?",
          [] { DatedEvent::Find("EasterEggManager")->TryOpen(); },
          {opensEgg, Taps("EasterEggWindow", "Open!")},
          "2021-03-30 12:00:00"},
@@ -154,6 +157,10 @@ TEST_F(GivenOnceTest, WhatWaitsForThePlayer) {
              Pass(1);
          }}},
         {"free piggy bank", "Progress_Piggy", FillsPiggyBank(4), {Taps("PiggyBankWindow", "Free")}},
+        {"piggy bank for thieves",
+         "Progress_Piggy PiggyBankProgress_CatchThief",
+         All({[] { Store::Get().SetInt("qv_KeyPiggyBankProgress_CatchThiefManager", 15); }, FillsPiggyBank(0)}),
+         {Taps("PiggyBankWindow", "Free")}},
     });
 }
 
@@ -169,15 +176,16 @@ TEST_F(GivenOnceTest, WhatIsWon) {
          [this] {
              Store::Get().SetInt("pimMap_KeyCurrentID_EveryDayActivityManager", 0);
              Load(ProgressManager::GetInstance().GetLevel(60));
-             Tell("EveryDayActivityManager.AddLevelCount", EveryDayTaskType::createRocket, 3, 0, 0);
+             EveryDayActivityManager::GetInstance().AddLevelCount(EveryDayTaskType::createRocket, 3, 0, 0);
          },
          {winsLevel}},
         {"level with bells",
          "KeyProgress_Collect",
          [this] {
-             DatedEvent::Find("CollectActivityManager")->TryOpen();
+             BellTournament& bells = *FindEvent<BellTournament>("CollectActivityManager");
+             bells.TryOpen();
              Load(ProgressManager::GetInstance().GetLevel(60));
-             Tell("CollectActivityManager.AddLevelCollect", CollectItemType::bell, 10, 0, 0);
+             bells.AddBells(10, 0, 0);
          },
          {winsLevel},
          "2021-07-05 12:00:00"},
@@ -224,7 +232,8 @@ TEST_F(GivenOnceTest, WhatEventsCount) {
     };
     for (const auto& row : rows) {
         const Play waits = [&] {
-            Tell(std::string(row.manager) + ".TryOpen");
+            if (DatedEvent* const event = DatedEvent::Find(row.manager)) event->TryOpen();
+            else KeyActivityManager::GetInstance().TryOpen();
             Store::Get().SetInt(std::string(row.counter) + row.manager, row.count);
             Opens(row.window, 6)();
         };

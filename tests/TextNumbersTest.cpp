@@ -1,11 +1,11 @@
 // What a text says of the game's numbers is true in every language. Whoever changes such a number finds its texts here.
 #include "game/app/player/PlayerDataManager.h"
 #include "game/app/texts/LanguageManager.h"
-#include "game/events/collect/thief/CatchThiefManager.h"
 #include "game/events/collect/tree/PlantTreeManager.h"
 #include "game/events/series/levels/SeriesLevels.h"
 #include "game/events/series/streak/StreakManager.h"
 #include "game/levelflow/end/MovesUseOutWindow.h"
+#include "game/shop/piggy/PiggyBankManager.h"
 #include "tests/app/AppTest.h"
 
 struct TextNumbersTest : AppTest {};
@@ -20,7 +20,7 @@ TEST_F(TextNumbersTest, AreThoseOfTheGame) {
         {"TreeActivityDesc", PlantTreeManager::CoinsPerStep},
         {"SeriesPushLvDesc_1", StreakManager::Target},
         {"ThanksgivingSeriesDesc", StreakManager::Target},
-        {"ThievesFillPiggy", CatchThiefManager::PiggyBankTarget},
+        {"ThievesFillPiggy", PiggyBankManager::ThievesForOne},
         {"Add5", MovesUseOutWindow::Moves},
         {"Add5AndRocket", MovesUseOutWindow::Moves},
         {"Add5AndRocketBomb", MovesUseOutWindow::Moves},

@@ -6,8 +6,8 @@ ListWindows() {
 
 NeedsLevel() {
     local -r templates=$(find game -name "$1.xml" -exec cat {} + && grep -rh "template=\"$1\"" game)
-    [[ $templates == *'needs="GamePlay.HasLevel"'* ]]
+    [[ $templates == *'needs="level"'* ]]
 }
 
 # A player who has seen most of the game, on a screen of this size.
-Begin() { printf 'seed 1\nwin 19\ntell SmallGameManager.UpdateUnlocked\ncoins 1250\nsize %s\n' "${1/x/ }"; }
+Begin() { printf 'seed 1\nwin 19\ncoins 1250\nsize %s\n' "${1/x/ }"; }

@@ -52,17 +52,7 @@ void DatedEvent::StartOthers() {
                   [](DatedEvent* other) { other->Init(); });
 }
 
-DatedEvent::DatedEvent(EventRow row) : mRow(std::move(row)) {
-    GetEvents().push_back(this);
-    Enter("Init", [this] { Init(); });
-    Enter("TryOpen", [this] { TryOpen(); });
-    Enter("IsValid", [this] { return IsValid(); });
-    Enter("CanAutoPop", [this] { return CanAutoPop(); });
-    Enter("AddPopCount", [this] { AddPopCount(); });
-    Enter("GetRemainingSeconds", [this] { return GetRemainingSeconds(); });
-    Enter("GetUnlockLevel", [this] { return mRow.unlockLevel; });
-    Enter("GetDates", [this] { return GetDates(); });
-}
+DatedEvent::DatedEvent(EventRow row) : mRow(std::move(row)) { GetEvents().push_back(this); }
 
 DatedEvent::~DatedEvent() { std::erase(GetEvents(), this); }
 

@@ -13,16 +13,13 @@
 //     EVENT(SnowmanManager);    in SnowmanManager.cpp
 //
 // That is all it takes: the start, the map, won and lost levels, purchases and logins reach every event that there is.
-// The map's tables of buttons and windows call it by name, "SnowmanManager.CanAutoPop".
+// Templates, and the map's tables of buttons and windows, find it by its name.
 #pragma once
 
-#include "game/app/Named.h"
 #include "game/app/Stored.h"
 #include "game/app/store/CommodityPack.h"
 
-#include <functional>
 #include <limits>
-#include <list>
 #include <optional>
 #include <string>
 #include <vector>
@@ -80,6 +77,10 @@ public:
     virtual bool AddLevelWin() { return false; }
     virtual void OnLevelFailed() {} // or left
 
+    virtual void AddStars(int) {}                               // new ones, before their level counts as won
+    virtual void SetLevelStars(int /*index*/, int /*stars*/) {} // of a level of its own
+    virtual bool IsInVictoryWindow() const { return false; }    // whether that shows now how far it is
+
     virtual void OnLoggedIn() {} // to the social network
 
     // The pack that it sells as this commodity, or none.
@@ -103,13 +104,6 @@ public:
 protected:
     std::string Key(std::string_view word) const;
 
-    // For classes that several events share: lets others call a function by the event's name (see Named.h), as in
-    // Enter("CanClaimPrize", [this] { … }). A class with a single event uses ENTER.
-    template <class Operation>
-    void Enter(std::string_view operation, Operation call) {
-        mEntries.emplace_back(mRow.name + "." + std::string(operation), std::function(std::move(call)));
-    }
-
     virtual bool MayOpen() const { return true; } // conditions beside its dates and its level
     virtual void OnOpened(const EventPeriod&) {}  // here its counters begin anew
     virtual void OnExpired() {}
@@ -130,7 +124,6 @@ protected:
 
 private:
     Stored<std::string> mActivityId{Key("ActivityID")};
-    std::list<Entry> mEntries;
 };
 
 template <class Event>

@@ -1,10 +1,7 @@
 #include "game/app/GameConfigManager.h"
 
-#include "game/app/Named.h"
 #include "game/app/Only.h"
 #include "game/app/native/NativeBridge.h"
-
-ENTER(GameConfigManager, Load);
 
 GameConfigManager& GameConfigManager::GetInstance() { return Only<GameConfigManager>(); }
 

@@ -115,6 +115,7 @@ public:
     void IncreaseTargetCount(EItemType kind) { ChangeRequirement(kind, 1); }
     void OnCollectArrived(const ItemCollectInfo& info);
     float GetRemainingTargetFraction() const;
+    float GetDifficultyFactor() const { return mDifficultyFactor; }
 
     // --- Falling: GamePlayFall.cpp -----------------------------------------------------------------------------------
     void FallAndRefill();
@@ -251,7 +252,6 @@ private:
     void FailLevel(); // a time bomb went off
     void LoseLevel(); // no moves are left
     void WinLevel();
-    void RecordLevelFailed();
     void CloseLevelMenus();
     void OnEndRocketsFinished();
     void OpenVictoryWindow();
@@ -263,7 +263,6 @@ private:
     // play/GamePlayBlast.cpp
     void BlastCube(ItemData& cube, const ItemData& tapped, bool merges, int place);
     void LeaveBooster(EItemType booster, const ItemData& tapped);
-    void ReportBell(const ItemData& item) const;
 
     // play/GamePlayHits.cpp
     bool HitCover(CellData& cell, int strength); // false when it has none
@@ -284,7 +283,7 @@ private:
     int mFrame = 1; // when a level is loaded, and one more each tick
     int mLevelRun = 0;
     Random mRandom{TakeSeed()};
-    float mDifficultyFactor = 1;
+    float mDifficultyFactor = 1; // how often new cubes take a colour that lies beside them; more is easier
     CubeColorPicker mCubeColorPicker;
     std::vector<GroupNode> mTapNodes, mHintNodes; // from which the groups were made
 

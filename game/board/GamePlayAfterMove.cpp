@@ -3,7 +3,6 @@
 #include "game/board/ColorCycle.h"
 #include "game/board/GamePlay.h"
 #include "game/board/records/ItemTraits.h"
-#include "game/board/records/MascotMood.h"
 
 #include <algorithm>
 
@@ -31,8 +30,8 @@ void GamePlay::UpdateAfterMove() {
 void GamePlay::WarnOfLastMoves() {
     const int movesLeft = mGameStatus.mMoveLimit - mGameStatus.mMovesUsed;
     if (movesLeft > 5 || AreAllTargetsMet()) return;
-    if (movesLeft == 5) TellGame("GameWindow.ShowLastMovesTip");
-    if (movesLeft <= 3) TellGame("GameWindow.RaiseMascotMood", MascotMood::nervous);
+    if (movesLeft == 5) onFiveMovesLeft();
+    if (movesLeft <= 3) onMood(MascotMood::nervous);
 }
 
 // Some pieces change with every move.

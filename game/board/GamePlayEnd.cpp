@@ -23,8 +23,7 @@ void GamePlay::CheckLevelEnd() {
     // A rocket under way may still win the level.
     if (LaunchBigRocket()) return;
     if (RemoveFinishedGroups() || RemoveMachines(EItemType::oven, EItemType::cake, "qv_sound_oven_destroy") ||
-        RemoveMachines(EItemType::birdHouse, EItemType::flyBird, "qv_sound_birdHouse_destroy") ||
-        AskGame<bool>("TimeLimitedLevelGamingWindow.HasTrailsInFlight"))
+        RemoveMachines(EItemType::birdHouse, EItemType::flyBird, "qv_sound_birdHouse_destroy") || areTrailsFlying())
         return;
     if (AreAllTargetsMet()) return WinLevel();
     HandleOutOfMoves();

@@ -50,8 +50,7 @@ static void NoteTargetLevels(const std::vector<LevelFileCell>& cells, std::vecto
 
 void GamePlay::LoadLevel(LevelFile level) {
     ResetBoard();
-    if (!IsLevelKind(LevelKind::time_limited_level))
-        TellGame("PlayerDataManager.SetPlayerInGame", true); // those cost no life
+    if (!IsLevelKind(LevelKind::time_limited_level)) SetPlayerInGame(true); // those cost no life
     TakeSettings(level);
 
     // Some kinds have only one strength, whatever the file says.
@@ -67,12 +66,8 @@ void GamePlay::LoadLevel(LevelFile level) {
     QueuePendingSpawns();
     mGameStatus.mBoardState = BoardState::running;
 
-    for (const char* const listener :
-         {"GameWindow.RemoveMascot", "GameWindow.ResetMascotMood", "TimeLimitedLevelGamingWindow.ResetTrailCount",
-          "TimeLimitedLevelGamingWindow.RefreshTarget"})
-        TellGame(listener);
     FitCamera();
-    TellGame("GamePlay.SetGuideCells", cells);
+    onLevelLoaded(cells);
     CreateBoardObjects(cells);
     UpdateDifficulty();
 }
@@ -98,11 +93,6 @@ void GamePlay::ResetBoard() {
         IsLevelKind(LevelKind::time_limited_level) ? std::numeric_limits<int>::max() - 1 : LookRandom().Range(3, 6);
     status.mBoosterCreationAllowed = !(IsCurrentLevel() && mLevelInfo->mIndex == 0); // the first taps of all
     status.mIsDifficultyRevised = mLevelInfo && mLevelInfo->HasRevisedVariant();
-    for (const char* const listener :
-         {"GiftBoxInGame.ResetDailyCount", "GameWindow.HideGiftBox", "GameWindow.ClearToolHighlight",
-          "EveryDayActivityManager.ResetLevelCounters", "CollectActivityManager.ResetLevelCollect",
-          "ThanksgivingCollectManager.ResetLevelCollect"})
-        TellGame(listener);
 }
 
 void GamePlay::TakeSettings(LevelFile& level) {

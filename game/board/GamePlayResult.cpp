@@ -1,8 +1,10 @@
 // Opens the windows that follow when a level is over, and tells its result to all who count it.
 #include "game/app/levels/LevelLost.h"
+#include "game/app/levels/ProgressManager.h"
+#include "game/app/native/NativeBridge.h"
 #include "game/app/windows/PanelHelper.h"
 #include "game/board/GamePlay.h"
-#include "game/board/records/MascotMood.h"
+#include "game/platform/strategy/FeatureAndStrategyManager.h"
 
 static void ShowWindow(const char* name) {
     if (!outside::isSilent) PanelHelper::Open(name);
@@ -11,20 +13,20 @@ static void ShowWindow(const char* name) {
 // A tool that was taken while the last move still ran would stay in the player's hand, above all that follows.
 static void PutToolBack() {
     GamePlay::mGameStatus.mPropMode = PropMode::none;
-    TellGame("GameWindow.ClearToolHighlight");
+    onToolPutBack();
 }
 
 // A video turns the gift found in this level into coins, for those who have never paid.
 static bool HasGiftOffer() {
-    return AskGame<bool>("GameWindow.IsGiftShown") && AskGame<bool>("NativeBridge.IsRewardedVideoReady", "gameover") &&
-           AskGame<bool>("PlayerDataManager.IsNonPayingUser");
+    return isGiftShown() && NativeBridge::IsRewardedVideoReady("gameover") &&
+           PlayerDataManager::GetInstance().IsNonPayingUser();
 }
 
 void GamePlay::FailLevel() {
     if (std::exchange(mGameStatus.mResultShown, true)) return;
     ShowFailWindow();
     CloseLevelMenus();
-    TellGame("GameWindow.RaiseMascotMood", MascotMood::sad);
+    onMood(MascotMood::sad);
 }
 
 // First the player is offered more moves. When he declines, he has lost.
@@ -33,7 +35,7 @@ void GamePlay::LoseLevel() {
     status.mResultShown = true;
     if (IsLevelKind(LevelKind::gold_level)) {
         PutToolBack();
-        TellGame("PlayerDataManager.SetPlayerInGame", false); // nothing is lost by closing the game now
+        SetPlayerInGame(false); // nothing is lost by closing the game now
         return ShowWindow("GoldLevelVictoryWindow");
     }
     if (status.mMovesOutOfferDone) {
@@ -44,7 +46,7 @@ void GamePlay::LoseLevel() {
         ShowWindow("MovesUseOutWindow");
     }
     CloseLevelMenus();
-    TellGame("GameWindow.RaiseMascotMood", MascotMood::sad);
+    onMood(MascotMood::sad);
 }
 
 void GamePlay::WinLevel() {
@@ -52,16 +54,12 @@ void GamePlay::WinLevel() {
     if (std::exchange(status.mResultShown, true)) return;
     status.mLevelWon = true;
     CurrentLevel::mFailStreak = 0;
-    TellGame("PlayerDataManager.SetPlayerInGame", false);
-    if (IsCurrentLevel())
-        for (const char* const listener : {"PushLevelManager.AddLevelWin", "FeatureAndStrategyManager.AddWin",
-                                           "FeatureAndStrategyManager.ResetFailStreak"})
-            TellGame(listener);
+    SetPlayerInGame(false);
+    onGoalsMet();
     CloseLevelMenus();
-    if (IsLevelKind(LevelKind::time_limited_level)) // its clock stands still until the player stops it
-        return TellGame("TimeLimitedLevelGamingWindow.EnableStopButton");
+    if (IsLevelKind(LevelKind::time_limited_level)) return; // its clock stands still until the player stops it
     OpenWindow("EndRocketWindow", &GamePlay::OnEndRocketsFinished);
-    TellGame("GameWindow.RaiseMascotMood", MascotMood::victory);
+    onMood(MascotMood::victory);
 }
 
 void GamePlay::OnEndRocketsFinished() {
@@ -74,19 +72,17 @@ void GamePlay::OpenVictoryWindow() { ShowWindow("VictoryWindow"); }
 // only once.
 void GamePlay::ShowFailWindow() {
     ShowWindow("FailWindow");
-    RecordLevelFailed();
-    TellGame("PlayerDataManager.UseLife");
-}
-
-void GamePlay::RecordLevelFailed() {
     ++CurrentLevel::mFailStreak;
-    TellGame("PlayerDataManager.SetPlayerInGame", false);
-    if (IsCurrentLevel()) {
-        TellGame("FeatureAndStrategyManager.ResetWinStreak");
-        TellGame("FeatureAndStrategyManager.AddFail");
+    if (outside::isSilent) return;
+    SetPlayerInGame(false);
+    auto* const strategies = FeatureAndStrategyManager::GetInstance();
+    if (strategies && IsCurrentLevel()) {
+        strategies->ResetWinStreak();
+        strategies->AddFail();
     }
-    if (!outside::isSilent) onLevelLost();
-    if (IsLevelKind(LevelKind::normal)) TellGame("ProgressManager.AddFailCount", mLevelInfo->mIndex);
+    onLevelLost();
+    if (IsLevelKind(LevelKind::normal)) ProgressManager::GetInstance().AddFailCount(mLevelInfo->mIndex);
+    PlayerDataManager::GetInstance().UseLife();
 }
 
 void GamePlay::CloseLevelMenus() {

@@ -1,5 +1,6 @@
 // Chooses what falls in: draws from the drop table, pieces that the goals still need, and colours.
 #include "engine/base/Choose.h"
+#include "game/app/levels/ProgressManager.h"
 #include "game/board/GamePlay.h"
 #include "game/board/play/overlays/ItemCollectWindow.h"
 
@@ -14,8 +15,7 @@ EColorType GamePlay::ChooseDropColor() { return ::ChooseDropColor(mDropList, mGa
 // Bells count for events and never change the game, so they don't use its random numbers.
 static bool RollBell() {
     if (!GamePlay::IsLevelKind(LevelKind::normal) || LookRandom().Range(0, 100) >= 10) return false;
-    return GamePlay::mLevelInfo->mIndex >= AskGame<int>("ProgressManager.GetCurrentLevelIndex") &&
-           (AskGame<bool>("CollectActivityManager.IsValid") || AskGame<bool>("ThanksgivingCollectManager.IsValid"));
+    return GamePlay::mLevelInfo->mIndex >= GetReachedLevel() && hasBells();
 }
 
 // Draws what the level leaves open for a new piece. All compasses of a board point the same way.
@@ -149,5 +149,4 @@ void GamePlay::UpdateDifficulty() {
                         float(status.mMovesUsed) > 0.8f * float(status.mInitialMoveLimit);
     mDifficultyFactor =
         isFixed || isLate ? 1 : GetStrategyFactor(CurrentLevel::mDifficultyStrategy, GetRemainingTargetFraction());
-    TellGame("DifficultyAdjustmentManager.SetDifficultyFactor", mDifficultyFactor);
 }

@@ -1,5 +1,8 @@
 // Starts a level, step by step up to the first tap, and clears the board.
 #include "engine/device/Store.h"
+#include "game/app/levels/ProgressManager.h"
+#include "game/app/native/NativeBridge.h"
+#include "game/app/screen/BGImageSize.h"
 #include "game/app/windows/BaseWindow.h"
 #include "game/app/windows/PanelHelper.h"
 #include "game/board/GamePlay.h"
@@ -10,12 +13,11 @@
 #include "game/board/play/overlays/BubbleCannonWindow.h"
 #include "game/board/play/overlays/ItemCollectWindow.h"
 #include "game/board/play/overlays/RocketBoxWindow.h"
+#include "game/platform/strategy/FeatureAndStrategyManager.h"
 
 #include <fmt/format.h>
 
 #include <algorithm>
-
-ENTER(GamePlay, HasLevel);
 
 template <class Overlay>
 static void AddOverlay(Object& parent, const char* name) {
@@ -39,9 +41,7 @@ void GamePlay::OnCreated() {
 void GamePlay::OnDestroyed() { mGameStatus.mBoardState = BoardState::none; }
 
 // Gold levels and those of a series have a number, too, which means something else.
-bool GamePlay::IsCurrentLevel() {
-    return IsLevelKind(LevelKind::normal) && mLevelInfo->mIndex == AskGame<int>("ProgressManager.GetCurrentLevelIndex");
-}
+bool GamePlay::IsCurrentLevel() { return IsLevelKind(LevelKind::normal) && mLevelInfo->mIndex == GetReachedLevel(); }
 
 // Tells analytics when the player meets a level for the first time, and whenever one starts.
 static void ReportStart(bool fromResultWindow) {
@@ -50,10 +50,10 @@ static void ReportStart(bool fromResultWindow) {
     if (Store& store = Store::Get(); store.GetInt(key) == 0) {
         store.SetInt(key, 1);
         store.Save();
-        TellGame("NativeBridge.SetAdjustEvent", number <= 25 ? fmt::format("first_enter_level_{}", number) : "");
+        NativeBridge::SetAdjustEvent(number <= 25 ? fmt::format("first_enter_level_{}", number) : "");
     }
-    TellGame("NativeBridge.RunGameStart", number, 0);
-    if (fromResultWindow) TellGame("NativeBridge.RunGameStart", number, 1);
+    NativeBridge::RunGameStart(number, 0);
+    if (fromResultWindow) NativeBridge::RunGameStart(number, 1);
 }
 
 // Tells which players have their difficulty changed, by the strategies that held before this start.
@@ -61,45 +61,40 @@ void GamePlay::ReportAbTestGameMode() {
     using enum StrategyId;
     static constexpr StrategyId changes[] = {Reduce_Difficulty_1,   Reduce_Difficulty_2,   Reduce_Difficulty_3,
                                              Increase_Difficulty_1, Increase_Difficulty_2, Increase_Difficulty_3};
-    const auto isActive = [](StrategyId change) {
-        return AskGame<bool>("FeatureAndStrategyManager.IsStrategyActive", int(change));
-    };
-    const bool isChanged =
-        IsCurrentLevel() && !mLevelInfo->HasRevisedVariant() && std::ranges::any_of(changes, isActive);
-    TellGame("NativeBridge.SetAbTestGameMode", isChanged ? "002" : "001");
+    const bool isChanged = IsCurrentLevel() && !mLevelInfo->HasRevisedVariant() &&
+                           std::ranges::any_of(changes, FeatureAndStrategyManager::IsActive);
+    NativeBridge::SetAbTestGameMode(isChanged ? "002" : "001");
 }
 
 static void ChooseDifficulty() {
-    TellGame("FeatureAndStrategyManager.EvaluateStrategies");
-    CurrentLevel::mDifficultyStrategy = StrategyId(AskGame<int>("FeatureAndStrategyManager.GetDifficultyId"));
-    TellGame("FeatureAndStrategyManager.StartDifficultyInterval");
+    CurrentLevel::mDifficultyStrategy = StrategyId::none;
+    FeatureAndStrategyManager* const strategies = FeatureAndStrategyManager::GetInstance();
+    if (!strategies) return;
+    strategies->EvaluateStrategies();
+    CurrentLevel::mDifficultyStrategy = StrategyId(strategies->GetDifficultyId());
+    strategies->StartDifficultyInterval();
 }
 
 // A level that can't be played starts nothing: no display, no lost life.
 void GamePlay::StartLevel(bool fromResultWindow) {
     std::optional<LevelFile> level = ReadLevel(mLevelInfo->ChooseLevelFile());
-    if (!level) return TellGame("GamePlay.OnLevelRefused");
+    if (!level) return onLevelRefused();
 
     const bool isTimed = IsLevelKind(LevelKind::time_limited_level);
     PanelHelper::Open(isTimed ? "TimeLimitedLevelGamingWindow" : "GameWindow");
     if (PanelHelper* const panels = PanelHelper::GetInstance())
         panels->DestroyWindow(isTimed ? "GameWindow" : "TimeLimitedLevelGamingWindow");
-    TellGame("GamePlayLoaded.PlayLevelMusic");
     ReportAbTestGameMode();
     ReportStart(fromResultWindow);
     ChooseDifficulty();
     LoadLevel(std::move(*level));
-    TellGame("MineObject.Setup");
-    TellGame("BGImageSize.RefreshSprite");
+    onLevelStarted();
+    if (BGImageSize* const ground = BGImageSize::GetInstance()) ground->RefreshSprite();
 
     if (CurrentLevel::mScreenshotRun) return;
-    if (IsCurrentLevel() && mLevelInfo->mDifficulty != LevelDifficulty::normal &&
-        AskGame<bool>("HardPackManager.CanAutoPop")) {
-        TellGame("HardPackManager.MarkPopped");
-        OpenWindow("HardPackWindow", &GamePlay::ShowStartWindows);
-    } else {
-        ShowStartWindows();
-    }
+    const bool isHard = IsCurrentLevel() && mLevelInfo->mDifficulty != LevelDifficulty::normal;
+    if (isHard && offerHelp()) OpenWindow("HardPackWindow", &GamePlay::ShowStartWindows);
+    else ShowStartWindows();
 }
 
 // The next step comes when the window has done its work, or at once when there is none.
@@ -128,10 +123,10 @@ void GamePlay::ShowStartWindows() {
 void GamePlay::ShowStartTools() {
     PlayBoardEntry();
     OpenWindow("StartPropWindow", &GamePlay::ShowLevelGuide);
-    TellGame("GameWindow.SpawnMascot");
+    onBoardEntry();
 }
 
-void GamePlay::ShowLevelGuide() { TellGame("GamePlay.ShowLevelGuide"); }
+void GamePlay::ShowLevelGuide() { onFirstTurn(); }
 
 void GamePlay::ClearBoard() {
     mGameStatus.mBoardState = BoardState::none;

@@ -15,7 +15,7 @@ void GamePlay::CountTarget(EItemType kind, EColorType color, int size, EDir dir,
     target.mCount += step;
 
     if (IsLevelKind(LevelKind::time_limited_level)) {
-        TellGame("TimeLimitedLevelGamingWindow.SpawnTrail", ItemCollectInfo{CollectIconKind::autoMax, slot, point});
+        startTrail({CollectIconKind::autoMax, slot, point});
         if (kind == EItemType::ball) PlayBallDestroyEffect(point);
         return;
     }
@@ -33,8 +33,7 @@ void GamePlay::CountCover(EItemType cover) { CountTarget(cover, EColorType::none
 void GamePlay::OnCollectArrived(const ItemCollectInfo& info) {
     if (std::size_t(info.mTargetSlot) >= mTargetList.size()) return;
     mTargetList[std::size_t(info.mTargetSlot)].mArrived += info.mIconKind == CollectIconKind::gold_element ? -1 : 1;
-    TellGame("GameWindow.PlayTargetCollectEffect", info);
-    TellGame("TimeLimitedLevelGamingWindow.RefreshTarget");
+    onCollected(info);
 }
 
 bool GamePlay::IsTargetMet(EItemType kind) const {

@@ -1,13 +1,10 @@
 // After a claim the prize is shown first, and then comes whatever waits for this window to close.
 #include "game/events/ClaimWindow.h"
 
-#include "game/app/Named.h"
-#include "game/app/player/ShowRewards.h"
 #include "game/app/widgets/PointerListener.h"
+#include "game/shop/rewards/ShowRewards.h"
 
 #include <algorithm>
-
-ENTER(ClaimWindow, OnAdRewarded);
 
 void ClaimWindow::OnCreated() {
     EventWindow::OnCreated();

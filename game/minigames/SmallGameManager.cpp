@@ -2,12 +2,12 @@
 
 #include "engine/base/Strings.h"
 #include "engine/device/Store.h"
-#include "game/app/Named.h"
 #include "game/app/Only.h"
 #include "game/app/Stored.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/app/player/Prize.h"
+#include "game/levelflow/end/LevelWin.h"
 #include "game/minigames/timed/TimeLimitedLevelManager.h"
 
 #include <fmt/ranges.h>
@@ -18,9 +18,11 @@ static constexpr const char *unDoneKey = "qv_KeyUnDone_SmallGameManager",
                             *hasDoneKey = "qv_KeyHasDone_SmallGameManager";
 static constexpr int lastIdWithEvents = 1;
 
-ENTER(SmallGameManager, Init);
-ENTER(SmallGameManager, UpdateUnlocked);
-ENTER(SmallGameManager, IsUnlockedAtLevel);
+static const Handler unlocking(onWinBooked, [](int level) -> std::string {
+    SmallGameManager& games = SmallGameManager::GetInstance();
+    games.UpdateUnlocked();
+    return games.IsUnlockedAtLevel(level) ? "SmallGameUnlockTipWindow" : "";
+});
 
 SmallGameManager& SmallGameManager::GetInstance() { return Only<SmallGameManager>(); }
 

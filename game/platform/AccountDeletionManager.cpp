@@ -1,12 +1,9 @@
 #include "game/platform/AccountDeletionManager.h"
 
 #include "engine/device/Store.h"
-#include "game/app/Named.h"
 #include "game/app/Only.h"
 
 static constexpr const char* userKey = "_KeyUserID_AccountDeletionManager";
-
-ENTER(AccountDeletionManager, LoadUserId);
 
 AccountDeletionManager& AccountDeletionManager::GetInstance() { return Only<AccountDeletionManager>(); }
 

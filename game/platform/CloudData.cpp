@@ -7,7 +7,6 @@
 #include "engine/device/Store.h"
 #include "engine/host/Host.h"
 #include "game/app/InitDataManager.h"
-#include "game/app/Named.h"
 #include "game/app/Only.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/platform/CloudSave.h"
@@ -22,9 +21,7 @@
 
 using nlohmann::json;
 
-ENTER(CloudData, UpdateUser);
-ENTER(CloudData, CatchUp);
-ENTER(CloudData, ReadRank);
+static const Handler updating(onRecordChanged, [](auto& patch) { CloudData::GetInstance().UpdateUser(patch); });
 
 // Whether the server has a copy of the player who is logged in. This is kept over restarts.
 enum class CopyState { waiting, joined, deleted };
@@ -135,7 +132,7 @@ void CloudData::SendChanges() {
     mRequest = PostForUser("User.updateUserInfo&project=3", {{"data", changes.dump()}}, &CloudData::OnUserUpdated);
 }
 void CloudData::ReadRank() {
-    if (GameInterfaceManager::GetInstance().GetFacebookId().empty()) return Tell("LevelRankingDataManager.OnNoAnswer");
+    if (GameInterfaceManager::GetInstance().GetFacebookId().empty()) return onFriendsRanked({});
     PostForUser("User.getRankList&project=3", {{"count", "50"}}, &CloudData::OnFriendsRanked);
 }
 
@@ -326,17 +323,13 @@ static std::optional<RankList> ReadRanking(const HttpAnswer& answer) {
 
 void CloudData::OnFriendsRanked(const HttpAnswer& answer) {
     const bool isNobodyThere = answer.error.empty() && IsEmpty(json::parse(answer.body, nullptr, false));
-    const auto ranks = isNobodyThere ? RankList() : ReadRanking(answer);
-    if (ranks) GameInterfaceManager::GetInstance().UpdateFBRankScore(*ranks);
-    else Tell("LevelRankingDataManager.OnNoAnswer");
+    onFriendsRanked(isNobodyThere ? RankList() : ReadRanking(answer));
 }
 void CloudData::OnBellsRanked(const HttpAnswer& answer) {
-    if (const auto ranks = ReadRanking(answer))
-        GameInterfaceManager::GetInstance().UpdateCollectRankScore(ranks->list, ranks->rank);
+    if (const auto ranking = ReadRanking(answer)) onTournamentRanked(RankBoardKind::collect_activity, *ranking);
 }
 void CloudData::OnStarsRanked(const HttpAnswer& answer) {
-    if (const auto ranks = ReadRanking(answer))
-        GameInterfaceManager::GetInstance().UpdateStarRankScore(ranks->list, ranks->rank);
+    if (const auto ranking = ReadRanking(answer)) onTournamentRanked(RankBoardKind::star, *ranking);
 }
 
 void CloudData::OnUserDeleted(const HttpAnswer& answer) {

@@ -7,6 +7,7 @@
 #include "engine/base/DateTime.h"
 #include "engine/base/Ref.h"
 #include "engine/device/Http.h"
+#include "game/app/Hook.h"
 #include "game/platform/RankBoardKind.h"
 #include "game/platform/RankList.h"
 
@@ -15,6 +16,9 @@
 #include <optional>
 #include <string>
 #include <string_view>
+
+inline Hook<void(const std::optional<RankList>&)> onFriendsRanked; // or the server doesn't answer
+inline Hook<void(RankBoardKind, const RankList&)> onTournamentRanked;
 
 class CloudData : public Mortal {
 public:

@@ -49,7 +49,7 @@ static std::string GetLifeTime() {
 void CloudSave::GrantPurchase(int commodity) {
     for (const CloudCount* const count : GetCounts()) CommonValues::Begin(count->GetField(), int(*count));
     CommonValues::Begin("LifeTime", GetLifeTime());
-    PlayerDataManager::GetInstance().GrantPurchase(commodity);
+    onPurchased(commodity);
 }
 
 void CloudSave::AddUser() {

@@ -5,7 +5,6 @@
 #include "engine/device/Store.h"
 #include "game/app/DatedEvent.h"
 #include "game/app/InitDataManager.h"
-#include "game/app/Named.h"
 #include "game/app/Only.h"
 #include "game/app/Stored.h"
 #include "game/app/boot/LoadScene.h"
@@ -13,7 +12,7 @@
 #include "game/app/dialogs/SimpleInfoTipWindow.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/native/NativeBridge.h"
-#include "game/app/native/PurchaseResult.h"
+#include "game/app/native/SelfMaxSDK.h"
 #include "game/app/player/LoginType.h"
 #include "game/app/player/PlayerDataManager.h"
 #include "game/app/widgets/Label.h"
@@ -22,17 +21,17 @@
 #include "game/platform/CloudData.h"
 #include "game/platform/CloudSave.h"
 #include "game/platform/PurchaseContext.h"
+#include "game/platform/PurchaseResultWindow.h"
 #include "game/platform/RandomNameManager.h"
-#include "game/platform/strategy/FeatureAndStrategyManager.h"
+#include "game/platform/counters/Counters.h"
 
 #include <functional>
 #include <map>
 #include <utility>
 
-ENTER(GameInterfaceManager, Receive);
-ENTER(GameInterfaceManager, TakeWaitingAnswers);
-ENTER(GameInterfaceManager, KeepVideoReward);
-ENTER(GameInterfaceManager, PayEarnedVideos);
+static const Handler keepingReward(onVideoEarned, [] { GameInterfaceManager::GetInstance().KeepVideoReward(); });
+static const Handler payingReward(onVideoOver,
+                                  [] { GameInterfaceManager::GetInstance().Receive("PlayVideoComplete"); });
 
 GameInterfaceManager& GameInterfaceManager::GetInstance() { return Only<GameInterfaceManager>(); }
 
@@ -69,7 +68,7 @@ void GameInterfaceManager::Receive(std::string_view method, const std::string& t
         {"BuyCoinsError", &Self::OnPurchaseFailed},
         {"RestoreBuyOk", [](Self& self, auto&) { self.OnPurchaseRestored(); }},
         {"PlayVideoComplete", [](Self& self, auto&) { self.GrantVideoReward(); }},
-        {"FaceBookPrize_CallBack", [](Self&, auto&) { Tell("FaceBookPrizeWindow.GrantPrize"); }},
+        {"FaceBookPrize_CallBack", [](Self&, auto&) { onPageFollowed(); }},
         {"UpdateRankScore", ignore},
         {"UpdateProgress", ignore},
         {"UpdateCoins", &Self::RaiseCoins},
@@ -78,19 +77,9 @@ void GameInterfaceManager::Receive(std::string_view method, const std::string& t
         {"DontEnterFirstLv", [](Self&, auto&) { LoadScene::DontEnterFirstLevel(); }},
         {"ShowSplashAd", ignore},
         {"ShowFullScreenAdSuccess", [](Self& self, auto&) { self.OnSplashAdvert(); }},
-        {"ChaPing_Num_Add",
-         [](Self&, auto&) {
-             Tell("ChaPingNumManager.AddCount");
-             Tell("ChaPingStatisticsManager.AddCount");
-             if (auto* const player = FeatureAndStrategyManager::GetInstance()) player->AddInterstitialCount();
-         }},
-        {"ShowVideo_Num_Add",
-         [](Self&, const std::string& network) {
-             Tell("VideoStatisticsManager.AddCount");
-             if (auto* const player = FeatureAndStrategyManager::GetInstance()) player->AddVideoCount();
-             Tell("VideoStatistics_Immediately_Manager.AddCount", network);
-         }},
-        {"SetCommodityInfo", [](Self&, const std::string& json) { Tell("CommodityManager.ReadCommodityInfos", json); }},
+        {"ChaPing_Num_Add", [](Self&, auto&) { CountInterstitial(); }},
+        {"ShowVideo_Num_Add", [](Self&, const std::string& network) { CountVideo(network); }},
+        {"SetCommodityInfo", [](Self&, const std::string& json) { onProductsListed(json); }},
         {"AddUser", [](Self&, auto&) { CloudData::GetInstance().CatchUp(); }}, // or it would replace a newer copy
         {"RefreshProgress", [](Self&, const std::string& record) { CloudSave::RefreshProgress(record); }},
     };
@@ -110,45 +99,17 @@ void GameInterfaceManager::KeepVideoReward() {
     Store::Get().Commit(); // below the advert the game stands still, and no tick ends
 }
 
-struct VideoReceiver {
-    std::string_view call;  // it gives the reward also when its window has gone
-    std::string_view event; // a milestone of its own
-};
-
-static VideoReceiver GetReceiver(VideoRewardKind kind) {
+// Some have a milestone of their own.
+static std::string_view GetMilestone(VideoRewardKind kind) {
     using enum VideoRewardKind;
     switch (kind) {
-        case freeCoin_ShopUI: return {"ShopAdsManager.OnAdRewarded", "video_shop_coins"};
-        case freeCoin_LvUI: return {"LvListAdsManager.OnAdRewarded", "video_level_list_coins"};
-        case levelPreviewFreeProp: return {"LevelPreviewWindow.OnAdRewarded", ""};
-        case failFreeProp: return {"FailWindow.OnAdRewarded", ""};
-        case replayWatchAd: return {"ReplayWindow.OnAdRewarded", ""};
-        case watchAdsToAddMoves: return {"MovesUseOutWindow.OnAdRewarded", ""};
-        case turnTableAds: return {"TurnTableWindow.OnAdRewarded", ""};
-        case watchAdsToAddLive: return {"BuyLiveWindow.OnAdRewarded", ""};
-        case signInPrizeDouble: return {"SevenDayPrizeWindow.OnAdRewarded", "sign_in_doubled"};
-        case giftBoxInGame_Prop: return {"GiftBoxInGame.OnPropAdRewarded", ""};
-        case giftBoxInGame_Coin: return {"GiftBoxInGame.OnCoinAdRewarded", ""};
-        case giftBox_Lv: return {"GiftBox_Lv_Window.OnAdRewarded", "video_level_gift_box"};
-        case free_reward:
-            if (PanelHelper::IsShown("FreeRewardWindow")) return {"FreeRewardWindow.OnAdRewarded", ""};
-            return {"FreeRewardManager.OnAdRewarded", ""};
-        case treasureBoxAds: return {"TreasureChestWindow.OnAdRewarded", ""};
-        case easterEggAds: return {"EasterEggWindow.OnAdRewarded", ""};
-        case motherDayGift: return {"MotherDayGiftWindow.OnAdRewarded", ""};
-        case fatherDayGift: return {"FatherDayGiftWindow.OnAdRewarded", ""};
-        case thanksgivingGift: return {"ThanksgivingGiftWindow.OnAdRewarded", ""};
-        case fail_3_ads: return {"FreeBoosterWindow.OnAdRewarded", ""};
-        case everyDayActivityAds: return {"EveryDayActivityWindow.OnAdRewarded", "weekday_task_doubled"};
-        case motherDayPushLvAds: return {"MotherDayPushLvWindow.OnAdRewarded", ""};
-        case luckDraw_Ads: return {"LuckDrawWindow.OnAdRewarded", ""};
-        case gold_level_double: return {"GoldLevelVictoryWindow.OnAdRewarded", ""};
-        case mini_game_double: return {"SmallGameWinWindow.GrantDoubleReward", ""};
-        case eventGift: return {"GiftWindow.OnAdRewarded", ""};
-        case eventCoins: return {"ClaimWindow.OnAdRewarded", ""};
-        case autoMax: break;
+        case freeCoin_ShopUI: return "video_shop_coins";
+        case freeCoin_LvUI: return "video_level_list_coins";
+        case signInPrizeDouble: return "sign_in_doubled";
+        case giftBox_Lv: return "video_level_gift_box";
+        case everyDayActivityAds: return "weekday_task_doubled";
+        default: return "";
     }
-    return {};
 }
 
 void GameInterfaceManager::GrantVideoReward() {
@@ -166,10 +127,8 @@ void GameInterfaceManager::PayEarnedVideos() {
 
 void GameInterfaceManager::PayVideo(VideoRewardKind kind) {
     NativeBridge::SetAdjustEvent("video_watched");
-    const VideoReceiver receiver = GetReceiver(kind);
-    if (!receiver.event.empty()) NativeBridge::SetAdjustEvent(receiver.event);
-    Tell(receiver.call);
-    if (kind == VideoRewardKind::giftBoxInGame_Prop) Tell("GameWindow.OnAdRewarded");
+    if (const auto milestone = GetMilestone(kind); !milestone.empty()) NativeBridge::SetAdjustEvent(milestone);
+    onVideoWatched(kind);
 }
 
 void GameInterfaceManager::BuyCommodity(int commodity, const std::string& sourceTag) {
@@ -188,20 +147,20 @@ void GameInterfaceManager::OnPurchased(const std::string& commodity) {
 }
 
 void GameInterfaceManager::OnPurchaseRestored() {
-    PlayerDataManager::GetInstance().GrantPurchase(0);
+    onPurchased(0);
     PanelHelper::Close("BuyBlockWindow");
 }
 
 void GameInterfaceManager::OnPurchaseCancelled() {
     PanelHelper::Close("BuyBlockWindow");
     PanelHelper::Open("PurchaseResultWindow",
-                      [](Object&) { Tell("PurchaseResultWindow.ShowResult", PurchaseResult::cancel); });
+                      [](Object& window) { window.Get<PurchaseResultWindow>()->ShowResult(PurchaseResult::cancel); });
 }
 
 void GameInterfaceManager::OnPurchaseFailed(const std::string& message) {
     PanelHelper::Close("BuyBlockWindow");
-    PanelHelper::Open("PurchaseResultWindow", [message](Object&) {
-        Tell("PurchaseResultWindow.ShowResultWithMessage", PurchaseResult::error, message);
+    PanelHelper::Open("PurchaseResultWindow", [&](Object& window) {
+        window.Get<PurchaseResultWindow>()->ShowResultWithMessage(PurchaseResult::error, message);
     });
 }
 
@@ -233,30 +192,10 @@ void GameInterfaceManager::RefreshFacebookInfo() {
 
 void GameInterfaceManager::FollowUsOnFacebook() { NativeBridge::FollowUsOnFacebook(); }
 
-// The rankings that an open window asks for, once the server has had time to answer.
-struct RankingView {
-    std::string_view window, request;
-};
-static constexpr RankingView rankingViews[] = {
-    {"RankingWindow", "LevelRankingDataManager.RequestRanking"},
-    {"CollectActivityWindow", "BellRankingDataManager.RequestRanking"},
-    {"StarCollectActivityWindow", "StarRankingDataManager.RequestRanking"},
-};
-
 void GameInterfaceManager::OnLoggedIn(const std::string& answer) {
     RefreshFacebookInfo();
     CloudData::GetInstance().ReadUser();
-    Tell("LevelRankingDataManager.ClearRanking");
-    if (PanelHelper::IsShown("RankingWindow")) {
-        Tell("RankingWindow.ShowLoading");
-        Tell("RankingWindow.RefreshLoginState");
-    }
-    for (const RankingView& view : rankingViews) {
-        if (!PanelHelper::IsShown(std::string(view.window))) continue;
-        InitDataManager::CallLater(5, [&view] {
-            if (PanelHelper::IsShown(std::string(view.window))) Tell(view.request);
-        });
-    }
+    onLogInAnswered();
     if (!mFacebookId.empty())
         for (DatedEvent* const event : DatedEvent::GetAll()) event->OnLoggedIn();
     if (answer == "false")
@@ -302,23 +241,4 @@ void GameInterfaceManager::OnAccountDeleted(bool isDone) {
     if (!isDone) return SimpleInfoTipWindow::Open(Localize("{AccountDeletionFailed}").value_or(""));
     PanelHelper::Open("AccountDeletionResultWindow");
     AccountDeletionManager::GetInstance().SetUserId("");
-}
-
-void GameInterfaceManager::UpdateFBRankScore(const RankList& ranking) {
-    ClearFriendScores(); // an earlier request may have been answered late
-    for (const RankField& row : ranking.list) mFriendScores.push_back({row.fbid, row.fbname, row.score});
-    Tell("LevelRankingDataManager.SetRankingList", mFriendScores);
-    if (ranking.list.empty()) return;
-    const FriendScore own{GetFacebookId(), GetOwnName(), GetReachedLevel()};
-    Tell("LevelRankingDataManager.SetOwnEntry", own, ranking.rank);
-}
-
-void GameInterfaceManager::UpdateCollectRankScore(const std::vector<RankField>& rows, int ownRank) {
-    if (Ask<bool>("CollectActivityManager.IsValid")) Tell("BellRankingDataManager.MergeServerRanking", rows, ownRank);
-    if (Ask<bool>("ThanksgivingCollectManager.IsValid"))
-        Tell("ThanksgivingCollectDataManager.MergeServerRanking", rows, ownRank);
-}
-
-void GameInterfaceManager::UpdateStarRankScore(const std::vector<RankField>& rows, int ownRank) {
-    Tell("StarRankingDataManager.MergeServerRanking", rows, ownRank);
 }

@@ -2,8 +2,7 @@
 // that asked.
 #pragma once
 
-#include "game/app/player/FriendScore.h"
-#include "game/platform/RankList.h"
+#include "game/app/Hook.h"
 #include "game/platform/VideoRewardKind.h"
 
 #include <memory>
@@ -11,6 +10,11 @@
 #include <string_view>
 #include <utility>
 #include <vector>
+
+inline Hook<void(VideoRewardKind)> onVideoWatched;           // game/VideoRewards.cpp says who pays
+inline Hook<void()> onPageFollowed;                          // of the social network
+inline Hook<void()> onLogInAnswered;                         // there, also when it has failed
+inline Hook<void(const std::string& json)> onProductsListed; // with their prices, by the store
 
 class GameInterfaceManager {
 public:
@@ -48,10 +52,6 @@ public:
     // Answers of the game server
     void AddUser(std::string_view unused = "");
     void OnAccountDeleted(bool isDone);
-    void ClearFriendScores() { mFriendScores.clear(); }
-    void UpdateFBRankScore(const RankList& ranking);
-    void UpdateCollectRankScore(const std::vector<RankField>& rows, int ownRank);
-    void UpdateStarRankScore(const std::vector<RankField>& rows, int ownRank);
 
 private:
     void LetWait(std::string_view method, const std::string& text);
@@ -69,7 +69,6 @@ private:
     std::vector<std::pair<std::string, std::string>> mWaitingAnswers;
     std::shared_ptr<const void> mPatience; // ends the wait for the store, unless a later purchase has begun
     std::string mFacebookId, mFacebookName;
-    std::vector<FriendScore> mFriendScores;
     VideoRewardKind mVideoRewardKind = VideoRewardKind::autoMax; // it stays until the reward is given
     VideoRewardKind mPlayedVideo = VideoRewardKind::autoMax;     // another may be asked for before it has begun
 };

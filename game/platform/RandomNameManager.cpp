@@ -7,11 +7,8 @@
 #include "engine/base/Random.h"
 #include "engine/base/Utf8.h"
 #include "engine/text/Font.h"
-#include "game/app/Named.h"
 
 #include <algorithm>
-
-ENTER(RandomNameManager, Init);
 
 RandomNameManager& RandomNameManager::GetInstance() {
     static RandomNameManager manager;

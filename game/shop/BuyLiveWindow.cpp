@@ -1,10 +1,8 @@
 #include "game/shop/BuyLiveWindow.h"
 
 #include "game/app/CommonHelper.h"
-#include "game/app/Named.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/app/player/PlayerDataManager.h"
-#include "game/app/player/ShowRewards.h"
 #include "game/app/sound/AudioManager.h"
 #include "game/app/store/Commodities.h"
 #include "game/app/widgets/PointerListener.h"
@@ -12,9 +10,9 @@
 #include "game/platform/VideoReadyCache.h"
 #include "game/shop/OpenShop.h"
 #include "game/shop/packs/CommodityManager.h"
+#include "game/shop/rewards/ShowRewards.h"
 
 COMPONENT(BuyLiveWindow);
-ENTER(BuyLiveWindow, OnAdRewarded);
 
 static constexpr const char* AdsName = "addlife";
 static constexpr int refillPrice = 100, refillLives = 5;

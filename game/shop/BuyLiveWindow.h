@@ -8,8 +8,6 @@
 
 class BuyLiveWindow : public Dialog {
 public:
-    static BuyLiveWindow* GetInstance() { return sInstance; }
-
     static void OnAdRewarded(); // also when the window is gone
 
 private:

@@ -1,7 +1,6 @@
 #include "game/shop/TopBarWidget.h"
 
 #include "game/app/CommonHelper.h"
-#include "game/app/Named.h"
 #include "game/app/player/PlayerDataManager.h"
 #include "game/app/widgets/PointerListener.h"
 #include "game/app/windows/PanelHelper.h"
@@ -16,11 +15,11 @@ static int GetGold() { return PlayerDataManager::GetInstance().GetPlayerData().G
 
 void TopBarWidget::OnStarted() {
     OnClick(mButtonLive, {this, [] {
-                              Tell("TelescopicStrip.Close");
+                              onCounterTapped();
                               PanelHelper::Open("BuyLiveWindow");
                           }});
     OnClick(mButtonGold, {this, [this] {
-                              Tell("TelescopicStrip.Close");
+                              onCounterTapped();
                               if (onGold) onGold();
                               else OpenShop();
                           }});

@@ -5,7 +5,10 @@
 #include "engine/scene/Part.h"
 #include "engine/scene/Routine.h"
 #include "engine/scene/Tween.h"
+#include "game/app/Hook.h"
 #include "game/app/widgets/Label.h"
+
+inline Hook<void()> onCounterTapped; // before it opens what is for sale
 
 class TopBarWidget : public Component {
 public:

@@ -1,7 +1,9 @@
 #include "tests/app/AppTest.h"
 
 #include "game/app/native/SelfMaxSDK.h"
+#include "game/app/player/AppOpenCountManager.h"
 #include "game/app/texts/LanguageManager.h"
+#include "game/shop/packs/CommodityManager.h"
 
 #include <nlohmann/json.hpp>
 
@@ -20,8 +22,8 @@ AppTest::AppTest(const nlohmann::json& settings) : platform(world, settings) {
 void AppTest::LoadManagers() {
     LanguageManager::GetInstance().Load();
     GameConfigManager::GetInstance().Load();
-    Tell("AppOpenCountManager.Load");
-    Tell("CommodityManager.Init");
+    AppOpenCountManager::GetInstance().Load();
+    CommodityManager::GetInstance().Init();
     ProgressManager::GetInstance().Load();
     PlayerDataManager::GetInstance().Load();
 }

@@ -7,7 +7,6 @@
 #include "engine/scene/World.h"
 #include "game/app/GameConfigManager.h"
 #include "game/app/InitDataManager.h"
-#include "game/app/Named.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/loading/LevelManager.h"
 #include "game/app/player/PlayerDataManager.h"

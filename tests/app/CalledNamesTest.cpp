@@ -11,6 +11,7 @@ TEST(CalledNames, AreEntered) {
     static const std::regex quoted(R"re("(?!User\.)([A-Z]\w+\.[A-Z]\w+)")re"); // User's are the game server's
     for (const auto& file : std::filesystem::recursive_directory_iterator("game")) {
         const std::filesystem::path& path = file.path();
+        if (path.stem() == "Named") continue; // its examples
         if (path.extension() != ".h" && path.extension() != ".cpp" && path.extension() != ".xml") continue;
         const std::string code = ReadFile(path).value_or("");
         for (std::sregex_iterator call(code.begin(), code.end(), quoted), end; call != end; ++call)

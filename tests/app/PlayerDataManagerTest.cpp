@@ -1,5 +1,6 @@
 // Nothing of the player's gets lost, and lives come back as they should.
 #include "game/app/levels/LevelLost.h"
+#include "game/app/native/NativeBridge.h"
 #include "tests/app/AppTest.h"
 
 #include <string>
@@ -12,7 +13,7 @@ protected:
     std::vector<std::string> TakePatches() { return std::exchange(patches, {}); }
 
     std::vector<std::string> patches;
-    const Entry server{"CloudData.UpdateUser", [this](const std::string& patch) { patches.push_back(patch); }};
+    const Handler<void(const std::string&)> server{onRecordChanged, [this](auto& patch) { patches.push_back(patch); }};
 };
 
 using Patches = std::vector<std::string>;
@@ -167,8 +168,7 @@ TEST_F(PlayerDataManagerTest, BuysLivesBeyondTheUsualFive) {
 
 TEST_F(PlayerDataManagerTest, SendsOnlyWhatChanges) {
     int earned = 0, spent = 0;
-    const Entry got("GoldGetInSevenDay.AddGold", [&](int coins) { earned += coins; });
-    const Entry paid("GoldPayInSevenDay.AddGold", [&](int coins) { spent += coins; });
+    const Handler counting(onCoinsChanged, [&](int change) { (change > 0 ? earned : spent) += std::abs(change); });
     player.Gold = 100;
     player.HammerNum = 1;
     EXPECT_EQ(TakePatches(), Patches{});
@@ -190,7 +190,7 @@ TEST_F(PlayerDataManagerTest, CountsWhoPaidAsFreeOfAdverts) {
 
 TEST_F(PlayerDataManagerTest, TakesTheBetterOfEachValueFromTheServer) {
     int earned = 0;
-    const Entry got("GoldGetInSevenDay.AddGold", [&](int coins) { earned += coins; });
+    const Handler counting(onCoinsChanged, [&](int change) { earned += change; });
     ProgressManager::GetInstance().SetStars(6, 2);
     TakePatches();
     players.MergeCloudData({.gold = 900,

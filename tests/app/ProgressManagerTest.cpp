@@ -3,6 +3,7 @@
 #include "engine/host/Host.h"
 #include "game/app/levels/LevelFiles.h"
 #include "game/app/levels/LevelTables.h"
+#include "game/app/native/NativeBridge.h"
 #include "tests/app/AppTest.h"
 
 #include <unistd.h>
@@ -85,7 +86,7 @@ TEST_F(ProgressManagerTest, MergesWithTheServerAndSendsWhatIsBetterHere) {
     progress.SetScore(5, 1000);
     progress.SetStars(6, 1);
     std::vector<std::string> patches;
-    const Entry server("CloudData.UpdateUser", [&](const std::string& patch) { patches.push_back(patch); });
+    const Handler server(onRecordChanged, [&](auto& patch) { patches.push_back(patch); });
     progress.MergeCloudProgress("5,2,1200;broken;;6,3,700;9999,1,1;8,1,50");
     LoadManagers();
     EXPECT_EQ(progress.GetLevel(5)->mStars, 3);

@@ -1,7 +1,6 @@
 // How windows open, lie on each other, and who answers the back key.
 #include "engine/scene/Template.h"
 #include "engine/scene/World.h"
-#include "game/app/Named.h"
 #include "game/app/widgets/PointerListener.h"
 #include "game/app/windows/BaseWindow.h"
 #include "game/app/windows/PanelHelper.h"
@@ -34,7 +33,7 @@ protected:
                 name == std::string("Shop") ? "popup" : std::string(1, char(tolower(*name))) + (name + 1);
             std::ofstream(folder / (name + std::string(".xml"))) << "<SomeWindow layer='" << layer << "'/>";
         }
-        std::ofstream(folder / "Level.xml") << "<SomeWindow needs='Board.HasLevel'/>";
+        std::ofstream(folder / "Level.xml") << "<SomeWindow needs='level'/>";
         Template::LoadAll(folder);
         std::filesystem::remove_all(folder);
     }
@@ -99,7 +98,7 @@ TEST_F(WindowsTest, WhatIsShownLastLiesOnTopOfItsLayer) {
 TEST_F(WindowsTest, WhatNeedsALevelOpensOnlyThere) {
     PanelHelper::Open("Level", [](Object&) { FAIL(); });
     EXPECT_FALSE(PanelHelper::IsShown("Level"));
-    const Entry level("Board.HasLevel", [] { return true; });
+    const Handler inLevel(isAt, [](WindowPlace place) { return place == WindowPlace::Level; });
     PanelHelper::Open("Level");
     EXPECT_TRUE(PanelHelper::IsShown("Level"));
 }

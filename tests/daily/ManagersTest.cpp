@@ -119,10 +119,7 @@ TEST_F(DailyManagersTest, ATaskCountsFirstWinsAndWaitsWithItsPrize) {
     level.mKind = LevelKind::normal;
     win(31, 10);
 
-    EveryDayTaskType type{};
-    int gain = 0;
-    EXPECT_TRUE(tasks.GetProgressGain(&type, &gain));
-    EXPECT_EQ(gain, 12);
+    EXPECT_EQ(tasks.GetProgressGain(), 12);
     Store::Get().SetInt("pimMap_KeyHasGetPrizeCount_EveryDayActivityManager", -2);
     EXPECT_FALSE(tasks.HasPrizeToClaim());
     Store::Get().SetInt("pimMap_KeyHasGetPrizeCount_EveryDayActivityManager", 0);

@@ -64,7 +64,7 @@ protected:
     // False when the game was killed meanwhile.
     bool ComeHome(End end) {
         bool isFree = false;
-        Tell("SevenDayPrize.AddMapEntryCount");
+        SevenDayPrize::GetInstance().AddMapEntryCount();
         RefreshFeatures();
         Object& home = world.GetRoot().AddChild("home");
         home.Add<PopupChain>().Begin({&home, [&] { isFree = true; }});

@@ -4,7 +4,6 @@
 #include "engine/scene/Template.h"
 #include "engine/scene/World.h"
 #include "game/app/InitDataManager.h"
-#include "game/app/Named.h"
 #include "game/app/boot/LoadScene.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/loading/LevelManager.h"
@@ -115,7 +114,6 @@ const Reader server("server", GetAnswers, [](std::string_view bytes) {
     const int coins = player.Gold;
     (CloudData::GetInstance().*Choose(handlers, bytes))({"", std::string(bytes.substr(1))});
     Demand(player.Gold >= coins, "the server never takes coins away");
-    GameInterfaceManager::GetInstance().ClearFriendScores();
     game.CloseWindows();
     game.Start(); // what was taken over is read again
 });

@@ -15,6 +15,7 @@
 #include "game/levelflow/end/LevelWin.h"
 #include "game/levelflow/play/GameWindow.h"
 #include "game/minigames/SmallGameManager.h"
+#include "game/minigames/timed/TimeLimitedLevelManager.h"
 #include "tests/app/WindowTest.h"
 #include "tests/editor/EditorFolder.h"
 
@@ -85,7 +86,8 @@ TEST_F(EditorSceneTest, ALevelIsDrawnWithClicksSavedAndPlayed) {
 // Gold levels, those against the clock, those of events, and one that nobody has yet: whoever has played one wants to go
 // on drawing it.
 TEST_F(EditorSceneTest, LevelsThatAreNotOnTheMapArePlayedToo) {
-    for (const char* const owner : {"TimeLimitedLevelManager.Init", "SmallGameManager.Init"}) Tell(owner);
+    TimeLimitedLevelManager::GetInstance().Init();
+    SmallGameManager::GetInstance().Init();
     const std::string before = Store::Get().GetString("qv_KeyStarNum_SummerDayCopyManager");
     const std::string level = WriteLevelFile(DrawLevel("moves 9\ngoal cube red 9\ndrop cube red 1\nboard\nr r r"));
     for (const auto& [id, kind] :
@@ -101,6 +103,8 @@ TEST_F(EditorSceneTest, LevelsThatAreNotOnTheMapArePlayedToo) {
         if (kind == LevelKind::normal) BookLevelWin();
         EXPECT_EQ(OpenEditor().mEditorLevelInfo.mId, id);
     }
+    world.GetScenes().Load("MapScene"); // where the windows of events wait for their players
+    Run(1);
     EXPECT_EQ(Store::Get().GetString("qv_KeyStarNum_SummerDayCopyManager"), before);
     EXPECT_EQ(ProgressManager::GetInstance().mCurrentLevel, 0);
     SmallGameManager::GetInstance().mCurrentId = -1;
@@ -126,12 +130,11 @@ TEST_F(EditorSceneTest, PicturesOfAllLevelsEndWithTheOneThatWasPlayed) {
     const std::string level = WriteLevelFile(DrawLevel("moves 9\ngoal cube red 9\ndrop cube red 1\nboard\nr r r"));
     for (const int id : {31, 32, 33}) WriteFile(LevelFolder::GetPath(LevelFiles::GetLevelName(id)), level);
     int taken = 0;
-    const Entry camera("LevelScreenshotManager.SavePicture", [&](const std::string&) { return ++taken > 0; });
     for (const float seconds : {0.7f, 5.f}) { // he leaves in the middle of it, or waits
         OpenEditor().OpenLevel(31, 0);
         Tap(Get("LevelEditorWindow"), "试玩");
         Run(6);
-        GameWindow::GetInstance()->StartScreenshots();
+        GameWindow::GetInstance()->StartScreenshots([&](const std::string&) { return ++taken > 0; });
         Run(seconds);
         EXPECT_EQ(OpenEditor().mEditorLevelInfo.mId, 31);
     }

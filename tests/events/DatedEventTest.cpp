@@ -3,7 +3,9 @@
 
 #include "game/app/boot/LoadScene.h"
 #include "game/app/levels/LevelLost.h"
+#include "game/app/saving/WrongClock.h"
 #include "game/map/entry/MapRefresh.h"
+#include "game/shop/PurchaseGrant.h"
 #include "tests/app/AppTest.h"
 
 namespace {
@@ -80,7 +82,7 @@ TEST_F(DatedEventTest, OpensOnceAlsoWhenTheClockWasAhead) {
     for (const auto& [time, state] : visits) {
         SetTime(time);
         const DatedEvent fair(row);
-        Tell("WrongClock.Correct");
+        WrongClock::Correct();
         EXPECT_EQ(Enter(time), state) << time;
     }
 }
@@ -102,7 +104,7 @@ TEST_F(DatedEventTest, ANewOneIsReachedByAllThatConcernsIt) {
     RefreshFeatures();
     onLevelLost();
     const int coins = player.Gold;
-    players.GrantPurchase(58);
+    PurchaseGrant::Grant(58);
     EXPECT_EQ(fair.heard, "start open lost sold ");
     EXPECT_EQ(player.Gold, coins + 70);
 }

@@ -1,4 +1,5 @@
 // Nobody closes a window before it has shown, or done, what it opened for.
+#include "game/app/windows/BaseWindow.h"
 #include "game/events/collect/tree/PlantTreeManager.h"
 #include "game/events/series/levels/SeriesLevels.h"
 #include "tests/app/WindowTest.h"
@@ -26,7 +27,7 @@ struct EarlyCloseTest : WindowTest {
         }
     }
 
-    const Entry hasMap{"SmallLevelSelectWindow.HasMap", [] { return true; }};
+    const Handler<bool(WindowPlace)> everywhere{isAt, [](WindowPlace) { return true; }};
 };
 
 TEST_F(EarlyCloseTest, ShowsThePrizeOnATrailFirst) {

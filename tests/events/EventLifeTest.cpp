@@ -100,11 +100,13 @@ protected:
         if (auto* series = FindEvent<SeriesLevels>(name)) return series->SetLevelStars(series->GetCurrentIndex(), 1);
         ProgressManager& progress = ProgressManager::GetInstance();
         GamePlay::mLevelInfo = progress.GetLevel(progress.mCurrentLevel);
-        Tell(name + ".ResetLevelCollect");
-        Tell(name + ".AddLevelCollect", CollectItemType::bell, 10, 0, 0);
+        if (auto* bells = FindEvent<BellTournament>(name)) {
+            bells->ResetLevelCount();
+            bells->AddBells(10, 0, 0);
+        }
         progress.SetStars(progress.mCurrentLevel, 1);
-        Tell("StarCollectActivityManager.AddStars", 1);
-        onNewLevelWon();
+        for (DatedEvent* const event : DatedEvent::GetAll()) event->AddStars(1);
+        onNewLevelWon(1);
         for (DatedEvent* const event : DatedEvent::GetAll()) event->AddLevelWin();
         GamePlay::mLevelInfo = nullptr;
     }

@@ -1,13 +1,12 @@
 // The display around the board, with its tools and the ways out of a level.
 #include "game/levelflow/play/GameWindow.h"
 
-#include "game/app/Named.h"
 #include "game/board/GamePlay.h"
 #include "game/board/level/LevelText.h"
-#include "game/board/records/CollectItemType.h"
 #include "game/board/records/EveryDayTaskType.h"
 #include "game/levelflow/play/LossesWidget.h"
 #include "game/levelflow/play/ToolBar.h"
+#include "game/levelflow/start/PushLevelManager.h"
 #include "tests/app/WindowTest.h"
 
 class GameWindowTest : public WindowTest {
@@ -134,15 +133,10 @@ TEST_F(GameWindowTest, NoHeartBreaksWhileLivesAreEndless) {
 }
 
 TEST_F(GameWindowTest, QuittingShowsWhatIsLost) {
-    int wins = 0, bombs = 0, bells = 0;
-    const Entry time("PushLevelManager.GetRemainingSeconds", [] { return 100; });
-    const Entry streak("PushLevelManager.GetWinCount", [&] { return wins; });
-    const Entry task("EveryDayActivityManager.GetLevelCount", [&](EveryDayTaskType* kind, int* count) {
-        *kind = EveryDayTaskType::createBomb;
-        return (*count = bombs) > 0;
-    });
-    const Entry event("CollectActivityManager.TryGetLevelCollect",
-                      [&](CollectItemType*, int* count) { return (*count = bells) > 0; });
+    Reach(15);
+    PushLevelManager& streak = PushLevelManager::GetInstance();
+    LevelCounts counts{.task = EveryDayTaskType::createBomb};
+    const Handler counted(getLevelCounts, [&] { return counts; });
     const struct {
         int wins, bombs, bells;
         const char* pictures;
@@ -152,7 +146,9 @@ TEST_F(GameWindowTest, QuittingShowsWhatIsLost) {
                  {0, 2, 3, " task_bomb icon_plus bell"},
                  {2, 2, 3, " crown_2 icon_plus task_bomb icon_plus bell"}};
     for (const auto& each : cases) {
-        wins = each.wins, bombs = each.bombs, bells = each.bells;
+        streak.ResetWinCount();
+        for (int win = 0; win < each.wins; ++win) streak.AddLevelWin();
+        counts.taskSteps = each.bombs, counts.bells = each.bells;
         PanelHelper::Open("QuitConfirmWindow");
         std::string pictures;
         Object& losses = panels.GetWindow("QuitConfirmWindow")->GetAll<LossesWidget>().front()->GetObject();

@@ -4,11 +4,15 @@
 #include "game/app/native/SelfMaxSDK.h"
 #include "game/board/GamePlay.h"
 #include "game/board/level/LevelText.h"
+#include "game/events/series/levels/SeriesLevels.h"
 #include "game/levelflow/end/LevelWin.h"
 #include "game/levelflow/end/MovesUseOutWindow.h"
 #include "game/levelflow/guide/LevelGuide.h"
 #include "game/levelflow/start/LevelPreviewWindow.h"
+#include "game/levelflow/start/PushLevelManager.h"
 #include "game/levelflow/start/StartBoosters.h"
+#include "game/platform/GameInterfaceManager.h"
+#include "game/shop/PurchaseGrant.h"
 #include "game/shop/offers/GiftPackage.h"
 #include "tests/app/WindowTest.h"
 
@@ -64,10 +68,9 @@ TEST_F(LevelFlowTest, ThePreviewGivesTheFirstBoostersAndTakesThemAlong) {
 }
 
 TEST_F(LevelFlowTest, ALevelOfAnEventIsNotTheOneOfTheGameWithItsNumber) {
-    Reach(2);
-    const Entry streak{"PushLevelManager.GetRemainingSeconds", [] { return 100; }};
-    const Entry wins{"PushLevelManager.GetWinCount", [] { return 2; }};
-    LevelInfo level = *ProgressManager::GetInstance().GetLevel(2);
+    Reach(16);
+    for (int win = 0; win < 2; ++win) PushLevelManager::GetInstance().AddLevelWin();
+    LevelInfo level = *ProgressManager::GetInstance().GetLevel(16);
     for (const bool isEvents : {false, true}) {
         if (isEvents) level.mSeries = "MotherDayCopyManager", level.mKind = LevelKind::mother_day_level;
         CurrentLevel::mStartBoosters.clear();
@@ -76,11 +79,11 @@ TEST_F(LevelFlowTest, ALevelOfAnEventIsNotTheOneOfTheGameWithItsNumber) {
         Tap(window, "Play");
         EXPECT_EQ(CurrentLevel::mStartBoosters.size(), isEvents ? 0u : 2u);
         LevelGuide::ShowLevelGuide();
-        EXPECT_EQ(PanelHelper::IsShown("Guide_3_Window"), !isEvents);
-        PanelHelper::Close("Guide_3_Window");
+        EXPECT_EQ(PanelHelper::IsShown("GuideWindow_FerrisWheel"), !isEvents);
+        PanelHelper::Close("GuideWindow_FerrisWheel");
         Run(0.5f);
     }
-    level = *ProgressManager::GetInstance().GetLevel(2);
+    level = *ProgressManager::GetInstance().GetLevel(16);
     EXPECT_TRUE(GamePlay::IsCurrentLevel());
     level.mKind = LevelKind::gold_level;
     EXPECT_FALSE(GamePlay::IsCurrentLevel()) << "so giving it up doesn't ease the game's own";
@@ -91,7 +94,7 @@ TEST_F(LevelFlowTest, AVideoStartsItsLevelAlsoWhenThePreviewWasClosed) {
     LevelInfo& level = *ProgressManager::GetInstance().GetLevel(3);
     Open("LevelPreviewWindow").Get<LevelPreviewWindow>()->SetLevel(level);
     PanelHelper::Close("LevelPreviewWindow");
-    Tell("LevelPreviewWindow.OnAdRewarded");
+    onVideoWatched(VideoRewardKind::levelPreviewFreeProp);
     EXPECT_EQ(LevelManager::GetToScene(), SceneType::level_GamePlay);
     EXPECT_EQ(CurrentLevel::mLevelInfo, &level);
     EXPECT_TRUE(std::exchange(CurrentLevel::mAdStartBoosterPending, false)); // the first prize: three moves
@@ -216,7 +219,7 @@ TEST_F(LevelFlowTest, ALevelThatFollowsInPlaceShowsItsOwnWin) {
 
 TEST_F(LevelFlowTest, NoAdvertCoversTheQuestionThatNextHasOpenedEarly) {
     int adverts = 0;
-    const Entry counter{"ChaPingNumManager.AddCount", [&] { ++adverts; }};
+    const Handler counter(onInterstitialShown, [&] { ++adverts; });
     SelfMaxSDK::GetInstance().InitSdk();
     Run(0.1f);
     Reach(40);
@@ -246,11 +249,9 @@ TEST_F(LevelFlowTest, WhoClosesTheGameWhileTheLastRocketsFlyHasWon) {
     LevelInfo level; // of an event
     level.mIndex = 4, level.mSeries = "MotherDayCopyManager";
     GamePlay::mLevelInfo = &level;
-    int won = -1;
-    const Entry stars{"MotherDayCopyManager.SetLevelStars", [&](int index, int) { won = index; }};
     PanelHelper::Close("EndRocketWindow");
     Open("EndRocketWindow");
-    EXPECT_EQ(won, 4);
+    EXPECT_EQ(FindEvent<SeriesLevels>("MotherDayCopyManager")->GetCurrentIndex(), 5);
 }
 
 class OutOfMovesTest : public LevelFlowTest {
@@ -312,7 +313,7 @@ TEST_F(OutOfMovesTest, MovesThatArePaidForAfterGivingUpBecomeCoins) {
     TapClose(*window);
     Run(1.2f);
     EXPECT_TRUE(status.mMovesOutOfferDone);
-    players.GrantPurchase(33);
+    PurchaseGrant::Grant(33);
     EXPECT_EQ(status.mMoveLimit, 20);
     EXPECT_EQ(player.Gold, MovesUseOutWindow::Price);
     EXPECT_FLOAT_EQ(player.UserTotalCash, 0.99f);
@@ -342,7 +343,7 @@ TEST_F(OutOfMovesTest, TheOfferStaysAsItIsWhileThePlayerShops) {
     player.Gold = 0;
     ShowOffer(1);
     EXPECT_TRUE(Says(*window, "You'll lose a life."));
-    players.GrantPurchase(7); // with unlimited lives
+    PurchaseGrant::Grant(7); // with unlimited lives
     Run(1);
     EXPECT_FALSE(Says(*window, "You'll lose a life."));
     EXPECT_TRUE(Says(*window, "USD 0.99"));
@@ -354,7 +355,7 @@ TEST_F(OutOfMovesTest, AGiftBundleBringsTheCoinsThatLack) {
     panels.CloseWindow("MovesUseOutWindow");
     player.Gold = 0;
     Reach(30);
-    for (int start = 0; start < 2; ++start) Tell("GiftPackage.Init");
+    for (int start = 0; start < 2; ++start) GiftPackage::GetInstance().Init();
     ShowOffer(1);
     EXPECT_FALSE(Says(*window, "See the board")); // the bundle lies there
     Tap(*window, "USD 1.99");

@@ -5,7 +5,9 @@
 #include "game/autoplay/BoardText.h"
 #include "game/board/GamePlay.h"
 #include "game/board/level/LevelText.h"
+#include "game/platform/strategy/FeatureAndStrategyManager.h"
 #include "tests/app/WindowTest.h"
+#include "tests/platform/RecordingPlugin.h"
 
 #include <fmt/format.h>
 #include <unistd.h>
@@ -88,15 +90,19 @@ TEST_F(LevelRunTest, EveryGameIsAnotherOneUnlessItsSeedIsTheSame) {
 }
 
 TEST_F(LevelRunTest, TellsWhoseDifficultyIsChanged) {
-    std::string mode;
-    int active = 0;
-    const Entry platform("NativeBridge.SetAbTestGameMode", [&](std::string sent) { mode = std::move(sent); });
-    const Entry strategies("FeatureAndStrategyManager.IsStrategyActive", [&](int asked) { return asked == active; });
-    for (const auto& [strategy, expected] : std::map<int, std::string>{{0, "001"}, {2, "001"}, {703, "002"}}) {
-        active = strategy;
+    RecordingPlugin plugin;
+    auto& strategies = world.GetRoot().AddChild("strategies").Add<FeatureAndStrategyManager>();
+    strategies.LoadTemplates();
+    strategies.EvaluateStrategies();
+    EXPECT_TRUE(FeatureAndStrategyManager::IsActive(StrategyId::no_ads_double)); // which changes no difficulty
+    const auto isTold = [&](const std::string& mode) {
         GamePlay::GetInstance()->StartLevel(true);
-        EXPECT_EQ(mode, expected) << strategy;
-    }
+        return std::ranges::count(plugin.TakeCalls(), "SetAbTestGameMode " + mode) == 1;
+    };
+    EXPECT_TRUE(isTold("001"));
+    for (int fails = 0; fails < 3; ++fails) strategies.AddFail();
+    EXPECT_TRUE(isTold("001")) << "what held before the start";
+    EXPECT_TRUE(isTold("002"));
 }
 
 TEST_F(LevelRunTest, ALevelWithoutMovesIsRefused) {
@@ -104,7 +110,7 @@ TEST_F(LevelRunTest, ALevelWithoutMovesIsRefused) {
     std::ofstream(folder / "LevelData/qv_level_0002") << WriteLevelFile(level);
     GamePlay::mLevelInfo = ProgressManager::GetInstance().GetLevel(1);
     bool isRefused = false;
-    const Entry refused("GamePlay.OnLevelRefused", [&] { isRefused = true; });
+    const Handler refused(onLevelRefused, [&] { isRefused = true; });
     GamePlay::GetInstance()->StartLevel(true);
     EXPECT_TRUE(isRefused);
 }
@@ -132,9 +138,8 @@ TEST_F(LevelRunTest, MoreMovesAreBoughtAndWhoDeclinesLosesOneLife) {
 
 // The gift is offered between the loss and its window.
 TEST_F(LevelRunTest, ALossCostsOneLifeWhereverTheGameIsClosed) {
-    const Entry gift("GameWindow.IsGiftShown", [] { return true; });
-    const Entry video("NativeBridge.IsRewardedVideoReady", [](std::string) { return true; });
-    const Entry guest("PlayerDataManager.IsNonPayingUser", [] { return true; });
+    const Handler gift(isGiftShown, [] { return true; });
+    StartAdverts();
     int streaksLost = 0;
     const Handler streak(onLevelLost, [&] { ++streaksLost; });
     for (const bool isClosedAtTheGift : {true, false}) {

@@ -4,11 +4,14 @@
 #include "game/board/GamePlay.h"
 #include "game/daily/sign/SevenDayPrize.h"
 #include "game/events/collect/keys/KeyActivityManager.h"
-#include "game/events/series/crowns/PushLevelManager.h"
+#include "game/levelflow/start/PushLevelManager.h"
+#include "game/map/entry/ZazeMapLoaded.h"
 #include "game/map/home/HomeButtons.h"
+#include "game/map/home/MainWindow.h"
 #include "game/map/level/ZazeMap.h"
 #include "game/map/ranking/RankingWindow.h"
 #include "game/platform/strategy/FeatureAndStrategyManager.h"
+#include "game/shop/PurchaseGrant.h"
 #include "tests/app/OpenEvent.h"
 #include "tests/app/WindowTest.h"
 
@@ -32,14 +35,17 @@ protected:
 };
 
 TEST_F(ComingHomeTest, OnlyAfterAChangeOfSceneHomeWaitsForTheCurtain) {
-    for (const auto& [wait, free] : {std::pair(0, 0.5f), {1, 1.5f}}) {
-        Tell("ZazeMapLoaded.SetWaitTime", wait);
-        ComeHome(0, 0);
+    const auto wait = [&] {
         int ticks = 0;
         while (!IsFree() && ticks < 300) ++ticks;
-        EXPECT_NEAR(float(ticks) / 60, free, 0.1f);
-    }
-    Tell("ZazeMapLoaded.SetWaitTime", 0);
+        return float(ticks) / 60;
+    };
+    ComeHome(0, 0);
+    EXPECT_NEAR(wait(), 0.5f, 0.1f);
+    LevelManager::SwitchScene(SceneType::level_Main, SceneType::level_Main);
+    Run(1.05f); // until the old one has gone
+    while (!MainWindow::GetInstance()) world.Tick();
+    EXPECT_NEAR(wait(), 1.5f, 0.1f);
 }
 
 TEST_F(ComingHomeTest, WaitsForAFlightAsLongAsItMayStillEnd) {
@@ -71,7 +77,7 @@ TEST_F(ComingHomeTest, WhatBeginsHasItsButtonWithAllOthers) {
 TEST_F(ComingHomeTest, APurchaseThatComesDuringTheStartIsShownOnTheMap) {
     panels.GetObject().Destroy(); // no scene yet
     world.Tick();
-    players.GrantPurchase(7);
+    PurchaseGrant::Grant(7);
     ComeHome();
     EXPECT_TRUE(PanelHelper::IsShown("MultiItemGetWindow"));
     PanelHelper::Close("MultiItemGetWindow");
@@ -109,7 +115,7 @@ TEST_F(ComingHomeTest, TheThiefsWindowMayGoWithoutAWord) {
     ComeHome(100);
     EXPECT_TRUE(PanelHelper::IsShown("CatchThiefStartWindow"));
     PanelHelper::Close("CatchThiefStartWindow");
-    Run(10); // he runs away
+    Run(10);                                                      // he runs away
     EXPECT_TRUE(PanelHelper::IsShown("StarCollectNoticeWindow")); // home goes on with the next one
 }
 

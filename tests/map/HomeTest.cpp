@@ -2,7 +2,6 @@
 #include "game/map/home/MainWindow.h"
 
 #include "game/app/levels/TreasureChestManager.h"
-#include "game/app/player/ShowRewards.h"
 #include "game/board/GamePlay.h"
 #include "game/daily/tasks/EveryDayActivityManager.h"
 #include "game/daily/wheels/TurnTableManager.h"
@@ -11,6 +10,8 @@
 #include "game/map/flight/CollectWindow.h"
 #include "game/map/home/FatherDayWidget.h"
 #include "game/map/home/TelescopicStrip.h"
+#include "game/shop/TopBarWidget.h"
+#include "game/shop/rewards/ShowRewards.h"
 #include "tests/app/OpenEvent.h"
 #include "tests/app/WindowTest.h"
 

@@ -1,6 +1,7 @@
 // How the lobby's pages are turned, and what it counts.
 #include "game/map/lobby/SmallLevelSelectWindow.h"
 
+#include "game/daily/chests/WinPrize.h"
 #include "game/shop/window/ShopItemWidget.h"
 #include "tests/app/WindowTest.h"
 
@@ -109,7 +110,7 @@ TEST_F(LobbyTest, CountsTheCoinsThatFlyHome) {
     Run(1.1f);
     EXPECT_EQ(getGold()->text, "870");
     player.Gold = 920;
-    Tell("MainWindow.StepGoldCounter"); // the last one has arrived
+    Get("MainWindow").GetAll<TopBarWidget>().front()->StepGoldCounter(); // the last one has arrived
     world.Tick();
     EXPECT_EQ(getGold()->text, "920");
 }
@@ -121,7 +122,7 @@ TEST_F(LobbyTest, PaysForWonLevels) {
             lobby.GetObject().SetActive(true);
             Run(0.1f);
             EXPECT_FALSE(PanelHelper::IsShown("PresentItemWindow")) << won << " of " << wins;
-            Tell("WinPrize.AddWin");
+            WinPrize::GetInstance().AddWin();
         }
         HomeSubUI::mIsWinBack = true;
         const int gold = player.Gold;

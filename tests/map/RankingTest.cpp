@@ -1,9 +1,10 @@
 // The friends' ranking: its order, when the server is asked, and what the window shows.
+#include "game/app/native/NativeBridge.h"
 #include "game/app/widgets/LongList.h"
 #include "game/map/ranking/LevelRankingDataManager.h"
 #include "game/map/ranking/RankLvElement.h"
 #include "game/map/ranking/RankingLevelWidget.h"
-#include "game/platform/GameInterfaceManager.h"
+#include "game/platform/CloudData.h"
 #include "game/platform/local/LocalServer.h"
 #include "tests/app/WindowTest.h"
 
@@ -14,8 +15,8 @@ class RankingTest : public WindowTest {
 protected:
     RankingTest() : WindowTest() { Reach(20); }
 
-    static std::vector<FriendScore> MakeFriends(int count, int score) {
-        std::vector<FriendScore> friends;
+    static std::vector<RankField> MakeFriends(int count, int score) {
+        std::vector<RankField> friends;
         for (int i = 0; i < count; ++i) friends.push_back({fmt::format("f{}", i), fmt::format("Friend {}", i), score});
         return friends;
     }
@@ -106,6 +107,18 @@ TEST_F(RankingTest, WaitsNoLongerThanForAnyAnswer) {
     }
 }
 
+TEST_F(RankingTest, AnOpenListFillsAfterALogin) {
+    LocalServer server;
+    server.data = nlohmann::json::object();
+    Store::Get().SetString(LocalPlugin::UserKey, "1|Ann");
+    Open("RankingWindow");
+    NativeBridge::FacebookLogin();
+    Run(4);
+    EXPECT_TRUE(ranking.GetEntries().empty()) << "the server needs time for the account";
+    Run(2);
+    EXPECT_EQ(ranking.GetEntries().size(), 31u);
+}
+
 TEST_F(RankingTest, TheLobbyAsksAgainOnlyForAShortListAndKeepsALongOneInOrder) {
     Store::Get().SetString(LocalPlugin::UserKey, "1|Ann");
     Store::Get().SetInt("LocalPlugin_IsLoggedIn", 1);
@@ -142,8 +155,7 @@ TEST_F(RankingTest, ALookAtFriendsBeginsAtTheTopWithTheLevelThatThePlayerHasReac
 }
 
 TEST_F(RankingTest, TwoAnswersDontDoubleTheFriends) {
-    for (int answer = 0; answer < 2; ++answer)
-        GameInterfaceManager::GetInstance().UpdateFBRankScore({{{"a", "Al", 30, 0}, {"b", "Bo", 10, 0}}, 1});
+    for (int answer = 0; answer < 2; ++answer) onFriendsRanked(RankList{{{"a", "Al", 30, 0}, {"b", "Bo", 10, 0}}, 1});
     EXPECT_EQ(ranking.GetEntries().size(), 3u); // with the player
 }
 

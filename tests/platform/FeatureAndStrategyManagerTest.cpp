@@ -1,6 +1,7 @@
 // A month with the game, and what its tables make of it.
 #include "game/platform/strategy/FeatureAndStrategyManager.h"
 
+#include "game/platform/counters/Counters.h"
 #include "tests/app/AppTest.h"
 #include "tests/platform/RecordingPlugin.h"
 
@@ -105,24 +106,22 @@ TEST_F(FeatureAndStrategyManagerTest, TellsTheStatisticsOfEachBandOnce) {
         return calls;
     };
     using Events = std::vector<std::string>;
-    Tell("GoldPayInSevenDay.Init");
-    Tell("CashNumInSevenDay.Init");
-    Tell("ChaPingNumManager.Init");
+    StartCounters();
     Wait(5 * 86400); // the sixth day
     player.Gold = 1000;
     player.Gold = 850;
     EXPECT_EQ(take(), (Events{"GoldGetInSevenDay_900", "GoldGetAtDay_5_To_7_900", "GoldPayInSevenDay_100",
                               "GoldPayAtDay_5_To_7_100"}));
-    for (const float price : {4.99f, 9.99f, 0.99f}) Tell("CashNumInSevenDay.AddCash", price);
-    EXPECT_EQ(take(), (Events{"CashNumInSevenDay_first", "CashNumInSevenDay_10"}));
+    for (const float price : {4.99f, 9.99f, 0.99f}) CountPurchase(price);
+    EXPECT_EQ(take(), (Events{"CashNumInSevenDay_first", "CashNumInSevenDay_10", "TotalCashNumManager_10"}));
     Wait(3 * 86400); // another week
-    Tell("CashNumInSevenDay.AddCash", 0.99f);
+    CountPurchase(0.99f);
     player.Gold = 700;
-    Tell("ChaPingNumManager.AddCount");
+    CountInterstitial();
     EXPECT_EQ(take(), (Events{"CashNumInSevenDay_first", "GoldPayInSevenDay_100", "ChaPingNumManager_0"}));
 
-    for (int video = 0; video < 5; ++video) Tell("VideoStatistics_Immediately_Manager.AddCount", "facebook");
-    Tell("VideoStatistics_Immediately_Manager.AddCount", "admob");
+    for (int video = 0; video < 5; ++video) CountVideo("facebook");
+    CountVideo("admob");
     EXPECT_EQ(take(), (Events{"VideoStatistics_Immediately_Manager_facebook_5",
                               "VideoStatistics_Immediately_Manager_facebook_5"}));
 }

@@ -30,7 +30,8 @@ protected:
 
     Object& below = world.GetRoot().AddChild("below");
     int tapsBelow = 0, rewards = 0;
-    const Entry window{"FailWindow.OnAdRewarded", [this] { ++rewards; }};
+    const Handler<void(VideoRewardKind)> window{
+        onVideoWatched, [this](VideoRewardKind kind) { rewards += kind == VideoRewardKind::failFreeProp; }};
     GameInterfaceManager& game = GameInterfaceManager::GetInstance();
 };
 

@@ -2,7 +2,7 @@
 #include "game/platform/local/LocalServer.h"
 
 #include "engine/base/File.h"
-#include "game/app/Named.h"
+#include "game/platform/RandomNameManager.h"
 #include "game/platform/TournamentDays.h"
 #include "game/platform/local/LocalPlayers.h"
 
@@ -18,7 +18,7 @@ class LocalServerTest : public testing::Test {
 protected:
     LocalServerTest() {
         DateTime::SetNow(DateTime::From({2026, 1, 5, 8})); // a Monday
-        Tell("RandomNameManager.Init");
+        RandomNameManager::GetInstance().Init();
     }
     ~LocalServerTest() override { DateTime::SetNow(DateTime::From({2026, 1, 1, 12})); }
 

@@ -1,13 +1,14 @@
 // What a player owns, between his phones, his accounts and a server that fails in every way.
 #include "engine/base/Random.h"
+#include "game/app/DatedEvent.h"
 #include "game/app/Only.h"
 #include "game/app/levels/CurrentLevel.h"
 #include "game/app/native/NativeBridge.h"
-#include "game/app/store/PurchaseGrant.h"
 #include "game/platform/CloudData.h"
 #include "game/platform/GameInterfaceManager.h"
 #include "game/platform/RandomNameManager.h"
 #include "game/platform/local/LocalServer.h"
+#include "game/shop/PurchaseGrant.h"
 #include "tests/app/AppTest.h"
 
 #include <nlohmann/json.hpp>
@@ -357,8 +358,9 @@ TEST_F(PhonesTest, LivesFromAWrongClockLastNoLongerOnTheOtherPhone) {
 // Whoever plays on with an account leaves no second row behind.
 TEST_F(PhonesTest, StarsMoveToTheAccount) {
     Reach(60);
-    Tell("StarCollectActivityManager.TryOpen");
-    Tell("StarCollectActivityManager.AddStars", 7);
+    DatedEvent& stars = *DatedEvent::Find("StarCollectActivityManager");
+    stars.TryOpen();
+    stars.AddStars(7);
     LogIn("1");
     const nlohmann::json& rows = server.data["tournaments"]["collectstar"].front()["scores"];
     EXPECT_EQ(rows[NativeBridge::GetUniqueId()]["score"], 0);
@@ -366,7 +368,7 @@ TEST_F(PhonesTest, StarsMoveToTheAccount) {
 }
 
 TEST_F(PhonesTest, NamesThatNobodyCanReadHereBecomeNicknames) {
-    Tell("RandomNameManager.Init");
+    RandomNameManager::GetInstance().Init();
     const RandomNameManager& names = RandomNameManager::GetInstance();
     for (const char* name : {"", " ", "Nguyễn Thị", "สมชาย", "محمد", "🦊🦊"}) {
         EXPECT_EQ(names.GetReadableName(name, "77"), names.GetNickname("77")) << name;

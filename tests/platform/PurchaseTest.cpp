@@ -1,12 +1,12 @@
 // From a tap on "buy" to the goods: whoever pays gets them, once, and whatever windows are still there.
 #include "engine/scene/Template.h"
 #include "game/app/Only.h"
-#include "game/app/store/PurchaseGrant.h"
 #include "game/app/windows/PanelHelper.h"
 #include "game/board/GamePlay.h"
 #include "game/platform/GameInterfaceManager.h"
 #include "game/platform/PurchaseContext.h"
 #include "game/platform/strategy/FeatureAndStrategyManager.h"
+#include "game/shop/PurchaseGrant.h"
 #include "game/shop/packs/CommodityManager.h"
 #include "tests/app/AppTest.h"
 #include "tests/platform/RecordingPlugin.h"
@@ -87,7 +87,7 @@ TEST_F(PurchaseTest, BooksMovesAlsoWhenTheirWindowHasGone) {
 TEST_F(PurchaseTest, ReportsTheFirstFivePurchasesByNumber) {
     RecordingPlugin plugin;
     for (int i = 1; i <= 6; ++i) {
-        players.GrantPurchase(7);
+        PurchaseGrant::Grant(7);
         std::vector<std::string> expected{"SetAdjustEvent commodity_7"};
         if (i <= 5) expected.push_back(fmt::format("SetAdjustEvent purchase_{}", i));
         expected.push_back("SetAdjustEvent purchase");
@@ -99,23 +99,25 @@ TEST_F(PurchaseTest, ReportsTheFirstFivePurchasesByNumber) {
     }
 }
 
-TEST_F(PurchaseTest, ShowsTheGoodsInTheWindowThatSoldThem) {
-    std::vector<RewardItem> shown;
-    const Entry window("GiftPackageWindow.ShowGrantedGoods", [&](const std::vector<RewardItem>& goods) {
-        shown = goods;
-        return true;
-    });
-    PurchaseGrant::ShowPurchasedItems(pack);
-    ASSERT_EQ(shown.size(), 4u);
-    EXPECT_EQ(shown[1].PrizeType, PrizeType::prop_hammer);
-    EXPECT_EQ(shown[1].CountText, "2");
-    EXPECT_EQ(shown[3].CountText, "2D");
+TEST_F(PurchaseTest, ShowsTheGoodsInPlaceOfTheWindowThatSoldThem) {
+    const std::vector<RewardItem> goods = PurchaseGrant::ListGoods(pack);
+    ASSERT_EQ(goods.size(), 4u);
+    EXPECT_EQ(goods[1].PrizeType, PrizeType::prop_hammer);
+    EXPECT_EQ(goods[1].CountText, "2");
+    EXPECT_EQ(goods[3].CountText, "2D");
 
-    shown.clear();
-    int windows = 0;
-    const Entry other("ReliveGiftPack.ShowGrantedGoods", [&](const std::vector<RewardItem>&) { return ++windows > 0; });
+    Template::LoadAll("game");
+    world.GetRoot().AddChild("windows").Add<PanelHelper>();
     PurchaseGrant::ShowPurchasedItems({});
-    EXPECT_EQ(windows, 0) << "no adverts are no goods";
+    EXPECT_FALSE(PanelHelper::IsShown("MultiItemGetWindow")) << "no adverts are no goods";
+    for (const char* const seller : {"GiftPackageWindow", "HallowPackWindow", "RelivePackWindow", "HardPackWindow"}) {
+        PanelHelper::Open(seller);
+        ASSERT_TRUE(PanelHelper::IsShown(seller));
+        PurchaseGrant::ShowPurchasedItems(pack);
+        EXPECT_FALSE(PanelHelper::IsShown(seller));
+        EXPECT_TRUE(PanelHelper::IsShown("MultiItemGetWindow")) << seller;
+        PanelHelper::Close("MultiItemGetWindow");
+    }
 }
 
 TEST_F(PurchaseTest, TellsTheStoreWhoBuys) {

@@ -20,8 +20,9 @@ protected:
 
     SelfMaxSDK& adverts = SelfMaxSDK::GetInstance();
     int interstitials = 0, rewards = 0;
-    const Entry counter{"ChaPingNumManager.AddCount", [this] { ++interstitials; }};
-    const Entry window{"FailWindow.OnAdRewarded", [this] { ++rewards; }};
+    const Handler<void()> counter{onInterstitialShown, [this] { ++interstitials; }};
+    const Handler<void(VideoRewardKind)> window{
+        onVideoWatched, [this](VideoRewardKind kind) { rewards += kind == VideoRewardKind::failFreeProp; }};
 };
 
 // Reports only what the test says, and counts how often something is loaded.

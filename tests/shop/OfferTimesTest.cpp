@@ -1,4 +1,5 @@
 // When offers come and go, whatever the clock does.
+#include "game/shop/PurchaseGrant.h"
 #include "game/shop/offers/GiftPackage.h"
 #include "game/shop/offers/PackOffer.h"
 #include "game/shop/piggy/PiggyBankManager.h"
@@ -82,12 +83,12 @@ TEST_F(OfferTimesTest, ThePiggyBankKeepsItsCoinsForAWeek) {
         EXPECT_EQ(bank.GetLevelIndex(), claims);
         bank.AddCoins(2000);
         const int coins = player.Gold, capacity = bank.GetCurrentLevel().Capacity;
-        players.GrantPurchase(19);
+        PurchaseGrant::Grant(19);
         EXPECT_EQ(player.Gold, coins + capacity);
     }
     EXPECT_EQ(bank.GetLevelIndex(), 12); // the last six come again
 
     const int coins = player.Gold;
-    players.GrantPurchase(19); // was paid for last week
+    PurchaseGrant::Grant(19); // was paid for last week
     EXPECT_EQ(player.Gold, coins + 500);
 }

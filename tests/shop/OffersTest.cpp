@@ -1,8 +1,8 @@
 // Whatever sells or gives something, and however it ends: the goods arrive once, whoever opened the window goes on
 // once, and the screen can be tapped again. Every tap is a double tap.
 #include "game/app/native/SelfMaxSDK.h"
-#include "game/app/player/Prize.h"
 #include "game/app/windows/BaseWindow.h"
+#include "game/daily/gifts/FreeRewardManager.h"
 #include "game/shop/TopBarWidget.h"
 #include "game/shop/offers/GiftPackage.h"
 #include "game/shop/offers/PackWindow.h"
@@ -36,6 +36,8 @@ protected:
         GiftPackage::GetInstance().GetRemainingSeconds();
         PiggyBankManager::GetInstance().TryOpen();
         PiggyBankManager::GetInstance().AddCoins(600);
+        FreeRewardManager::GetInstance().ClaimNextReward(); // the next one has coins
+        Wait(60);
         SelfMaxSDK::GetInstance().InitSdk();
         player.Live = 2;
 
@@ -70,12 +72,6 @@ protected:
     }
 
     int homeTaps = 0, ends = 0;
-    const Entry lock{"FreeRewardManager.GetLockSeconds", [] { return -1; }};
-    const Entry claim{"FreeRewardManager.ClaimNextReward", [] {
-                          const Prize prize{.Coins = 40};
-                          GrantPrize(prize);
-                          return prize;
-                      }};
 };
 
 } // namespace

@@ -2,6 +2,7 @@
 #include "game/app/native/NativeBridge.h"
 #include "game/app/store/Commodities.h"
 #include "game/platform/GameInterfaceManager.h"
+#include "game/shop/PurchaseGrant.h"
 #include "game/shop/packs/CommodityManager.h"
 #include "game/shop/packs/CommodityPacks.h"
 #include "game/shop/packs/PackGoods.h"
@@ -45,7 +46,7 @@ TEST_F(PacksTest, GiveWhatTheirRowSays) {
                                  pack.CrossRocketNum,  pack.FerrisWheelNum,
                                  pack.Coins,           int(catalogue.GetListPrice(pack.CommodityId) * 100 + 0.5f)};
             for (std::size_t i = 0; i < expected.size(); ++i) expected[i] += goods[i];
-            players.GrantPurchase(pack.CommodityId);
+            PurchaseGrant::Grant(pack.CommodityId);
             EXPECT_EQ(GetGoods(), expected);
             const std::int64_t seconds = std::int64_t(pack.InfiniteLifeHours) * 3600;
             EXPECT_EQ(std::max<std::int64_t>(players.GetInfiniteLifeEndTime() - DateTime::Now(), 0), seconds);

@@ -1,9 +1,10 @@
 // Whoever shows a reward goes on once it was seen and its coins have landed, and never twice.
 #include "engine/host/Host.h"
-#include "game/app/player/ShowRewards.h"
 #include "game/app/store/Commodities.h"
 #include "game/platform/GameInterfaceManager.h"
+#include "game/shop/PurchaseGrant.h"
 #include "game/shop/rewards/PropCollectWindow.h"
+#include "game/shop/rewards/ShowRewards.h"
 #include "tests/app/WindowTest.h"
 
 #include <fstream>
@@ -15,7 +16,7 @@ protected:
     RewardsTest() { panels.GetObject().SetSize({720, 1280}); }
     void OpenHome() { // a screen that is nothing but its counter
         const std::filesystem::path folder = Host::GetInstance().GetDataFolder();
-        std::ofstream(folder / "MainWindow.xml") << "<BaseWindow/>";
+        std::ofstream(folder / "MainWindow.xml") << "<BaseWindow><TopBarWidget/></BaseWindow>";
         Template::LoadAll(folder);
         PanelHelper::Open("MainWindow");
     }
@@ -29,9 +30,7 @@ protected:
         return {&panels, [this] { ++ends; }};
     }
 
-    int ends = 0, steps = 0;
-    const Entry place{"MainWindow.GetCoinScreenPosition", [] { return Vec2{600, 1200}; }};
-    const Entry step{"MainWindow.StepGoldCounter", [this] { ++steps; }};
+    int ends = 0;
 };
 
 const RewardItem coins{0, PrizeType::gold, 60, "coins_3", "60"},
@@ -97,17 +96,28 @@ TEST_F(RewardsTest, CoinsFlyToTheCounterWhereThereIsOne) {
     EXPECT_EQ(ends, 1);
 
     OpenHome();
+    const Text& counter = *Get("MainWindow").GetAll<Text>().back();
+    int steps = 0;
+    const auto watch = [&](float seconds) {
+        for (std::int64_t ticks = World::ToTicks(seconds); ticks > 0; --ticks) {
+            const std::string before = counter.text;
+            world.Tick();
+            steps += counter.text != before;
+        }
+    };
     ShowRewards({coins, hammer}, Count());
+    player.Gold += 1000;
     Run(1);
     TapGround("MultiItemGetWindow");
-    Run(1);
+    watch(1.05f);
     FlyCoins({}, 12, Count()); // twelve coins each: the last of the first start after 1.1 s
     EXPECT_EQ(ends, 1);
-    Run(0.9f);
+    watch(0.9f);
     EXPECT_EQ(ends, 2);
-    Run(1.1f);
+    watch(1.1f);
     EXPECT_EQ(ends, 3);
-    EXPECT_EQ(steps, 24);
+    EXPECT_EQ(steps, 24) << "the counter counts each coin";
+    EXPECT_EQ(counter.text, std::to_string(player.Gold));
     EXPECT_EQ(PropCollectWindow::GetCoinsInFlight(), 0);
     EXPECT_EQ(Get("PropCollectWindow").GetChildren().size(), 1u); // no coin is left
 }
@@ -134,8 +144,8 @@ TEST_F(RewardsTest, WithoutAScreenNobodyWaits) {
 TEST_F(RewardsTest, ThanksForAPurchaseWaitForAScreen) {
     panels.GetObject().Destroy();
     world.Tick();
-    players.GrantPurchase(Commodities::RemoveAds); // was paid for before the last end
-    players.GrantPurchase(Commodities::MonthSign);
+    PurchaseGrant::Grant(Commodities::RemoveAds); // was paid for before the last end
+    PurchaseGrant::Grant(Commodities::MonthSign);
     world.GetRoot().AddChild("next").Add<PanelHelper>();
     Run(1);
     EXPECT_EQ(TakeUnseenRewards().size(), 2u) << "home shows them before anything opens there";

@@ -3,6 +3,7 @@
 #include "game/app/player/PlayerDataManager.h"
 #include "game/app/store/Commodities.h"
 #include "game/app/windows/BaseWindow.h"
+#include "game/shop/PurchaseGrant.h"
 #include "game/shop/TopBarWidget.h"
 #include "game/shop/packs/CommodityPacks.h"
 #include "game/shop/window/ShopElement.h"
@@ -23,11 +24,11 @@ protected:
 TEST_F(ShopWindowTest, OffersNothingThatThePlayerHas) {
     EXPECT_EQ(Count("First treat"), 1);
     EXPECT_EQ(Count("USD 0.99"), 2); // no adverts, and two hours of lives
-    for (const int commodity : {Commodities::RemoveAds, Commodities::Bundles}) players.GrantPurchase(commodity);
+    for (const int commodity : {Commodities::RemoveAds, Commodities::Bundles}) PurchaseGrant::Grant(commodity);
     Run(0.3f);
     EXPECT_EQ(Count("First treat"), 0);
     EXPECT_EQ(Count("USD 0.99"), 1);
-    players.GrantPurchase(Commodities::CoinPacks + 5); // with lives for ever
+    PurchaseGrant::Grant(Commodities::CoinPacks + 5); // with lives for ever
     Run(0.3f);
     EXPECT_EQ(Count("USD 0.99"), 0);
 }

@@ -4,7 +4,7 @@
 #include "engine/picture/Pictures.h"
 #include "engine/scene/Tween.h"
 #include "engine/scene/World.h"
-#include "game/app/Named.h"
+#include "game/app/decor/Seasons.h"
 #include "game/app/dialogs/PrivacyManager.h"
 #include "game/app/levels/CurrentLevel.h"
 #include "game/app/levels/LevelFiles.h"
@@ -19,7 +19,7 @@
 COMPONENT(LoadScene);
 
 void LoadScene::OnCreated() {
-    Tell("Seasons.DressUp");
+    Seasons::DressUp();
     ScaleBackgrounds();
     ShowFestivalBackground();
     for (LoadingBackgroundSwitch* background : mIndependceSummerList) background->Refresh();
@@ -34,7 +34,7 @@ void LoadScene::ScaleBackgrounds() {
 }
 
 void LoadScene::ShowFestivalBackground() {
-    const bool isFestival = Ask<bool>("SpringFestivalManager.IsActive");
+    const bool isFestival = Seasons::IsOn(Season::spring);
     mBg_Normal->SetActive(!isFestival);
     mBG_Festival->SetActive(isFestival);
 }

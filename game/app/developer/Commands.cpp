@@ -4,11 +4,9 @@
 #include "engine/scene/Template.h"
 #include "engine/scene/World.h"
 #include "engine/text/Text.h"
-#include "game/app/Named.h"
 #include "game/app/developer/BadLooks.h"
 #include "game/app/developer/GameCommand.h"
 #include "game/app/developer/Stage.h"
-#include "game/app/levels/CurrentLevel.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/loading/SceneType.h"
 #include "game/app/player/PlayerDataManager.h"
@@ -76,18 +74,6 @@ static std::string CheckTexts(World& world, const Words&) {
 
 static int Number(const std::string& word) { return int(std::strtol(word.c_str(), nullptr, 10)); }
 
-// Wins all levels up to this number. The chests on the way count as opened but for the last one, which the map shows
-// when it is opened the next time.
-static std::string Win(World&, const Words& words) {
-    ProgressManager& progress = ProgressManager::GetInstance();
-    progress.Reach(Number(words[0]));
-    PlayerDataManager& players = PlayerDataManager::GetInstance();
-    players.GetPlayerData().ProgressPrizeLevel = std::max(0, Number(words[0]) - 10);
-    players.SetPlayerData(players.GetPlayerData());
-    CurrentLevel::StandOnMap(progress.mCurrentLevel);
-    return "";
-}
-
 // A number with a sign adds to the coins or takes some away.
 static std::string SetCoins(World&, const Words& words) {
     PlayerData& player = PlayerDataManager::GetInstance().GetPlayerData();
@@ -131,14 +117,6 @@ static std::string Expect(World&, const Words& words) {
     return found->second == wanted ? "" : fmt::format("{} is {}, not {}", words[0], found->second, wanted);
 }
 
-// Calls what is entered by name (see Named.h): tell SeriesPushLvManager.AddLevelWin
-static std::string TellNamed(World&, const Words& words) {
-    const bool hasCount = !words[1].empty();
-    if (!named::Find(words[0])) return "nobody is called " + words[0];
-    hasCount ? Tell(words[0], Number(words[1])) : Tell(words[0]);
-    return "";
-}
-
 // Covers the edges of the screen, as a notch does, for all that opens from now on. In canvas units.
 static std::string CoverEdges(World&, const Words& words) {
     SafeAreaManager::SetCovered(float(Number(words[0])), float(Number(words[1])));
@@ -150,9 +128,12 @@ static const DriverCommand beforeTheStart[] = {
     {"notch", "ABOVE BELOW", &CoverEdges},
 };
 static const GameCommand commands[] = {
-    {"press", "LABEL", &Press},        {"tell", "NAME [NUMBER]", &TellNamed},
-    {"expect", "WHAT VALUE", &Expect}, {"open", "WINDOW", &OpenAnywhere},
-    {"close", "WINDOW", &CloseWindow}, {"look", "WINDOW FILE.png", &LookAt},
-    {"texts", "", &CheckTexts},        {"win", "N", &Win},
-    {"coins", "N", &SetCoins},         {"lives", "N", &SetLives},
+    {"press", "LABEL", &Press},
+    {"expect", "WHAT VALUE", &Expect},
+    {"open", "WINDOW", &OpenAnywhere},
+    {"close", "WINDOW", &CloseWindow},
+    {"look", "WINDOW FILE.png", &LookAt},
+    {"texts", "", &CheckTexts},
+    {"coins", "N", &SetCoins},
+    {"lives", "N", &SetLives},
 };

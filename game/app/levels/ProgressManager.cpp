@@ -4,7 +4,6 @@
 #include "engine/base/Log.h"
 #include "engine/base/Strings.h"
 #include "engine/device/Store.h"
-#include "game/app/Named.h"
 #include "game/app/Only.h"
 #include "game/app/levels/LevelFiles.h"
 #include "game/app/levels/LevelTables.h"
@@ -18,10 +17,6 @@
 static constexpr std::string_view starsKey = "pimMap_KeyGameProgress";
 static constexpr std::string_view scoresKey = "pimMap_KeyLevelScore_ProgressManager";
 static constexpr std::string_view failsKey = "pimMap_KeyFailCount";
-
-ENTER(ProgressManager, Load);
-ENTER(ProgressManager, GetCurrentLevelIndex);
-ENTER(ProgressManager, AddFailCount);
 
 ProgressManager& ProgressManager::GetInstance() { return Only<ProgressManager>(); }
 

@@ -1,15 +1,11 @@
 #include "game/app/levels/TreasureChestManager.h"
 
 #include "game/app/GameConfigManager.h"
-#include "game/app/Named.h"
 #include "game/app/Only.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/player/PlayerDataManager.h"
 
 #include <algorithm>
-
-ENTER(TreasureChestManager, Init);
-ENTER(TreasureChestManager, GetNextChestLevel);
 
 static constexpr int Count = 1000, Distance = 10;
 

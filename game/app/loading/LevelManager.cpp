@@ -4,7 +4,7 @@
 #include "engine/scene/Scenes.h"
 #include "engine/scene/Template.h"
 #include "engine/scene/World.h"
-#include "game/app/Named.h"
+#include "game/app/decor/Seasons.h"
 #include "game/app/loading/LoadingWindow.h"
 #include "game/app/loading/StopwatchLog.h"
 #include "game/app/player/PlayerDataManager.h"
@@ -30,8 +30,7 @@ void LevelManager::SwitchScene(SceneType from, SceneType to) {
     LanguageManager::GetInstance().onLanguageChanged.Clear();
     PlayerDataManager::GetInstance().mAc_Refresh.Clear();
     PlayerDataManager::GetInstance().onBought.Clear();
-    Tell("ChristmasManager.ClearCallback");
-    Tell("ZazeMapLoaded.SetWaitTime", 1);
+    Seasons::onChanged.Clear();
     sInstance->mFromScene = from;
     sInstance->mToScene = to;
     sInstance->Switch();

@@ -3,7 +3,6 @@
 #include "engine/base/Assets.h"
 #include "engine/base/Log.h"
 #include "engine/device/Store.h"
-#include "game/app/Named.h"
 #include "game/app/native/AnalyticsSdkManager.h"
 #include "game/app/native/SelfMaxSDK.h"
 #include "game/app/player/PlayerDataManager.h"
@@ -11,11 +10,6 @@
 #include <nlohmann/json.hpp>
 
 using nlohmann::json;
-
-ENTER(NativeBridge, IsRewardedVideoReady);
-ENTER(NativeBridge, RunGameStart);
-ENTER(NativeBridge, SetAbTestGameMode);
-ENTER(NativeBridge, SetAdjustEvent);
 
 // A text where a number was expected, or the reverse, counts as no answer.
 template <class Result, class... Args>
@@ -107,7 +101,6 @@ void NativeBridge::FacebookLogOut() { Call("FacebookLogOut"); }
 bool NativeBridge::HasLoginFacebook() { return Call<int>("HasLoginFacebook") == 1; }
 std::string NativeBridge::GetSelfFacebookInfo() { return Call<std::string>("GetSelfFacebookInfo"); }
 void NativeBridge::FollowUsOnFacebook() { Call("followUsOnFacebook"); }
-void NativeBridge::RequestFriendRanking() { Tell("CloudData.ReadRank"); }
 
 bool NativeBridge::IsRewardedVideoReady(std::string_view placement) {
     return SelfMaxSDK::GetInstance().IsRewardedAdReady(placement);
@@ -133,7 +126,7 @@ void NativeBridge::SetRevenueForAd(double revenue, const std::string& network, c
     Call("SetRevenueForAd", revenue, network, unit, placement);
 }
 
-static void Upload(const nlohmann::ordered_json& patch) { Tell("CloudData.UpdateUser", patch.dump()); }
+static void Upload(const nlohmann::ordered_json& patch) { onRecordChanged(patch.dump()); }
 
 void NativeBridge::UploadCount(std::string_view field, int value) { Upload({{field, value}}); }
 

@@ -2,10 +2,13 @@
 // these do nothing, and a question gets false, 0 or an empty text.
 #pragma once
 
+#include "game/app/Hook.h"
 #include "game/app/native/Plugin.h"
 
 #include <string>
 #include <string_view>
+
+inline Hook<void(const std::string& patch)> onRecordChanged; // for the server's copy of the player, as JSON
 
 class NativeBridge {
 public:
@@ -50,7 +53,6 @@ public:
     static std::string GetSelfIOSInfo() { return ""; }
     static void IOSLogin() {}
     static void IOSLogOut() {}
-    static void RequestFriendRanking();
 
     // Adverts
     static bool IsRewardedVideoReady(std::string_view placement);
@@ -66,7 +68,7 @@ public:
     static void HideBanner() {}
     static void RemoveBanner() {}
 
-    // Patches for the server's copy of the player
+    // To the server's copy of the player
     static void UploadCount(std::string_view field, int value);
     static void UploadProgress(int level, int collectedStars, int totalStars);
     static void UploadLevelStarCount(int level, int stars, int score);

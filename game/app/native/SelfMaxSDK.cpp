@@ -1,7 +1,6 @@
 #include "game/app/native/SelfMaxSDK.h"
 
 #include "game/app/InitDataManager.h"
-#include "game/app/Named.h"
 #include "game/app/Only.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/native/NativeBridge.h"
@@ -43,14 +42,12 @@ void SelfMaxSDK::OnInterstitial(AdvertEvent event) {
     switch (event) {
         case AdvertEvent::loaded: mInterstitial.loadFailures = 0; break;
         case AdvertEvent::loadFailed: RetryLoad(mInterstitial, &SelfMaxSDK::LoadInterstitial); break;
-        case AdvertEvent::displayed: Tell("GameInterfaceManager.Receive", "ChaPing_Num_Add", ""); break;
+        case AdvertEvent::displayed: onInterstitialShown(); break;
         case AdvertEvent::hidden:
         case AdvertEvent::displayFailed: LoadInterstitial(); break;
         default: break;
     }
 }
-
-static void PayVideo() { Tell("GameInterfaceManager.Receive", "PlayVideoComplete", "true"); }
 
 void SelfMaxSDK::OnRewarded(AdvertEvent event) {
     switch (event) {
@@ -58,11 +55,11 @@ void SelfMaxSDK::OnRewarded(AdvertEvent event) {
         case AdvertEvent::loadFailed: RetryLoad(mRewarded, &SelfMaxSDK::LoadRewardedAd); break;
         case AdvertEvent::rewardReceived:
             if (std::exchange(mIsRewardEarned, true)) break;
-            Tell("GameInterfaceManager.KeepVideoReward");
-            if (!mIsVideoOpen) PayVideo(); // some networks report it only now
+            onVideoEarned();
+            if (!mIsVideoOpen) onVideoOver(); // some networks report it only now
             break;
         case AdvertEvent::hidden:
-            if (std::exchange(mIsVideoOpen, false) && mIsRewardEarned) PayVideo();
+            if (std::exchange(mIsVideoOpen, false) && mIsRewardEarned) onVideoOver();
             LoadRewardedAd();
             break;
         case AdvertEvent::displayFailed: LoadRewardedAd(); break;

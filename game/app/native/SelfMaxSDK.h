@@ -1,10 +1,15 @@
 // Keeps one interstitial and one rewarded video loaded, and decides when an interstitial may be shown.
 #pragma once
 
+#include "game/app/Hook.h"
 #include "game/app/native/AdvertSdk.h"
 
 #include <memory>
 #include <string_view>
+
+inline Hook<void()> onInterstitialShown;
+inline Hook<void()> onVideoEarned; // its reward is sure, and due once the advert has closed
+inline Hook<void()> onVideoOver;
 
 class SelfMaxSDK {
 public:

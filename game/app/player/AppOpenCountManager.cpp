@@ -1,13 +1,10 @@
 #include "game/app/player/AppOpenCountManager.h"
 
 #include "engine/device/Store.h"
-#include "game/app/Named.h"
 #include "game/app/Only.h"
 #include "game/app/native/NativeBridge.h"
 
 #include <fmt/format.h>
-
-ENTER(AppOpenCountManager, Load);
 
 AppOpenCountManager& AppOpenCountManager::GetInstance() { return Only<AppOpenCountManager>(); }
 

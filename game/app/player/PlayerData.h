@@ -5,7 +5,10 @@
 //     PlayerDataManager::GetInstance().SetPlayerData(player);
 #pragma once
 
+#include "game/app/Hook.h"
 #include "game/app/player/CloudCount.h"
+
+inline Hook<void(int change)> onCoinsChanged; // got or, below 0, spent
 
 // Whether the player sees no more adverts between levels: he has bought their removal, or anything else for a little
 // money.
@@ -22,7 +25,7 @@ private:
 };
 
 struct PlayerData {
-    static void CountCoins(int held, int written); // for the statistics of coins got and spent
+    static void CountCoins(int held, int written);
 
     // The tools in a level.
     CloudCount HammerNum{"GameProp1"};

@@ -3,13 +3,11 @@
 #include "engine/base/Log.h"
 #include "engine/device/Store.h"
 #include "game/app/GameConfigManager.h"
-#include "game/app/Named.h"
 #include "game/app/Only.h"
 #include "game/app/levels/LevelLost.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/app/native/PlatformHelper.h"
-#include "game/app/store/PurchaseGrant.h"
 
 #include <algorithm>
 #include <cmath>
@@ -18,11 +16,6 @@ static constexpr std::string_view restoreTimeKey = "pimMap_KeyLiveRestoreTime";
 static constexpr std::string_view infiniteStartKey = "wq_KeyLiveInfiniteStartTime_PlayerDataManager";
 static constexpr std::string_view infiniteEndKey = "pimMap_KeyLiveInfiniteTime";
 static constexpr std::string_view inGameKey = "pimMap_KeyPlayerIsInGame";
-
-ENTER(PlayerDataManager, Load);
-ENTER(PlayerDataManager, IsNonPayingUser);
-ENTER(PlayerDataManager, SetPlayerInGame);
-ENTER(PlayerDataManager, UseLife);
 
 PlayerDataManager& PlayerDataManager::GetInstance() { return Only<PlayerDataManager>(); }
 
@@ -161,8 +154,6 @@ void PlayerDataManager::AddInfiniteLifeHours(float hours) {
     Save();
     NativeBridge::UploadLifeTime(mInfiniteLifeEndTime.ToString());
 }
-
-void PlayerDataManager::GrantPurchase(int commodity) { PurchaseGrant::Grant(commodity); }
 
 // A player who had a wrong clock when he got his lives, and has set it right, gets back here what is left of them.
 void PlayerDataManager::MergeCloudInfiniteLifeTime(std::string_view end) {

@@ -1,4 +1,4 @@
-// Keeps the player's record, gives back lives with time, and hands out what was bought.
+// Keeps the player's record, and gives back lives with time.
 #pragma once
 
 #include "engine/base/CallbackList.h"
@@ -38,9 +38,6 @@ public:
     // For ever means for ten years and more: then no time is shown.
     bool HasLivesForEver() const { return DateTime::Now().AddDays(3650) <= GetInfiniteLifeEndTime(); }
     void AddInfiniteLifeHours(float hours);
-
-    // Purchases
-    void GrantPurchase(int commodity);
 
     // Merges the server's copy: the better of each value wins.
     struct CloudValues {

@@ -2,14 +2,11 @@
 #include "game/app/player/SummerDayActivityManager.h"
 
 #include "engine/device/Store.h"
-#include "game/app/Named.h"
 #include "game/app/Only.h"
 #include "game/app/native/NativeBridge.h"
 
 #include <algorithm>
 #include <utility>
-
-ENTER(SummerDayActivityManager, IsUsaPlayer);
 
 SummerDayActivityManager& SummerDayActivityManager::GetInstance() { return Only<SummerDayActivityManager>(); }
 

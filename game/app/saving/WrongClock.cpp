@@ -33,5 +33,3 @@ void WrongClock::Correct() {
         store.Save();
     }
 }
-
-ENTER(WrongClock, Correct);

@@ -3,15 +3,12 @@
 #include "engine/picture/Pictures.h"
 #include "engine/scene/Object.h"
 #include "engine/scene/Template.h"
-#include "game/app/Named.h"
 #include "game/app/levels/CurrentLevel.h"
 
 #include <algorithm>
 #include <utility>
 
 COMPONENT(BGImageSize);
-ENTER(BGImageSize, RefreshSprite);
-
 void BGImageSize::OnShown() {
     FitToParent();
     ShowGround();
@@ -47,6 +44,6 @@ void BGImageSize::ShowGround() {
 std::string BGImageSize::ChooseGround() const {
     if (color.a == 0) return "white";
     const Pictures& pictures = Pictures::GetInstance();
-    const std::string ground = picture + "_" + Ask<std::string>("MapBlocks.GetPlayedLandscape");
+    const std::string ground = picture + "_" + findLandscape();
     return pictures.Has(ground) && !pictures.IsDressed(picture) ? ground : "";
 }

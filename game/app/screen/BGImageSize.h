@@ -5,6 +5,9 @@
 #pragma once
 
 #include "engine/picture/Image.h"
+#include "game/app/Hook.h"
+
+inline Hook<std::string()> findLandscape; // of the level that is played; an empty one for none of the map's
 
 class BGImageSize : public Image {
 public:

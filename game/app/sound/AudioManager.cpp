@@ -4,13 +4,10 @@
 #include "engine/device/Store.h"
 #include "engine/scene/Template.h"
 #include "engine/scene/World.h"
-#include "game/app/Named.h"
 
 #include <algorithm>
 
 COMPONENT(AudioManager);
-ENTER(AudioManager, PlaySound);
-
 constexpr const char* MusicMuteKey = "pimMap_MusicMuteKey";
 constexpr const char* SoundMuteKey = "pimMap_SoundMuteKey";
 

@@ -1,12 +1,9 @@
 #include "game/app/widgets/FPSManager.h"
 
 #include "engine/device/Store.h"
-#include "game/app/Named.h"
 #include "game/app/Only.h"
 
 static constexpr const char* showKey = "qv_KeyShowFps_FPSManager";
-
-ENTER(FPSManager, Load);
 
 FPSManager& FPSManager::GetInstance() { return Only<FPSManager>(); }
 

@@ -2,13 +2,12 @@
 
 #include "engine/scene/Element.h"
 #include "engine/scene/Template.h"
-#include "game/app/Named.h"
 
 COMPONENT(BaseWindow);
 
 void BaseWindow::Read(Element& element) {
     mLayer = element.Choice("layer", {"display", "flights", "popup", "cover", "overlay"}, WindowLayer::Popup);
-    mNeeds = element.Text("needs");
+    mNeeds = element.Choice("needs", {"level", "map", "editor"}, WindowPlace::Anywhere);
 }
 
-bool BaseWindow::CanOpen() const { return mNeeds.empty() || Ask<bool>(mNeeds); }
+bool BaseWindow::CanOpen() const { return mNeeds == WindowPlace::Anywhere || isAt(mNeeds); }

@@ -2,8 +2,8 @@
 #pragma once
 
 #include "engine/scene/Component.h"
+#include "game/app/Hook.h"
 
-#include <string>
 #include <utility>
 
 // From below to above. Within a layer, the window that was opened last lies on top.
@@ -14,6 +14,10 @@ enum class WindowLayer {
     Cover,   // hides everything while something loads or is being asked
     Overlay, // flights, toasts
 };
+
+// Some windows make no sense everywhere: needs="level" in a template opens it only there.
+enum class WindowPlace { Level, Map, Editor, Anywhere };
+inline Hook<bool(WindowPlace)> isAt;
 
 // Whether windows of this layer have nothing to tap, and nothing for the back key to close.
 inline bool IsPassing(WindowLayer layer) { return layer == WindowLayer::Flights || layer == WindowLayer::Overlay; }
@@ -26,9 +30,7 @@ public:
 
     WindowLayer GetLayer() const { return mLayer; }
 
-    // Some windows make no sense everywhere: needs="GamePlay.HasLevel" names a question that has to be answered with
-    // yes.
-    bool CanOpen() const;
+    bool CanOpen() const; // here
 
     // Called once, when the window has closed or done its work: there, whoever opened it goes on.
     void SetOnClosed(Callback<> closed) { mOnClosed = std::move(closed); }
@@ -42,5 +44,5 @@ protected:
 
 private:
     WindowLayer mLayer = WindowLayer::Popup;
-    std::string mNeeds;
+    WindowPlace mNeeds = WindowPlace::Anywhere;
 };

@@ -9,7 +9,7 @@
 
 // The scene begins with the player's own level, which may not have been made yet, and shows its goals.
 static void OpenScene(World& world) {
-    static const Entry refused("GamePlay.OnLevelRefused", [] {});
+    static const Handler refused(onLevelRefused, [] {});
     if (!GamePlay::GetInstance()) world.GetScenes().Load("GameScene");
     for (int ticks = 0; !GamePlay::GetInstance() && ticks < 600; ++ticks) world.Tick();
     for (int ticks = 0; ticks < 60 || PanelHelper::IsShown("MissionTargetWindow"); ++ticks) world.Tick();
@@ -24,7 +24,6 @@ static const GameCommand board("board", "FILE", [](World& world, const DriverCom
     if (!GamePlay::GetInstance() || PanelHelper::IsShown("MissionTargetWindow")) OpenScene(world);
     GamePlay::GetInstance()->LoadLevel(*level);
     GamePlay::GetInstance()->PlayBoardEntry();
-    TellGame("GameWindow.RefreshTexts");
     return fault;
 });
 

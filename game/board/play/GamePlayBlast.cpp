@@ -1,19 +1,10 @@
 // Removes a tapped group, and leaves a booster when it was large.
 #include "game/board/GamePlay.h"
 #include "game/board/records/BoardSpace.h"
-#include "game/board/records/CollectItemType.h"
-#include "game/board/records/EveryDayTaskType.h"
 #include "game/board/records/ItemKinds.h"
 #include "game/board/records/ItemTraits.h"
-#include "game/board/records/MascotMood.h"
 
 #include <limits>
-
-void GamePlay::ReportBell(const ItemData& item) const {
-    if (!item.mHasBell) return;
-    for (const char* event : {"CollectActivityManager.AddLevelCollect", "ThanksgivingCollectManager.AddLevelCollect"})
-        TellGame(event, CollectItemType::bell, 1, item.mX, item.mY);
-}
 
 // Removes a cube. When the group leaves a booster, the cube flies into the tapped cell, and charges big rockets when it
 // gets there.
@@ -27,7 +18,7 @@ void GamePlay::BlastCube(ItemData& cube, const ItemData& tapped, bool merges, in
         CountTarget(cube);
         ChargeBigRocket(cube.mColor, from);
     }
-    ReportBell(cube);
+    if (cube.mHasBell) onBellTaken(cube.mX, cube.mY);
     mGameStatus.mScore += cube.mScoreValue;
     if (!merges) RemoveElement(cube);
     else if (ItemElement* const view = DetachElement(cube)) view->PlayMergeTo(tapped.mX, tapped.mY);
@@ -56,7 +47,7 @@ bool GamePlay::BlastGroup(ItemData& tapped) {
     BeginEffect();
     EndEffectAfter(leavesBooster ? 0.4f : 0.2f);
     if (leavesBooster) LockBoardFor(0.45f);
-    TellGame("GameWindow.RaiseMascotMood", MascotMood::idle);
+    onMood(MascotMood::idle);
     if (leavesBooster) LeaveBooster(booster, tapped);
     return true;
 }
@@ -67,12 +58,9 @@ void GamePlay::LeaveBooster(EItemType booster, const ItemData& tapped) {
     const EveryDayTaskType task = booster == EItemType::colorBall ? EveryDayTaskType::createColorBall
                                   : booster == EItemType::bomb    ? EveryDayTaskType::createBomb
                                                                   : EveryDayTaskType::createRocket;
-    TellGame("EveryDayActivityManager.AddLevelCount", task, 1, x, y);
-    if (++mGameStatus.mBoosterCreations < mGameStatus.mGiftBoxThreshold || !AskGame<bool>("GiftBoxInGame.CanShow"))
-        return;
-    mGameStatus.mGiftBoxThreshold = std::numeric_limits<int>::max(); // once a level
-    TellGame("GiftBoxInGame.MarkShown");
-    TellGame("GameWindow.ShowGiftBoxFound", x, y);
+    onTaskStep(task, 1, x, y);
+    if (++mGameStatus.mBoosterCreations >= mGameStatus.mGiftBoxThreshold && findGift(x, y))
+        mGameStatus.mGiftBoxThreshold = std::numeric_limits<int>::max(); // once a level
 }
 
 int GamePlay::CreateBooster(EItemType kind, EColorType color, int x, int y, bool canGroup) {

@@ -9,8 +9,6 @@
 #include "game/board/play/effects/RocketEffect.h"
 #include "game/board/play/overlays/BigRocketPowerCollectWindow.h"
 #include "game/board/records/BoardSpace.h"
-#include "game/board/records/EveryDayTaskType.h"
-#include "game/board/records/MascotMood.h"
 
 static EItemType Combine(int rockets, int bombs, int balls) {
     if (balls >= 2) return EItemType::colorBall_2;
@@ -51,8 +49,8 @@ void GamePlay::StartBoosterEffect(EItemType combination, const ItemData& booster
     const int x = booster.mX, y = booster.mY;
     const Vec2 centre = GetCentre(x, y);
     const auto celebrate = [&](EveryDayTaskType task, float lockSeconds) {
-        TellGame("GameWindow.RaiseMascotMood", MascotMood::smile);
-        TellGame("EveryDayActivityManager.AddLevelCount", task, 1, x, y);
+        onMood(MascotMood::smile);
+        onTaskStep(task, 1, x, y);
         if (lockSeconds > 0) LockBoardFor(lockSeconds);
     };
     switch (combination) {

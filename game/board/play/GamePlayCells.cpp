@@ -75,7 +75,7 @@ int GamePlay::ReplaceCellContent(int x, int y, EItemType kind, EColorType color,
     }
     if (ItemData* const item = GetItemData(cell->mItemIndex)) {
         if (item->mIsMoving) return -1;
-        if (count) ReportBell(*item);
+        if (count && item->mHasBell) onBellTaken(item->mX, item->mY);
         TakeAway(*item, count);
     }
     if (kind != none) return CreateBooster(kind, color, x, y, canGroup);

@@ -134,7 +134,7 @@ void GamePlay::RemoveHitElement(ItemData& item) {
     if (item.mItemType == cube) {
         PopBubble(item.mX, item.mY);
         ChargeBigRocket(item.mColor, item.GetLocalPosition());
-        ReportBell(item);
+        if (item.mHasBell) onBellTaken(item.mX, item.mY);
     }
     LeaveBehind(item);
 }

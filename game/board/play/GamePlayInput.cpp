@@ -15,10 +15,9 @@ bool GamePlay::CanTap() const {
 
 // A tool never costs a move. It may give new chances to a board that no shuffle could help.
 static void FinishTool(PropMode tool, Vec2 point, CellPos cell) {
-    TellGame("GameWindow.UseBooster", tool, point, cell);
     GamePlay::mGameStatus.mPropMode = PropMode::none;
     GamePlay::mGameStatus.mLastShuffleMove = -1;
-    TellGame("GamePlay.GuideNext");
+    onToolUsed(tool, point, cell);
 }
 
 // The display swings the hammer, and then hits the cell.
@@ -98,7 +97,7 @@ void GamePlay::TapPiece(ItemData& item) {
         if (isBooster) ActivateBooster(item, true);
         else if (!BlastGroup(item)) return;
         ++status.mMovesUsed;
-        TellGame("GamePlay.GuideNext");
+        onMoveMade();
     } else if (AnswersTaps(item)) {
         if (ItemElement* const view = GetItemView(item.mIndex)) view->PlayClick();
     }

@@ -1,9 +1,9 @@
 #include "game/daily/chests/ChestWindow.h"
 
 #include "engine/scene/Tween.h"
-#include "game/app/player/ShowRewards.h"
 #include "game/app/sound/AudioManager.h"
 #include "game/app/widgets/PointerListener.h"
+#include "game/shop/rewards/ShowRewards.h"
 
 void ChestWindow::OnCreated() {
     for (Object* const part : {mButtonOpen.Get(), mPlace.Get()})

@@ -1,22 +1,20 @@
 #include "game/daily/chests/TreasureChestWindow.h"
 
-#include "game/app/Named.h"
 #include "game/app/Stored.h"
 #include "game/app/levels/TreasureChestManager.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/app/player/Lots.h"
 #include "game/app/player/PlayerDataManager.h"
-#include "game/app/player/ShowRewards.h"
 #include "game/app/sound/AudioManager.h"
 #include "game/app/widgets/PointerListener.h"
 #include "game/app/windows/PanelHelper.h"
 #include "game/platform/GameInterfaceManager.h"
 #include "game/platform/strategy/FeatureAndStrategyManager.h"
+#include "game/shop/rewards/ShowRewards.h"
 
 #include <algorithm>
 
 COMPONENT(TreasureChestWindow);
-ENTER(TreasureChestWindow, OnAdRewarded);
 
 void OpenChest(ChestKind kind, const Callback<>& closed, const Callback<>& finished) {
     PanelHelper::Open("TreasureChestWindow",

@@ -1,12 +1,9 @@
 #include "game/daily/chests/WinPrize.h"
 
-#include "game/app/Named.h"
 #include "game/app/Only.h"
 #include "game/app/player/Lots.h"
 #include "game/app/windows/PanelHelper.h"
 #include "game/daily/chests/PresentItemWindow.h"
-
-ENTER(WinPrize, AddWin);
 
 WinPrize& WinPrize::GetInstance() { return Only<WinPrize>(); }
 

@@ -1,11 +1,9 @@
 #include "game/daily/gifts/FreeRewardManager.h"
 
 #include "game/app/GameConfigManager.h"
-#include "game/app/Named.h"
 #include "game/app/Only.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/native/NativeBridge.h"
-#include "game/app/player/ShowRewards.h"
 #include "game/platform/VideoReadyCache.h"
 #include "game/platform/strategy/FeatureAndStrategyManager.h"
 
@@ -13,24 +11,11 @@
 
 #include <iterator>
 
-ENTER(FreeRewardManager, Init);
-ENTER(FreeRewardManager, RollOverDay);
-ENTER(FreeRewardManager, GetClaimedCount);
-ENTER(FreeRewardManager, GetRemainingSeconds);
-ENTER(FreeRewardManager, GetLockSeconds);
-ENTER(FreeRewardManager, GetPrize);
-ENTER(FreeRewardManager, ClaimNextReward);
-ENTER(FreeRewardManager, CanAutoPop);
-ENTER(FreeRewardManager, AddPopCount);
-ENTER(FreeRewardManager, OnAdRewarded);
-
 static constexpr Prize gifts[] = {{.HammerNum = 1}, {.Coins = 40, .HammerNum = 1}, {.Coins = 50, .HammerNum = 2}};
 static constexpr int giftCount = int(std::size(gifts)), noneLeft = 1440;
 
 // How long the next gift is locked after so many.
-static int GetLockMinutes(int claimed) {
-    return claimed <= 0 ? 0 : claimed == 1 ? 1 : claimed == 2 ? 5 : noneLeft;
-}
+static int GetLockMinutes(int claimed) { return claimed <= 0 ? 0 : claimed == 1 ? 1 : claimed == 2 ? 5 : noneLeft; }
 
 FreeRewardManager& FreeRewardManager::GetInstance() { return Only<FreeRewardManager>(); }
 
@@ -78,9 +63,4 @@ Prize FreeRewardManager::ClaimNextReward() {
     if (mProgress <= giftCount) NativeBridge::SetAdjustEvent(fmt::format("free_reward_{}_claimed", mProgress.Get()));
     GrantPrize(prize);
     return prize;
-}
-
-void FreeRewardManager::OnAdRewarded() {
-    const Prize prize = ClaimNextReward();
-    if (!prize.IsEmpty()) ShowRewards(ListPrize(prize));
 }

@@ -21,8 +21,6 @@ public:
     bool CanAutoPop() const; // once a day, and once after each start
     void AddPopCount() { ++mPopCount; }
 
-    void OnAdRewarded(); // a video was watched without the gifts' own window
-
 private:
     bool IsOffered() const;
 

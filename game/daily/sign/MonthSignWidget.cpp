@@ -2,11 +2,11 @@
 
 #include "game/app/native/NativeBridge.h"
 #include "game/app/player/PlayerDataManager.h"
-#include "game/app/player/ShowRewards.h"
 #include "game/app/store/Commodities.h"
 #include "game/app/widgets/PointerListener.h"
 #include "game/platform/GameInterfaceManager.h"
 #include "game/shop/packs/CommodityManager.h"
+#include "game/shop/rewards/ShowRewards.h"
 
 #include <algorithm>
 

@@ -1,7 +1,6 @@
 #include "game/daily/sign/SevenDayPrize.h"
 
 #include "game/app/GameConfigManager.h"
-#include "game/app/Named.h"
 #include "game/app/Only.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/native/NativeBridge.h"
@@ -9,12 +8,6 @@
 #include <fmt/format.h>
 
 #include <algorithm>
-
-ENTER(SevenDayPrize, Init);
-ENTER(SevenDayPrize, AddMapEntryCount);
-ENTER(SevenDayPrize, CanSignToday);
-ENTER(SevenDayPrize, GetPopCount);
-ENTER(SevenDayPrize, AddPopCount);
 
 SevenDayPrize& SevenDayPrize::GetInstance() { return Only<SevenDayPrize>(); }
 

@@ -1,17 +1,15 @@
 #include "game/daily/sign/SevenDayPrizeWindow.h"
 
 #include "engine/picture/Group.h"
-#include "game/app/Named.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/native/NativeBridge.h"
-#include "game/app/player/ShowRewards.h"
 #include "game/app/widgets/PointerListener.h"
 #include "game/daily/sign/SevenDayPrize.h"
 #include "game/daily/wheels/Wheel.h"
 #include "game/platform/strategy/FeatureAndStrategyManager.h"
+#include "game/shop/rewards/ShowRewards.h"
 
 COMPONENT(SevenDayPrizeWindow);
-ENTER(SevenDayPrizeWindow, OnAdRewarded);
 
 static SevenDayPrize& GetPrizes() { return SevenDayPrize::GetInstance(); }
 

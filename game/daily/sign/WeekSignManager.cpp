@@ -1,21 +1,14 @@
 #include "game/daily/sign/WeekSignManager.h"
 
-#include "game/app/Named.h"
 #include "game/app/Only.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/app/player/IconNames.h"
 #include "game/app/player/Lots.h"
+#include "game/shop/PurchaseGrant.h"
 
 #include <fmt/format.h>
 
-ENTER(WeekSignManager, CheckExpiry);
-ENTER(WeekSignManager, TryOpen);
-ENTER(WeekSignManager, SignToday);
-ENTER(WeekSignManager, IsValid);
-ENTER(WeekSignManager, IsWeekOver);
-ENTER(WeekSignManager, HasUnclaimedPrize);
-ENTER(WeekSignManager, ClaimRewards);
-ENTER(WeekSignManager, OnCashTrackBought);
+static const Handler buyingPass(onMonthSignBought, [] { WeekSignManager::GetInstance().OnCashTrackBought(); });
 
 Prize WeekSignPrize::GetSum() const {
     Prize sum = Goods;

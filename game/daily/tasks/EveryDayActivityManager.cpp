@@ -1,12 +1,12 @@
 #include "game/daily/tasks/EveryDayActivityManager.h"
 
 #include "game/app/GameConfigManager.h"
-#include "game/app/Named.h"
 #include "game/app/Only.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/app/texts/LanguageManager.h"
 #include "game/board/GamePlay.h"
+#include "game/board/Outside.h"
 #include "game/board/records/BoardSpace.h"
 #include "game/levelflow/play/AchievementTipWindow.h"
 
@@ -14,23 +14,8 @@
 
 #include <algorithm>
 
-ENTER(EveryDayActivityManager, Init);
-ENTER(EveryDayActivityManager, CheckExpiry);
-ENTER(EveryDayActivityManager, IsValid);
-ENTER(EveryDayActivityManager, TryStartToday);
-ENTER(EveryDayActivityManager, GetRemainingSeconds);
-ENTER(EveryDayActivityManager, GetFinalTarget);
-ENTER(EveryDayActivityManager, HasPrizeToClaim);
-ENTER(EveryDayActivityManager, ResetLevelCounters);
-ENTER(EveryDayActivityManager, AddLevelCount);
-ENTER(EveryDayActivityManager, GetLevelCount);
-ENTER(EveryDayActivityManager, CommitLevelCount);
-ENTER(EveryDayActivityManager, GetShownProgress);
-ENTER(EveryDayActivityManager, GetProgressGain);
-ENTER(EveryDayActivityManager, MarkProgressShown);
-static const Entry picture("EveryDayActivityManager.GetPicture", [] {
-    const EveryDayTask* const task = EveryDayActivityManager::GetInstance().GetCurrentTask();
-    return std::string(task ? task->Picture : "");
+static const Handler countingTask(onTaskStep, [](EveryDayTaskType type, int count, int x, int y) {
+    EveryDayActivityManager::GetInstance().AddLevelCount(type, count, x, y);
 });
 
 using enum EveryDayTaskType;
@@ -153,21 +138,12 @@ void EveryDayActivityManager::AddLevelCount(EveryDayTaskType type, int amount, i
         AchievementTipWindow::ShowTip(AchievementTipInfo{tip, amount, game->mContent->ToCanvas(GetCentre(x, y))});
 }
 
-bool EveryDayActivityManager::GetLevelCount(EveryDayTaskType* type, int* count) const {
+int EveryDayActivityManager::GetLevelCount() const {
     const EveryDayTask* const task = GetCurrentTask();
-    *type = task ? task->TaskType : EveryDayTaskType::autoMax;
-    const bool countsAtTheEnd = *type == movesCount || *type == getStar_3; // before the end there is nothing to lose
-    *count = countsAtTheEnd || !task ? 0 : mLevelCount.Get();
-    return *count > 0;
+    const bool countsAtTheEnd = task && (task->TaskType == movesCount || task->TaskType == getStar_3);
+    return task && !countsAtTheEnd ? mLevelCount.Get() : 0; // before the end there is nothing to lose
 }
 
 void EveryDayActivityManager::CommitLevelCount() {
     if (GetCurrentTask()) mCurrentProgress += mLevelCount;
-}
-
-bool EveryDayActivityManager::GetProgressGain(EveryDayTaskType* type, int* gain) const {
-    const EveryDayTask* const task = GetCurrentTask();
-    *type = task ? task->TaskType : createRocket;
-    *gain = task ? mCurrentProgress - mShownProgress : 0;
-    return *gain != 0;
 }

@@ -42,12 +42,12 @@ public:
     // While a level runs, the board reports what was done. Only a first win counts.
     void ResetLevelCounters() { mLevelCount = 0; }
     void AddLevelCount(EveryDayTaskType type, int amount, int x, int y);
-    bool GetLevelCount(EveryDayTaskType* type, int* count) const; // what would be lost by leaving
+    int GetLevelCount() const; // what would be lost by leaving
     void CommitLevelCount();
 
     // What the home screen has shown so far; it grows when the gain has flown there.
     int GetShownProgress() const { return mShownProgress; }
-    bool GetProgressGain(EveryDayTaskType* type, int* gain) const;
+    int GetProgressGain() const { return GetCurrentTask() ? mCurrentProgress - mShownProgress : 0; }
     void MarkProgressShown() { mShownProgress = mCurrentProgress; }
 
 private:

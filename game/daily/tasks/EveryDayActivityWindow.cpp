@@ -1,6 +1,5 @@
 // Shows the task of the weekday: how far it is, and the coins for each of its steps.
 #include "engine/picture/Image.h"
-#include "game/app/Named.h"
 #include "game/daily/tasks/EveryDayActivityManager.h"
 #include "game/events/ClaimWindow.h"
 #include "game/events/Countdown.h"
@@ -55,6 +54,5 @@ class EveryDayActivityWindow : public ClaimWindow {
 };
 
 COMPONENT(EveryDayActivityWindow);
-ENTER(EveryDayActivityWindow, OnAdRewarded);
 
 } // namespace

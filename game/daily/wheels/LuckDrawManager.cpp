@@ -73,7 +73,8 @@ static constexpr LuckyPrize prizes[] = {
     {PrizeType::prop_RandomPosBomb, 1, 90},
     {PrizeType::prop_RandomPosBall, 1, 100},
 };
-static const Entry drawnJackpot("LuckDrawManager.Jackpot", [] { return prizes[0].count; });
+
+int LuckDrawManager::GetJackpot() { return prizes[0].count; }
 
 std::vector<RewardItem> LuckDrawManager::GetPrizes() {
     std::vector<RewardItem> rewards;

@@ -14,6 +14,7 @@ public:
     void Refresh() override;
     bool AddLevelWin() override { return AddWin(); }
     void OnLevelFailed() override { ResetProgress(); }
+    bool IsInVictoryWindow() const override { return IsValid(); }
 
     // Tickets
     bool AddWin(); // true when it completes a ticket
@@ -29,6 +30,7 @@ public:
     void AddAdSpin();
 
     // The wheel
+    static int GetJackpot();                    // in coins
     static std::vector<RewardItem> GetPrizes(); // one for each slot, with its minutes where it is a time
     static int PickPrizeSlot();
     static void GrantPrize(int slot);

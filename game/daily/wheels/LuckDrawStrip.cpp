@@ -11,6 +11,7 @@
 COMPONENT(LuckDrawStrip);
 
 void LuckDrawStrip::OnCreated() {
+    mTextJackpot->text = std::to_string(LuckDrawManager::GetJackpot());
     OnClick(mButtonLuckDraw, {this, [this] { LuckDrawWindow::Open({this, &LuckDrawStrip::OnDrawClosed}); }});
 }
 

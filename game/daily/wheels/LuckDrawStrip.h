@@ -13,6 +13,7 @@ public:
 
 private:
     PART(Object, mButtonLuckDraw);
+    PART(Text, mTextJackpot);
     PART(Text, mTextProgress);
     PART(Text, mTextTicketNum);
     PART(Object, mTicketObj);

@@ -1,18 +1,15 @@
 #include "game/daily/wheels/LuckDrawWindow.h"
 
 #include "engine/scene/Tween.h"
-#include "game/app/Named.h"
 #include "game/app/dialogs/SimpleInfoTipWindow.h"
-#include "game/app/player/ShowRewards.h"
 #include "game/app/widgets/PointerListener.h"
 #include "game/app/windows/EventWindow.h"
 #include "game/daily/wheels/LuckDrawManager.h"
 #include "game/daily/wheels/PaidSpin.h"
 #include "game/platform/GameInterfaceManager.h"
+#include "game/shop/rewards/ShowRewards.h"
 
 COMPONENT(LuckDrawWindow);
-ENTER(LuckDrawWindow, OnAdRewarded);
-ENTER(LuckDrawWindow, ShowContinueOnly);
 
 static LuckDrawManager& GetDraw() { return LuckDrawManager::GetInstance(); }
 
@@ -37,9 +34,7 @@ void LuckDrawWindow::OnShown() {
     ShowSpinButtons(GetDraw().CanWatchAdSpin());
 }
 
-void LuckDrawWindow::ShowTickets() {
-    mTextTicketNum->Show("{Left}", "55", std::to_string(GetDraw().GetTicketCount()));
-}
+void LuckDrawWindow::ShowTickets() { mTextTicketNum->Show("{Left}", "55", std::to_string(GetDraw().GetTicketCount())); }
 
 void LuckDrawWindow::ShowSpinButtons(bool isVideoOffered) {
     mButtonContinue->SetActive(false);

@@ -3,7 +3,7 @@
 #include "game/app/Stored.h"
 #include "game/app/player/Lots.h"
 #include "game/app/player/Prize.h"
-#include "game/app/player/ShowRewards.h"
+#include "game/shop/rewards/ShowRewards.h"
 
 static Stored<stored::Numbers> turnsTo("PaidSpin_TurnsTo");
 

@@ -1,6 +1,5 @@
 #include "game/daily/wheels/TurnTableManager.h"
 
-#include "game/app/Named.h"
 #include "game/app/Only.h"
 #include "game/app/native/PlatformHelper.h"
 #include "game/app/player/IconNames.h"
@@ -10,11 +9,6 @@
 #include <fmt/format.h>
 
 #include <algorithm>
-
-ENTER(TurnTableManager, ResetIfNewDay);
-ENTER(TurnTableManager, GetFreeSpinCount);
-ENTER(TurnTableManager, IsAdLimitReached);
-ENTER(TurnTableManager, GetAdCooldownSeconds);
 
 // For each slot the number of its last percent: see DrawSlot. On one platform, players who are short of lives have
 // better chances for some.

@@ -1,20 +1,17 @@
 #include "game/daily/wheels/TurnTableWindow.h"
 
 #include "game/app/CommonHelper.h"
-#include "game/app/Named.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/app/player/PlayerDataManager.h"
-#include "game/app/player/ShowRewards.h"
 #include "game/app/sound/AudioManager.h"
 #include "game/app/widgets/PointerListener.h"
 #include "game/daily/wheels/PaidSpin.h"
 #include "game/platform/GameInterfaceManager.h"
 #include "game/platform/VideoReadyCache.h"
 #include "game/shop/OpenShop.h"
+#include "game/shop/rewards/ShowRewards.h"
 
 COMPONENT(TurnTableWindow);
-ENTER(TurnTableWindow, OnAdRewarded);
-ENTER(TurnTableWindow, StepGoldCounter);
 
 static constexpr const char* AdsName = "spin";
 
@@ -83,7 +80,7 @@ void TurnTableWindow::OnGoldClicked() {
     player.Gold -= TurnTableManager::SpinPrice;
     AudioManager::PlaySound("sound_coins_paid");
     PlayerDataManager::GetInstance().SetPlayerData(player);
-    StepGoldCounter();
+    mTopBarWidget->StepGoldCounter();
     StartSpin(SpinSource::gold);
 }
 

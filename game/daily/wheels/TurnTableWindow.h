@@ -9,10 +9,7 @@
 
 class TurnTableWindow : public Dialog {
 public:
-    static TurnTableWindow* GetInstance() { return sInstance; }
-
     static void OnAdRewarded(); // also when the window is gone
-    void StepGoldCounter() { mTopBarWidget->StepGoldCounter(); }
 
 private:
     PART(Wheel, mWheel);

@@ -4,7 +4,6 @@
 #include "engine/base/File.h"
 #include "engine/picture/Image.h"
 #include "engine/scene/World.h"
-#include "game/app/Named.h"
 #include "game/app/dialogs/SimpleInfoTipWindow.h"
 #include "game/app/levels/CurrentLevel.h"
 #include "game/app/levels/LevelFiles.h"
@@ -25,7 +24,6 @@
 #include <utility>
 
 COMPONENT(LevelEditorManager);
-ENTER(LevelEditorManager, IsOpen);
 
 // Lies under the board, and gets the mouse where no panel does. A drag that began here pauses while it is below a
 // panel, where nobody would see what it changes.

@@ -3,6 +3,7 @@
 #include "game/app/loading/LevelManager.h"
 #include "game/app/widgets/PointerListener.h"
 #include "game/app/windows/PanelHelper.h"
+#include "game/editor/tools/LevelScreenshotManager.h"
 #include "game/levelflow/play/GameWindow.h"
 #include "game/levelflow/play/QuitConfirmWindow.h"
 
@@ -18,6 +19,6 @@ void EditorPauseWindow::OnStarted() {
     listen(mButtonClose, [] {});
     listen(mButtonToMain, [] { LevelManager::SwitchScene(SceneType::level_GamePlay, SceneType::level_Main); });
     listen(mButtonToEditor, [] { LevelManager::SwitchScene(SceneType::level_GamePlay, SceneType::level_Editor); });
-    listen(mButtonScreenShot, [] { GameWindow::GetInstance()->StartScreenshots(); });
+    listen(mButtonScreenShot, [] { GameWindow::GetInstance()->StartScreenshots(LevelScreenshotManager::SavePicture); });
     listen(mButtonRePlay, [] { QuitConfirmWindow::OpenBeforeReplay(); });
 }

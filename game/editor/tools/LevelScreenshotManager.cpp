@@ -4,7 +4,6 @@
 #include "engine/host/Host.h"
 #include "engine/picture/Group.h"
 #include "engine/render/Png.h"
-#include "game/app/Named.h"
 #include "game/app/dialogs/SimpleInfoTipWindow.h"
 #include "game/app/levels/LevelFiles.h"
 #include "game/app/windows/PanelHelper.h"
@@ -18,8 +17,6 @@
 #include <utility>
 
 COMPONENT(LevelScreenshotManager);
-
-ENTER(LevelScreenshotManager, SavePicture);
 
 Rect LevelScreenshotManager::GetCaptureRect(Vec2 screen) {
     const float width = std::min(screen.y * 0.5625f, screen.x);

@@ -1,12 +1,14 @@
-// Script commands that begin an event or a season whose time has passed, or that nobody may enter yet.
+// Script commands that begin an event or a season whose time has passed, or that nobody may enter yet, and that let the
+// events which have begun count won levels.
 #include "game/app/DatedEvent.h"
+#include "game/app/decor/Seasons.h"
 #include "game/app/developer/GameCommand.h"
 #include "game/app/player/AppOpenCountManager.h"
-#include "game/events/seasons/Seasons.h"
 
 #include <fmt/ranges.h>
 
 #include <algorithm>
+#include <cstdlib>
 
 // Opens an event for everybody, and sets the clock to the first morning of its first period, or of its next one if it
 // comes every year. The player counts as one who has been here for a month, and the game starts again. The map opens
@@ -37,5 +39,16 @@ static std::string BeginSeason(World&, const DriverCommand::Words& words) {
     return "";
 }
 
+// As many new levels, each with three stars. The player stays where he is on his way.
+static std::string CountWins(World&, const DriverCommand::Words& words) {
+    for (int wins = std::atoi(words[0].c_str()); wins > 0; --wins)
+        for (DatedEvent* const event : DatedEvent::GetAll()) {
+            event->AddStars(3);
+            event->AddLevelWin();
+        }
+    return "";
+}
+
 static const GameCommand event("event", "MANAGER", &BeginEvent);
+static const GameCommand count("count", "WINS", &CountWins);
 static const DriverCommand season("season", "NAME", &BeginSeason);

@@ -8,9 +8,9 @@
 #include "engine/base/Log.h"
 #include "engine/scene/Part.h"
 #include "engine/scene/Routine.h"
+#include "game/app/decor/Seasons.h"
 #include "game/app/player/SummerDayActivityManager.h"
 #include "game/events/collect/snowman/SnowmanManager.h"
-#include "game/events/seasons/Seasons.h"
 
 #include <algorithm>
 

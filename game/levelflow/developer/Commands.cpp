@@ -1,8 +1,25 @@
-// Script commands that end a level: `moves N` leaves so many, and `goals` reaches them all.
+// Script commands that win and lose. `win N` wins all levels up to this number. Of the one that runs, `moves N` leaves so
+// many moves, and `goals` reaches all its goals.
 #include "game/app/developer/GameCommand.h"
+#include "game/app/levels/ProgressManager.h"
+#include "game/app/player/PlayerDataManager.h"
 #include "game/board/GamePlay.h"
+#include "game/levelflow/end/LevelWin.h"
 
+#include <algorithm>
 #include <cstdlib>
+
+// The chests on the way count as opened but for the last one, which the map shows when it is opened the next time.
+static const GameCommand win("win", "N", [](World&, const DriverCommand::Words& words) {
+    const int level = std::atoi(words[0].c_str());
+    ProgressManager::GetInstance().Reach(level);
+    PlayerDataManager& players = PlayerDataManager::GetInstance();
+    players.GetPlayerData().ProgressPrizeLevel = std::max(0, level - 10);
+    players.SetPlayerData(players.GetPlayerData());
+    CurrentLevel::StandOnMap(GetReachedLevel());
+    onWinBooked(GetReachedLevel());
+    return std::string();
+});
 
 static const GameCommand moves("moves", "N", [](World&, const DriverCommand::Words& words) {
     GameStatus& status = GamePlay::mGameStatus;

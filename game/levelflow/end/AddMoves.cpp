@@ -2,15 +2,12 @@
 #include "game/levelflow/end/AddMoves.h"
 
 #include "engine/device/Store.h"
-#include "game/app/Named.h"
 #include "game/app/Only.h"
 #include "game/app/native/NativeBridge.h"
 
 #include <fmt/format.h>
 
 #include <algorithm>
-
-ENTER(AddMoves, Init);
 
 static constexpr const char *resetKey = "pimMap_KeyLastResetTime_AddMoves", *countKey = "pimMap_KeyCountInDay_AddMoves";
 

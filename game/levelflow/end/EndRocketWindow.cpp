@@ -2,7 +2,6 @@
 
 #include "engine/base/Choose.h"
 #include "engine/scene/World.h"
-#include "game/app/Named.h"
 #include "game/app/screen/SafeAreaManager.h"
 #include "game/app/sound/AudioManager.h"
 #include "game/app/widgets/PointerListener.h"
@@ -55,7 +54,7 @@ Routine EndRocketWindow::Run() {
     KeepLevelWin(GamePlay::mGameStatus.mScore + CountScoreToCome());
     AudioManager::StopMusic();
     AudioManager::PlaySound("qv_game_win");
-    Tell("EveryDayActivityManager.AddLevelCount", EveryDayTaskType::movesCount, CountMovesLeft(), 0, 0);
+    onTaskStep(EveryDayTaskType::movesCount, CountMovesLeft(), 0, 0);
     co_await Seconds(1);
     ShowSkipButton();
     co_await Seconds(1);

@@ -1,6 +1,5 @@
 #include "game/levelflow/end/FailWindow.h"
 
-#include "game/app/Named.h"
 #include "game/app/levels/CurrentLevel.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/app/player/PlayerDataManager.h"
@@ -10,11 +9,6 @@
 #include "game/shop/videos/VideoGiftWindow.h"
 
 COMPONENT(FailWindow);
-static const Entry failRewarded("FailWindow.OnAdRewarded", GiveVideoPrize<FailWindow>);
-static const Entry freeBoosterRewarded("FreeBoosterWindow.OnAdRewarded", [] {
-    if (VideoGiftWindow* const window = VideoGiftWindow::Find("FreeBoosterWindow")) window->OnAdRewarded();
-    else KeepVideoPrize();
-});
 
 void FailWindow::OnCreated() {
     Dialog::OnCreated();

@@ -4,14 +4,12 @@
 #include "game/app/CommonHelper.h"
 #include "game/app/DatedEvent.h"
 #include "game/app/GameConfigManager.h"
-#include "game/app/Named.h"
 #include "game/app/Stored.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/app/player/AppOpenCountManager.h"
 #include "game/app/player/PlayerDataManager.h"
 #include "game/board/GamePlay.h"
-#include "game/board/records/EveryDayTaskType.h"
 #include "game/platform/strategy/FeatureAndStrategyManager.h"
 #include "game/shop/piggy/PiggyBankManager.h"
 
@@ -34,12 +32,10 @@ static void SendFirstWinEvents(int number) {
     if (number <= 50 && opens.IsFirstDay()) send("first_day_pass");
 }
 
-// Wins in the levels of a series count only for that series.
-static bool BookSeriesWin(const LevelInfo& level, int stars) {
-    if (level.mSeries.empty()) return false;
-    if (level.mKind == LevelKind::summer_day_level) NativeBridge::SetUmengWin(level.mIndex + summerLevelCode, 1);
-    Tell(level.mSeries + ".SetLevelStars", level.mIndex, stars);
-    return true;
+// Wins in the levels of a series count only for that series, and those in the level editor for nobody.
+static bool CountSeriesWin(const LevelInfo& level, int stars) {
+    if (DatedEvent* const series = DatedEvent::Find(level.mSeries)) series->SetLevelStars(level.mIndex, stars);
+    return !level.mSeries.empty();
 }
 
 static void CollectStars(int newStars) {
@@ -54,8 +50,7 @@ static void TellOfNewLevel(int from, int to, LevelWin& win) {
     CurrentLevel::mMapFromLevel = from;
     CurrentLevel::mMapToLevel = to;
     PlayerDataManager::GetInstance().UploadProgress();
-    if (win.stars == 3) Tell("EveryDayActivityManager.AddLevelCount", EveryDayTaskType::getStar_3, 1, 0, 0);
-    onNewLevelWon();
+    onNewLevelWon(win.stars);
     for (DatedEvent* const event : DatedEvent::GetAll())
         if (event->AddLevelWin()) win.givers.insert(event->GetName());
 }
@@ -81,8 +76,8 @@ static Stored<stored::Numbers> unbooked("LevelWin_Unbooked");
 void KeepLevelWin(int score) {
     if (!GamePlay::mLevelInfo) return;
     const LevelInfo& level = *GamePlay::mLevelInfo;
-    if (GamePlay::IsSeriesLevel()) Tell(level.mSeries + ".SetLevelStars", level.mIndex, CountStars(score));
-    else if (level.mKind == LevelKind::normal) unbooked = {level.mIndex, score, GamePlay::mGameStatus.mFullStarScore};
+    if (!CountSeriesWin(level, CountStars(score)) && level.mKind == LevelKind::normal)
+        unbooked = {level.mIndex, score, GamePlay::mGameStatus.mFullStarScore};
 }
 
 static LevelWin BookWin() {
@@ -94,10 +89,11 @@ static LevelWin BookWin() {
     LevelWin win{stars, level.mStars};
     if (GamePlay::IsCurrentLevel()) SendFirstWinEvents(level.mIndex + 1);
     if (auto* const strategies = FeatureAndStrategyManager::GetInstance()) strategies->AddPassLevel();
-    if (BookSeriesWin(level, stars)) return win;
+    if (level.mKind == LevelKind::summer_day_level) NativeBridge::SetUmengWin(level.mIndex + summerLevelCode, 1);
+    if (CountSeriesWin(level, stars)) return win;
 
     const int levelBefore = progress.mCurrentLevel, newStars = std::max(0, stars - level.mStars);
-    Tell("StarCollectActivityManager.AddStars", newStars);
+    for (DatedEvent* const event : DatedEvent::GetAll()) event->AddStars(newStars);
     PiggyBankManager::GetInstance().AddCoins(PiggyBankManager::CoinsPerStar * newStars);
     progress.SetStars(level.mIndex, stars);
     progress.SetScore(level.mIndex, status.mScore);
@@ -108,9 +104,8 @@ static LevelWin BookWin() {
     if (levelNow > levelBefore) TellOfNewLevel(levelBefore, levelNow, win);
     NativeBridge::SetLevel(levelNow + 1);
     NativeBridge::SetUmengWin(level.mIndex + 1, 1);
-    Tell("SmallGameManager.UpdateUnlocked");
-    if (Ask<bool>("SmallGameManager.IsUnlockedAtLevel", levelNow)) win.prompt = "SmallGameUnlockTipWindow";
-    else if (levelNow > levelBefore && IsTimeForRating(levelNow, stars)) win.prompt = "RatingWindow";
+    win.prompt = onWinBooked(levelNow);
+    if (win.prompt.empty() && levelNow > levelBefore && IsTimeForRating(levelNow, stars)) win.prompt = "RatingWindow";
     return win;
 }
 

@@ -13,7 +13,11 @@ struct LevelWin {
 };
 
 // Called when a level is won for the first time. All dated events are told afterwards.
-inline Hook<void()> onNewLevelWon;
+inline Hook<void(int stars)> onNewLevelWon;
+
+// Called at the end of each win in the game's own levels, with the level that the player has reached. It names a window
+// that wants to follow, or none.
+inline Hook<std::string(int level)> onWinBooked;
 
 // Books a win: the stars, the progress, and the news to all. Called again for the same win, it only tells what was
 // booked.

@@ -1,11 +1,9 @@
 // Each further offer in the same level costs more and brings more.
 #include "game/levelflow/end/MovesUseOutWindow.h"
 
-#include "game/app/Named.h"
 #include "game/app/levels/CurrentLevel.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/app/player/PlayerDataManager.h"
-#include "game/app/player/ShowRewards.h"
 #include "game/app/sound/AudioManager.h"
 #include "game/app/store/Commodities.h"
 #include "game/app/widgets/PointerListener.h"
@@ -20,16 +18,18 @@
 #include "game/platform/GameInterfaceManager.h"
 #include "game/platform/strategy/FeatureAndStrategyManager.h"
 #include "game/shop/OpenShop.h"
+#include "game/shop/PurchaseGrant.h"
 #include "game/shop/offers/GiftPackage.h"
 #include "game/shop/offers/PackWindow.h"
 #include "game/shop/packs/CommodityManager.h"
+#include "game/shop/rewards/ShowRewards.h"
+
+#include <fmt/format.h>
 
 #include <algorithm>
 
 COMPONENT(MovesUseOutWindow);
-ENTER(MovesUseOutWindow, OnMovesPurchased);
-ENTER(MovesUseOutWindow, OnAdRewarded);
-static const Entry offeredMoves("MovesUseOutWindow.Moves", [] { return MovesUseOutWindow::Moves; });
+static const Handler buyingMoves(onMovesBought, &MovesUseOutWindow::OnMovesPurchased);
 
 static constexpr const char* ReviveVideo = "revive";
 static constexpr float besideScreen = 1200, maskAlpha = 0.8f;
@@ -56,6 +56,7 @@ void MovesUseOutWindow::OnCreated() {
     for (Object* button : mButtonClose) OnClick(button, {this, &MovesUseOutWindow::OnCloseClick});
     mReliveGiftPack->SetCallback({this, &MovesUseOutWindow::MakeRoomForPack});
     PlayerDataManager::GetInstance().onBought.Add({mLosses.Get(), &LossesWidget::Refresh}); // it may have been lives
+    mTextMoves->text = fmt::format("+{}", Moves);
     PointerListener::Get(mButtonSeeTheBoard, false); // it is as large as the screen
     OnClick(mButtonSeeTheBoard, {this, &MovesUseOutWindow::OnSeeBoardClick});
 }

@@ -24,6 +24,7 @@ private:
     PART(Object, mPushLvObj); // what is lost besides a life: shown once before the player gives up
     PART(LossesWidget, mLosses);
     PART(Label, mText_1);
+    PART(Text, mTextMoves);
     PART(Text, mText_Price);
     PARTS(Object, mPrizeList); // one for each offer in the same level
     PART(Object, mButtonBuy);

@@ -1,11 +1,8 @@
 // The remote parameter is a text that names the countries, in whatever form.
 #include "game/levelflow/end/ReliveAdManager.h"
 
-#include "game/app/Named.h"
 #include "game/app/Only.h"
 #include "game/app/native/NativeBridge.h"
-
-ENTER(ReliveAdManager, Init);
 
 ReliveAdManager& ReliveAdManager::GetInstance() { return Only<ReliveAdManager>(); }
 

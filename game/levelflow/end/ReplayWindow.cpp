@@ -1,11 +1,9 @@
 #include "game/levelflow/end/ReplayWindow.h"
 
-#include "game/app/Named.h"
 #include "game/app/levels/CurrentLevel.h"
 #include "game/levelflow/start/StartBoosters.h"
 
 COMPONENT(ReplayWindow);
-static const Entry replayRewarded("ReplayWindow.OnAdRewarded", GiveVideoPrize<ReplayWindow>);
 
 void ReplayWindow::OnCreated() {
     Dialog::OnCreated();

@@ -1,7 +1,7 @@
 #include "game/levelflow/end/VictoryWindow.h"
 
+#include "game/app/DatedEvent.h"
 #include "game/app/GameConfigManager.h"
-#include "game/app/Named.h"
 #include "game/app/levels/LevelFiles.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/loading/CurtainCoverWindow.h"
@@ -11,7 +11,6 @@
 #include "game/app/widgets/PointerListener.h"
 #include "game/app/windows/PanelHelper.h"
 #include "game/board/GamePlay.h"
-#include "game/levelflow/play/GameWindow.h"
 #include "game/levelflow/start/MissionTargetWindow.h"
 #include "game/levelflow/start/StartBoosters.h"
 #include "game/platform/strategy/FeatureAndStrategyManager.h"
@@ -19,6 +18,8 @@
 #include <algorithm>
 
 COMPONENT(VictoryWindow);
+
+static bool Shows(const char* event) { return DatedEvent::Find(event)->IsInVictoryWindow(); }
 
 void VictoryWindow::OnCreated() {
     sInstance = this;
@@ -31,7 +32,7 @@ void VictoryWindow::OnCreated() {
 void VictoryWindow::OnShown() {
     if (!GamePlay::GetInstance()) return Dialog::OnShown(); // nothing was won
     mHadAdvert = std::exchange(PlayerDataManager::GetInstance().blShowGifDlgInGame, false);
-    const bool hasJigsaw = Ask<bool>("PuzzleActivityManager.HasPicture"); // this win may open or end it
+    const bool hasJigsaw = Shows("PuzzleActivityManager"); // this win may open or end it
     const LevelWin& win = BookLevelWin();
     mPrompt = win.prompt;
     Dialog::OnShown(); // the strips look at their events in this moment, so the win has to be counted
@@ -52,7 +53,7 @@ void VictoryWindow::OnShown() {
 // While the snowman is being built, he stands at the foot of the screen. Where that is too low for him, the window
 // moves up.
 void VictoryWindow::MakeRoomForSnowman() {
-    const float lift = Ask<bool>("SnowmanManager.IsGrowing") ? 700 - GetObject().GetSize().y / 2 : 0;
+    const float lift = Shows("SnowmanManager") ? 700 - GetObject().GetSize().y / 2 : 0;
     mUI->position.y = std::max(lift, 0.0f);
 }
 
@@ -67,10 +68,10 @@ void VictoryWindow::ShowPiggyBank() {
 
 // Shows what the next prize needs: tickets of the lucky draw, or else pieces of a jigsaw.
 void VictoryWindow::ShowStrips(const LevelWin& win, bool hasJigsaw) {
-    const bool isNormal = GamePlay::IsLevelKind(LevelKind::normal), draws = Ask<bool>("LuckDrawManager.IsValid");
+    const bool isNormal = GamePlay::IsLevelKind(LevelKind::normal), draws = Shows("LuckDrawManager");
     mLuckDrawWidget->GetObject().SetActive(isNormal && draws);
     mPuzzleWidget->GetObject().SetActive(isNormal && !draws && hasJigsaw);
-    if (Ask<bool>("SnowmanManager.IsGrowing")) return; // he stands in their place
+    if (Shows("SnowmanManager")) return; // he stands in their place
     // The strips are shown after this, and can only play then.
     if (win.givers.contains("LuckDrawManager")) CallLater(0, {&*mLuckDrawWidget, &WinStrip::PlayWon});
     if (win.givers.contains("PuzzleActivityManager") && !draws) CallLater(0, {&*mPuzzleWidget, &WinStrip::PlayWon});
@@ -122,7 +123,6 @@ void VictoryWindow::GoNext() {
                                    CurrentLevel::StandOnMap(next->mIndex);
                                    AddStreakBombs(*next); // as the preview does, which he misses
                                    MissionTargetWindow::RestartLevel(*next);
-                                   if (GameWindow* const window = GameWindow::GetInstance()) window->RefreshTexts();
                                }});
     });
 }

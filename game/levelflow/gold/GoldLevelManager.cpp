@@ -1,13 +1,9 @@
 #include "game/levelflow/gold/GoldLevelManager.h"
 
-#include "game/app/Named.h"
 #include "game/app/Only.h"
 #include "game/app/levels/LevelFiles.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/player/PlayerDataManager.h"
-
-ENTER(GoldLevelManager, Init);
-ENTER(GoldLevelManager, GetGoldCount);
 
 GoldLevelManager& GoldLevelManager::GetInstance() { return Only<GoldLevelManager>(); }
 

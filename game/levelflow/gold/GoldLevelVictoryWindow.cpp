@@ -1,7 +1,6 @@
 #include "game/levelflow/gold/GoldLevelVictoryWindow.h"
 
 #include "engine/scene/Tween.h"
-#include "game/app/Named.h"
 #include "game/app/loading/LevelManager.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/app/player/PlayerDataManager.h"
@@ -14,7 +13,6 @@
 #include <algorithm>
 
 COMPONENT(GoldLevelVictoryWindow);
-ENTER(GoldLevelVictoryWindow, OnAdRewarded);
 
 static constexpr char placement[] = "tryagain";
 static Stored<int> wonGold("GoldLevelVictoryWindow_Won");

@@ -2,21 +2,20 @@
 
 #include "engine/base/Log.h"
 #include "engine/device/Store.h"
-#include "game/app/Named.h"
 #include "game/app/levels/CurrentLevel.h"
 #include "game/app/levels/LevelFiles.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/texts/LanguageManager.h"
 #include "game/app/windows/PanelHelper.h"
 #include "game/board/GameStatus.h"
+#include "game/board/Outside.h"
 #include "game/board/level/GuideInfo.h"
 #include "game/levelflow/guide/GuideWindow.h"
 
 #include <algorithm>
 
-static const Entry setCells("GamePlay.SetGuideCells", LevelGuide::SetGuideCells);
-static const Entry show("GamePlay.ShowLevelGuide", LevelGuide::ShowLevelGuide);
-static const Entry next("GamePlay.GuideNext", LevelGuide::GuideNext);
+static const Handler teaching(onFirstTurn, LevelGuide::ShowLevelGuide);
+static const Handler goingOn(onMoveMade, LevelGuide::GuideNext);
 
 // A lesson is about the pieces of the level that `isAbout` chooses, and then about some fixed cells.
 struct Lesson {

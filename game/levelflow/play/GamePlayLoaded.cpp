@@ -33,5 +33,3 @@ Routine GamePlayLoaded::StartMusic() {
     const std::string name = isTimed ? "music_gaming_time_limit" : fmt::format("music_gaming_{}", isEarly ? 1 : drawn);
     AudioManager::PlayMusic(name, true);
 }
-
-ENTER(GamePlayLoaded, PlayLevelMusic);

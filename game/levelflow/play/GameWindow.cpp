@@ -12,8 +12,10 @@
 #include "game/app/windows/PanelHelper.h"
 #include "game/board/GamePlay.h"
 #include "game/board/records/MascotMood.h"
+#include "game/levelflow/play/LevelGift.h"
 #include "game/levelflow/play/Mascot.h"
 #include "game/levelflow/play/QuitConfirmWindow.h"
+#include "game/levelflow/play/ToolBar.h"
 #include "game/platform/strategy/DifficultyAdjustmentManager.h"
 
 #include <fmt/format.h>
@@ -47,6 +49,13 @@ void GameWindow::OnHidden() {
     mTextDifficultyInfo->text.clear();
 }
 
+void GameWindow::BeginLevel() {
+    RefreshTexts();
+    LevelGift::GetInstance()->HideGiftBox();
+    ToolBar::GetInstance()->ClearToolHighlight();
+    Mascot::GetInstance()->RemoveMascot();
+}
+
 // The other labels follow the language by themselves. This one has to fit with its number.
 void GameWindow::RefreshTexts() {
     static constexpr float gap = 3, widest = 135;
@@ -64,8 +73,8 @@ void GameWindow::OnUpdate() {
     mTextMoveNum->text = std::to_string(GamePlay::mGameStatus.mMoveLimit - GamePlay::mGameStatus.mMovesUsed);
     RefreshTargets();
     if (DifficultyAdjustmentManager::GetInstance().GetShowDifficultyInfo() == 1)
-        mTextDifficultyInfo->text = fmt::format("{:.2f} / {:.2f}", game->GetRemainingTargetFraction(),
-                                                DifficultyAdjustmentManager::GetInstance().GetDifficultyFactor());
+        mTextDifficultyInfo->text =
+            fmt::format("{:.2f} / {:.2f}", game->GetRemainingTargetFraction(), game->GetDifficultyFactor());
 }
 
 // The bar of the score grows at its own pace, and never shows more than there is.
@@ -166,7 +175,13 @@ void GameWindow::PulseMovesCounter() {
 
 void GameWindow::PlayCollectEffect(Object& parent, Vec2 position) { ShowEffect(*mEffect_Collect, parent, position); }
 
-ENTER(GameWindow, RefreshTexts);
-ENTER(GameWindow, ShowLastMovesTip);
-ENTER(GameWindow, GetTargetScreenPosition);
-ENTER(GameWindow, PlayTargetCollectEffect);
+static const Handler warningOfEnd(onFiveMovesLeft, [] {
+    if (GameWindow* const display = GameWindow::GetInstance()) display->ShowLastMovesTip();
+});
+static const Handler placingCounters(findCounter, [](int slot) {
+    const GameWindow* const display = GameWindow::GetInstance();
+    return display ? display->GetTargetScreenPosition(slot) : Vec2();
+});
+static const Handler countingGoals(onCollected, [](const ItemCollectInfo& info) {
+    if (GameWindow* const display = GameWindow::GetInstance()) display->PlayTargetCollectEffect(info);
+});

@@ -10,13 +10,16 @@
 #include "game/board/play/overlays/ItemCollectInfo.h"
 #include "game/levelflow/play/TargetElement.h"
 
+#include <functional>
+#include <string>
+
 struct LevelInfo;
 
 class GameWindow : public BaseWindow {
 public:
     static GameWindow* GetInstance() { return sInstance; }
 
-    void RefreshTexts();
+    void BeginLevel(); // another one is on the board
     void ShowLastMovesTip();
     void BlockInput(bool isBlocked) { mBlock->SetActive(isBlocked); }
     void BlockInputFor(float seconds);
@@ -28,7 +31,8 @@ public:
     // False while the board is at work: then neither a tool nor the pause menu may interfere.
     static bool CanUseTools();
 
-    void StartScreenshots(); // of every level that the level editor has
+    // Of every level that the level editor has. `savePicture` writes what is shown into a file.
+    void StartScreenshots(const std::function<bool(const std::string& file)>& savePicture);
 
     // Where things fly to: points of the canvas. Nothing for a slot that isn't there.
     Vec2 GetTargetScreenPosition(int slot) const;
@@ -63,12 +67,13 @@ private:
     void OnUpdate() override;
     void OnHidden() override;
 
+    void RefreshTexts();
     void RefreshScore();
     void RefreshStars();
     void RefreshTargets();
     void HandleBackKey();
     void OnPauseButton();
-    Routine TakeScreenshots();
+    Routine TakeScreenshots(std::function<bool(const std::string& file)> savePicture);
     void EndScreenshots();
 
     static inline Ref<GameWindow> sInstance;

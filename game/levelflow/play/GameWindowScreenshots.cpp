@@ -1,5 +1,4 @@
 // Takes a picture of each level for designers, as players see it: on the real board with its display.
-#include "game/app/Named.h"
 #include "game/app/levels/LevelFiles.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/board/GamePlay.h"
@@ -8,12 +7,12 @@
 #include <filesystem>
 #include <utility>
 
-void GameWindow::StartScreenshots() {
+void GameWindow::StartScreenshots(const std::function<bool(const std::string& file)>& savePicture) {
     StopRoutines();
-    if (EditorModeSwitch::IsEditorMode) TakeScreenshots();
+    if (EditorModeSwitch::IsEditorMode) TakeScreenshots(savePicture);
 }
 
-Routine GameWindow::TakeScreenshots() {
+Routine GameWindow::TakeScreenshots(std::function<bool(const std::string& file)> savePicture) {
     const std::filesystem::path project = std::filesystem::path(EditorModeSwitch::dataPath).parent_path();
     if (!std::exchange(CurrentLevel::mScreenshotRun, true)) mLevelBeforeShots = GamePlay::mLevelInfo;
     for (int index = 0; LevelInfo* const level = ProgressManager::GetInstance().GetLevel(index); ++index) {
@@ -21,10 +20,8 @@ Routine GameWindow::TakeScreenshots() {
         GamePlay::mLevelInfo = level;
         GamePlay::GetInstance()->ClearBoard();
         GamePlay::GetInstance()->StartLevel(false);
-        RefreshTexts();
         co_await Seconds(0.5f);
-        Tell("LevelScreenshotManager.SavePicture",
-             (project / "ScreenshotPicture" / (level->mFileName + ".png")).string());
+        savePicture((project / "ScreenshotPicture" / (level->mFileName + ".png")).string());
         co_await NextTick;
     }
     EndScreenshots();

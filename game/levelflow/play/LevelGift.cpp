@@ -13,6 +13,7 @@
 #include "game/levelflow/start/BoosterPlacing.h"
 #include "game/levelflow/start/StartBoosters.h"
 #include "game/platform/GameInterfaceManager.h"
+#include "game/shop/videos/VideoCounter.h"
 
 COMPONENT(LevelGift);
 
@@ -82,7 +83,13 @@ void LevelGift::SendBooster() {
              }});
 }
 
-static const Entry finding("GameWindow.ShowGiftBoxFound", named::Method<LevelGift>(&LevelGift::ShowGiftBoxFound));
-static const Entry hiding("GameWindow.HideGiftBox", named::Method<LevelGift>(&LevelGift::HideGiftBox));
-static const Entry asking("GameWindow.IsGiftShown", named::Method<LevelGift>(&LevelGift::IsGiftShown));
-static const Entry rewarding("GameWindow.OnAdRewarded", GiveVideoPrize<LevelGift>);
+static const Handler findingGift(findGift, [](int x, int y) {
+    if (!LevelGiftOffer::CanShow()) return false;
+    LevelGiftOffer::MarkShown();
+    if (LevelGift* const gift = LevelGift::GetInstance()) gift->ShowGiftBoxFound(x, y);
+    return true;
+});
+static const Handler showingGift(isGiftShown, [] {
+    const LevelGift* const gift = LevelGift::GetInstance();
+    return gift && gift->IsGiftShown();
+});

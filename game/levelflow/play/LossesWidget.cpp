@@ -1,33 +1,17 @@
 #include "game/levelflow/play/LossesWidget.h"
 
-#include "game/app/Named.h"
 #include "game/app/player/PlayerDataManager.h"
-#include "game/board/records/CollectItemType.h"
-#include "game/board/records/EveryDayTaskType.h"
+#include "game/levelflow/start/PushLevelManager.h"
 
 #include <fmt/format.h>
 
-#include <algorithm>
-
 COMPONENT(LossesWidget);
 
-static int CountBells() {
-    CollectItemType item{};
-    int count = 0;
-    for (const char* const event :
-         {"CollectActivityManager.TryGetLevelCollect", "ThanksgivingCollectManager.TryGetLevelCollect"})
-        if (Ask<bool>(event, &item, &count)) return count;
-    return 0;
-}
-
 void LossesWidget::Refresh() {
-    const int wins =
-        Ask<int>("PushLevelManager.GetRemainingSeconds") > 0 ? Ask<int>("PushLevelManager.GetWinCount") : 0;
-    EveryDayTaskType task{};
-    int done = 0;
-    const bool hasTask = Ask<bool>("EveryDayActivityManager.GetLevelCount", &task, &done);
-    const int bells = CountBells();
-    const bool hasCrown = wins > 0, hasCount = hasTask || bells > 0;
+    const PushLevelManager& streak = PushLevelManager::GetInstance();
+    const int crown = streak.GetRemainingSeconds() > 0 ? PushLevelManager::GetCrown(streak.GetWinCount()) : 0;
+    const auto [task, taskSteps, bells] = getLevelCounts();
+    const bool hasCrown = crown > 0, hasTask = taskSteps > 0, hasCount = hasTask || bells > 0;
     mIsMoreThanALife = hasCrown || hasCount;
     const bool isOnlyALife = !mIsMoreThanALife && !PlayerDataManager::GetInstance().HasInfiniteLives();
     mTextLoss->GetObject().SetActive(mIsMoreThanALife || isOnlyALife);
@@ -38,10 +22,10 @@ void LossesWidget::Refresh() {
     mImageLiveLose->SetActive(isOnlyALife);
 
     mCrown->SetActive(hasCrown);
-    for (int i = 0; i < int(mCrownList.size()); ++i) mCrownList[std::size_t(i)]->SetActive(i == std::min(wins, 3) - 1);
+    for (int i = 0; i < int(mCrownList.size()); ++i) mCrownList[std::size_t(i)]->SetActive(i == crown - 1);
     mTask->SetActive(hasTask);
     for (std::size_t i = 0; i < mAchievementList.size(); ++i) mAchievementList[i]->SetActive(i == std::size_t(task));
-    mText_Achievement_Num->text = fmt::format("+{}", done);
+    mText_Achievement_Num->text = fmt::format("+{}", taskSteps);
     mBell->SetActive(bells > 0);
     mTextBellNum->text = fmt::format("+{}", bells);
 

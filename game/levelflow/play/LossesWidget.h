@@ -4,7 +4,16 @@
 #pragma once
 
 #include "engine/scene/Part.h"
+#include "game/app/Hook.h"
 #include "game/app/widgets/Label.h"
+#include "game/board/records/EveryDayTaskType.h"
+
+// What the level has counted so far, which is lost by leaving it.
+struct LevelCounts {
+    EveryDayTaskType task = EveryDayTaskType::autoMax;
+    int taskSteps = 0, bells = 0;
+};
+inline Hook<LevelCounts()> getLevelCounts;
 
 class LossesWidget : public Component {
 public:

@@ -2,7 +2,7 @@
 
 #include "engine/base/Random.h"
 #include "engine/scene/Template.h"
-#include "game/app/Named.h"
+#include "game/board/Outside.h"
 
 COMPONENT(Mascot);
 
@@ -58,9 +58,12 @@ void Mascot::RemoveMascot() {
     StopRoutines();
     mFox->Clear();
     mIsAwake = false;
+    mMood = MascotMood::none;
 }
 
-static const Entry raising("GameWindow.RaiseMascotMood", named::Method<Mascot>(&Mascot::RaiseMascotMood));
-static const Entry resetting("GameWindow.ResetMascotMood", named::Method<Mascot>(&Mascot::ResetMascotMood));
-static const Entry spawning("GameWindow.SpawnMascot", named::Method<Mascot>(&Mascot::SpawnMascot));
-static const Entry removing("GameWindow.RemoveMascot", named::Method<Mascot>(&Mascot::RemoveMascot));
+static const Handler feeling(onMood, [](MascotMood mood) {
+    if (Mascot* const fox = Mascot::GetInstance()) fox->RaiseMascotMood(mood);
+});
+static const Handler greeting(onBoardEntry, [] {
+    if (Mascot* const fox = Mascot::GetInstance()) fox->SpawnMascot();
+});

@@ -128,6 +128,10 @@ Routine ToolBar::HitAfterDelay(Vec2 point, CellPos cell) {
     AudioManager::PlaySound("qv_sound_UI_daoju_hammer");
 }
 
-static const Entry useBooster("GameWindow.UseBooster", named::Method<ToolBar>(&ToolBar::UseBooster));
-static const Entry clearHighlight("GameWindow.ClearToolHighlight",
-                                  named::Method<ToolBar>(&ToolBar::ClearToolHighlight));
+static const Handler spending(onToolUsed, [](PropMode tool, Vec2 point, CellPos cell) {
+    if (ToolBar* const tools = ToolBar::GetInstance()) tools->UseBooster(tool, point, cell);
+    LevelGuide::GuideNext();
+});
+static const Handler puttingBack(onToolPutBack, [] {
+    if (ToolBar* const tools = ToolBar::GetInstance()) tools->ClearToolHighlight();
+});

@@ -3,7 +3,7 @@
 #include "engine/device/Store.h"
 #include "engine/picture/Pictures.h"
 #include "game/app/GameConfigManager.h"
-#include "game/app/Named.h"
+#include "game/app/decor/Seasons.h"
 #include "game/app/levels/CurrentLevel.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/loading/LevelManager.h"
@@ -11,18 +11,10 @@
 #include "game/app/player/Prize.h"
 #include "game/app/widgets/Tint.h"
 #include "game/app/windows/PanelHelper.h"
+#include "game/levelflow/start/PushLevelManager.h"
 #include "game/levelflow/start/StartBoosters.h"
 
-#include <algorithm>
-
 COMPONENT(LevelPreviewWindow);
-
-// After the video the level starts, even if the preview on the map was closed before it came.
-static const Entry previewRewarded("LevelPreviewWindow.OnAdRewarded", [] {
-    LevelPreviewWindow* const preview = LevelPreviewWindow::GetInstance();
-    if (preview && LevelManager::GetToScene() == SceneType::level_Main) preview->OnAdRewarded();
-    else GiveVideoPrize<LevelPreviewWindow>();
-});
 
 void LevelPreviewWindow::OnCreated() {
     Dialog::OnCreated();
@@ -78,7 +70,7 @@ void LevelPreviewWindow::ColorVideoOffer() {
                  {"card_pink", CommonHelper::ColorFromRgb(164, 23, 34), "card_red"},
                  {"card_lilac", CommonHelper::ColorFromRgb(112, 29, 173), "card_purple"}};
     const auto& look = looks[int(mLevel->mDifficulty)];
-    const bool isFestive = Ask<bool>("EasterDayManager.IsActive");
+    const bool isFestive = Seasons::IsOn(Season::easter);
     mAdsGroup->picture = isFestive ? look.festiveCard : look.card;
     mTextAds->color = isFestive ? Color() : look.text;
 }
@@ -89,8 +81,9 @@ void LevelPreviewWindow::Refresh() {
     mLevelTitle->Show(*mLevel);
     ColorVideoOffer();
     for (int i = 0; i < int(mStarList.size()); ++i) mStarList[std::size_t(i)]->SetActive(i < mLevel->mStars);
-    const int wins = mLevel->mKind == LevelKind::normal ? Ask<int>("PushLevelManager.GetWinCount") : 0;
-    for (int i = 0; i < int(mCrownList.size()); ++i) mCrownList[std::size_t(i)]->SetActive(i == std::min(wins, 3) - 1);
+    const int wins = mLevel->mKind == LevelKind::normal ? PushLevelManager::GetInstance().GetWinCount() : 0;
+    const int crown = PushLevelManager::GetCrown(wins);
+    for (int i = 0; i < int(mCrownList.size()); ++i) mCrownList[std::size_t(i)]->SetActive(i == crown - 1);
 }
 
 void LevelPreviewWindow::OnAdRewarded() {

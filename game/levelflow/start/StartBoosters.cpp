@@ -1,14 +1,12 @@
 #include "game/levelflow/start/StartBoosters.h"
 
 #include "engine/device/Store.h"
-#include "game/app/Named.h"
 #include "game/app/Stored.h"
 #include "game/app/levels/CurrentLevel.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/player/Lots.h"
-#include "game/app/player/ShowRewards.h"
-
-#include <algorithm>
+#include "game/levelflow/start/PushLevelManager.h"
+#include "game/shop/rewards/ShowRewards.h"
 
 EItemType GetStartBoosterPiece(PrizeType booster) {
     switch (booster) {
@@ -20,9 +18,9 @@ EItemType GetStartBoosterPiece(PrizeType booster) {
 }
 
 void AddStreakBombs(const LevelInfo& level) {
-    if (Ask<int>("PushLevelManager.GetRemainingSeconds") <= 0 || !ProgressManager::GetInstance().IsCurrent(level))
-        return;
-    for (int wins = std::min(Ask<int>("PushLevelManager.GetWinCount"), 3); wins > 0; --wins)
+    const PushLevelManager& streak = PushLevelManager::GetInstance();
+    if (streak.GetRemainingSeconds() <= 0 || !ProgressManager::GetInstance().IsCurrent(level)) return;
+    for (int crown = PushLevelManager::GetCrown(streak.GetWinCount()); crown > 0; --crown)
         CurrentLevel::mStartBoosters.push_back({PrizeType::prop_RandomPosBomb, true, true});
 }
 

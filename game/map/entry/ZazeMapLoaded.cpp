@@ -1,10 +1,9 @@
 #include "game/map/entry/ZazeMapLoaded.h"
 
 #include "game/app/GameConfigManager.h"
-#include "game/app/Named.h"
 #include "game/app/levels/CurrentLevel.h"
 #include "game/app/levels/ProgressManager.h"
-#include "game/app/player/ShowRewards.h"
+#include "game/app/loading/LevelManager.h"
 #include "game/app/sound/AudioManager.h"
 #include "game/app/widgets/FPSManager.h"
 #include "game/app/windows/EventWindow.h"
@@ -24,11 +23,11 @@
 #include "game/map/home/MainWindow.h"
 #include "game/platform/strategy/FeatureAndStrategyManager.h"
 #include "game/platform/strategy/FeatureStrategyDataManager.h"
+#include "game/shop/rewards/ShowRewards.h"
 
 #include <fmt/format.h>
 
 COMPONENT(ZazeMapLoaded);
-ENTER(ZazeMapLoaded, SetWaitTime);
 
 void ZazeMapLoaded::OnStarted() {
     if (FPSManager::GetInstance().IsShowFps()) PanelHelper::Open("FPSWindow");
@@ -55,28 +54,23 @@ void ZazeMapLoaded::LearnAboutPlayer() {
     strategies->EvaluateStrategies();
 }
 
-// After a level of a series its window opens again, and nothing else comes between.
+// After a level of a series its window opens again, and nothing else comes between. The level editor has none.
 bool ZazeMapLoaded::ReopenSeries() {
-    return CurrentLevel::IsSeriesLevel() &&
-           PanelHelper::TryOpen(FindEvent<SeriesLevels>(CurrentLevel::mLevelInfo->mSeries)->GetWindow());
+    const LevelInfo* const level = CurrentLevel::mLevelInfo;
+    const SeriesLevels* const series = level ? FindEvent<SeriesLevels>(level->mSeries) : nullptr;
+    return series && PanelHelper::TryOpen(series->GetWindow());
 }
 
 // What has been won flies into its buttons, one after the other.
 
-static bool HasTaskGain() {
-    EveryDayTaskType task;
-    int gain;
-    return EveryDayActivityManager::GetInstance().GetProgressGain(&task, &gain);
-}
+static bool HasTaskGain() { return EveryDayActivityManager::GetInstance().GetProgressGain() != 0; }
 static void FlyTaskGain(const Callback<>& done) {
     EveryDayActivityManager& tasks = EveryDayActivityManager::GetInstance();
-    EveryDayTaskType task;
-    int gain;
-    tasks.GetProgressGain(&task, &gain);
-    CollectWindow::Fly(
-        "EveryDayCollectWindow",
-        {.text = fmt::format("+{}", gain), .picture = int(task), .arrived = [&tasks] { tasks.MarkProgressShown(); }},
-        done);
+    CollectWindow::Fly("EveryDayCollectWindow",
+                       {.text = fmt::format("+{}", tasks.GetProgressGain()),
+                        .picture = int(tasks.GetCurrentTask()->TaskType),
+                        .arrived = [&tasks] { tasks.MarkProgressShown(); }},
+                       done);
 }
 
 // There are two tournaments of bells, but never at once.
@@ -118,7 +112,8 @@ Routine ZazeMapLoaded::EntryRoutine() {
     MainWindow::GetInstance()->SetBlocked(true);
     co_await NextTick;
     mMap->ShowThief();
-    co_await Seconds(mWaitTime);
+    const bool isFirstScene = LevelManager::GetFromScene() == SceneType::level_Init;
+    co_await Seconds(isFirstScene ? 0 : 1); // the curtain may still be in front of a later one
     FlyStars();
 }
 

@@ -13,11 +13,6 @@
 inline Hook<void()> onMapShown;
 
 class ZazeMapLoaded : public Component {
-public:
-    // How long to wait before anything flies or opens: the curtain may still be in front of it.
-    static void SetWaitTime(float seconds) { mWaitTime = seconds; }
-
-private:
     PART(ZazeMap, mMap);
 
     void OnStarted() override;
@@ -44,8 +39,6 @@ private:
     Callback<> Then(Result (ZazeMapLoaded::*next)()) {
         return mWayOn.Give(this, {this, next});
     }
-
-    static inline float mWaitTime = 0;
 
     WayOn mWayOn;
     std::size_t mFlight = 0; // the next one

@@ -2,7 +2,6 @@
 
 #include "engine/picture/Pictures.h"
 #include "engine/scene/Tween.h"
-#include "game/app/Named.h"
 #include "game/app/levels/CurrentLevel.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/native/NativeBridge.h"
@@ -10,17 +9,14 @@
 #include "game/app/screen/SafeAreaManager.h"
 #include "game/app/widgets/PointerListener.h"
 #include "game/app/windows/PanelHelper.h"
-#include "game/events/series/crowns/PushLevelManager.h"
 #include "game/levelflow/start/LevelEntry.h"
+#include "game/levelflow/start/PushLevelManager.h"
 #include "game/map/home/FatherDayWidget.h"
 #include "game/map/home/HomeButtonInfo.h"
 #include "game/map/home/TelescopicStrip.h"
 #include "game/platform/VideoReadyCache.h"
 
 COMPONENT(MainWindow);
-
-ENTER(MainWindow, GetCoinScreenPosition);
-ENTER(MainWindow, StepGoldCounter);
 
 void MainWindow::OnCreated() {
     sInstance = this;

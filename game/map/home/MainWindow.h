@@ -3,7 +3,6 @@
 
 #include "game/app/windows/BaseWindow.h"
 #include "game/map/home/HomeButtons.h"
-#include "game/shop/TopBarWidget.h"
 
 #include <string>
 #include <vector>
@@ -22,9 +21,6 @@ public:
     static int GetShownStars() { return sInstance ? sInstance->mShownStars : 0; }
     Vec2 GetStarPrizeScreenPosition();
 
-    Vec2 GetCoinScreenPosition() { return mTopBarWidget->GetCoinPosition(); }
-    void StepGoldCounter() { mTopBarWidget->StepGoldCounter(); }
-
     // For what flies into a button, by the button's name; nowhere while it is hidden.
     std::vector<Vec2> GetFlyTargets(const std::string& button) const;
     void RefreshProgress(const std::string& button, bool animated);
@@ -34,7 +30,6 @@ private:
     PART(HomeButtons, mButtons);
     PART(Object, mTop);
     PART(Object, mBottom);
-    PART(TopBarWidget, mTopBarWidget);
     PART(Object, mButtonConfig);
     PART(Object, mButtonPlay);
     PART(Object, mBlock);

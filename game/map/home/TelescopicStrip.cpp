@@ -1,19 +1,19 @@
 #include "game/map/home/TelescopicStrip.h"
 
 #include "game/app/GameConfigManager.h"
-#include "game/app/Named.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/player/PlayerDataManager.h"
 #include "game/app/screen/SafeAreaManager.h"
 #include "game/app/widgets/PointerListener.h"
 #include "game/app/windows/EventWindow.h"
-#include "game/events/series/crowns/PushLevelManager.h"
+#include "game/levelflow/start/PushLevelManager.h"
 #include "game/map/home/MainWindow.h"
 #include "game/map/home/UnlockTip.h"
 #include "game/map/level/ZazeMap.h"
+#include "game/shop/TopBarWidget.h"
 
 COMPONENT(TelescopicStrip);
-ENTER(TelescopicStrip, Close);
+static const Handler closing(onCounterTapped, &TelescopicStrip::Close);
 
 static constexpr int UnlockLevel = 15, PuzzleLevel = 20;
 static constexpr float FoldTime = 0.2f;

@@ -1,11 +1,11 @@
 #include "game/map/level/LevelPoint.h"
 
+#include "game/app/decor/Seasons.h"
 #include "game/app/levels/CurrentLevel.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/player/PlayerDataManager.h"
 #include "game/app/widgets/PointerListener.h"
 #include "game/app/widgets/Tint.h"
-#include "game/events/seasons/Seasons.h"
 #include "game/levelflow/start/LevelEntry.h"
 #include "game/map/home/TelescopicStrip.h"
 #include "game/map/level/MapBlocks.h"

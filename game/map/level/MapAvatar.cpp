@@ -4,8 +4,8 @@
 #include "game/app/levels/CurrentLevel.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/widgets/PointerListener.h"
-#include "game/events/series/crowns/PushLevelManager.h"
 #include "game/levelflow/start/LevelEntry.h"
+#include "game/levelflow/start/PushLevelManager.h"
 #include "game/map/home/TelescopicStrip.h"
 #include "game/map/level/LevelPoint.h"
 

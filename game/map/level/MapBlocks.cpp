@@ -2,9 +2,9 @@
 
 #include "engine/base/Assets.h"
 #include "engine/base/Log.h"
-#include "game/app/Named.h"
 #include "game/app/levels/CurrentLevel.h"
 #include "game/app/levels/ProgressManager.h"
+#include "game/app/screen/BGImageSize.h"
 
 #include <algorithm>
 #include <iterator>
@@ -15,7 +15,7 @@ static constexpr float Heights[MapBlocks::KindCount] = {1280, 1280, 1280, 1280, 
 static constexpr float Sky = 500;        // above the last level
 static constexpr float FirstPart = 4020; // of the lowest landscapes, which lie before the first level
 
-ENTER(MapBlocks, GetPlayedLandscape);
+static const Handler findingLandscape(findLandscape, &MapBlocks::GetPlayedLandscape);
 
 const MapBlocks& MapBlocks::GetInstance() {
     static const MapBlocks instance(Assets::Read("art/map/points.txt").value_or(""), ProgressManager::LevelCount);

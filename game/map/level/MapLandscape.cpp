@@ -2,7 +2,7 @@
 
 #include "engine/base/Assets.h"
 #include "engine/picture/Pictures.h"
-#include "game/events/seasons/Seasons.h"
+#include "game/app/decor/Seasons.h"
 
 #include <algorithm>
 #include <cmath>

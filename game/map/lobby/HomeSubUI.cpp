@@ -6,8 +6,8 @@
 #include "game/app/sound/AudioManager.h"
 #include "game/app/widgets/PointerListener.h"
 #include "game/app/windows/PanelHelper.h"
-#include "game/events/series/crowns/PushLevelManager.h"
 #include "game/levelflow/start/LevelEntry.h"
+#include "game/levelflow/start/PushLevelManager.h"
 #include "game/map/home/MainWindow.h"
 #include "game/map/home/UnlockTip.h"
 

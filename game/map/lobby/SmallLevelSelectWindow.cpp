@@ -3,7 +3,6 @@
 #include "engine/picture/Group.h"
 #include "engine/scene/Template.h"
 #include "engine/scene/Tween.h"
-#include "game/app/Named.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/app/sound/AudioManager.h"
 #include "game/app/widgets/DragListener.h"
@@ -16,7 +15,6 @@
 #include <cmath>
 
 COMPONENT(SmallLevelSelectWindow);
-static const Entry hasMap("SmallLevelSelectWindow.HasMap", [] { return MainWindow::GetInstance() != nullptr; });
 
 static constexpr float SlideTime = 0.3f, SwipeLength = 50, ScrollLength = 20;
 

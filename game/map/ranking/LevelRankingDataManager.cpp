@@ -1,21 +1,29 @@
 #include "game/map/ranking/LevelRankingDataManager.h"
 
-#include "game/app/Named.h"
 #include "game/app/Only.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/map/ranking/RankingWindow.h"
+#include "game/platform/CloudData.h"
 #include "game/platform/GameInterfaceManager.h"
 
 #include <algorithm>
 
-ENTER(LevelRankingDataManager, RequestRanking);
-ENTER(LevelRankingDataManager, ClearRanking);
-ENTER(LevelRankingDataManager, OnNoAnswer);
-ENTER(LevelRankingDataManager, SetRankingList);
-ENTER(LevelRankingDataManager, SetOwnEntry);
-
 LevelRankingDataManager& LevelRankingDataManager::GetInstance() { return Only<LevelRankingDataManager>(); }
+
+static const Handler loggingIn(onLogInAnswered, [] {
+    LevelRankingDataManager::GetInstance().ClearRanking();
+    if (RankingWindow* const window = RankingWindow::GetInstance()) window->AskAgain();
+});
+
+static const Handler rankingFriends(onFriendsRanked, [](const std::optional<RankList>& friends) {
+    LevelRankingDataManager& ranking = LevelRankingDataManager::GetInstance();
+    if (!friends) return ranking.OnNoAnswer();
+    ranking.SetRankingList(friends->list);
+    if (friends->list.empty()) return;
+    GameInterfaceManager& social = GameInterfaceManager::GetInstance();
+    ranking.SetOwnEntry({social.GetFacebookId(), social.GetOwnName(), GetReachedLevel()}, friends->rank);
+});
 
 void LevelRankingDataManager::RequestRanking() {
     if (!NativeBridge::HasLoginFacebook() && !NativeBridge::HasLoginIOS()) return;
@@ -23,9 +31,8 @@ void LevelRankingDataManager::RequestRanking() {
     ClearRanking();
     mLastRequest = DateTime::Now();
     mIsWaiting = true;
-    GameInterfaceManager::GetInstance().ClearFriendScores();
     if (RankingWindow* const window = RankingWindow::GetInstance()) window->ShowLoading();
-    NativeBridge::RequestFriendRanking();
+    CloudData::GetInstance().ReadRank();
 }
 
 void LevelRankingDataManager::ClearRanking() {
@@ -42,18 +49,18 @@ void LevelRankingDataManager::OnNoAnswer() {
     if (RankingWindow* const window = RankingWindow::GetInstance()) window->OnRankingRefreshed();
 }
 
-void LevelRankingDataManager::SetRankingList(const std::vector<FriendScore>& friends) {
+void LevelRankingDataManager::SetRankingList(const std::vector<RankField>& friends) {
     mEntries.clear();
     mIsWaiting = false;
-    for (const FriendScore& row : friends) mEntries.push_back({0, row.UserId, row.UserName, row.Score});
+    for (const RankField& row : friends) mEntries.push_back({0, row.fbid, row.fbname, row.score});
     SortRanking();
 }
 
-void LevelRankingDataManager::SetOwnEntry(const FriendScore& own, int rank) {
-    mOwnId = own.UserId;
+void LevelRankingDataManager::SetOwnEntry(const RankField& own, int rank) {
+    mOwnId = own.fbid;
     const auto known = std::ranges::find(mEntries, mOwnId, &LevelRankingEntry::userId);
-    if (known == mEntries.end()) mEntries.push_back({rank, own.UserId, own.UserName, own.Score});
-    else known->userName = own.UserName;
+    if (known == mEntries.end()) mEntries.push_back({rank, own.fbid, own.fbname, own.score});
+    else known->userName = own.fbname;
     SortRanking();
 }
 

@@ -3,7 +3,7 @@
 #pragma once
 
 #include "engine/base/DateTime.h"
-#include "game/app/player/FriendScore.h"
+#include "game/platform/RankList.h"
 
 #include <string>
 #include <vector>
@@ -24,8 +24,8 @@ public:
     bool IsWaiting() const { return mIsWaiting; } // for its answer
 
     // An answer comes in two parts: the friends, then the player with his place among all.
-    void SetRankingList(const std::vector<FriendScore>& friends);
-    void SetOwnEntry(const FriendScore& own, int rank);
+    void SetRankingList(const std::vector<RankField>& friends);
+    void SetOwnEntry(const RankField& own, int rank);
     void SortRanking(); // with the level that the player has reached now
 
     const std::vector<LevelRankingEntry>& GetEntries() const { return mEntries; }

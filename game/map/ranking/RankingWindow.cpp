@@ -1,14 +1,11 @@
 #include "game/map/ranking/RankingWindow.h"
 
-#include "game/app/Named.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/app/widgets/PointerListener.h"
 #include "game/map/ranking/LevelRankingDataManager.h"
 
 COMPONENT(RankingWindow);
-ENTER(RankingWindow, ShowLoading);
-ENTER(RankingWindow, RefreshLoginState);
 
 static bool IsLoggedIn() { return NativeBridge::HasLoginFacebook() || NativeBridge::HasLoginIOS(); }
 
@@ -34,6 +31,12 @@ void RankingWindow::OnShown() {
 void RankingWindow::ShowLoading() {
     mLoading->SetActive(true);
     RefreshLoginState();
+}
+
+Routine RankingWindow::AskAgain() {
+    ShowLoading();
+    co_await Seconds(5);
+    LevelRankingDataManager::GetInstance().RequestRanking();
 }
 
 void RankingWindow::OnRankingRefreshed() {

@@ -9,6 +9,7 @@ public:
     static RankingWindow* GetInstance() { return sInstance; }
 
     void ShowLoading(); // until an answer has come, or none will
+    Routine AskAgain(); // after a login, once the server has had time for it
     void OnRankingRefreshed();
     void RefreshLoginState();
 

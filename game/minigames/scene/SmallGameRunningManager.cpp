@@ -1,6 +1,5 @@
 #include "game/minigames/scene/SmallGameRunningManager.h"
 
-#include "game/app/Named.h"
 #include "game/app/levels/CurrentLevel.h"
 #include "game/app/sound/AudioManager.h"
 #include "game/app/widgets/FPSManager.h"
@@ -10,7 +9,6 @@
 #include <algorithm>
 
 COMPONENT(SmallGameRunningManager);
-ENTER(SmallGameRunningManager, EndCameraIntro);
 
 void SmallGameRunningManager::OnStarted() {
     CurrentLevel::mLevelInfo = nullptr;

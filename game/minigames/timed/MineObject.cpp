@@ -1,11 +1,9 @@
 #include "game/minigames/timed/MineObject.h"
 
 #include "engine/scene/Tween.h"
-#include "game/app/Named.h"
 #include "game/app/levels/CurrentLevel.h"
 
 COMPONENT(MineObject);
-ENTER(MineObject, Setup);
 
 void MineObject::Setup() {
     mGroup->SetActive(CurrentLevel::IsLevelKind(LevelKind::time_limited_level));

@@ -3,7 +3,6 @@
 #include "engine/device/Sound.h"
 #include "engine/scene/Tween.h"
 #include "game/app/CommonHelper.h"
-#include "game/app/Named.h"
 #include "game/app/loading/LevelManager.h"
 #include "game/app/screen/SafeAreaManager.h"
 #include "game/app/sound/AudioManager.h"
@@ -21,11 +20,14 @@
 #include <algorithm>
 
 COMPONENT(TimeLimitedLevelGamingWindow);
-ENTER(TimeLimitedLevelGamingWindow, RefreshTarget);
-ENTER(TimeLimitedLevelGamingWindow, EnableStopButton);
-ENTER(TimeLimitedLevelGamingWindow, SpawnTrail);
-ENTER(TimeLimitedLevelGamingWindow, HasTrailsInFlight);
-ENTER(TimeLimitedLevelGamingWindow, ResetTrailCount);
+
+static const Handler collecting(startTrail, [](const ItemCollectInfo& info) {
+    if (auto* const display = TimeLimitedLevelGamingWindow::GetInstance()) display->SpawnTrail(info);
+});
+static const Handler waiting(areTrailsFlying, [] {
+    const auto* const display = TimeLimitedLevelGamingWindow::GetInstance();
+    return display && display->HasTrailsInFlight();
+});
 
 static constexpr float barLength = 223;
 static constexpr int lastSeconds = 10;
@@ -121,9 +123,10 @@ void TimeLimitedLevelGamingWindow::MoveProgressMarker() {
         mTargetObject->SetAnchoredPosition({GetPart(target->mCount, *target) * barLength, 0});
 }
 
-void TimeLimitedLevelGamingWindow::ResetTrailCount() {
+void TimeLimitedLevelGamingWindow::BeginLevel() {
     mTrailCount = 0;
     mTrails->DestroyChildren();
+    RefreshTarget();
 }
 
 void TimeLimitedLevelGamingWindow::SpawnTrail(const ItemCollectInfo& info) {
@@ -140,6 +143,7 @@ void TimeLimitedLevelGamingWindow::SpawnTrail(const ItemCollectInfo& info) {
 void TimeLimitedLevelGamingWindow::OnTrailArrived(const ItemCollectInfo& info, Vec2 point) {
     --mTrailCount;
     if (GamePlay* const game = GamePlay::GetInstance()) game->OnCollectArrived(info);
+    RefreshTarget();
     AudioManager::PlaySound("qv_sound_button_clicked");
     ShowEffect(*mEffect_Collect, *mTrails, point);
 }

@@ -13,15 +13,14 @@ class TimeLimitedLevelGamingWindow : public BaseWindow {
 public:
     static TimeLimitedLevelGamingWindow* GetInstance() { return sInstance; }
 
-    void Restart(); // the clock, from full
-    void RefreshTarget();
+    void BeginLevel(); // another one is on the board
+    void Restart();    // the clock, from full
     void EnableStopButton();
 
     // What was collected leaves a trail on its way here, and counts when it arrives.
     void SpawnTrail(const ItemCollectInfo& info);
     void OnTrailArrived(const ItemCollectInfo& info, Vec2 point);
     bool HasTrailsInFlight() const { return mTrailCount > 0; }
-    void ResetTrailCount();
 
 private:
     PART(Object, mButtonClose);
@@ -47,6 +46,7 @@ private:
     Routine RunTimer();
     void ShowRemainingTime(float part);
     void ShowCountDown(int seconds);
+    void RefreshTarget();
     void OfferStop(bool isOffered);
     void OnStopButton();
     Routine RunStopSequence();

@@ -2,14 +2,11 @@
 #include "game/minigames/timed/TimeLimitedLevelManager.h"
 
 #include "engine/device/Store.h"
-#include "game/app/Named.h"
 #include "game/app/Only.h"
 #include "game/app/levels/LevelFiles.h"
 
 static constexpr const char* progressKey = "wnd_KeyProgress_TimeLimitedLevelManager";
 static constexpr int firstFile = 21001, seconds[] = {60, 90};
-
-ENTER(TimeLimitedLevelManager, Init);
 
 TimeLimitedLevelManager& TimeLimitedLevelManager::GetInstance() { return Only<TimeLimitedLevelManager>(); }
 

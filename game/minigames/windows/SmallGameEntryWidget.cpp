@@ -1,6 +1,6 @@
 #include "game/minigames/windows/SmallGameEntryWidget.h"
 
-#include "game/app/Named.h"
+#include "game/app/DatedEvent.h"
 #include "game/app/widgets/PointerListener.h"
 #include "game/app/windows/PanelHelper.h"
 #include "game/minigames/SmallGameManager.h"
@@ -9,8 +9,8 @@
 
 COMPONENT(SmallGameEntryWidget);
 
-static constexpr const char* offers[] = {"FatherDayPackManager.IsValid", "ThanksgivingPackManager.IsValid",
-                                         "PlantTreeManager.IsValid", "SummerDayPackManager.IsValid"};
+static constexpr const char* offers[] = {"FatherDayPackManager", "ThanksgivingPackManager", "PlantTreeManager",
+                                         "SummerDayPackManager"};
 
 void SmallGameEntryWidget::OnCreated() {
     sInstance = this;
@@ -19,7 +19,8 @@ void SmallGameEntryWidget::OnCreated() {
 
 Routine SmallGameEntryWidget::VisibilityRoutine() {
     while (true) {
-        const bool isCovered = std::ranges::any_of(offers, [](const char* offer) { return Ask<bool>(offer); });
+        const bool isCovered =
+            std::ranges::any_of(offers, [](const char* offer) { return DatedEvent::Find(offer)->IsValid(); });
         mGroup->SetActive(!isCovered && SmallGameManager::GetInstance().GetFirstUndone() >= 0);
         co_await Seconds(1);
     }

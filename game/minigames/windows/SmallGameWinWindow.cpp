@@ -1,21 +1,19 @@
 #include "game/minigames/windows/SmallGameWinWindow.h"
 
 #include "engine/scene/Tween.h"
-#include "game/app/Named.h"
 #include "game/app/Stored.h"
 #include "game/app/levels/CurrentLevel.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/loading/LevelManager.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/app/player/Prize.h"
-#include "game/app/player/ShowRewards.h"
 #include "game/app/sound/AudioManager.h"
 #include "game/app/widgets/PointerListener.h"
 #include "game/minigames/SmallGameManager.h"
 #include "game/platform/GameInterfaceManager.h"
+#include "game/shop/rewards/ShowRewards.h"
 
 COMPONENT(SmallGameWinWindow);
-ENTER(SmallGameWinWindow, GrantDoubleReward);
 
 static constexpr const char* placement = "tryagain";
 static Stored<int> wonPrize("SmallGameWinWindow_Won");

@@ -14,12 +14,9 @@ BandCounter::BandCounter(std::string name, const std::string& keyPrefix, Kind ki
       mSentKey(keyPrefix + "KeyMessageHasSend_" + mName),
       mKind(kind),
       mPeriod(period),
-      mBands(std::move(bands)),
-      mInit(mName + ".Init", [this] { CheckWindow(); }),
-      mAdd(mName + (kind == Kind::Cash ? ".AddCash" : ".AddGold"), [this](double amount) { Add(amount); }) {}
+      mBands(std::move(bands)) {}
 
-// A new week begins when the old one is found to be over.
-void BandCounter::CheckWindow() {
+void BandCounter::BeginWeek() const {
     constexpr int week = 168 * 3600;
     Store& store = Store::Get();
     if (mPeriod != Period::Week || DateTime::Now() - store.GetDate(mStartKey).value_or(DateTime()) <= week) return;
@@ -29,9 +26,9 @@ void BandCounter::CheckWindow() {
     store.Save();
 }
 
-void BandCounter::Add(double amount) {
+void BandCounter::Add(double amount) const {
     if (mPeriod == Period::DaysFiveToSeven && !AppOpenCountManager::GetInstance().IsOnDays5To7()) return;
-    CheckWindow();
+    BeginWeek();
     Store& store = Store::Get();
     double total = amount;
     if (mKind == Kind::Cash) store.SetFloat(mTotalKey, float(total += store.GetFloat(mTotalKey)));
@@ -50,19 +47,3 @@ void BandCounter::SendOnce(const std::string& event) const {
     store.SetString(mSentKey, sent + event + ",");
     store.Save();
 }
-
-using enum BandCounter::Kind;
-using enum BandCounter::Period;
-
-static const Bands coins{100, 200, 300, 400, 500, 600, 700, 800, 900, 1000};
-static const Bands cash{10, 20, 30, 40, 50, 60, 70, 80, 90, 100};
-static const Bands totalCash{10, 20, 30, 40, 50, 60, 70, 80, 90, 100, 200, 500, 1000};
-
-static const BandCounter bandCounters[] = {
-    {"GoldGetAtDay_5_To_7", "qv_", Coins, DaysFiveToSeven, coins},
-    {"GoldPayAtDay_5_To_7", "qv_", Coins, DaysFiveToSeven, coins},
-    {"GoldGetInSevenDay", "pimMap_", Coins, Week, coins},
-    {"GoldPayInSevenDay", "pimMap_", Coins, Week, coins},
-    {"CashNumInSevenDay", "pimMap_", Cash, Week, cash},
-    {"TotalCashNumManager", "pimMap_", Cash, Always, totalCash},
-};

@@ -8,11 +8,9 @@ DayCounter::DayCounter(std::string name, const std::string& countKey, Bands band
     : mName(std::move(name)),
       mCountKey(countKey + mName),
       mStartKey("pimMap_KeyStartTime_" + mName),
-      mBands(std::move(bands)),
-      mInit(mName + ".Init", [this] { CheckWindow(); }),
-      mAdd(mName + ".AddCount", [this] { AddCount(); }) {}
+      mBands(std::move(bands)) {}
 
-void DayCounter::CheckWindow() const {
+void DayCounter::BeginDay() const {
     Store& store = Store::Get();
     const DateTime now = DateTime::Now();
     const auto start = store.GetDate(mStartKey);
@@ -25,16 +23,8 @@ void DayCounter::CheckWindow() const {
     store.Save();
 }
 
-void DayCounter::AddCount() const {
-    CheckWindow();
+void DayCounter::Add() const {
+    BeginDay();
     Store::Get().SetInt(mCountKey, Store::Get().GetInt(mCountKey) + 1);
     Store::Get().Save();
 }
-
-static const Bands each{1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11};
-
-static const DayCounter dayCounters[] = {
-    {"ChaPingNumManager", "pimMap_KeyChaPingNum_", {0, 1, 4, 6, 8, 11}},
-    {"ChaPingStatisticsManager", "pimMap_KeyChaPingNum_", each},
-    {"VideoStatisticsManager", "pimMap_KeyVideoNum_", each},
-};

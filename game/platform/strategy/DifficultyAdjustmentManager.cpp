@@ -1,13 +1,9 @@
 #include "game/platform/strategy/DifficultyAdjustmentManager.h"
 
 #include "engine/device/Store.h"
-#include "game/app/Named.h"
 #include "game/app/Only.h"
 
 static constexpr const char* infoKey = "KeyShowDifficultyInfo_DifficultyAdjustmentManager";
-
-ENTER(DifficultyAdjustmentManager, LoadShowDifficultyInfo);
-ENTER(DifficultyAdjustmentManager, SetDifficultyFactor);
 
 DifficultyAdjustmentManager& DifficultyAdjustmentManager::GetInstance() { return Only<DifficultyAdjustmentManager>(); }
 

@@ -2,7 +2,6 @@
 
 #include "engine/base/Strings.h"
 #include "engine/scene/Template.h"
-#include "game/app/Named.h"
 #include "game/app/Stored.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/player/PlayerDataManager.h"
@@ -18,19 +17,6 @@ static constexpr const char* lastOpenKey = "qv_KeyLastOpenTime_FeatureAndStrateg
 static constexpr const char* sentRulesKey = "qv_KeyMessageHasSend_FeatureAndStrategyManager";
 static constexpr const char* difficultyKey = "qv_KeyDifficultyID_FeatureAndStrategyManager";
 static constexpr const char* intervalKey = "qv_KeyDifficultyInterval_FeatureAndStrategyManager";
-
-ENTER(FeatureAndStrategyManager, EvaluateStrategies);
-ENTER(FeatureAndStrategyManager, IsStrategyActive);
-ENTER(FeatureAndStrategyManager, GetDifficultyId);
-ENTER(FeatureAndStrategyManager, StartDifficultyInterval);
-ENTER(FeatureAndStrategyManager, AddPayCount);
-ENTER(FeatureAndStrategyManager, AddGoldGot);
-ENTER(FeatureAndStrategyManager, AddGoldUsed);
-ENTER(FeatureAndStrategyManager, AddWin);
-ENTER(FeatureAndStrategyManager, ResetWinStreak);
-ENTER(FeatureAndStrategyManager, AddFail);
-ENTER(FeatureAndStrategyManager, ResetFailStreak);
-ENTER(FeatureAndStrategyManager, GetTotalOpenCount);
 
 static bool Contains(const std::vector<int>& ids, int id) { return std::ranges::find(ids, id) != ids.end(); }
 

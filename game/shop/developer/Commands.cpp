@@ -1,8 +1,8 @@
 // A script command that shows rewards without earning them: `rewards N` shows so many things, 0 a single large one.
 #include "game/app/developer/GameCommand.h"
-#include "game/app/player/ShowRewards.h"
-#include "game/app/store/PurchaseGrant.h"
+#include "game/shop/PurchaseGrant.h"
 #include "game/shop/packs/CommodityPacks.h"
+#include "game/shop/rewards/ShowRewards.h"
 
 #include <cstdlib>
 

@@ -3,8 +3,8 @@
 #include "game/app/developer/WindowSample.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/player/Prize.h"
+#include "game/platform/PurchaseResultWindow.h"
 #include "game/shop/BuyPropWindow.h"
-#include "game/shop/PurchaseResultWindow.h"
 #include "game/shop/offers/GiftPackage.h"
 #include "game/shop/rewards/ItemGetWindow.h"
 #include "game/shop/rewards/MultiItemGetWindow.h"
@@ -26,7 +26,7 @@ static const WindowSample offer("GiftPackageWindow", [](Object& window) {
     window.SetActive(true);
 });
 static const WindowSample oneReward("ItemGetWindow", [](Object& window) {
-    window.Get<ItemGetWindow>()->Show(ListPrize({.Coins = 50}).front());
+    window.Get<ItemGetWindow>()->Show(ListPrize({.Coins = 50}).front(), {});
 });
 static const WindowSample someRewards("MultiItemGetWindow", [](Object& window) {
     window.Get<MultiItemGetWindow>()->Show(ListPrize({.Coins = 50, .Lives = 2}), {});

@@ -1,21 +1,10 @@
 #include "game/shop/offers/GiftPackage.h"
 
 #include "game/app/GameConfigManager.h"
-#include "game/app/Named.h"
 #include "game/app/Only.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/player/Lots.h"
 #include "game/shop/packs/CommodityPacks.h"
-
-ENTER(GiftPackage, Init);
-ENTER(GiftPackage, GetRemainingSeconds);
-ENTER(GiftPackage, CanAutoPop);
-ENTER(GiftPackage, AddPopCount);
-ENTER(GiftPackage, OnGiftBought);
-static const Entry getCoins("GiftPackage.GetCoins", [] {
-    const CommodityPack* const gift = GiftPackage::GetInstance().GetCurrentGift();
-    return gift ? gift->Coins : 0;
-});
 
 static constexpr int count = int(std::size(CommodityPacks::Gift));
 static constexpr int hour = 3600, day = 24 * hour, rest = 3 * hour;

@@ -1,12 +1,13 @@
 #include "game/shop/offers/PackOffer.h"
 
-#include "game/app/Named.h"
+#include "game/board/Outside.h"
 #include "game/shop/packs/CommodityPacks.h"
 
-static const Entry packOfferEntries[] = {
-    {"HardPackManager.CanAutoPop", [] { return PackOffer::Hard().CanAutoPop(); }},
-    {"HardPackManager.MarkPopped", [] { PackOffer::Hard().MarkPopped(); }},
-};
+static const Handler helping(offerHelp, [] {
+    const bool isDue = PackOffer::Hard().CanAutoPop();
+    if (isDue) PackOffer::Hard().MarkPopped();
+    return isDue;
+});
 
 PackOffer& PackOffer::Relive() {
     static PackOffer offer(CommodityPacks::Relive, 600, "qv_KeyLastPopTime_RelivePackManager", "qv_relive_pack_index_");

@@ -1,11 +1,9 @@
 #include "game/shop/offers/ReliveGiftPack.h"
 
 #include "engine/scene/Template.h"
-#include "game/app/Named.h"
-#include "game/app/player/ShowRewards.h"
+#include "game/shop/rewards/ShowRewards.h"
 
 COMPONENT(ReliveGiftPack);
-ENTER(ReliveGiftPack, ShowGrantedGoods);
 
 bool ReliveGiftPack::ShowGrantedGoods(const std::vector<RewardItem>& goods) {
     if (!GetObject().IsShown()) return false;

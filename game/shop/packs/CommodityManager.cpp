@@ -3,11 +3,11 @@
 #include "engine/base/Assets.h"
 #include "engine/base/Log.h"
 #include "engine/base/Strings.h"
-#include "game/app/Named.h"
 #include "game/app/Only.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/app/store/Commodities.h"
 #include "game/app/widgets/Label.h"
+#include "game/platform/GameInterfaceManager.h"
 
 #include <fmt/format.h>
 #include <nlohmann/json.hpp>
@@ -15,9 +15,8 @@
 #include <algorithm>
 #include <cmath>
 
-ENTER(CommodityManager, Init);
-ENTER(CommodityManager, ReadCommodityInfos);
-ENTER(CommodityManager, GetListPrice);
+static const Handler reading(onProductsListed,
+                             [](const std::string& json) { CommodityManager::GetInstance().ReadCommodityInfos(json); });
 
 // The products in the order of their commodities' numbers. In the store, their names begin with `listing`.
 static constexpr std::string_view listing = "r5_tnhe014407011.";

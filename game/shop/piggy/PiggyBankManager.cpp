@@ -1,32 +1,17 @@
 #include "game/shop/piggy/PiggyBankManager.h"
 
 #include "game/app/GameConfigManager.h"
-#include "game/app/Named.h"
 #include "game/app/Only.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/app/player/IconNames.h"
 #include "game/app/player/RewardItem.h"
-#include "game/app/player/ShowRewards.h"
 #include "game/app/texts/LanguageManager.h"
 #include "game/app/windows/PanelHelper.h"
 #include "game/shop/piggy/PiggyBankWindow.h"
+#include "game/shop/rewards/ShowRewards.h"
 
 #include <fmt/format.h>
-
-ENTER(PiggyBankManager, Init);
-ENTER(PiggyBankManager, CheckExpiry);
-ENTER(PiggyBankManager, TryOpen);
-ENTER(PiggyBankManager, IsValid);
-ENTER(PiggyBankManager, CanAutoPop);
-ENTER(PiggyBankManager, AddPopCount);
-ENTER(PiggyBankManager, GetRemainingSeconds);
-ENTER(PiggyBankManager, AddCoins);
-ENTER(PiggyBankManager, GetSavedCoins);
-ENTER(PiggyBankManager, IsFull);
-ENTER(PiggyBankManager, CanBuy);
-ENTER(PiggyBankManager, ClaimBought);
-static const Entry savedPerStar("PiggyBankManager.CoinsPerStar", [] { return PiggyBankManager::CoinsPerStar; });
 
 static constexpr PiggyBankLevelInfo levels[] = {
     {"1.", 800, 500, 4.99f, false},  {"2.", 800, 500, 4.99f, false},  {"3.", 800, 500, 4.99f, false},
@@ -119,6 +104,12 @@ void PiggyBankManager::Claim() {
     const std::vector<RewardItem> line{{0, PrizeType::gold, coins, IconNames::CoinPack3, std::to_string(coins)}};
     if (PanelHelper::IsShown("PiggyBankWindow")) PiggyBankWindow::GetInstance()->ShowClaimedCoins(line);
     else ShowRewards(line);
+}
+
+void PiggyBankManager::ClaimFree() {
+    const bool isForThieves = !IsLevelFree();
+    Claim();
+    if (isForThieves) mThieves = 0;
 }
 
 // The store may have taken so long that the week of the bank is over, and the next one is empty. The player still gets

@@ -35,6 +35,7 @@ public:
     bool CanBuy() const;
     bool IsFull() const;
     void Claim();
+    void ClaimFree();
     void ClaimBought(); // in the store
 
     // As many as the player has seen arrive. Others may still be flying.
@@ -45,10 +46,16 @@ public:
     static std::span<const PiggyBankLevelInfo> GetLevels();
     int GetLevelIndex() const;
     const PiggyBankLevelInfo& GetCurrentLevel() const { return GetLevels()[std::size_t(GetLevelIndex())]; }
-    bool IsFree() const { return GetCurrentLevel().Price < 0.01f; }
+
+    // Some levels cost nothing, and any other is free once so many thieves were caught.
+    static constexpr int ThievesForOne = 15;
+    void AddThief() { mThieves += 1; }
+    int GetThieves() const { return mThieves; }
+    bool IsFree() const { return IsLevelFree() || mThieves >= ThievesForOne; }
 
 private:
     static bool IsUnlocked();
+    bool IsLevelFree() const { return GetCurrentLevel().Price < 0.01f; }
     void CountClaim();
 
     Stored<int> mBuyCount{"qv_KeyBuyCount_PiggyBankManager"};
@@ -59,5 +66,6 @@ private:
     Stored<bool> mWasBuyable{"pimMap_KeyCanBuy_PiggyBankManager"}; // reported already; so are the others below
     Stored<bool> mWasFull{"pimMap_KeyIsFull_PiggyBankManager"};
     Stored<bool> mWasOpened{"qv_KeyFirstRound_PiggyBankManager"};
+    Stored<int> mThieves{"qv_KeyPiggyBankProgress_CatchThiefManager"};
     int mShown = 0;
 };

@@ -2,20 +2,18 @@
 
 #include "engine/scene/Tween.h"
 #include "game/app/CommonHelper.h"
-#include "game/app/Named.h"
 #include "game/app/native/NativeBridge.h"
-#include "game/app/player/ShowRewards.h"
 #include "game/app/store/Commodities.h"
 #include "game/app/widgets/PointerListener.h"
 #include "game/app/windows/PanelHelper.h"
 #include "game/platform/GameInterfaceManager.h"
 #include "game/shop/packs/CommodityManager.h"
 #include "game/shop/piggy/PiggyBankManager.h"
+#include "game/shop/rewards/ShowRewards.h"
 
 COMPONENT(PiggyBankWindow);
 
 static PiggyBankManager& GetPiggy() { return PiggyBankManager::GetInstance(); }
-static bool HasThiefFilledIt() { return Ask<bool>("CatchThiefManager.IsPiggyBankFull"); }
 
 void PiggyBankWindow::OnCreated() {
     Dialog::OnCreated();
@@ -49,10 +47,10 @@ void PiggyBankWindow::Refresh() {
     mImageSign->position.x = (threshold / float(level.Capacity) - 0.5f) * room;
     mTextDesc->Show("{PiggyBankTitleDesc_1}", "55", std::to_string(level.BuyThreshold));
 
-    const bool canBuy = GetPiggy().CanBuy(), isFree = GetPiggy().IsFree() || HasThiefFilledIt();
+    const bool canBuy = GetPiggy().CanBuy();
     mButtonBuy->SetActive(canBuy);
     mButtonContinue->SetActive(!canBuy);
-    if (isFree) Label::On(mButtonBuy).Show("{Free}");
+    if (GetPiggy().IsFree()) Label::On(mButtonBuy).Show("{Free}");
     else Label::On(mButtonBuy).text = CommodityManager::GetInstance().GetPriceText(Commodities::PiggyBank);
 }
 
@@ -86,10 +84,8 @@ void PiggyBankWindow::OnDetailClicked() {
 
 void PiggyBankWindow::OnBuyClicked() {
     if (!GetPiggy().CanBuy()) return; // it was opened a moment ago
-    if (GetPiggy().IsFree()) return GetPiggy().Claim();
-    if (!HasThiefFilledIt()) return GameInterfaceManager::GetInstance().BuyCommodity(Commodities::PiggyBank);
-    GetPiggy().Claim();
-    Tell("CatchThiefManager.ResetPiggyBankProgress");
+    if (GetPiggy().IsFree()) GetPiggy().ClaimFree();
+    else GameInterfaceManager::GetInstance().BuyCommodity(Commodities::PiggyBank);
 }
 
 void PiggyBankWindow::ShowClaimedCoins(const std::vector<RewardItem>& coins) {

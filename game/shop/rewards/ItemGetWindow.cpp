@@ -1,21 +1,14 @@
 #include "game/shop/rewards/ItemGetWindow.h"
 
 #include "engine/scene/Tween.h"
-#include "game/app/Named.h"
-#include "game/app/player/ShowRewards.h"
+#include "game/shop/rewards/ShowRewards.h"
 
 COMPONENT(ItemGetWindow);
-ENTER(ItemGetWindow, ShowWithCallback);
 
-void ItemGetWindow::OnCreated() {
-    RewardPopup::OnCreated();
-    sInstance = this;
-}
-
-void ItemGetWindow::ShowWithCallback(const RewardItem& reward, Callback<> closed) {
+void ItemGetWindow::Show(const RewardItem& reward, const Callback<>& closed) {
     if (IsBusy()) return ShowRewards({reward}, closed); // above this one, which somebody waits for
     mReward = reward;
-    SetOnClosed(std::move(closed));
+    SetOnClosed(closed);
     mIcon->overridePicture = reward.IconName;
     mIcon->GetObject().SetSize(reward.IconSize);
     mTextNum->text = "*" + reward.CountText;

@@ -8,20 +8,14 @@
 
 class ItemGetWindow : public RewardPopup {
 public:
-    static ItemGetWindow* GetInstance() { return sInstance; }
-
-    void Show(const RewardItem& reward) { ShowWithCallback(reward, {}); }
-    void ShowWithCallback(const RewardItem& reward, Callback<> closed);
+    void Show(const RewardItem& reward, const Callback<>& closed);
 
 private:
     PART(Object, mGroup);
     PART(Image, mIcon);
     PART(Text, mTextNum);
 
-    void OnCreated() override;
     void OnTapped() override;
-
-    static inline Ref<ItemGetWindow> sInstance;
 
     RewardItem mReward;
 };

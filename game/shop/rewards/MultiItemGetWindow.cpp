@@ -1,17 +1,10 @@
 #include "game/shop/rewards/MultiItemGetWindow.h"
 
-#include "game/app/Named.h"
 #include "game/app/windows/PanelHelper.h"
 
 #include <algorithm>
 
 COMPONENT(MultiItemGetWindow);
-ENTER(MultiItemGetWindow, Show);
-
-void MultiItemGetWindow::OnCreated() {
-    RewardPopup::OnCreated();
-    sInstance = this;
-}
 
 void MultiItemGetWindow::Show(const std::vector<RewardItem>& rewards, const Callback<>& closed) {
     if (IsBusy()) {

@@ -8,20 +8,15 @@
 
 class MultiItemGetWindow : public RewardPopup {
 public:
-    static MultiItemGetWindow* GetInstance() { return sInstance; }
-
     // What it shows already stays, and whoever waits for that is called, too.
     void Show(const std::vector<RewardItem>& rewards, const Callback<>& closed);
 
 private:
     PART(RewardCells, mCells);
 
-    void OnCreated() override;
     void OnTapped() override;
     Routine HideNextTick();
     static bool CanFlyCoins();
-
-    static inline Ref<MultiItemGetWindow> sInstance;
 
     std::vector<RewardItem> mRewards;
     int mCoins = 0;

@@ -2,18 +2,22 @@
 
 #include "engine/base/Curves.h"
 #include "engine/scene/Tween.h"
-#include "game/app/Named.h"
 #include "game/app/sound/AudioManager.h"
 #include "game/app/windows/PanelHelper.h"
+#include "game/shop/TopBarWidget.h"
 
 #include <algorithm>
 
 COMPONENT(PropCollectWindow);
-ENTER(PropCollectWindow, FlyCoins);
+
+static TopBarWidget* FindCounter(const std::string& window) {
+    Object* const object = PanelHelper::GetInstance()->GetWindow(window);
+    return object ? object->GetAll<TopBarWidget>().front() : nullptr;
+}
 
 void PropCollectWindow::FlyCoins(Vec2 from, int count, Callback<> landed) {
-    const char* const counter = PanelHelper::IsShown("ShopWindow") ? "ShopWindow" : "MainWindow";
-    const Vec2 to = GetObject().FromCanvas(Ask<Vec2>(std::string(counter) + ".GetCoinScreenPosition"));
+    const TopBarWidget* const counter = FindCounter(PanelHelper::IsShown("ShopWindow") ? "ShopWindow" : "MainWindow");
+    const Vec2 to = GetObject().FromCanvas(counter ? counter->GetCoinPosition() : Vec2());
     const int coins = std::clamp(count, MinCoins, MaxCoins);
     mInFlight += coins;
     mBlock->SetActive(true);
@@ -39,7 +43,7 @@ void PropCollectWindow::FlyCoin(Vec2 from, Vec2 to, float delay, Callback<> land
 
 void PropCollectWindow::OnCoinArrived() {
     mBlock->SetActive(--mInFlight > 0);
-    for (const std::string window : {"MainWindow", "ShopWindow", "TurnTableWindow"})
-        if (PanelHelper::IsShown(window)) Tell(window + ".StepGoldCounter");
+    for (const char* const window : {"MainWindow", "ShopWindow", "TurnTableWindow"})
+        if (PanelHelper::IsShown(window)) FindCounter(window)->StepGoldCounter();
     AudioManager::PlaySound("qv_getCoin");
 }

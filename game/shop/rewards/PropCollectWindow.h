@@ -8,8 +8,6 @@ class PropCollectWindow : public BaseWindow {
 public:
     static constexpr int MinCoins = 10, MaxCoins = 20;
 
-    static PropCollectWindow* GetInstance() { return sInstance; }
-
     void FlyCoins(Vec2 from, int count, Callback<> landed);
     static int GetCoinsInFlight() { return sInstance ? sInstance->mInFlight : 0; }
 

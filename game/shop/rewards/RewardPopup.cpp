@@ -1,10 +1,10 @@
 #include "game/shop/rewards/RewardPopup.h"
 
 #include "engine/scene/Tween.h"
-#include "game/app/player/ShowRewards.h"
 #include "game/app/sound/AudioManager.h"
 #include "game/app/widgets/PointerListener.h"
 #include "game/app/windows/PanelHelper.h"
+#include "game/shop/rewards/ShowRewards.h"
 
 void RewardPopup::OnCreated() {
     PointerListener& listener = PointerListener::Get(mBG, false);

@@ -1,10 +1,10 @@
 #include "game/shop/rewards/VideoOffer.h"
 
 #include "game/app/native/NativeBridge.h"
-#include "game/app/player/ShowRewards.h"
 #include "game/app/widgets/PointerListener.h"
 #include "game/app/windows/WindowMotion.h"
 #include "game/platform/GameInterfaceManager.h"
+#include "game/shop/rewards/ShowRewards.h"
 
 COMPONENT(VideoOffer);
 

@@ -6,7 +6,7 @@
 //
 //     if (!mAdsWidget->Show(ListPrize(prize), VideoRewardKind::everyDayActivityAds, {this, &TaskWindow::OnNoThanks}, 2))
 //         ShowRewards(…);                       no video is ready
-//     void TaskWindow::OnAdRewarded()           is called by GameInterfaceManager, as it says for this kind
+//     void TaskWindow::OnAdRewarded()           is called by game/VideoRewards.cpp
 //
 // A video that is broken off changes nothing, and the offer stays. Whoever hides the window hides the offer too.
 #pragma once

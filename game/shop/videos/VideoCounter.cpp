@@ -1,13 +1,12 @@
 #include "game/shop/videos/VideoCounter.h"
 
 #include "game/app/GameConfigManager.h"
-#include "game/app/Named.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/app/player/IconNames.h"
 #include "game/app/player/PlayerDataManager.h"
 #include "game/app/player/Prize.h"
-#include "game/app/player/ShowRewards.h"
+#include "game/shop/rewards/ShowRewards.h"
 #include "game/shop/videos/TimeMark.h"
 #include "game/shop/videos/VideoGiftWindow.h"
 
@@ -35,22 +34,28 @@ static void PayCoins(VideoCounter& counter) {
     counter.Mark();
     ShowReward(GetVideoReward());
 }
+void PayShopVideo() { PayCoins(inShop); }
+void PayLevelListVideo() { PayCoins(levelList); }
 
-// The coins are also paid when the window was closed before the video came.
 static void PayCoinsFor(const char* name, VideoCounter& counter) {
     GrantCoins(counter);
     if (VideoGiftWindow* const window = VideoGiftWindow::Find(name)) window->OnAdRewarded();
     else ShowReward(GetVideoReward());
 }
 
-static void CountBooster() {
+void PayLevelGiftCoins() { PayCoinsFor("GiftBoxInGameToCoinWindow", inGame); }
+void PayMapGift() { PayCoinsFor("GiftBox_Lv_Window", onMap); }
+
+void CountLevelGift() {
     NativeBridge::SetAdjustEvent("video_level_gift_booster");
     inGame.AddCount();
 }
 
-static bool CanShowInGame() {
+void LevelGiftOffer::ResetDailyCount() { inGame.ResetDailyCount(); }
+bool LevelGiftOffer::CanShow() {
     return GetReachedLevel() > 19 && inGame.IsDue(2 * 60) && NativeBridge::IsRewardedVideoReady("gameinggift");
 }
+void LevelGiftOffer::MarkShown() { inGame.Mark(); }
 
 bool MapGift::CanShow() {
     onMap.ResetDailyCount();
@@ -64,16 +69,3 @@ void MapGift::MarkShown() {
     onMap.Mark();
     TimeMark::Mark();
 }
-
-static const Entry entries[] = {
-    {"LvListAdsManager.OnAdRewarded", [] { PayCoins(levelList); }},
-    {"ShopAdsManager.OnAdRewarded", [] { PayCoins(inShop); }},
-    {"GiftBoxInGame.ResetDailyCount", [] { inGame.ResetDailyCount(); }},
-    {"GiftBoxInGame.CanShow", CanShowInGame},
-    {"GiftBoxInGame.MarkShown", [] { inGame.Mark(); }},
-    {"GiftBoxInGame.OnCoinAdRewarded", [] { PayCoinsFor("GiftBoxInGameToCoinWindow", inGame); }},
-    {"GiftBoxInGame.OnPropAdRewarded", CountBooster},
-    {"GiftBox_Lv_Window.OnAdRewarded", [] { PayCoinsFor("GiftBox_Lv_Window", onMap); }},
-    {"TimeMark.Mark", TimeMark::Mark},
-    {"TimeMark.HasPassed30Seconds", TimeMark::HasPassed30Seconds},
-};

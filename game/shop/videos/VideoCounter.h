@@ -21,6 +21,20 @@ private:
 
 VideoCounter& GetShopVideos();
 
+// What the videos bring: coins, or a booster that the level gives itself.
+void PayShopVideo();
+void PayLevelListVideo();
+void PayMapGift();
+void PayLevelGiftCoins();
+void CountLevelGift();
+
+// The gift that jumps off the board.
+namespace LevelGiftOffer {
+void ResetDailyCount(); // at each start of a level
+bool CanShow();
+void MarkShown();
+} // namespace LevelGiftOffer
+
 // The box with coins that opens by itself on the map.
 namespace MapGift {
 bool CanShow();

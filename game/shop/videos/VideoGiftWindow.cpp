@@ -2,10 +2,10 @@
 
 #include "game/app/native/NativeBridge.h"
 #include "game/app/player/PlayerDataManager.h"
-#include "game/app/player/ShowRewards.h"
 #include "game/app/widgets/PointerListener.h"
 #include "game/app/windows/PanelHelper.h"
 #include "game/platform/GameInterfaceManager.h"
+#include "game/shop/rewards/ShowRewards.h"
 #include "game/shop/videos/VideoCounter.h"
 
 COMPONENT(VideoGiftWindow);

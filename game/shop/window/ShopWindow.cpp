@@ -1,17 +1,13 @@
 #include "game/shop/window/ShopWindow.h"
 
-#include "game/app/Named.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/app/widgets/PointerListener.h"
 #include "game/platform/PurchaseContext.h"
 
 COMPONENT(ShopWindow);
-ENTER(ShopWindow, GetCoinScreenPosition);
-ENTER(ShopWindow, StepGoldCounter);
 
 void ShopWindow::OnCreated() {
     Dialog::OnCreated();
-    sInstance = this;
     OnClick(mButtonShop, {this, [this] { ShowTab(ShopTab::shop); }});
     OnClick(mButtonMonthSign, {this, [this] { ShowTab(ShopTab::monthSign); }});
 }

@@ -2,21 +2,14 @@
 #pragma once
 
 #include "game/app/windows/Dialog.h"
-#include "game/shop/TopBarWidget.h"
 #include "game/shop/window/ShopItemWidget.h"
 #include "game/shop/window/ShopTab.h"
 
 class ShopWindow : public Dialog {
 public:
-    static ShopWindow* GetInstance() { return sInstance; }
-
     static void SetUIType(ShopTab tab) { mUIType = tab; } // for the next opening
 
-    Vec2 GetCoinScreenPosition() const { return mTopBarWidget->GetCoinPosition(); }
-    void StepGoldCounter() { mTopBarWidget->StepGoldCounter(); }
-
 private:
-    PART(TopBarWidget, mTopBarWidget);
     PART(ShopItemWidget, mShopItemWidget);
     PART(Object, mPass); // the weekly pass
     PART(Object, mButtonShop);
@@ -27,6 +20,5 @@ private:
     void OnHidden() override;
     void ShowTab(ShopTab tab);
 
-    static inline Ref<ShopWindow> sInstance;
     static inline ShopTab mUIType = ShopTab::shop;
 };

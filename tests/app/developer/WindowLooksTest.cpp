@@ -8,9 +8,11 @@
 #include "engine/scene/Template.h"
 #include "game/app/boot/LoadScene.h"
 #include "game/app/developer/Stage.h"
+#include "game/app/windows/BaseWindow.h"
 #include "game/app/windows/PanelHelper.h"
 #include "game/board/GamePlay.h"
 #include "game/board/level/LevelText.h"
+#include "game/events/collect/tournament/TournamentRanking.h"
 #include "tests/FreshStart.h"
 #include "tests/app/AppTest.h"
 #include "tests/engine/OffscreenWindow.h"
@@ -79,8 +81,7 @@ struct StagedGame : AppTest {
     void TestBody() override {}
 
     using AppTest::world;
-    const Entry map{"SmallLevelSelectWindow.HasMap", [] { return true; }};
-    const Entry editor{"LevelEditorManager.IsOpen", [] { return true; }};
+    const Handler<bool(WindowPlace)> everywhere{isAt, [](WindowPlace) { return true; }};
 };
 
 StagedGame::StagedGame() : AppTest({{"gameServer", "server.json"}}) {
@@ -89,10 +90,9 @@ StagedGame::StagedGame() : AppTest({{"gameServer", "server.json"}}) {
     windows.SetAnchors({0, 0}, {1, 1});
     windows.SetEdges({});
     windows.Add<PanelHelper>();
-    for (const char* line : {"win 19", "tell SmallGameManager.UpdateUnlocked", "coins 1250"})
-        EXPECT_EQ(DriverCommand::Do(world, line), "");
+    for (const char* line : {"win 19", "coins 1250"}) EXPECT_EQ(DriverCommand::Do(world, line), "");
     onStart();
-    Tell("StarRankingDataManager.AllowRequest"); // as on each way to the map
+    TournamentRanking::AllowRequests(); // as on each way to the map
 
     Object& board = world.GetRoot().AddChild("board");
     board.Add<Group>().alpha = 0;

@@ -1,6 +1,12 @@
 // A phone whose clock was ahead for a while, and then right again.
+#include "game/app/DatedEvent.h"
 #include "game/app/boot/LoadScene.h"
+#include "game/daily/gifts/FreeRewardManager.h"
+#include "game/daily/sign/WeekSignManager.h"
+#include "game/daily/tasks/EveryDayActivityManager.h"
+#include "game/events/collect/keys/KeyActivityManager.h"
 #include "game/map/entry/MapRefresh.h"
+#include "game/shop/piggy/PiggyBankManager.h"
 #include "tests/app/AppTest.h"
 
 struct WrongClockTest : AppTest {
@@ -23,14 +29,14 @@ TEST_F(WrongClockTest, HoldsUpNoEventAndGivesNoYearOfLives) {
         players.AddInfiniteLifeHours(2);
         Visit("2026-03-08 10:00:00");
         EXPECT_FALSE(players.HasInfiniteLives());
-        EXPECT_LE(Ask<int>("FreeRewardManager.GetLockSeconds"), 5 * 60) << ahead;
+        EXPECT_LE(FreeRewardManager::GetInstance().GetLockSeconds(), 5 * 60) << ahead;
         Visit("2026-03-14 10:00:00");
-        for (const char* event : {"EveryDayActivityManager", "KeyActivityManager"}) {
-            const int left = Ask<int>(std::string(event) + ".GetRemainingSeconds");
-            EXPECT_GT(left, 3600) << event << ", " << ahead;
-            EXPECT_LT(left, 3 * 86400) << event << ", " << ahead;
+        for (const int left : {EveryDayActivityManager::GetInstance().GetRemainingSeconds(),
+                               KeyActivityManager::GetInstance().GetRemainingSeconds()}) {
+            EXPECT_GT(left, 3600) << ahead;
+            EXPECT_LT(left, 3 * 86400) << ahead;
         }
-        EXPECT_LE(Ask<int>("PiggyBankManager.GetRemainingSeconds"), 7 * 86400) << ahead;
+        EXPECT_LE(PiggyBankManager::GetInstance().GetRemainingSeconds(), 7 * 86400) << ahead;
     }
 }
 
@@ -39,14 +45,14 @@ TEST_F(WrongClockTest, AnEmptyBatteryTakesNothing) {
         Visit(time);
         Reach(600);
     }
-    Tell("WeekSignManager.OnCashTrackBought");
-    Tell("PiggyBankManager.AddCoins", 300);
-    Tell("StarCollectActivityManager.AddStars", 9);
-    Tell("KeyActivityManager.AddLevelWin");
+    WeekSignManager::GetInstance().OnCashTrackBought();
+    PiggyBankManager::GetInstance().AddCoins(300);
+    DatedEvent::Find("StarCollectActivityManager")->AddStars(9);
+    KeyActivityManager::GetInstance().AddLevelWin();
     Visit("2015-01-01 00:05:00");
     Visit("2026-03-07 12:00:00");
-    EXPECT_FALSE(Ask<bool>("WeekSignManager.IsWeekOver"));
-    EXPECT_EQ(Ask<int>("PiggyBankManager.GetSavedCoins"), 300);
-    EXPECT_EQ(Ask<int>("KeyActivityManager.GetProgress"), 1);
+    EXPECT_FALSE(WeekSignManager::GetInstance().IsWeekOver());
+    EXPECT_EQ(PiggyBankManager::GetInstance().GetSavedCoins(), 300);
+    EXPECT_EQ(KeyActivityManager::GetInstance().GetProgress(), 1);
     EXPECT_EQ(Store::Get().GetInt("qv_KeyProgress_StarCollectActivityManager"), 9);
 }

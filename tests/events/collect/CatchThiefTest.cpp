@@ -3,6 +3,7 @@
 
 #include "game/platform/strategy/FeatureAndStrategyManager.h"
 #include "game/shop/packs/ShopItemElement.h"
+#include "game/shop/piggy/PiggyBankManager.h"
 #include "tests/app/WindowTest.h"
 
 struct CatchThiefTest : WindowTest {
@@ -29,7 +30,7 @@ TEST_F(CatchThiefTest, RunsOnOnceAndIsCaughtTenLevelsFurther) {
     player.Live = 5;
     EXPECT_EQ(manager.ClaimCatchPrize().Coins, 25);
     EXPECT_EQ(player.Live, 6);
-    EXPECT_EQ(manager.GetPiggyBankProgress(), 1);
+    EXPECT_EQ(PiggyBankManager::GetInstance().GetThieves(), 1);
     Wait(19 * 60);
     EXPECT_FALSE(manager.CanStart());
     Wait(2 * 60);

@@ -44,7 +44,7 @@ TEST_F(CollectTest, TenKeysWaitForTheirChestAndNineAreLost) {
         Store::Get().OpenInMemory();
         SetTime("2026-01-03 12:00:00");
         keys.TryOpen();
-        for (int i = 0; i < won; ++i) Tell("KeyActivityManager.AddLevelWin");
+        for (int i = 0; i < won; ++i) keys.AddLevelWin();
         SetTime("2026-01-05 12:00:00");
         keys.Init(); // the next start of the game
         EXPECT_EQ(keys.CanClaimPrize(), won == 10);

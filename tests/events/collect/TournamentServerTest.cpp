@@ -4,6 +4,7 @@
 
 #include "engine/host/Host.h"
 #include "game/platform/CloudData.h"
+#include "game/platform/RandomNameManager.h"
 #include "tests/app/AppTest.h"
 #include "tests/engine/LoopbackServer.h"
 
@@ -18,7 +19,7 @@ struct TournamentServerTest : AppTest {
         CloudData::GetInstance().SetAddress(server.address);
         Reach(60);
         SetTime("2026-01-05 10:00:30");
-        Tell("RandomNameManager.Init");
+        RandomNameManager::GetInstance().Init();
         stars.Init();
     }
     ~TournamentServerTest() override { CloudData::GetInstance().SetAddress(""); }
@@ -62,7 +63,7 @@ struct TournamentServerTest : AppTest {
 
 TEST_F(TournamentServerTest, TheListOutlivesBadAnswersAndRestarts) {
     for (const char* next : {"2026-01-07 09:00:00", "2026-01-09 09:00:00"}) {
-        Tell("StarCollectActivityManager.AddStars", 20);
+        stars.AddStars(20);
         Visit();
         const std::string list = Describe();
         EXPECT_TRUE(list.starts_with("77 ") && list.ends_with("78 Ann 3, 1")) << list;
@@ -84,7 +85,7 @@ TEST_F(TournamentServerTest, TheListOutlivesBadAnswersAndRestarts) {
 
 TEST_F(TournamentServerTest, WhoHasNoConnectionAtTheEndGetsHisPrizeLaterThatDay) {
     for (const bool isLate : {false, true}) {
-        Tell("StarCollectActivityManager.AddStars", 20);
+        stars.AddStars(20);
         SetTime(isLate ? "2026-01-09 09:00:00" : "2026-01-07 09:00:00");
         Visit("HTTP/1.1 500 Oh\r\n\r\n");
         if (isLate) SetTime("2026-01-10 09:00:00");

@@ -6,6 +6,7 @@
 #include "game/app/native/NativeBridge.h"
 #include "game/board/GamePlay.h"
 #include "game/platform/GameInterfaceManager.h"
+#include "game/platform/RandomNameManager.h"
 #include "tests/app/AppTest.h"
 
 #include <nlohmann/json.hpp>
@@ -14,7 +15,7 @@ struct TournamentTest : AppTest {
     TournamentTest() : AppTest({{"socialUser", {{"id", "123"}, {"name", "Ann"}}}}) {
         Reach(60);
         SetTime("2026-01-05 10:00:30"); // a Monday
-        Tell("RandomNameManager.Init");
+        RandomNameManager::GetInstance().Init();
         stars.Init();
     }
 
@@ -30,7 +31,7 @@ struct TournamentTest : AppTest {
 
 TEST_F(TournamentTest, PaysThePlaceOnceAndBeginsAgain) {
     EXPECT_EQ(stars.GetRemainingSeconds(), 2279 * 60); // until Tuesday night
-    Tell("StarCollectActivityManager.AddStars", 20);
+    stars.AddStars(20);
     Answer({{Id(1), "", 50}, {"77", "Ann", 10}, {Id(2), "", 5}});
     EXPECT_EQ(stars.GetRanking().GetOwnRank(), 1);
     EXPECT_FALSE(stars.GetRanking().GetEntries()[0].randomName.empty());
@@ -51,7 +52,7 @@ TEST_F(TournamentTest, PaysThePlaceOnceAndBeginsAgain) {
 }
 
 TEST_F(TournamentTest, TheLastOfManyStaysTheLast) {
-    Tell("StarCollectActivityManager.AddStars", 1);
+    stars.AddStars(1);
     std::vector<RankField> rows;
     for (int i = 0; i < 2000; ++i) rows.push_back({Id(i), "a name of thirty-two letters here", 50});
     Answer(rows);
@@ -64,14 +65,14 @@ TEST_F(TournamentTest, TheLastOfManyStaysTheLast) {
 }
 
 TEST_F(TournamentTest, WhoDrawsLevelWithThePlayerStaysBehindHim) {
-    Tell("StarCollectActivityManager.AddStars", 20);
+    stars.AddStars(20);
     for (const int rival : {19, 20}) Answer({{Id(1), "", rival}}); // which doesn't name him
     EXPECT_EQ(stars.GetRanking().GetOwnRank(), 0);
 }
 
 TEST_F(TournamentTest, NobodyCompetesWithHimself) {
     const std::string device = NativeBridge::GetUniqueId();
-    Tell("StarCollectActivityManager.AddStars", 5);
+    stars.AddStars(5);
     const std::vector<RankField> rows = {{device, "", 9}, {"123", "Ann", 8}, {"77", "Bob", 2}};
     Store::Get().SetInt("LocalPlugin_IsLoggedIn", 1);
     GameInterfaceManager::GetInstance().RefreshFacebookInfo();
@@ -94,7 +95,7 @@ TEST_F(TournamentTest, ADamagedFileCountsAsNone) {
 }
 
 TEST_F(TournamentTest, BellsCountWhenTheirLevelIsWon) {
-    Tournament& bells = *FindEvent<Tournament>("CollectActivityManager");
+    BellTournament& bells = *FindEvent<BellTournament>("CollectActivityManager");
     bells.GetRow().unlockLevel = 0;
     SetTime("2021-07-05 10:00:00");
     bells.Init();
@@ -102,8 +103,8 @@ TEST_F(TournamentTest, BellsCountWhenTheirLevelIsWon) {
     level.mIndex = 60;
     GamePlay::mLevelInfo = &level;
     for (const bool isWon : {false, true}) {
-        Tell("CollectActivityManager.ResetLevelCollect");
-        for (int i = 0; i < 120; ++i) Tell("CollectActivityManager.AddLevelCollect", CollectItemType::bell, 1, 0, 0);
+        bells.ResetLevelCount();
+        for (int i = 0; i < 120; ++i) bells.AddBells(1, 0, 0);
         if (isWon) bells.AddLevelWin();
         EXPECT_EQ(bells.GetProgress(), isWon ? 120 : 0);
     }

@@ -1,7 +1,7 @@
 // What is seen in which season.
-#include "game/events/seasons/Seasons.h"
 
 #include "engine/picture/Pictures.h"
+#include "game/app/decor/Seasons.h"
 #include "tests/app/OpenEvent.h"
 #include "tests/app/WindowTest.h"
 

@@ -2,7 +2,6 @@
 
 #include "game/board/play/EffectNames.h"
 #include "game/board/play/effects/ColorBallProjectile.h"
-#include "game/board/records/EveryDayTaskType.h"
 
 #include <algorithm>
 #include <utility>
@@ -26,7 +25,7 @@ void ColorBallEffect::OnArrived(CellPos cell) {
 void ColorBallEffect::OnReplaced(int index, CellPos cell) {
     mConverted.push_back(index);
     const auto task = mKind == EItemType::rocket ? EveryDayTaskType::createRocket : EveryDayTaskType::createBomb;
-    TellGame("EveryDayActivityManager.AddLevelCount", task, 1, cell.mX, cell.mY);
+    onTaskStep(task, 1, cell.mX, cell.mY);
 }
 
 void ColorBallEffect::OnSwept() {

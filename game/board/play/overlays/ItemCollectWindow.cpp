@@ -83,7 +83,7 @@ Tween ItemCollectWindow::FlyInHop(Object& flying, Vec2 from, const CollectIcon& 
 // Where the display really has its counter: the rules reckon with a fixed place, which also holds while there is no
 // display.
 Vec2 ItemCollectWindow::GetSeenCounterPoint(int slot) {
-    const Vec2 onCanvas = GamePlay::hasLooks ? AskGame<Vec2>("GameWindow.GetTargetScreenPosition", slot) : Vec2();
+    const Vec2 onCanvas = GamePlay::hasLooks ? findCounter(slot) : Vec2();
     return onCanvas == Vec2() ? GetCounterPoint(slot) : GetObject().FromCanvas(onCanvas);
 }
 

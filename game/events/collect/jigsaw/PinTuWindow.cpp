@@ -2,7 +2,6 @@
 #include "engine/layout/ScrollView.h"
 #include "engine/picture/Frame.h"
 #include "engine/scene/Tween.h"
-#include "game/app/player/ShowRewards.h"
 #include "game/app/sound/AudioManager.h"
 #include "game/app/widgets/DragListener.h"
 #include "game/app/widgets/PointerListener.h"
@@ -12,6 +11,7 @@
 #include "game/events/PrizeChest.h"
 #include "game/events/PrizeDetail.h"
 #include "game/events/collect/jigsaw/PuzzleBoard.h"
+#include "game/shop/rewards/ShowRewards.h"
 
 #include <fmt/format.h>
 

@@ -76,8 +76,6 @@ static constexpr Puzzle::Info infos[] = {
 };
 
 EVENT(PuzzleActivityManager);
-ENTER(PuzzleActivityManager, HasClaimablePrize);
-ENTER(PuzzleActivityManager, HasPicture);
 
 static DatedEvent puzzleNotice({.name = "PuzzleActivityNoticeManager",
                                 .periods = {Days("2020-11-09", "2020-11-12", "qv_PuzzleNotice_ID_2020_11_9_to_11_12")},

@@ -62,7 +62,7 @@ public:
     Puzzle* GetPicture(int id) const;
     Puzzle* GetCurrentPicture() const { return IsValid() ? GetPicture(mActivityId) : nullptr; }
     Puzzle* GetUnfinishedPicture() const; // which the next piece belongs to
-    bool HasPicture() const { return GetUnfinishedPicture(); }
+    bool IsInVictoryWindow() const override { return GetUnfinishedPicture(); }
     Puzzle* GetLatestPicture() const { return mLatest; } // which the last one belongs to
 
     bool AddLevelWin() override; // true when it brought a piece

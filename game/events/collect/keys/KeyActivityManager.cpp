@@ -1,7 +1,6 @@
 #include "game/events/collect/keys/KeyActivityManager.h"
 
 #include "game/app/GameConfigManager.h"
-#include "game/app/Named.h"
 #include "game/app/Only.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/native/NativeBridge.h"
@@ -9,18 +8,6 @@
 #include "game/levelflow/start/StartBoosters.h"
 
 #include <array>
-
-ENTER(KeyActivityManager, Init);
-ENTER(KeyActivityManager, CheckExpiry);
-ENTER(KeyActivityManager, TryOpen);
-ENTER(KeyActivityManager, AddLevelWin);
-ENTER(KeyActivityManager, IsValid);
-ENTER(KeyActivityManager, GetProgress);
-ENTER(KeyActivityManager, GetRemainingSeconds);
-ENTER(KeyActivityManager, CanClaimPrize);
-ENTER(KeyActivityManager, GetShownProgress);
-ENTER(KeyActivityManager, HasUnshownProgress);
-ENTER(KeyActivityManager, SyncShownProgress);
 
 KeyActivityManager& KeyActivityManager::GetInstance() { return Only<KeyActivityManager>(); }
 

@@ -6,11 +6,6 @@
 #include <fmt/format.h>
 
 EVENT(HallowCollectManager);
-ENTER(HallowCollectManager, GetPopCount);
-ENTER(HallowCollectManager, MarkPopped);
-ENTER(HallowCollectManager, CanClaimStagePrize);
-ENTER(HallowCollectManager, HasUnshownProgress);
-ENTER(HallowCollectManager, SyncShownProgress);
 
 HallowCollectManager& HallowCollectManager::GetInstance() {
     static HallowCollectManager manager;

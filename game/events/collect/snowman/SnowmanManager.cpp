@@ -9,12 +9,6 @@
 #include <algorithm>
 
 EVENT(SnowmanManager);
-ENTER(SnowmanManager, IsGrowing);
-ENTER(SnowmanManager, CanClaimStagePrize);
-ENTER(SnowmanManager, HasUnshownProgress);
-ENTER(SnowmanManager, SyncShownProgress);
-ENTER(SnowmanManager, IsSnowSeason);
-ENTER(SnowmanManager, SetStageProgress); // for scripts
 
 SnowmanManager& SnowmanManager::GetInstance() {
     static SnowmanManager manager;

@@ -16,6 +16,7 @@ public:
     bool AddLevelWin() override;
     int GetStage() const { return mStage; } // StageCount when he is finished
     bool IsGrowing() const { return IsValid() && mStage < StageCount; }
+    bool IsInVictoryWindow() const override { return IsGrowing(); }
     int GetProgress() const { return mProgress; }
     int GetStageTarget() const;
     static const Prize& GetStagePrize(int stage);

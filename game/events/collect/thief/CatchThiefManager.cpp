@@ -1,25 +1,12 @@
 #include "game/events/collect/thief/CatchThiefManager.h"
 
-#include "game/app/Named.h"
 #include "game/app/Only.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/app/player/Lots.h"
 #include "game/levelflow/start/StartBoosters.h"
 #include "game/platform/strategy/FeatureAndStrategyManager.h"
-
-ENTER(CatchThiefManager, CheckExpiry);
-ENTER(CatchThiefManager, CanStart);
-ENTER(CatchThiefManager, TryStart);
-ENTER(CatchThiefManager, IsValid);
-ENTER(CatchThiefManager, AddLevelWin);
-ENTER(CatchThiefManager, GetThiefLevel);
-ENTER(CatchThiefManager, SetThiefLevel);
-ENTER(CatchThiefManager, GetThiefTargetLevel);
-ENTER(CatchThiefManager, GetRemainingSeconds);
-ENTER(CatchThiefManager, IsThiefReached);
-ENTER(CatchThiefManager, IsPiggyBankFull);
-ENTER(CatchThiefManager, ResetPiggyBankProgress);
+#include "game/shop/piggy/PiggyBankManager.h"
 
 static constexpr int unlockLevel = 34, firstStop = 7, lastStop = 10;
 static constexpr int startPause = 20 * 60, chase = 30 * 60;
@@ -75,7 +62,7 @@ Prize CatchThiefManager::ClaimCatchPrize() {
     prize += MakePrize(StartBoosterKinds[GetLots().Range(0, 3)], 1);
     GrantPrize(prize, GetPlatformLifeCap());
     mIsValid = false;
-    mPiggyProgress += 1;
+    PiggyBankManager::GetInstance().AddThief();
     NativeBridge::SetAdjustEvent("thief_caught");
     return prize;
 }

@@ -12,8 +12,6 @@ inline Hook<void(Vec2 from, const Callback<>& landed)> flyPiggyBankHome;
 
 class CatchThiefManager {
 public:
-    static constexpr int PiggyBankTarget = 15;
-
     static CatchThiefManager& GetInstance();
 
     void CheckExpiry();
@@ -28,18 +26,11 @@ public:
     void SetThiefLevel(int level) { mThiefLevel = level; }
     int GetThiefTargetLevel() const;
     bool IsThiefReached() const;
-    Prize ClaimCatchPrize();
-
-    // Fifteen thieves fill the piggy bank, which can then be broken for free.
-    int GetPiggyBankProgress() const { return mPiggyProgress; }
-    bool IsPiggyBankFull() const { return mPiggyProgress >= PiggyBankTarget; }
-    bool IsPiggyBankJustFilled() const { return mPiggyProgress == PiggyBankTarget; }
-    void ResetPiggyBankProgress() { mPiggyProgress = 0; }
+    Prize ClaimCatchPrize(); // and each thief counts for the piggy bank
 
 private:
     Stored<bool> mIsValid{"qv_KeyIsValid_CatchThiefManager"};
     Stored<bool> mIsCaught{"qv_KeyIsCaught_CatchThiefManager"};
-    Stored<int> mPiggyProgress{"qv_KeyPiggyBankProgress_CatchThiefManager"};
     Stored<DateTime> mEndTime{"qv_KeyEndTime_CatchThiefManager"};
     Stored<DateTime> mLastStartTime{"qv_KeyLastStartTime_CatchThiefManager"};
     Stored<int> mStartLevel{"qv_KeyStartPos_CatchThiefManager", -1};

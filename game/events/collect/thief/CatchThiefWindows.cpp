@@ -6,6 +6,7 @@
 #include "game/events/Countdown.h"
 #include "game/events/collect/thief/CatchThiefManager.h"
 #include "game/shop/packs/PrizeList.h"
+#include "game/shop/piggy/PiggyBankManager.h"
 
 #include <fmt/format.h>
 
@@ -45,9 +46,10 @@ class CatchThiefEndWindow : public Dialog {
     }
 
     void ShowProgress(bool isAnimated) {
-        const int progress = std::min(mManager.GetPiggyBankProgress(), CatchThiefManager::PiggyBankTarget);
-        const float part = float(progress) / CatchThiefManager::PiggyBankTarget;
-        mTextPiggy->text = fmt::format("{}/{}", progress, CatchThiefManager::PiggyBankTarget);
+        constexpr int all = PiggyBankManager::ThievesForOne;
+        const int thieves = std::min(PiggyBankManager::GetInstance().GetThieves(), all);
+        const float part = float(thieves) / all;
+        mTextPiggy->text = fmt::format("{}/{}", thieves, all);
         if (isAnimated) FillTo(mPiggyProgress, part, 0.5f);
         else mPiggyProgress->fill = part;
     }
@@ -60,8 +62,9 @@ class CatchThiefEndWindow : public Dialog {
     }
 
     void FlyPiggyBank(const Callback<>& next) {
-        if (!mManager.IsPiggyBankJustFilled()) return next();
-        flyPiggyBankHome(mPiggyBank->ToCanvas(), next);
+        const bool isJustFull = PiggyBankManager::GetInstance().GetThieves() == PiggyBankManager::ThievesForOne;
+        if (isJustFull) flyPiggyBankHome(mPiggyBank->ToCanvas(), next);
+        else next();
     }
 };
 

@@ -14,11 +14,7 @@
 Tournament::Tournament(EventRow row, Rules rules)
     : DatedEvent(std::move(row)),
       mRules(std::move(rules)),
-      mRanking(mRules.ranking, mRules.board, [this] { return GetProgress(); }) {
-    Enter("GetProgress", [this] { return GetProgress(); });
-    Enter("HasEndToShow", [this] { return HasEndToShow(); });
-    Enter("CanClaimPersonalPrize", [this] { return CanClaimPersonalPrize(); });
-}
+      mRanking(mRules.ranking, mRules.board, [this] { return GetProgress(); }) {}
 
 void Tournament::Init() {
     SyncShownProgress();
@@ -126,20 +122,9 @@ Prize Tournament::ClaimPrizes() {
     return all;
 }
 
-BellTournament::BellTournament(EventRow row, Rules rules) : Tournament(std::move(row), std::move(rules)) {
-    Enter("ResetLevelCollect", [this] { mLevelCount = 0; });
-    Enter("AddLevelCollect",
-          [this](CollectItemType item, int count, int x, int y) { AddLevelCollect(item, count, x, y); });
-    Enter("TryGetLevelCollect", [this](CollectItemType* item, int* count) {
-        *item = CollectItemType::bell;
-        *count = mLevelCount;
-        return mLevelCount > 0;
-    });
-}
-
-void BellTournament::AddLevelCollect(CollectItemType item, int count, int x, int y) {
+void BellTournament::AddBells(int count, int x, int y) {
     const LevelInfo* const level = GamePlay::mLevelInfo;
-    if (!IsValid() || item != CollectItemType::bell || !level) return;
+    if (!IsValid() || !level) return;
     if (level->mIndex < GetReachedLevel()) return;
     mLevelCount += count;
     if (const GamePlay* const game = GamePlay::GetInstance())
@@ -157,9 +142,7 @@ void BellTournament::SaveLevelProgress() {
     mLevelCount = 0;
 }
 
-StarTournament::StarTournament(EventRow row, Rules rules) : Tournament(std::move(row), std::move(rules)) {
-    Enter("AddStars", [this](int stars) { Add(stars, GamePlay::mLevelInfo ? GamePlay::mLevelInfo->mIndex : 0); });
-}
+void StarTournament::AddStars(int stars) { Add(stars, GamePlay::mLevelInfo ? GamePlay::mLevelInfo->mIndex : 0); }
 
 // The star tournament waits for the bells, and needs an id under which the server knows the player.
 bool StarTournament::MayOpen() const {

@@ -5,7 +5,6 @@
 
 #include "game/app/DatedEvent.h"
 #include "game/app/player/Prize.h"
-#include "game/board/records/CollectItemType.h"
 #include "game/events/collect/tournament/TournamentRanking.h"
 
 class Tournament : public DatedEvent {
@@ -69,12 +68,15 @@ private:
 // Bells lie on some cubes of the newest level. They count when it is won.
 class BellTournament final : public Tournament {
 public:
-    BellTournament(EventRow row, Rules rules);
+    using Tournament::Tournament;
 
+    // Of the level that runs
+    void ResetLevelCount() { mLevelCount = 0; }
+    void AddBells(int count, int x, int y); // from this cell of the board
+    int GetLevelCount() const { return mLevelCount; }
     bool AddLevelWin() override;
 
 private:
-    void AddLevelCollect(CollectItemType item, int count, int x, int y);
     void SaveLevelProgress();
 
     Stored<int> mLevelCount{Key("LevelCount")}; // stored for players who close the game when they have won
@@ -83,7 +85,9 @@ private:
 // Counts all stars beyond a level's best so far. It goes on for ever, in blocks of two or three days.
 class StarTournament final : public Tournament {
 public:
-    StarTournament(EventRow row, Rules rules);
+    using Tournament::Tournament;
+
+    void AddStars(int stars) override;
 
 private:
     bool MayOpen() const override;

@@ -20,13 +20,7 @@
 #include <unordered_map>
 
 TournamentRanking::TournamentRanking(const std::string& name, RankBoardKind board, std::function<int()> getOwnScore)
-    : mName(name), mBoard(board), mGetOwnScore(std::move(getOwnScore)), mReceiveTime("qv_KeyReceiveDataTime_" + name) {
-    mNamed.emplace_back(name + ".RequestRanking", std::function([this] { RequestRanking(); }));
-    mNamed.emplace_back(
-        name + ".MergeServerRanking",
-        std::function([this](const std::vector<RankField>& rows, int rank) { MergeServerRanking(rows, rank); }));
-    mNamed.emplace_back(name + ".AllowRequest", std::function([] { AllowRequests(); }));
-}
+    : mName(name), mBoard(board), mGetOwnScore(std::move(getOwnScore)), mReceiveTime("qv_KeyReceiveDataTime_" + name) {}
 
 void TournamentRanking::AllowRequests() { ++sVisit; }
 

@@ -4,14 +4,13 @@
 // Rivals ahead of the player climb to their real scores answer by answer, so that nobody suddenly stands far above him.
 #pragma once
 
-#include "game/app/Named.h"
 #include "game/app/Stored.h"
 #include "game/platform/RankBoardKind.h"
 #include "game/platform/RankList.h"
 
 #include <filesystem>
+#include <functional>
 #include <limits>
-#include <list>
 #include <string>
 #include <vector>
 
@@ -59,7 +58,6 @@ private:
     Stored<DateTime> mReceiveTime;
     int mVersion = 0, mRequest = 0;
     bool mIsWaiting = false;
-    std::list<Entry> mNamed;
 
     static inline int sVisit = 0;
 };

@@ -1,5 +1,7 @@
 // The tournaments, their times and their prizes.
+#include "game/board/Outside.h"
 #include "game/events/collect/tournament/Tournament.h"
+#include "game/platform/CloudData.h"
 
 static const std::vector<std::pair<int, Prize>> bellPlaces = {
     {1, {.Coins = 1000}}, {2, {.Coins = 500}}, {3, {.Coins = 250}}, {10, {.HammerNum = 3}}};
@@ -26,12 +28,23 @@ static BellTournament thanksgiving(
      .popsDaily = true},
     {"ThanksgivingCollectDataManager", RankBoardKind::collect_activity, bellPlaces, bellTargets});
 
+static const Handler ringing(hasBells, [] { return bells.IsValid() || thanksgiving.IsValid(); });
+static const Handler taking(onBellTaken, [](int x, int y) {
+    for (BellTournament* const tournament : {&bells, &thanksgiving}) tournament->AddBells(1, x, y);
+});
+
 // The star tournament never pauses: game/platform/TournamentDays.h says when one ends and the next begins.
 static StarTournament stars(
     {.name = "StarCollectActivityManager", .unlockLevel = 50},
     {"StarRankingDataManager",
      RankBoardKind::star,
      {{1, {.Coins = 500}}, {2, {.Coins = 250}}, {3, {.Coins = 100}}, {5, {.HammerNum = 3}}, {10, {.HammerNum = 1}}}});
+
+static const Handler rankingPlayers(onTournamentRanked, [](RankBoardKind board, const RankList& answer) {
+    if (board == RankBoardKind::star) return stars.GetRanking().MergeServerRanking(answer.list, answer.rank);
+    for (Tournament* const tournament : {&bells, &thanksgiving})
+        if (tournament->IsValid()) tournament->GetRanking().MergeServerRanking(answer.list, answer.rank);
+});
 
 static DatedEvent tournamentNotices[] = {
     DatedEvent({.name = "CollectActivityNoticeManager",

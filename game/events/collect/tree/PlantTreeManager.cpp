@@ -5,9 +5,6 @@
 #include <algorithm>
 
 EVENT(PlantTreeManager);
-ENTER(PlantTreeManager, CanWater);
-ENTER(PlantTreeManager, SetLevelProgress); // for scripts
-ENTER(PlantTreeManager, CanClaimPrize);
 
 PlantTreeManager& PlantTreeManager::GetInstance() {
     static PlantTreeManager manager;

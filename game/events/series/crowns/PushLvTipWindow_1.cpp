@@ -1,7 +1,7 @@
 #include "game/events/series/crowns/PushLvTipWindow_1.h"
 
 #include "game/app/CommonHelper.h"
-#include "game/events/series/crowns/PushLevelManager.h"
+#include "game/levelflow/start/PushLevelManager.h"
 
 COMPONENT(PushLvTipWindow_1);
 

@@ -1,7 +1,7 @@
 #include "game/events/series/crowns/PushLvTipWindow_Prize.h"
 
 #include "engine/scene/Tween.h"
-#include "game/events/series/crowns/PushLevelManager.h"
+#include "game/levelflow/start/PushLevelManager.h"
 
 COMPONENT(PushLvTipWindow_Prize);
 

@@ -3,13 +3,13 @@
 #include "engine/picture/Group.h"
 #include "engine/scene/Tween.h"
 #include "game/app/native/NativeBridge.h"
-#include "game/app/player/ShowRewards.h"
 #include "game/app/sound/AudioManager.h"
 #include "game/app/widgets/PointerListener.h"
 #include "game/app/windows/WindowMotion.h"
 #include "game/events/series/gifts/GiftManager.h"
 #include "game/platform/GameInterfaceManager.h"
 #include "game/platform/strategy/FeatureAndStrategyManager.h"
+#include "game/shop/rewards/ShowRewards.h"
 
 COMPONENT(GiftWindow);
 static constexpr char placement[] = "smasheggs";
@@ -151,9 +151,3 @@ void GiftWindow::OnClose() {
                           }};
     CommonHelper::PopOutWindow(mUI, &mBG->GetObject(), done, 0.3f);
 }
-
-static const Entry rewards[] = {{"GiftWindow.OnAdRewarded", &GiftWindow::OnAdRewarded},
-                                {"MotherDayGiftWindow.OnAdRewarded", &GiftWindow::OnAdRewarded},
-                                {"FatherDayGiftWindow.OnAdRewarded", &GiftWindow::OnAdRewarded},
-                                {"ThanksgivingGiftWindow.OnAdRewarded", &GiftWindow::OnAdRewarded},
-                                {"EasterEggWindow.OnAdRewarded", &GiftWindow::OnAdRewarded}};

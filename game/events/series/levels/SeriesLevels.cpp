@@ -21,7 +21,6 @@ static SeriesLevels series[] = {
       LevelKind::mother_day_level,
       LevelDifficulty::hard,
       "hard_levels",
-      "wq_key_mother_day_copy_fail_",
       {{4, {.Coins = 100}},
        {9, {.Coins = 100, .RandomPosRocket = 1, .RandomPosBomb = 1, .RandomPosBall = 1}},
        {14, {.Coins = 100, .HammerNum = 1, .CrossRocketNum = 1, .FerrisWheelNum = 1}},
@@ -32,24 +31,12 @@ static SeriesLevels series[] = {
       .periods = {Days("2020-06-14", "2020-06-21", "qv_FatherDayCopy_2020_6_14_to_21")},
       .popsDaily = true,
       .endsAtStart = false},
-     {10001,
-      LevelKind::father_day_level,
-      LevelDifficulty::normal,
-      "flower_levels",
-      "qv_key_father_day_copy_fail_",
-      {{9, allOf(500, 2)}},
-      true}},
+     {10001, LevelKind::father_day_level, LevelDifficulty::normal, "flower_levels", {{9, allOf(500, 2)}}, true}},
     {{.name = "SummerDayCopyManager",
       .periods = {Days("2020-07-03", "2020-07-12", "qv_SummerDayCopy_2020_7_3_to_7_12")},
       .popsDaily = true,
       .endsAtStart = false},
-     {11001,
-      LevelKind::summer_day_level,
-      LevelDifficulty::normal,
-      "summer_levels",
-      "qv_key_summer_day_copy_fail_",
-      {{9, allOf(500, 2)}},
-      true}},
+     {11001, LevelKind::summer_day_level, LevelDifficulty::normal, "summer_levels", {{9, allOf(500, 2)}}, true}},
 };
 
 static DatedEvent levelNotices[] = {
@@ -64,11 +51,7 @@ static DatedEvent levelNotices[] = {
                 .keepsActivityId = true}),
 };
 
-SeriesLevels::SeriesLevels(EventRow row, Series rules) : DatedEvent(std::move(row)), mSeries(std::move(rules)) {
-    Enter("SetLevelStars", [this](int index, int stars) { SetLevelStars(index, stars); });
-    Enter("ReportFirstFail", [this](int index) { ReportFirstFail(index); });
-    Enter("GetWindow", [this] { return GetWindow(); });
-}
+SeriesLevels::SeriesLevels(EventRow row, Series rules) : DatedEvent(std::move(row)), mSeries(std::move(rules)) {}
 
 std::string SeriesLevels::GetWindow() const {
     return SummerDayActivityManager::ForPlayer(Replace(GetRow().name, "Manager", "Window"));
@@ -125,12 +108,6 @@ void SeriesLevels::SetLevelStars(int index, int stars) {
     if (GetLevel(index)) all[std::size_t(index)] = std::max(all[std::size_t(index)], stars);
     mStars = all;
     ShowStars();
-}
-
-void SeriesLevels::ReportFirstFail(int index) {
-    const std::string number = std::to_string(index + 1);
-    if (index >= 0 && index < 10)
-        NativeBridge::SetAdjustEventOnce(mSeries.milestones + "_lost_" + number, mSeries.failKey + number);
 }
 
 int SeriesLevels::GetPrizeIndex(int level) const {

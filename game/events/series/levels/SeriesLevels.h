@@ -15,7 +15,6 @@ public:
         LevelKind kind;
         LevelDifficulty difficulty;
         std::string milestones;                    // how what players do in it is reported
-        std::string failKey;                       // tells, with a level's number, that it was lost before
         std::vector<std::pair<int, Prize>> prizes; // after which level index, in their order
         bool endsWithPrize = false;                // a series with a single prize is over once it is claimed
     };
@@ -27,8 +26,7 @@ public:
 
     LevelInfo* GetLevel(int index); // none outside the series
     int GetCurrentIndex() const;    // the next one to play; LevelCount when all are won
-    void SetLevelStars(int index, int stars);
-    void ReportFirstFail(int index);
+    void SetLevelStars(int index, int stars) override;
     std::string GetWindow() const; // the one that shows its levels
 
     bool CanClaimPrize() const;

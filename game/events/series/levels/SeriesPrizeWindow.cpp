@@ -6,13 +6,13 @@
 #include "engine/scene/Routine.h"
 #include "engine/scene/Tween.h"
 #include "game/app/native/NativeBridge.h"
-#include "game/app/player/ShowRewards.h"
 #include "game/app/sound/AudioManager.h"
 #include "game/app/widgets/PointerListener.h"
 #include "game/app/windows/BaseWindow.h"
 #include "game/events/series/levels/SeriesLevels.h"
 #include "game/shop/packs/PrizeList.h"
 #include "game/shop/rewards/MultiItemGetElement.h"
+#include "game/shop/rewards/ShowRewards.h"
 
 namespace {
 

@@ -1,9 +1,7 @@
 // Offers one pack at a fraction of its full price: a small one to players who have never paid, a large one to others.
 #include "game/app/DatedEvent.h"
-#include "game/app/Named.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/app/player/PlayerDataManager.h"
-#include "game/app/player/ShowRewards.h"
 #include "game/app/store/Commodities.h"
 #include "game/app/widgets/PointerListener.h"
 #include "game/app/windows/Dialog.h"
@@ -69,9 +67,5 @@ class HallowPackWindow : public Dialog {
 };
 
 COMPONENT(HallowPackWindow);
-
-const Entry bought("HallowPackWindow.ShowPurchasedItems", [](const std::vector<RewardItem>& goods) {
-    return ShowRewardsInPlaceOf("HallowPackWindow", goods);
-});
 
 } // namespace

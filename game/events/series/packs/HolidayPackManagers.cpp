@@ -29,9 +29,7 @@ class HalloweenPackManager final : public HolidayPackManager {
 public:
     HalloweenPackManager()
         : HolidayPackManager(HolidayPacks::halloween,
-                             {.name = "HalloweenPackManager", .prefix = "pimMap", .end = EventRow::End::passed}) {
-        Enter("MarkPopped", [this] { AddPopCount(); });
-    }
+                             {.name = "HalloweenPackManager", .prefix = "pimMap", .end = EventRow::End::passed}) {}
 
     void Init() override {
         mAppOpenCount += 1;

@@ -28,7 +28,6 @@ static SeasonPackManager packManagers[] = {
 };
 
 SeasonPackManager::SeasonPackManager(EventRow row, const Offer& offer) : DatedEvent(std::move(row)), mOffer(offer) {
-    Enter("GetCommodityForPlayer", [this] { return GetPackForPlayer().CommodityId; });
     constexpr CommodityPack sizes[] = {
         WithEach(2, {.CommodityId = 0, .Coins = 1000, .InfiniteLifeHours = 48}),
         WithEach(4, {.CommodityId = 1, .Coins = 3000, .InfiniteLifeHours = 96}),

@@ -40,10 +40,6 @@ static DatedEvent pathNotice({.name = "MotherDayPushLvNoticeManager",
                                                "qv_MotherDayPushLv_Notice_ID_2020_10_19_10_22")},
                               .openedWord = "OpenRecord"});
 
-LevelPath::LevelPath(EventRow row, Path path) : DatedEvent(std::move(row)), mPath(std::move(path)) {
-    Enter("CanClaimPrize", [this] { return CanClaimPrize(); });
-}
-
 void LevelPath::Init() {
     mLevelAtStart = GetReachedLevel();
     DatedEvent::Init();

@@ -15,7 +15,7 @@ public:
         int places = 0; // where the flag can stand on the way to each prize but the first; 0 for one place a level
         std::string milestone = ""; // told with the number of each prize that is claimed
     };
-    LevelPath(EventRow row, Path path);
+    LevelPath(EventRow row, Path path) : DatedEvent(std::move(row)), mPath(std::move(path)) {}
 
     void Init() override;
     bool CanAutoPop() const override { return DatedEvent::CanAutoPop() || CanClaimPrize(); }

@@ -74,6 +74,4 @@ class LevelPathWindow : public ClaimWindow {
 
 COMPONENT(LevelPathWindow);
 
-const Entry rewarded("MotherDayPushLvWindow.OnAdRewarded", &ClaimWindow::OnAdRewarded);
-
 } // namespace

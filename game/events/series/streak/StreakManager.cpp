@@ -23,13 +23,6 @@ static DatedEvent streakNotices[] = {
                 .openedWord = "OpenRecord"}),
 };
 
-StreakManager::StreakManager(EventRow row) : DatedEvent(std::move(row)) {
-    Enter("HasPrizeWaiting", [this] { return HasPrizeWaiting(); });
-    Enter("CanClaimPrize", [this] { return HasPrizeWaiting(); });
-    Enter("GetShownProgress", [this] { return GetShownProgress(); });
-    Enter("SyncShownProgress", [this] { SyncShownProgress(); });
-}
-
 void StreakManager::Init() {
     SyncShownProgress();
     DatedEvent::Init();

@@ -10,7 +10,7 @@ public:
     static constexpr int Target = 5;
     static constexpr Prize StreakPrize{.Coins = 100, .InfiniteLifeMinutes = 30};
 
-    explicit StreakManager(EventRow row);
+    using DatedEvent::DatedEvent;
 
     void Init() override;
     bool CanAutoPop() const override { return DatedEvent::CanAutoPop() || HasPrizeWaiting(); }

@@ -20,7 +20,7 @@ TEST_F(SeriesLevelsTest, PaysOnceForEveryFifthLevel) {
     SeriesLevels& series = Open("MotherDayCopyManager", "2021-03-16 12:00:00");
     EXPECT_TRUE(series.GetLevel(0)->mUnlocked);
     EXPECT_FALSE(series.GetLevel(1)->mUnlocked);
-    for (int level = 0; level < 4; ++level) Tell("MotherDayCopyManager.SetLevelStars", level, 2);
+    for (int level = 0; level < 4; ++level) series.SetLevelStars(level, 2);
     EXPECT_FALSE(series.CanClaimPrize());
     series.SetLevelStars(4, 3);
     series.SetLevelStars(4, 1); // a worse try takes nothing away

@@ -1,7 +1,8 @@
 // Which pack of a season a player is offered, and when.
 #include "game/events/series/packs/SeasonPackManager.h"
 
-#include "game/app/store/PurchaseGrant.h"
+#include "game/app/player/AppOpenCountManager.h"
+#include "game/shop/PurchaseGrant.h"
 #include "tests/app/AppTest.h"
 
 struct SeasonPackManagerTest : AppTest {
@@ -18,9 +19,10 @@ struct SeasonPackManagerTest : AppTest {
 
 TEST_F(SeasonPackManagerTest, OffersMoreToWhoHasPaidMore) {
     const std::pair<float, int> offers[] = {{0, 61}, {0.1f, 62}, {19.9f, 62}, {20, 63}};
+    const SeasonPackManager& packs = *FindEvent<SeasonPackManager>("FatherDayPackManager");
     for (const auto& [paid, commodity] : offers) {
         player.UserTotalCash = paid;
-        EXPECT_EQ(Ask<int>("FatherDayPackManager.GetCommodityForPlayer"), commodity) << paid;
+        EXPECT_EQ(packs.GetPackForPlayer().CommodityId, commodity) << paid;
     }
     const int coins = player.Gold, wheels = player.FerrisWheelNum;
     PurchaseGrant::Grant(31); // the second pack of the summer, in its other look
@@ -39,7 +41,7 @@ TEST_F(SeasonPackManagerTest, OpensForItsDaysAndLeavesNewcomersAlone) {
     Reach(19);
     SetTime("2021-07-01 12:00:00");
     for (const bool isSecondStart : {false, true}) {
-        Tell("AppOpenCountManager.Load");
+        AppOpenCountManager::GetInstance().Load();
         summer.TryOpen();
         EXPECT_EQ(summer.IsValid(), isSecondStart);
     }

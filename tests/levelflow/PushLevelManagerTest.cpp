@@ -1,5 +1,5 @@
 // A streak of wins, and what ends it.
-#include "game/events/series/crowns/PushLevelManager.h"
+#include "game/levelflow/start/PushLevelManager.h"
 
 #include "tests/app/AppTest.h"
 
@@ -19,7 +19,7 @@ TEST_F(PushLevelManagerTest, CountsFromLevel16On) {
     manager.Init(); // the next start of the game
     EXPECT_EQ(manager.GetWinCount(), 7);
     EXPECT_EQ(PushLevelManager::GetCrown(7), 3);
-    Tell("PushLevelManager.ResetWinCount");
+    manager.ResetWinCount();
     manager.Init();
     EXPECT_EQ(manager.GetWinCount(), 0);
 }

@@ -7,7 +7,7 @@ class FaceBookPrizeWindow : public Dialog {
 public:
     static FaceBookPrizeWindow* GetInstance() { return sInstance; }
 
-    void GrantPrize(); // the platform says that the page was opened
+    void GrantPrize(); // the page was opened
 
 private:
     PART(Object, mButtonOK);

@@ -1,40 +1,23 @@
-#include "game/events/seasons/Seasons.h"
+#include "game/app/decor/Seasons.h"
 
 #include "engine/picture/Pictures.h"
-#include "game/app/Named.h"
 
 #include <algorithm>
-#include <list>
 
 namespace {
 
 struct SeasonDress {
-    const char *name, *question;
+    const char* name;
     const char* dress; // what the names of its pictures begin with
     bool isOn = false;
 };
 
 // In the order of `Season`. When two are on, the upper one is seen.
 SeasonDress seasons[] = {
-    {"halloween", "ChristmasManager.IsHallowSkinActive", "witch"}, // the fox, and the windows around a level
-    {"thanksgiving", "ThanksgivingManager.IsActive", "thanksgiving"},
-    {"halloween", "HallowManager.IsActive", "halloween"}, // the map, the board's surroundings and the start
-    {"christmas", "ChristmasManager.IsChristmasActive", "christmas"},
-    {"spring", "SpringFestivalManager.IsActive", "spring"},
-    {"easter", "EasterDayManager.IsActive", "easter"},
-    {"anniversary", "AnniversaryManager.IsActive", "anniversary"},
+    {"halloween", "witch"},                                       // the fox, and the windows around a level
+    {"thanksgiving", "thanksgiving"}, {"halloween", "halloween"}, // the map, the board's surroundings and the start
+    {"christmas", "christmas"},       {"spring", "spring"},       {"easter", "easter"}, {"anniversary", "anniversary"},
 };
-
-struct Entries {
-    std::list<Entry> all;
-    Entries() {
-        for (const SeasonDress& season : seasons) all.emplace_back(season.question, [&season] { return season.isOn; });
-    }
-};
-const Entries entries;
-
-ENTER(Seasons, DressUp);
-const Entry forgetting("ChristmasManager.ClearCallback", [] { Seasons::onChanged.Clear(); });
 
 } // namespace
 

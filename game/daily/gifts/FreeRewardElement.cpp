@@ -1,14 +1,14 @@
-#include "game/shop/videos/FreeRewardElement.h"
+#include "game/daily/gifts/FreeRewardElement.h"
 
 #include "game/app/CommonHelper.h"
-#include "game/app/Named.h"
 #include "game/app/widgets/PointerListener.h"
+#include "game/daily/gifts/FreeRewardManager.h"
 #include "game/platform/GameInterfaceManager.h"
 
 COMPONENT(FreeRewardElement);
 
 void FreeRewardElement::OnCreated() {
-    mPrizes->Show(ListPrize(Ask<Prize>("FreeRewardManager.GetPrize", *mIndex)));
+    mPrizes->Show(ListPrize(FreeRewardManager::GetPrize(mIndex)));
     OnClick(mButtonGet,
             {this, [] { GameInterfaceManager::GetInstance().PlayVideo(VideoRewardKind::free_reward, "freerewards"); }});
 }

@@ -1,13 +1,15 @@
-#include "game/shop/videos/FaceBookPrizeWindow.h"
+#include "game/daily/gifts/FaceBookPrizeWindow.h"
 
-#include "game/app/Named.h"
-#include "game/app/player/Prize.h"
-#include "game/app/player/ShowRewards.h"
 #include "game/app/widgets/PointerListener.h"
+#include "game/daily/gifts/FaceBookPrize.h"
 #include "game/platform/GameInterfaceManager.h"
+#include "game/shop/rewards/ShowRewards.h"
 
 COMPONENT(FaceBookPrizeWindow);
-ENTER(FaceBookPrizeWindow, GrantPrize);
+
+static const Handler following(onPageFollowed, [] {
+    if (FaceBookPrizeWindow* const window = FaceBookPrizeWindow::GetInstance()) window->GrantPrize();
+});
 
 void FaceBookPrizeWindow::OnCreated() {
     Dialog::OnCreated();
@@ -18,7 +20,7 @@ void FaceBookPrizeWindow::OnCreated() {
 void FaceBookPrizeWindow::GrantPrize() {
     GetObject().SetActive(false);
     const Callback<> closed = std::exchange(mOnClosed, {});
-    const auto prize = Ask<Prize>("FaceBookPrize.GrantPrize");
+    const Prize prize = FaceBookPrize::GetInstance().GrantPrize();
     if (prize.IsEmpty()) closed();
     else ShowRewards(ListPrize(prize, LifeTime::largestUnit), closed);
 }

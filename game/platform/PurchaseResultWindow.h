@@ -6,18 +6,12 @@
 
 class PurchaseResultWindow : public Dialog {
 public:
-    static PurchaseResultWindow* GetInstance() { return sInstance; }
-
     void ShowResult(PurchaseResult result);
     void ShowResultWithMessage(PurchaseResult result, const std::string& message); // in the store's own words
     void ShowMonthSignSuccess();
 
 private:
     PART(Label, mTextDesc);
-
-    void OnCreated() override;
-
-    static inline Ref<PurchaseResultWindow> sInstance;
 
     std::string mMessage;
 };

@@ -12,7 +12,8 @@ struct SoldPack {
     const CommodityPack* pack = nullptr; // none when nobody sells such a pack
     std::function<void()> onBought = [] {};
 };
-inline Hook<SoldPack(int commodity)> findPack; // asks all who sell packs
+inline Hook<SoldPack(int commodity)> findPack;        // asks all who sell packs
+inline Hook<void()> onMovesBought, onMonthSignBought; // these are no packs
 
 class PurchaseGrant {
 public:
@@ -21,8 +22,6 @@ public:
     // One line for each thing in the pack, as the popups show them.
     static std::vector<RewardItem> ListGoods(const CommodityPack& pack);
 
-    // Shows the goods in the open window that sold the pack, or else in a popup of their own. Windows that sell packs
-    // enter ShowGrantedGoods for this, which mostly calls ShowRewardsInPlaceOf and gives false while the window is
-    // hidden.
+    // In the place of the window that sold the pack, if one is still open.
     static void ShowPurchasedItems(const CommodityPack& pack);
 };

@@ -1,16 +1,16 @@
-#include "game/app/player/ShowRewards.h"
+#include "game/shop/rewards/ShowRewards.h"
 
 #include "engine/scene/Object.h"
-#include "game/app/Named.h"
 #include "game/app/Only.h"
 #include "game/app/windows/BaseWindow.h"
 #include "game/app/windows/PanelHelper.h"
+#include "game/shop/rewards/ItemGetWindow.h"
+#include "game/shop/rewards/MultiItemGetWindow.h"
+#include "game/shop/rewards/PropCollectWindow.h"
 
 // When the window can't be opened, whoever waits for it goes on at once.
-template <class... Args>
-static void OpenAndTell(const std::string& window, const std::string& method, const Callback<>& done,
-                        const Args&... args) {
-    if (!PanelHelper::TryOpen(window, [&](Object&) { Tell(window + "." + method, args..., done); })) done();
+static void OpenOr(const Callback<>& done, const char* window, const std::function<void(Object&)>& show) {
+    if (!PanelHelper::TryOpen(window, show)) done();
 }
 
 struct UnseenRewards {
@@ -22,7 +22,8 @@ std::vector<RewardItem> TakeUnseenRewards() { return std::exchange(Only<UnseenRe
 void ShowRewards(const std::vector<RewardItem>& rewards, const Callback<>& closed) {
     std::vector<RewardItem>& unseen = Only<UnseenRewards>().list;
     if (!PanelHelper::GetInstance()) unseen.insert(unseen.end(), rewards.begin(), rewards.end());
-    OpenAndTell("MultiItemGetWindow", "Show", closed, rewards);
+    OpenOr(closed, "MultiItemGetWindow",
+           [&](Object& window) { window.Get<MultiItemGetWindow>()->Show(rewards, closed); });
 }
 
 bool ShowRewardsInPlaceOf(const std::string& window, const std::vector<RewardItem>& rewards) {
@@ -35,7 +36,7 @@ bool ShowRewardsInPlaceOf(const std::string& window, const std::vector<RewardIte
 
 void ShowReward(const RewardItem& reward, const Callback<>& closed) {
     if (!PanelHelper::GetInstance()) return ShowRewards({reward}, closed);
-    OpenAndTell("ItemGetWindow", "ShowWithCallback", closed, reward);
+    OpenOr(closed, "ItemGetWindow", [&](Object& window) { window.Get<ItemGetWindow>()->Show(reward, closed); });
 }
 
 void Award(const Prize& prize) {
@@ -44,5 +45,6 @@ void Award(const Prize& prize) {
 }
 
 void FlyCoins(Vec2 from, int count, const Callback<>& landed) {
-    OpenAndTell("PropCollectWindow", "FlyCoins", landed, from, count);
+    OpenOr(landed, "PropCollectWindow",
+           [&](Object& window) { window.Get<PropCollectWindow>()->FlyCoins(from, count, landed); });
 }

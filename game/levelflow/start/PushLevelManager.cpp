@@ -1,8 +1,7 @@
-#include "game/events/series/crowns/PushLevelManager.h"
+#include "game/levelflow/start/PushLevelManager.h"
 
 #include "engine/device/Store.h"
 #include "game/app/GameConfigManager.h"
-#include "game/app/Named.h"
 #include "game/app/Only.h"
 #include "game/app/levels/ProgressManager.h"
 
@@ -35,11 +34,3 @@ bool PushLevelManager::HasTip() const { return Store::Get().GetInt(tipKey) != 0;
 void PushLevelManager::SetHasTip() { Keep(tipKey, 1); }
 bool PushLevelManager::CanShowCharacterTip() const { return Store::Get().GetInt(characterKey) == 0; }
 void PushLevelManager::SetCharacterTipShown() { Keep(characterKey, 1); }
-
-ENTER(PushLevelManager, Init);
-ENTER(PushLevelManager, GetRemainingSeconds);
-ENTER(PushLevelManager, GetWinCount);
-ENTER(PushLevelManager, AddLevelWin);
-ENTER(PushLevelManager, ResetWinCount);
-ENTER(PushLevelManager, HasTip);
-ENTER(PushLevelManager, SetHasTip);

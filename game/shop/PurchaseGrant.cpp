@@ -1,25 +1,29 @@
-#include "game/app/store/PurchaseGrant.h"
+#include "game/shop/PurchaseGrant.h"
 
 #include "engine/base/Log.h"
 #include "engine/device/Store.h"
 #include "game/app/CommonHelper.h"
-#include "game/app/Named.h"
 #include "game/app/native/NativeBridge.h"
-#include "game/app/native/PurchaseResult.h"
 #include "game/app/player/AppOpenCountManager.h"
 #include "game/app/player/IconNames.h"
 #include "game/app/player/PlayerDataManager.h"
 #include "game/app/player/Prize.h"
-#include "game/app/player/ShowRewards.h"
 #include "game/app/store/Commodities.h"
 #include "game/app/windows/PanelHelper.h"
+#include "game/platform/CloudSave.h"
+#include "game/platform/PurchaseResultWindow.h"
+#include "game/platform/counters/Counters.h"
+#include "game/shop/offers/PackWindow.h"
+#include "game/shop/offers/ReliveGiftPack.h"
+#include "game/shop/packs/CommodityManager.h"
+#include "game/shop/piggy/PiggyBankManager.h"
+#include "game/shop/rewards/ShowRewards.h"
 
 // Prices count in dollars, as the list has them, whatever the store takes where the player lives.
 static void CountPrice(int commodity) {
-    const float price = Ask<float>("CommodityManager.GetListPrice", commodity);
+    const float price = CommodityManager::GetInstance().GetListPrice(commodity);
     PlayerDataManager::GetInstance().GetPlayerData().UserTotalCash += price;
-    Tell("CashNumInSevenDay.AddCash", price);
-    Tell("TotalCashNumManager.AddCash", price);
+    CountPurchase(price);
 }
 
 static void SendCommodityEvent(int commodity) {
@@ -45,16 +49,15 @@ static void SendPayerDay5To7Event() {
 
 static void FinishPurchase() {
     NativeBridge::SetAdjustEvent("purchase");
-    Tell("FeatureAndStrategyManager.AddPayCount");
     SendPayerDay5To7Event();
     Store::Get().SavePurchase();
 }
 
 // A purchase without goods is confirmed in words. One from before the game was closed comes before there is a scene for
 // these words: then the home screen shows its picture, among what else has arrived.
-static void ShowResult(const char* picture, const std::function<void()>& show) {
-    if (PanelHelper::GetInstance()) PanelHelper::Open("PurchaseResultWindow", [&](Object&) { show(); });
-    else ShowRewards({{0, PrizeType::none, 1, picture, "1"}});
+static void ShowResult(const char* picture, const std::function<void(PurchaseResultWindow&)>& show) {
+    if (!PanelHelper::GetInstance()) return ShowRewards({{0, PrizeType::none, 1, picture, "1"}});
+    PanelHelper::Open("PurchaseResultWindow", [&](Object& window) { show(*window.Get<PurchaseResultWindow>()); });
 }
 
 static Prize GetBoosters(const CommodityPack& pack) {
@@ -84,7 +87,7 @@ static void GrantPack(const CommodityPack& pack, const std::function<void()>& te
     PurchaseGrant::ShowPurchasedItems(pack);
     tellSeller();
     if (pack.CommodityId == Commodities::RemoveAds)
-        ShowResult("no_ads", [] { Tell("PurchaseResultWindow.ShowResult", PurchaseResult::success); });
+        ShowResult("no_ads", [](PurchaseResultWindow& window) { window.ShowResult(PurchaseResult::success); });
     PlayerDataManager::GetInstance().onBought();
     if (NativeBridge::IsAdsRemoved()) NativeBridge::HideBanner();
     SendCommodityEvent(pack.CommodityId);
@@ -95,11 +98,11 @@ static void GrantPack(const CommodityPack& pack, const std::function<void()>& te
 // Three commodities are no packs: the piggy bank, more moves in a level, and the paid half of the monthly sign-in.
 static void GrantSpecial(int commodity) {
     switch (commodity) {
-        case Commodities::PiggyBank: Tell("PiggyBankManager.ClaimBought"); break;
-        case Commodities::FiveMoves: Tell("MovesUseOutWindow.OnMovesPurchased"); break;
+        case Commodities::PiggyBank: PiggyBankManager::GetInstance().ClaimBought(); break;
+        case Commodities::FiveMoves: onMovesBought(); break;
         case Commodities::MonthSign:
-            Tell("WeekSignManager.OnCashTrackBought");
-            ShowResult("calendar_gift", [] { Tell("PurchaseResultWindow.ShowMonthSignSuccess"); });
+            onMonthSignBought();
+            ShowResult("calendar_gift", &PurchaseResultWindow::ShowMonthSignSuccess);
             PlayerDataManager::GetInstance().onBought();
             break;
         default: return LogError("nobody knows commodity {}, so nothing was granted", commodity);
@@ -109,6 +112,8 @@ static void GrantSpecial(int commodity) {
     SendCommodityEvent(commodity);
     FinishPurchase();
 }
+
+static const Handler granting(onPurchased, &PurchaseGrant::Grant);
 
 void PurchaseGrant::Grant(int commodity) {
     if (const SoldPack sold = findPack(commodity); sold.pack) GrantPack(*sold.pack, sold.onBought);
@@ -130,13 +135,23 @@ std::vector<RewardItem> PurchaseGrant::ListGoods(const CommodityPack& pack) {
     return goods;
 }
 
+// The window that sold them closes, and what waits for it goes on. False when none is shown.
+static bool ShowInSeller(const std::vector<RewardItem>& goods) {
+    if (ShowRewardsInPlaceOf("HallowPackWindow", goods) || ShowRewardsInPlaceOf("GiftPackageWindow", goods))
+        return true;
+    if (Object* const offer = PanelHelper::FindShown("RelivePackWindow")) { // above the gift bundle
+        ShowRewards(goods);
+        offer->Get<PackWindow>()->OnPurchased();
+        return true;
+    }
+    ReliveGiftPack* const bundle = ReliveGiftPack::GetInstance();
+    if (bundle && bundle->ShowGrantedGoods(goods)) return true;
+    if (!ShowRewardsInPlaceOf("HardPackWindow", goods)) return false;
+    PackOffer::Hard().Advance();
+    return true;
+}
+
 void PurchaseGrant::ShowPurchasedItems(const CommodityPack& pack) {
     const std::vector<RewardItem> goods = ListGoods(pack);
-    if (goods.empty()) return;
-    // RelivePackWindow comes before ReliveGiftPack, because it opens above that.
-    for (const char* window :
-         {"HallowPackWindow.ShowPurchasedItems", "GiftPackageWindow.ShowGrantedGoods",
-          "RelivePackWindow.ShowGrantedGoods", "ReliveGiftPack.ShowGrantedGoods", "HardPackWindow.ShowGrantedGoods"})
-        if (Ask<bool>(window, goods)) return;
-    ShowRewards(goods);
+    if (!goods.empty() && !ShowInSeller(goods)) ShowRewards(goods);
 }

@@ -1,18 +1,9 @@
-#include "game/shop/PurchaseResultWindow.h"
+#include "game/platform/PurchaseResultWindow.h"
 
 #include "engine/scene/Template.h"
-#include "game/app/Named.h"
 #include "game/app/sound/AudioManager.h"
 
 COMPONENT(PurchaseResultWindow);
-ENTER(PurchaseResultWindow, ShowResult);
-ENTER(PurchaseResultWindow, ShowResultWithMessage);
-ENTER(PurchaseResultWindow, ShowMonthSignSuccess);
-
-void PurchaseResultWindow::OnCreated() {
-    Dialog::OnCreated();
-    sInstance = this;
-}
 
 void PurchaseResultWindow::ShowResult(PurchaseResult result) {
     static constexpr const char* texts[][2] = {{"", ""},

@@ -2,7 +2,7 @@
 #include "engine/picture/Camera.h"
 #include "engine/scene/Part.h"
 #include "engine/scene/Tween.h"
-#include "game/app/Named.h"
+#include "game/minigames/scene/SmallGameRunningManager.h"
 
 class CameraFollow : public Component {
     OPTIONAL_PART(Object, mTarget); // in the world that the camera shows
@@ -13,11 +13,11 @@ class CameraFollow : public Component {
 
     void Move() {
         Camera* const camera = GetObject().Get<Camera>();
-        if (!camera || !mTarget) return Tell("SmallGameRunningManager.EndCameraIntro");
+        if (!camera || !mTarget) return SmallGameRunningManager::EndCameraIntro();
         const Vec2 from = camera->GetPoint(), to = GetObject().FromCanvas(mTarget->ToCanvas());
         NumberTo(
             this, 0, 1, mMoveDuration, [=](float part) { camera->LookAt(Lerp(from, to, part)); }, Ease::Linear)
-            .Then({this, [] { Tell("SmallGameRunningManager.EndCameraIntro"); }});
+            .Then({this, &SmallGameRunningManager::EndCameraIntro});
     }
 };
 COMPONENT(CameraFollow);

@@ -3,13 +3,11 @@
 
 #include "engine/scene/Routine.h"
 #include "game/app/windows/Dialog.h"
-#include "game/shop/videos/FreeRewardElement.h"
+#include "game/daily/gifts/FreeRewardElement.h"
 
 class FreeRewardWindow : public Dialog {
 public:
-    static FreeRewardWindow* GetInstance() { return sInstance; }
-
-    void OnAdRewarded();
+    static void OnAdRewarded(); // also when the window is gone
 
 private:
     PARTS(FreeRewardElement, mElementList);
