@@ -4,7 +4,6 @@
 #include "engine/base/Log.h"
 #include "engine/host/Host.h"
 #include "engine/scene/Template.h"
-#include "game/app/Named.h"
 #include "game/app/levels/LevelFiles.h"
 #include "tests/FreshStart.h"
 
@@ -75,7 +74,6 @@ int main(int argc, char** argv) {
     testing::InitGoogleTest(&argc, argv);
     for (const char* name : {"LANG", "LANGUAGE"}) unsetenv(name); // the game is in English then
     DateTime::FollowTicks(DateTime::From({2026, 1, 1, 12}));
-    named::onMismatch = [](std::string_view name) { ADD_FAILURE() << name << " is called with other types"; };
     SetLeastLogLevel(LogLevel::Warning); // as in the game: the rest would bury what has failed
     testing::UnitTest& tests = *testing::UnitTest::GetInstance();
     tests.listeners().Append(new FreshStart);

@@ -12,7 +12,7 @@
 class Layout : public Component {
 public:
     Vec2 spacing;
-    Rect padding; // left, bottom, right and top
+    Rect padding;      // left, bottom, right and top
     bool fits = false; // its object becomes as long as its children need
 
     void Arrange(); // at once: after a member has changed, or before somebody asks for positions

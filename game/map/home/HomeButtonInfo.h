@@ -8,7 +8,7 @@ struct HomeButtonInfo {
     const char* name; // things fly to it by this name
     const char* picture = "";
     const char* window = "";
-    const char* event = "";  // the dated event that it shows, if there is one
+    const char* event = ""; // the dated event that it shows, if there is one
 
     // One line under the picture, with words in braces; without one there is no button. Usually a countdown.
     std::string (*caption)(const HomeButtonInfo&) = nullptr;

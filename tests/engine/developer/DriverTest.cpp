@@ -37,8 +37,7 @@ protected:
 };
 
 TEST_F(DriverTest, TakesTheSamePictureEveryTime) {
-    const std::string script =
-        "size 450 600\nclock 2026-01-02 10:00:00\nseed 7\nwait 1\ntree\nshot 1.png";
+    const std::string script = "size 450 600\nclock 2026-01-02 10:00:00\nseed 7\nwait 1\ntree\nshot 1.png";
     std::FILE* const programs[] = {Start("first", script), Start("second", script)};
     for (std::FILE* const program : programs) {
         const std::string printed = Finish(program);
