@@ -21,7 +21,7 @@ class LevelPathWindow : public ClaimWindow {
     PART(Object, mStart);
     PART(Object, mFlag); // stands where the player is
     PART(PrizeDetail, mPrizeDetail);
-    VALUE(std::string, mManager, "EasterPushLvManager");
+    VALUE(std::string, mManager, "MotherDayPushLvManager"); // it has the most steps
     VALUE(int, mVideoKind, int(VideoRewardKind::eventCoins));
     VALUE(bool, mSaysLevel, false);   // before each number
     VALUE(bool, mKeepsChests, false); // those that are claimed stay, open
