@@ -112,7 +112,8 @@ static std::string Expect(World&, const Words& words) {
                                             {"lives", player.Live},
                                             {"hammers", player.HammerNum}};
     const auto found = values.find(words[0]);
-    if (found == values.end()) return PanelHelper::IsShown(words[0]) ? "" : words[0] + " isn't shown";
+    if (found == values.end())
+        return PanelHelper::IsShown(words[0]) == (words[1] == "shown") ? "" : words[0] + " isn't " + words[1];
     const int wanted = Number(words[1]);
     return found->second == wanted ? "" : fmt::format("{} is {}, not {}", words[0], found->second, wanted);
 }
