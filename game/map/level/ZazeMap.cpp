@@ -117,7 +117,7 @@ void ZazeMap::KeepTexturesNear(const MapBlock& block) const {
         const int distance = std::abs(other - block.landscape), around = std::min(distance, count - distance);
         const auto ground = Pictures::GetInstance().Find(std::string(MapBlocks::Landscapes[other]) + "_ground");
         if (!ground) continue;
-        if (around <= 1) ground->texture->Prepare();
+        if (around <= 2) ground->texture->Prepare();
         else if (around > 3) ground->texture->Release(); // no screen shows so many
     }
 }
