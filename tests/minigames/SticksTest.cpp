@@ -117,6 +117,7 @@ TEST_F(SticksTest, AResetEndsATurn) {
         EXPECT_GT(stick.GetObject().rotation, 20);
         stick.ResetToStart();
         EXPECT_EQ(stick.GetObject().rotation, 0);
+        EXPECT_EQ(stick.GetObject().position, (Vec2{9, 0}));
         EXPECT_EQ(SmallGameRunningManager::IsBusy(), 0);
     }
 }

@@ -87,3 +87,10 @@ TEST(Overlays, AnotherLevelEndsWhatFlies) {
     EXPECT_EQ(board.Show(), "oop\npop\n");
     EXPECT_EQ(Count(board, EItemType::bubble), 0);
 }
+
+TEST(Overlays, ABubbleTakesACubeBeforeAnythingElse) {
+    BoardScene board("goal bubble 9\ndrop cube green 1\nB = box\nboard\nB B B r B B B");
+    BubbleCannonWindow::GetInstance()->ReleaseBubble({});
+    board.Tick(200);
+    EXPECT_GT(board.game.GetCell(3, 0)->mBubble, 0) << board.Show();
+}
