@@ -1,7 +1,7 @@
 // What counts for which goal, and what falls in.
 #include "game/board/ColorCycle.h"
+#include "game/board/elements/ElementTemplates.h"
 #include "game/board/records/DropTable.h"
-#include "game/board/records/ItemPictures.h"
 #include "game/board/records/Targets.h"
 #include "tests/board/BoardScene.h"
 

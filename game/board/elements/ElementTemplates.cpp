@@ -1,9 +1,11 @@
 // Most pieces are a single picture, whose name follows from their record.
 #include "game/board/elements/ElementTemplates.h"
 
+#include "engine/picture/Pictures.h"
 #include "game/board/records/ItemKinds.h"
 #include "game/board/records/ItemTraits.h"
 
+#include <algorithm>
 #include <map>
 
 namespace { // in here, `clock` is a piece and not the system's function
@@ -81,6 +83,34 @@ const std::map<EItemType, ElementTemplate> templates = {
     {ice_breaker_right, {"IceBreakerElement", "ice_breaker_right"}},
 };
 
+// Goals that show what is gathered from a piece, or stand for no piece. The others look like the piece itself.
+const std::map<EItemType, std::string_view> goals = {
+    {none, "badge_cross"},
+    {pencil, "pencil"},
+    {bubble, "bubble_goal"},
+    {compass, "compass_goal"},
+    {windmill, "windmill_goal"},
+    {penguin, "penguin_open"},
+    {bowling, "bowling_pin*"},
+    {huoJian, "lollipop*"},
+    {dieHanTa, "toy_ring*"},
+    {duck_cage, "duck"},
+    {paint_box, "paint*"},
+    {cake, "cake"},
+    {chains, "chains_#"},
+    {shelf, "shelf_goal"},
+    {flyBird, "fly_bird"},
+    {can_group, "can"},
+    {grass, "grass"},
+    {chainNet, "chain_net"},
+    {bubbleBox_2_2, "hippo"},
+    {ice_breaker_up, "ice_breaker_goal"},
+    {ice_breaker_down, "ice_breaker_goal"},
+    {ice_breaker_left, "ice_breaker_goal"},
+    {ice_breaker_right, "ice_breaker_goal"},
+    {gold_box, "gold_bar"},
+};
+
 const ElementTemplate colorBalls[] = {
     {"ColorBallElement_Yellow", "color_ball*", "BoosterElement"},
     {"ColorBallElement_Red", "color_ball*", "BoosterElement"},
@@ -129,4 +159,18 @@ std::string GetPicture(const ItemData& item) {
         case colorBall: return picture + "_ball";
         default: return picture;
     }
+}
+
+std::string GetTargetPicture(const LevelTarget& target) {
+    ItemData piece = CreateDefaultItem(target.mItemType);
+    const auto goal = goals.find(target.mItemType);
+    const std::string_view pattern = goal == goals.end() ? GetElementTemplate(piece).picture : goal->second;
+    const int most = target.mItemType == box ? 2 : 9; // layers with a picture; a box shows no steel here
+    const int strongest = target.mLevel > 0 ? std::min(target.mLevel, most) : most;
+    for (const EColorType color : {target.mColor, EColorType::autoMax}) { // potions and others always have one
+        piece.mColor = color;
+        for (piece.mLevel = strongest; piece.mLevel > 0; --piece.mLevel)
+            if (std::string picture = FillPicture(pattern, piece); Pictures::GetInstance().Has(picture)) return picture;
+    }
+    return "";
 }

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "game/board/records/ItemData.h"
+#include "game/board/records/LevelTarget.h"
 
 #include <string>
 #include <string_view>
@@ -16,3 +17,6 @@ const ElementTemplate& GetElementTemplate(const ItemData& item);
 
 std::string FillPicture(std::string_view pattern, const ItemData& item);
 std::string GetPicture(const ItemData& item); // as the piece looks now
+
+// The icon of a goal. It looks no stronger than the pieces that the level has.
+std::string GetTargetPicture(const LevelTarget& target);

@@ -7,7 +7,6 @@
 #include "game/board/elements/ItemElement.h"
 #include "game/board/records/BoardSpace.h"
 #include "game/board/records/ItemKinds.h"
-#include "game/board/records/ItemPictures.h"
 #include "game/editor/model/CardInfo.h"
 #include "game/editor/model/EditorBoard.h"
 
@@ -110,7 +109,7 @@ void PieceLook::AddCard(Object& parent, const CardInfo& card, float room) {
     if (card.mIsEditCard) cell.mItemType = 0;
     Object& look = AddFitted(parent, cell, room);
     if (card.mIsCellCard) AddSprite(look, "cell", GetCentre(0, 0));
-    else if (card.mIsEditCard) AddSprite(look, GetTargetSpriteName(card.GetItemType(), {}), GetCentre(0, 0));
+    else if (card.mIsEditCard) AddSprite(look, GetTargetPicture({card.GetItemType()}), GetCentre(0, 0));
     else if (card.GetItemType() == EItemType::none && !card.IsGate()) AddSprite(look, "badge_cross", GetCentre(0, 0));
 }
 

@@ -2,7 +2,7 @@
 
 #include "engine/picture/Image.h"
 #include "game/app/widgets/PointerListener.h"
-#include "game/board/records/ItemPictures.h"
+#include "game/board/elements/ElementTemplates.h"
 #include "game/editor/dialogs/CloseDialog.h"
 #include "game/editor/model/CardInfo.h"
 #include "game/editor/panel/LevelEditorWindow.h"
@@ -15,8 +15,7 @@ void EditorTargetWindow::OnStarted() {
         Object* const row = (*mRowTemplate)->Make(*mContent);
         if (!row) return;
         row->SetActive(true);
-        row->Find("icon")->Get<Image>()->picture =
-            target.mItemType == EItemType::none ? "badge_cross" : GetTargetSpriteName(target.mItemType, target.mColor);
+        row->Find("icon")->Get<Image>()->picture = GetTargetPicture({target.mItemType, target.mColor});
         OnClick(row, {this, [this, &target] { Choose(target); }});
     }
 }

@@ -3,7 +3,7 @@
 #include "engine/picture/Image.h"
 #include "game/app/widgets/PointerListener.h"
 #include "game/app/windows/PanelHelper.h"
-#include "game/board/records/ItemPictures.h"
+#include "game/board/elements/ElementTemplates.h"
 #include "game/editor/dialogs/EditorTargetWindow.h"
 #include "game/editor/panel/EditorNumber.h"
 #include "game/editor/panel/LevelEditorWindow.h"
@@ -21,6 +21,6 @@ void LevelEditorTargetElement::Init(int slot) {
 
 void LevelEditorTargetElement::Refresh(const EditorTargetInfo& target) {
     mIcon->SetActive(target.mItemType != EItemType::none);
-    mIcon->Get<Image>()->picture = GetTargetSpriteName(target.mItemType, target.mColor);
+    mIcon->Get<Image>()->picture = GetTargetPicture({target.mItemType, target.mColor});
     mInputField_Num->text = std::to_string(target.mCount);
 }

@@ -2,7 +2,7 @@
 
 #include "engine/scene/Tween.h"
 #include "game/board/GamePlay.h"
-#include "game/board/records/ItemPictures.h"
+#include "game/board/elements/ElementTemplates.h"
 
 COMPONENT(TargetElement);
 

@@ -1,7 +1,7 @@
 #include "game/levelflow/start/GoalList.h"
 
 #include "game/board/GamePlay.h"
-#include "game/board/records/ItemPictures.h"
+#include "game/board/elements/ElementTemplates.h"
 
 COMPONENT(GoalList);
 

@@ -10,7 +10,7 @@
 #include "game/app/widgets/ShowEffect.h"
 #include "game/app/windows/PanelHelper.h"
 #include "game/board/GamePlay.h"
-#include "game/board/records/ItemPictures.h"
+#include "game/board/elements/ElementTemplates.h"
 #include "game/minigames/SmallGameManager.h"
 #include "game/minigames/timed/MineObject.h"
 #include "game/minigames/timed/TimeLimitedTrailElement.h"
