@@ -61,3 +61,7 @@ TEST(LevelEditor, LeadsFromTheFirstCellToTheGame) { EXPECT_EQ(Play("level_editor
 TEST(RandomPlayer, FindsThatTapsAreBlocked) {
     EXPECT_NE(Play("blocked_taps").find("nobody takes taps in"), std::string::npos);
 }
+
+TEST(Scripts, EndAtAButtonThatAWindowCovers) {
+    EXPECT_NE(Play("covered_button").find("ShopWindow lies over Level 9"), std::string::npos);
+}

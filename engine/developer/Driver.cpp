@@ -123,21 +123,24 @@ static std::string SetHaste(World&, const Words& words) {
     return "";
 }
 
-static std::string GetPath(const Object* object) {
+std::string DriverCommand::GetPath(const Object* object) {
     if (!object || !object->GetParent()) return "";
     return GetPath(object->GetParent()) + (object->name.empty() ? "" : '/' + object->name);
 }
 
-void DriverCommand::Tap(World& world, Vec2 point) {
+bool DriverCommand::Tap(World& world, Vec2 point) {
+    bool isTaken = false;
     for (int tap = 0; tap <= hastyTaps; ++tap) {
         if (tap > 0) Wait(world, {std::to_string(hastyPause)});
         const std::string hit = GetPath(world.GetRoot().HitTest(point));
         world.GetInput().Press(point);
         world.Tick();
+        if (tap == 0) isTaken = world.GetInput().IsTaken();
         if (tap > 0 && world.GetInput().IsTaken()) fmt::print("the finger goes on and hits {}\n", hit);
         world.GetInput().Release(point);
         world.Tick();
     }
+    return isTaken;
 }
 
 static std::string TapPoint(World& world, const Words& words) {

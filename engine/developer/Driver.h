@@ -20,6 +20,7 @@
 #include <string>
 #include <vector>
 
+class Object;
 class World;
 
 struct DriverCommand {
@@ -32,5 +33,6 @@ struct DriverCommand {
 
     static std::string Do(World& world, const std::string& line); // one line of a script
 
-    static void Tap(World& world, Vec2 point); // as often as the command `hasty` has set
+    static bool Tap(World& world, Vec2 point); // as often as `hasty` has set; says whether somebody took the first
+    static std::string GetPath(const Object* object);
 };

@@ -1,5 +1,6 @@
 // Commands for scripts that need to know this game. engine/developer/Driver.h tells how scripts work.
 #include "engine/host/Host.h"
+#include "engine/picture/Canvas.h"
 #include "engine/render/Png.h"
 #include "engine/scene/Template.h"
 #include "engine/scene/World.h"
@@ -90,20 +91,29 @@ static std::string SetLives(World&, const Words& words) {
     return "";
 }
 
-// Taps the text that reads like this; of several, the one on top.
-static std::string Press(World& world, const Words& words) {
+// The text that reads like this; of several, the one on top.
+static Object* FindText(World& world, const std::string& label) {
     Object* found = nullptr;
     world.GetRoot().ForEach([&](Object& object) {
         const Text* const text = object.IsShown() ? object.Get<Text>() : nullptr;
-        if (text && text->text == words[0]) found = &object;
+        if (text && text->text == label) found = &object;
     });
-    if (!found) return "nothing says " + words[0];
-    DriverCommand::Tap(world, found->ToCanvas());
-    return "";
+    return found;
 }
 
-// Ends the script when a value isn't the expected one.
-static std::string Expect(World&, const Words& words) {
+static std::string Press(World& world, const Words& words) {
+    const Object* const label = FindText(world, words[0]);
+    if (!label) return "nothing says " + words[0];
+    const Vec2 point = label->ToCanvas();
+    const Object* const top = world.GetRoot().HitTest(point);
+    if (top && top->GetAbove<Canvas>() != label->GetAbove<Canvas>()) // each window has one
+        return fmt::format("{} lies over {}", DriverCommand::GetPath(top), words[0]);
+    if (DriverCommand::Tap(world, point)) return "";
+    return words[0] + " takes no tap: it is no button, or has come up less than 0.7 s ago";
+}
+
+// Ends the script when a value isn't the expected one, or a window or text isn't shown or hidden as expected.
+static std::string Expect(World& world, const Words& words) {
     const PlayerData& player = PlayerDataManager::GetInstance().GetPlayerData();
     const ProgressManager& progress = ProgressManager::GetInstance();
     const std::map<std::string, int> values{{"level", progress.mCurrentLevel + 1},
@@ -112,8 +122,10 @@ static std::string Expect(World&, const Words& words) {
                                             {"lives", player.Live},
                                             {"hammers", player.HammerNum}};
     const auto found = values.find(words[0]);
-    if (found == values.end())
-        return PanelHelper::IsShown(words[0]) == (words[1] == "shown") ? "" : words[0] + " isn't " + words[1];
+    if (found == values.end()) {
+        const bool isShown = PanelHelper::IsShown(words[0]) || FindText(world, words[0]);
+        return isShown == (words[1] == "shown") ? "" : words[0] + " isn't " + words[1];
+    }
     const int wanted = Number(words[1]);
     return found->second == wanted ? "" : fmt::format("{} is {}, not {}", words[0], found->second, wanted);
 }
