@@ -22,6 +22,7 @@ using Words = DriverCommand::Words;
 
 struct Known {
     Words form;
+    std::string does;
     DriverCommand::Action action;
 };
 
@@ -39,8 +40,8 @@ static Words Split(const std::string& line) {
 
 static int Drive(World& world, const std::string& file);
 
-DriverCommand::DriverCommand(const std::string& name, const std::string& form, Action action) {
-    GetCommands()[name] = {Split(form), std::move(action)};
+DriverCommand::DriverCommand(const std::string& name, const std::string& form, const std::string& does, Action action) {
+    GetCommands()[name] = {Split(form), does, std::move(action)};
     Host::drive = &Drive;
 }
 
@@ -58,7 +59,7 @@ std::string DriverCommand::Do(World& world, const std::string& line) {
     if (known == GetCommands().end()) return "there is no command " + name;
     words.erase(words.begin());
 
-    const auto& [form, action] = known->second;
+    const auto& [form, does, action] = known->second;
     for (; !form.empty() && words.size() > form.size(); words.pop_back()) // the last one may hold blanks
         words.end()[-2] += ' ' + words.back();
     if (words.size() + 1 == form.size() && form.back().starts_with('[')) words.emplace_back();
@@ -206,21 +207,22 @@ static std::string PrintTree(World& world, const Words&) {
 }
 
 static std::string PrintCommands(World&, const Words&) {
-    for (const auto& [name, known] : GetCommands()) fmt::print("{} {}\n", name, fmt::join(known.form, " "));
+    for (const auto& [name, known] : GetCommands())
+        fmt::print("{:<26} {}\n", fmt::format("{} {}", name, fmt::join(known.form, " ")), known.does);
     return "";
 }
 
 static const DriverCommand commands[] = {
-    {"size", "W H", &SetSize},
-    {"clock", "TIME", &SetClock},
-    {"seed", "N", &SetSeed},
-    {"wait", "SECONDS", &Wait},
-    {"tap", "X Y", &TapPoint},
-    {"drag", "X Y X2 Y2 SECONDS", &Drag},
-    {"hasty", "TAPS SECONDS", &SetHaste},
-    {"type", "TEXT", &Type},
-    {"back", "", &GoBack},
-    {"shot", "FILE.png", &Shoot},
-    {"tree", "", &PrintTree},
-    {"help", "", &PrintCommands},
+    {"size", "W H", "sets the screen's size", &SetSize},
+    {"clock", "TIME", "sets the date and time", &SetClock},
+    {"seed", "N", "makes chance repeat itself", &SetSeed},
+    {"wait", "SECONDS", "lets the game go on", &Wait},
+    {"tap", "X Y", "taps a point of the canvas", &TapPoint},
+    {"drag", "X Y X2 Y2 SECONDS", "moves a finger across the screen", &Drag},
+    {"hasty", "TAPS SECONDS", "repeats each tap, SECONDS apart", &SetHaste},
+    {"type", "TEXT", "types into the chosen field", &Type},
+    {"back", "", "presses the phone's back key", &GoBack},
+    {"shot", "FILE.png", "saves a picture of the screen", &Shoot},
+    {"tree", "", "prints what is shown, and where", &PrintTree},
+    {"help", "", "prints this list", &PrintCommands},
 };

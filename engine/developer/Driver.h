@@ -5,10 +5,11 @@
 //
 // More commands come from source files in folders called "developer":
 //
-//     static const DriverCommand volume("volume", "N", [](World&, const DriverCommand::Words& words) {
+//     static std::string SetVolume(World&, const DriverCommand::Words& words) {
 //         Sound::GetInstance().SetVolume(std::stof(words[0]));
 //         return "";
-//     });
+//     }
+//     static const DriverCommand volume("volume", "N", "sets how loud it is", &SetVolume);
 //
 // A command is done at once, even before the game has begun. If it needs more than that, it has to wait for it by
 // itself.
@@ -28,8 +29,8 @@ struct DriverCommand {
     using Action = std::function<std::string(World&, const Words&)>; // gives what went wrong, or nothing
 
     // `form` names the words that the command takes. All have to be given, but for a last one in brackets. A word in
-    // quotes may hold blanks, and the last one may hold them without quotes, too.
-    DriverCommand(const std::string& name, const std::string& form, Action action);
+    // quotes may hold blanks, and the last one may hold them without quotes, too. `help` shows what it `does`.
+    DriverCommand(const std::string& name, const std::string& form, const std::string& does, Action action);
 
     static std::string Do(World& world, const std::string& line); // one line of a script
 

@@ -19,7 +19,7 @@ static double GetMilliseconds() {
     return double(time.tv_sec) * 1e3 + double(time.tv_nsec) * 1e-6;
 }
 
-static const DriverCommand frame("frame", "", [](World&, const DriverCommand::Words&) {
+static std::string MeasureFrame(World&, const DriverCommand::Words&) {
     constexpr int times = 20;
     Host& host = Host::GetInstance();
     host.Draw(); // the first may have to load textures
@@ -30,9 +30,9 @@ static const DriverCommand frame("frame", "", [](World&, const DriverCommand::Wo
     fmt::print("{} draw calls, {} quads, {:.2f} ms\n", renderer.GetDrawCallCount(), renderer.GetQuadCount(),
                spent / times);
     return "";
-});
+}
 
-static const DriverCommand pace("pace", "SECONDS", [](World& world, const DriverCommand::Words& words) {
+static std::string MeasurePace(World& world, const DriverCommand::Words& words) {
     using Clock = std::chrono::steady_clock;
     using Milliseconds = std::chrono::duration<double, std::milli>;
     struct Longest {
@@ -57,4 +57,9 @@ static const DriverCommand pace("pace", "SECONDS", [](World& world, const Driver
     fmt::print("the longest tick took {:.1f} ms, after {:.2f} s, and the longest picture {:.1f} ms, after {:.2f} s\n",
                tick.time.count(), tick.second, picture.time.count(), picture.second);
     return "";
-});
+}
+
+static const DriverCommand measures[] = {
+    {"frame", "", "tells what drawing costs", &MeasureFrame},
+    {"pace", "SECONDS", "plays on and tells the delays", &MeasurePace},
+};

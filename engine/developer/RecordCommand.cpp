@@ -12,9 +12,11 @@ static void WriteTick(World& world, SndfileHandle file) {
     world.CallLater(0, world.GetRoot().GetLife(), [&world, file] { WriteTick(world, file); });
 }
 
-static const DriverCommand record("record", "FILE.wav", [](World& world, const DriverCommand::Words& words) {
+static std::string Record(World& world, const DriverCommand::Words& words) {
     const SndfileHandle file(words[0], SFM_WRITE, SF_FORMAT_WAV | SF_FORMAT_PCM_16, 2, Mixer::rate);
     if (file.error()) return std::string(file.strError());
     WriteTick(world, file);
-    return std::string();
-});
+    return "";
+}
+
+static const DriverCommand record("record", "FILE.wav", "saves all sounds from now on", &Record);

@@ -137,16 +137,16 @@ static std::string CoverEdges(World&, const Words& words) {
 }
 
 static const DriverCommand beforeTheStart[] = {
-    {"language", "LANGUAGE", &SetLanguage},
-    {"notch", "ABOVE BELOW", &CoverEdges},
+    {"language", "LANGUAGE", "chooses it, such as German", &SetLanguage},
+    {"notch", "ABOVE BELOW", "covers the screen's edges", &CoverEdges},
 };
 static const GameCommand commands[] = {
-    {"press", "LABEL", &Press},
-    {"expect", "WHAT VALUE", &Expect},
-    {"open", "WINDOW", &OpenAnywhere},
-    {"close", "WINDOW", &CloseWindow},
-    {"look", "WINDOW FILE.png", &LookAt},
-    {"texts", "", &CheckTexts},
-    {"coins", "N", &SetCoins},
-    {"lives", "N", &SetLives},
+    {"press", "LABEL", "taps the button that says so", &Press},
+    {"expect", "WHAT VALUE", "ends unless it's so: coins 100", &Expect},
+    {"open", "WINDOW", "opens a window or a scene", &OpenAnywhere},
+    {"close", "WINDOW", "closes a window", &CloseWindow},
+    {"look", "WINDOW FILE.png", "saves a picture of a window", &LookAt},
+    {"texts", "", "finds texts that nobody can read", &CheckTexts},
+    {"coins", "N", "sets the coins; +N adds some", &SetCoins},
+    {"lives", "N", "sets the lives", &SetLives},
 };

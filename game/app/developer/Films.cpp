@@ -204,7 +204,7 @@ std::string FilmWays(World& world, const DriverCommand::Words& words) {
     return "";
 }
 
-const DriverCommand film("film", "FILE.png TICKS", &TakeFilm); // of the start, too
-const GameCommand ways("ways", "WINDOW FOLDER", &FilmWays);
+const DriverCommand film("film", "FILE.png TICKS", "puts so many ticks on a picture", &TakeFilm); // of the start, too
+const GameCommand ways("ways", "WINDOW FOLDER", "films where a window's buttons lead", &FilmWays);
 
 } // namespace

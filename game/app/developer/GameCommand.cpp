@@ -15,7 +15,7 @@ static bool WaitForStart(World& world) {
     return hasStarted();
 }
 
-GameCommand::GameCommand(const std::string& name, const std::string& form, Action action)
-    : DriverCommand(name, form, [action = std::move(action)](World& world, const Words& words) {
+GameCommand::GameCommand(const std::string& name, const std::string& form, const std::string& does, Action action)
+    : DriverCommand(name, form, does, [action = std::move(action)](World& world, const Words& words) {
           return WaitForStart(world) ? action(world, words) : "the game hasn't started";
       }) {}

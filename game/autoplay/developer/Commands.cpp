@@ -1,5 +1,4 @@
-// The script command `play MOVES` taps the level on the screen as somebody with sense would, for so many moves or until
-// it is over, and `grid` prints what lies on its board.
+// Script commands that play the level on the screen, and print its board.
 #include "engine/scene/World.h"
 #include "game/app/developer/GameCommand.h"
 #include "game/autoplay/BoardText.h"
@@ -24,7 +23,7 @@ static std::vector<CellPos> FindAwakeTaps(GamePlay& game) {
     return taps;
 }
 
-static const GameCommand play("play", "MOVES", [](World& world, const DriverCommand::Words& words) -> std::string {
+static std::string PlayMoves(World& world, const DriverCommand::Words& words) {
     Random taste(1);
     const GameStatus& status = GamePlay::mGameStatus;
     const int last = status.mMovesUsed + std::stoi(words[0]);
@@ -40,9 +39,9 @@ static const GameCommand play("play", "MOVES", [](World& world, const DriverComm
         if (status.mMovesUsed > moves) ticks = 0;
     }
     return "";
-});
+}
 
-static const GameCommand grid("grid", "", [](World&, const DriverCommand::Words&) -> std::string {
+static std::string PrintGrid(World&, const DriverCommand::Words&) {
     const GamePlay* const game = GamePlay::GetInstance();
     if (!game) return "there is no board";
     fmt::print("{}{}moves {}", DrawBoard(*game), ListPieces(*game),
@@ -51,4 +50,9 @@ static const GameCommand grid("grid", "", [](World&, const DriverCommand::Words&
         fmt::print(", {} {}/{}", GetName(target.mItemType), target.mCount, target.mRequired);
     fmt::print("\n");
     return "";
-});
+}
+
+static const GameCommand playing[] = {
+    {"play", "MOVES", "plays on as somebody with sense", &PlayMoves},
+    {"grid", "", "prints what lies on the board", &PrintGrid},
+};

@@ -345,6 +345,6 @@ std::string Play(World& world, const DriverCommand::Words& words) {
     return player.Sum();
 }
 
-const GameCommand monkey("monkey", "SEED TAPS [WINDOW]", &Play);
+const GameCommand monkey("monkey", "SEED TAPS [WINDOW]", "taps at random and finds faults", &Play);
 
 } // namespace

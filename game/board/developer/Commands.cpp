@@ -1,5 +1,4 @@
-// Script commands for boards: `board FILE` plays a level that is drawn as text (game/board/level/LevelText.h), and
-// `cell X Y` taps it.
+// Script commands for boards. game/board/level/LevelText.h tells how a level is drawn as text.
 #include "engine/base/File.h"
 #include "engine/scene/World.h"
 #include "game/app/developer/GameCommand.h"
@@ -16,7 +15,7 @@ static void OpenScene(World& world) {
     PanelHelper::Open("GameWindow");
 }
 
-static const GameCommand board("board", "FILE", [](World& world, const DriverCommand::Words& words) {
+static std::string PlayBoard(World& world, const DriverCommand::Words& words) {
     const std::optional<std::string> drawing = ReadFile(words[0]);
     std::string fault = "the file can't be read";
     const std::optional<LevelFile> level = drawing ? ReadLevelText(*drawing, fault) : std::nullopt;
@@ -25,11 +24,16 @@ static const GameCommand board("board", "FILE", [](World& world, const DriverCom
     GamePlay::GetInstance()->LoadLevel(*level);
     GamePlay::GetInstance()->PlayBoardEntry();
     return fault;
-});
+}
 
-static const GameCommand cell("cell", "X Y", [](World&, const DriverCommand::Words& words) -> std::string {
+static std::string TapCell(World&, const DriverCommand::Words& words) {
     GamePlay* const game = GamePlay::GetInstance();
     if (!game) return "there is no board";
     game->TapCell({game->mBorder.mMinX + std::stoi(words[0]), game->mBorder.mMinY + std::stoi(words[1])});
     return "";
-});
+}
+
+static const GameCommand onBoard[] = {
+    {"board", "FILE", "plays a level drawn as text", &PlayBoard},
+    {"cell", "X Y", "taps a cell of the board", &TapCell},
+};

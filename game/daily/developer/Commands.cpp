@@ -1,5 +1,5 @@
-// Script commands that put the game aside and bring it back later: `away SECONDS` and `days N`. With a negative number
-// the clock goes back, as on a flight west.
+// Script commands that put the game aside and bring it back later. With a negative number the clock goes back, as on a
+// flight west.
 #include "engine/base/DateTime.h"
 #include "engine/developer/Driver.h"
 #include "engine/host/Host.h"
@@ -13,9 +13,14 @@ static std::string StayAway(std::int64_t seconds) {
     return "";
 }
 
-static const DriverCommand away("away", "SECONDS", [](World&, const DriverCommand::Words& words) {
+static std::string StayAwaySeconds(World&, const DriverCommand::Words& words) {
     return StayAway(std::atoll(words[0].c_str()));
-});
-static const DriverCommand days("days", "N", [](World&, const DriverCommand::Words& words) {
+}
+static std::string StayAwayDays(World&, const DriverCommand::Words& words) {
     return StayAway(std::atoll(words[0].c_str()) * DateTime::Day);
-});
+}
+
+static const DriverCommand absences[] = {
+    {"away", "SECONDS", "puts the game aside so long", &StayAwaySeconds},
+    {"days", "N", "comes back N days later", &StayAwayDays},
+};

@@ -49,6 +49,6 @@ static std::string CountWins(World&, const DriverCommand::Words& words) {
     return "";
 }
 
-static const GameCommand event("event", "MANAGER", &BeginEvent);
-static const GameCommand count("count", "WINS", &CountWins);
-static const DriverCommand season("season", "NAME", &BeginSeason);
+static const GameCommand event("event", "MANAGER", "begins a dated event; ? lists them", &BeginEvent);
+static const GameCommand count("count", "WINS", "wins levels for the events only", &CountWins);
+static const DriverCommand season("season", "NAME", "dresses the game; ? lists seasons", &BeginSeason);

@@ -1,5 +1,4 @@
-// Script commands that win and lose. `win N` wins all levels up to this number. Of the one that runs, `moves N` leaves so
-// many moves, and `goals` reaches all its goals.
+// Script commands that win and lose.
 #include "game/app/developer/GameCommand.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/player/PlayerDataManager.h"
@@ -10,7 +9,7 @@
 #include <cstdlib>
 
 // The chests on the way count as opened but for the last one, which the map shows when it is opened the next time.
-static const GameCommand win("win", "N", [](World&, const DriverCommand::Words& words) {
+static std::string ReachLevel(World&, const DriverCommand::Words& words) {
     const int level = std::atoi(words[0].c_str());
     ProgressManager::GetInstance().Reach(level);
     PlayerDataManager& players = PlayerDataManager::GetInstance();
@@ -18,18 +17,24 @@ static const GameCommand win("win", "N", [](World&, const DriverCommand::Words& 
     players.SetPlayerData(players.GetPlayerData());
     CurrentLevel::StandOnMap(GetReachedLevel());
     onWinBooked(GetReachedLevel());
-    return std::string();
-});
+    return "";
+}
 
-static const GameCommand moves("moves", "N", [](World&, const DriverCommand::Words& words) {
+static std::string LeaveMoves(World&, const DriverCommand::Words& words) {
     GameStatus& status = GamePlay::mGameStatus;
     status.mMoveLimit = status.mMovesUsed + std::atoi(words[0].c_str());
-    return std::string();
-});
+    return "";
+}
 
-static const GameCommand goals("goals", "", [](World&, const DriverCommand::Words&) -> std::string {
+static std::string ReachGoals(World&, const DriverCommand::Words&) {
     GamePlay* const game = GamePlay::GetInstance();
     if (!game) return "there is no board";
     for (LevelTarget& target : game->mTargetList) target.mCount = target.mArrived = target.mRequired;
     return "";
-});
+}
+
+static const GameCommand endings[] = {
+    {"win", "N", "wins N levels; open MapScene shows it", &ReachLevel},
+    {"moves", "N", "leaves so many moves", &LeaveMoves},
+    {"goals", "", "reaches all goals of the level", &ReachGoals},
+};

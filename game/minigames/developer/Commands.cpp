@@ -1,6 +1,4 @@
-// Script commands for the small games: `smallgame ID` starts one. `waiting IDS` ends the script when others than these
-// wait for the player ("none" for nobody), and `scene NAME` when another scene is shown. `stories N` lets so many
-// players tap at random, and tells how they fared.
+// Script commands for the small games.
 #include "engine/base/Random.h"
 #include "engine/device/Store.h"
 #include "engine/scene/World.h"
@@ -16,7 +14,7 @@
 
 using Words = DriverCommand::Words;
 
-static const GameCommand smallGame("smallgame", "ID", [](World& world, const Words& words) -> std::string {
+static std::string StartSmallGame(World& world, const Words& words) {
     SmallGameManager& games = SmallGameManager::GetInstance();
     const SmallGameInfo* const game = games.GetInfo(std::atoi(words[0].c_str()));
     if (!game) return "there is no game " + words[0];
@@ -28,19 +26,19 @@ static const GameCommand smallGame("smallgame", "ID", [](World& world, const Wor
     LevelManager::SetToScene(isTimed ? SceneType::level_GamePlay : SceneType::level_SmallGame);
     world.GetScenes().Load(isTimed ? "GameScene" : "SmallGameScene");
     return "";
-});
+}
 
-static const GameCommand waiting("waiting", "IDS", [](World&, const Words& words) {
+static std::string ExpectWaiting(World&, const Words& words) {
     const std::string ids = Store::Get().GetString("qv_KeyUnDone_SmallGameManager");
     return (ids.empty() ? "none" : ids) == words[0] ? "" : "these wait: " + ids;
-});
+}
 
-static const GameCommand scene("scene", "NAME", [](World&, const Words& words) -> std::string {
+static std::string ExpectScene(World&, const Words& words) {
     const std::string shown = GetTemplateName(LevelManager::GetToScene());
     return shown == words[0] ? "" : "this is " + shown;
-});
+}
 
-static const GameCommand stories("stories", "N", [](World& world, const Words& words) -> std::string {
+static std::string PlayStories(World& world, const Words& words) {
     if (!SmallGameRunningManager::GetInstance()) return "there is no scene of small games";
     for (int id = 0; id < 3; ++id) {
         std::map<std::string, int> endings;
@@ -56,4 +54,11 @@ static const GameCommand stories("stories", "N", [](World& world, const Words& w
         fmt::print(" the longest took {:.0f} s\n", longest);
     }
     return "";
-});
+}
+
+static const GameCommand smallGames[] = {
+    {"smallgame", "ID", "starts a small game", &StartSmallGame},
+    {"waiting", "IDS", "ends unless these games wait, or none", &ExpectWaiting},
+    {"scene", "NAME", "ends unless this scene is shown", &ExpectScene},
+    {"stories", "N", "plays small games N times at random", &PlayStories},
+};

@@ -9,4 +9,4 @@ static std::string GivePieces(World&, const DriverCommand::Words& words) {
     return "";
 }
 
-static const GameCommand puzzle("puzzle", "PIECES", &GivePieces);
+static const GameCommand puzzle("puzzle", "PIECES", "gives pieces of the jigsaw", &GivePieces);

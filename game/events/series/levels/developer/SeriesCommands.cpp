@@ -13,4 +13,4 @@ static std::string WinLevels(World&, const DriverCommand::Words& words) {
     return "";
 }
 
-static const GameCommand trail("trail", "MANAGER N", &WinLevels);
+static const GameCommand trail("trail", "MANAGER N", "wins levels of an event's series", &WinLevels);
