@@ -4,18 +4,19 @@
 
 namespace {
 
-// Nine by nine cells, with two things in the middle row; then the grass that a tap on the left one leaves.
+// Nine by eight cells, with two things beside each other and away from the middle; then the grass that a tap on the left
+// one leaves. They have none.
 std::string GetReach(const std::string& left, const std::string& right) {
     const std::string grass = "G G G G G G G G G\n";
     BoardScene scene("goal grass 90\ndrop cube red 1\ndrop cube blue 1\nG = cube green grass 1\nL = " + left +
-                     "\nR = " + right + "\nboard\n" + grass + grass + grass + grass + "G G G G L R G G G\n" + grass +
-                     grass + grass + grass);
+                     "\nR = " + right + "\nboard\n" + grass + grass + "G G G L R G G G G\n" + grass + grass + grass +
+                     grass + grass);
     scene.Settle();
-    scene.Tap(4, 4);
+    scene.Tap(3, 5);
     scene.Settle();
     scene.Tick(120);
     std::string rows;
-    for (int y = 8; y >= 0; --y) {
+    for (int y = 7; y >= 0; --y) {
         for (int x = 0; x < 9; ++x) rows += scene.game.GetCell(x, y)->mGrass > 0 ? '#' : '.';
         rows += '\n';
     }
@@ -33,60 +34,64 @@ TEST(Boosters, ReachTheirCells) {
         {"rocket horizontal", "cube red", R"(
 #########
 #########
-#########
-#########
 .........
+#########
 #########
 #########
 #########
 #########
 )"},
+        {"rocket vertical", "cube red", R"(
+###.#####
+###.#####
+###..####
+###.#####
+###.#####
+###.#####
+###.#####
+###.#####
+)"},
         {"rocket horizontal", "rocket horizontal", R"(
-####.####
-####.####
-####.####
-####.####
+###.#####
+###.#####
 .........
-####.####
-####.####
-####.####
-####.####
+###.#####
+###.#####
+###.#####
+###.#####
+###.#####
 )"},
         {"bomb", "cube red", R"(
 #########
+##...####
+##...####
+##...####
 #########
-#########
-###...###
-###...###
-###...###
 #########
 #########
 #########
 )"},
         {"bomb", "bomb", R"(
+.......##
+.......##
+.......##
+.......##
+.......##
+.......##
 #########
-#.......#
-#.......#
-#.......#
-#.......#
-#.......#
-#.......#
-#.......#
 #########
 )"},
         {"bomb", "rocket vertical", R"(
-###...###
-###...###
-###...###
+##...####
 .........
 .........
 .........
-###...###
-###...###
-###...###
+##...####
+##...####
+##...####
+##...####
 )"},
         {"colorBall red", "colorBall blue", R"(
-.........
 .........
 .........
 .........
