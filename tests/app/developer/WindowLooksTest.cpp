@@ -5,9 +5,11 @@
 #include "engine/developer/Driver.h"
 #include "engine/picture/Frame.h"
 #include "engine/picture/Group.h"
+#include "engine/picture/Image.h"
 #include "engine/scene/Template.h"
 #include "game/app/boot/LoadScene.h"
 #include "game/app/developer/Stage.h"
+#include "game/app/widgets/PointerListener.h"
 #include "game/app/windows/BaseWindow.h"
 #include "game/app/windows/PanelHelper.h"
 #include "game/board/GamePlay.h"
@@ -21,6 +23,7 @@
 
 #include <cmath>
 #include <cstdlib>
+#include <set>
 #include <sstream>
 
 namespace {
@@ -80,6 +83,7 @@ struct StagedGame : AppTest {
     ~StagedGame() override { GamePlay::mLevelInfo = nullptr; }
     void TestBody() override {}
 
+    using AppTest::Run;
     using AppTest::world;
     const Handler<bool(WindowPlace)> everywhere{isAt, [](WindowPlace) { return true; }};
 };
@@ -101,6 +105,16 @@ StagedGame::StagedGame() : AppTest({{"gameServer", "server.json"}}) {
     board.Add<GamePlay>().LoadLevel(
         DrawLevel("at 0 0\nmoves 20\nscores 100 200 300\ngoal box 5\ndrop cube red 1\nboard\n"
                   "r r b b r r\nr r b b r r\nr r b b r r\nr r b b r r\n"));
+}
+
+void StageEach(const std::function<void(StagedGame& game, const std::string& name, Object& window)>& look) {
+    Template::LoadAll("game");
+    for (const auto& [name, made] : Template::GetAll()) {
+        if (name.find("Window") == name.npos) continue;
+        ForgetLastGame(); // else one window changes what others show
+        StagedGame game;
+        Stage(game.world, name, [&](Object& window) { look(game, name, window); });
+    }
 }
 
 // All windows that show anything. In the file each has a line, and each row of its fields is a word.
@@ -137,19 +151,13 @@ void WindowLooks::Write() const {
 
 void WindowLooks::Look(const WindowLooks& before) {
     const OffscreenWindow screen;
-    Template::LoadAll("game");
-    for (const auto& [name, made] : Template::GetAll()) {
-        if (name.find("Window") == name.npos) continue;
-        ForgetLastGame(); // else one window changes what others show
-        StagedGame game;
+    StageEach([&](StagedGame& game, const std::string& name, Object&) {
         const auto known = before.find(name);
         WindowColors colors = known == before.end() ? WindowColors() : known->second;
-        const bool isShown = Stage(game.world, name, [&](Object&) {
-            DrawFrame(game.world.GetRoot(), WindowColors::Width, WindowColors::Height);
-            colors.Update(Renderer::GetInstance().ReadFrame());
-        });
-        if (isShown && colors != WindowColors()) (*this)[name] = colors;
-    }
+        DrawFrame(game.world.GetRoot(), WindowColors::Width, WindowColors::Height);
+        colors.Update(Renderer::GetInstance().ReadFrame());
+        if (colors != WindowColors()) (*this)[name] = colors;
+    });
 }
 
 std::string WindowLooks::Describe(const WindowLooks& before) const {
@@ -181,4 +189,24 @@ TEST(Windows, LookAsWrittenDown) {
         FAIL() << changes << "If they are meant to, write it down by ./test --looks, and commit that, too. "
                << "To see them: tools/windows.sh page.png WINDOW";
     }
+}
+
+// And whoever waits for them goes on, but for those that lead elsewhere.
+TEST(Windows, CloseByTheirCross) {
+    static const std::set<std::string> leadElsewhere{"DeveloperDebuggingWindow", "EditorAssistWindow",
+                                                     "GoldLevelVictoryWindow", "MovesUseOutWindow", "PrivacyWindow"};
+    StageEach([](StagedGame& game, const std::string& name, Object& window) {
+        const auto images = window.GetAll<Image>();
+        const auto cross = std::ranges::find_if(images, [](const Image* image) {
+            return image->picture == "button_close" && image->GetObject().IsShown();
+        });
+        if (cross == images.end()) return;
+        int closed = 0;
+        if (BaseWindow* const base = window.Get<BaseWindow>()) base->SetOnClosed({&window, [&] { ++closed; }});
+        Object& button = (*cross)->GetObject();
+        PointerListener::Get(&button, false).onClick(&button);
+        game.Run(2);
+        EXPECT_FALSE(window.IsShown()) << name;
+        EXPECT_EQ(closed, !leadElsewhere.contains(name)) << name;
+    });
 }
