@@ -225,6 +225,33 @@ TEST(Board, AVirusSpreadsUnlessItWasHit) {
     EXPECT_EQ(board.game.mTargetList[0].mRequired, 2);
 }
 
+// A cover takes each hit before the piece below it, and like most pieces only one at a time.
+TEST(Board, WhatIsWornDownCountsWhenItGoes) {
+    const struct {
+        const char *goal, *piece, *counts; // and the score, after each of three hits
+    } cases[] = {
+        {"grass", "cube red grass 2", " 0/0 1/50 1/60"},
+        {"chains", "cube red chains 2", " 0/0 1/50 1/60"},
+        {"chainNet", "cube red net 2", " 0/0 1/50 1/60"},
+        {"cage", "cube red cage 2", " 0/0 1/50 1/60"},
+        {"bubble", "cube red bubble", " 1/30 1/40 1/50"},
+        {"cementWall", "cementWall level 3", " 0/0 0/0 1/50"},
+        {"paint_box autoMax", "paint_box level 5", " 1/20 2/40 3/60"},
+    };
+    for (const auto& [goal, piece, counts] : cases) {
+        BoardScene board(fmt::format("goal {} 9\ndrop cube green 1\nP = {}\nboard\n. .\nP .", goal, piece));
+        board.Settle();
+        std::string shown;
+        for (int hit = 0; hit < 3; ++hit) {
+            board.game.HitCell(0, 0);
+            if (hit == 0) board.game.HitCell(0, 0);
+            board.Tick(60);
+            shown += fmt::format(" {}/{}", board.game.mTargetList[0].mCount, board.status.mScore);
+        }
+        EXPECT_EQ(shown, counts) << piece;
+    }
+}
+
 // Any level, whatever it holds, plays to an end with nothing left up, and each time to the same one.
 TEST(Board, PlaysAnythingTheSameWayAgain) {
     AutoPlayer player;
