@@ -50,6 +50,7 @@ TEST_F(AudioManagerTest, RemembersSwitchesButNotVolumes) {
     EXPECT_TRUE(again.MusicMute);
     EXPECT_FALSE(again.SoundMute);
     EXPECT_EQ(again.SoundVolume, 0.5f);
+    EXPECT_EQ(GetVolume(), 0.5f);
     Store::Get().OpenInMemory();
 }
 

@@ -98,6 +98,9 @@ TEST_F(GameWindowTest, HandsOutTools) {
     EXPECT_EQ(game->mTargetList[1].mCount, 1);
     EXPECT_EQ(status.mEndHoldCount, 0);
     EXPECT_EQ(status.mMovesUsed, 0);
+    const auto images = GameWindow::GetInstance()->GetObject().GetAll<Image>();
+    const Image* const pause = *std::ranges::find(images, "round_blue", &Image::picture);
+    EXPECT_TRUE(pause->GetObject().catchesTaps) << "it answers again";
 }
 
 TEST_F(GameWindowTest, QuittingCostsOneLifeAndEndsTheLevel) {

@@ -1,5 +1,7 @@
 // What the settings offer to whom.
 #include "game/app/native/NativeBridge.h"
+#include "game/app/sound/AudioManager.h"
+#include "game/app/widgets/ToggleSwitch.h"
 #include "game/platform/AccountDeletionManager.h"
 #include "game/platform/local/LocalPlugin.h"
 #include "tests/app/WindowTest.h"
@@ -29,4 +31,18 @@ TEST_F(WindowTest, TwoTapsOnLogInDontLogOutAgain) {
         Run(0.2f);
         EXPECT_NE(NativeBridge::HasLoginFacebook(), wasLoggedIn) << label;
     }
+}
+
+TEST_F(WindowTest, SoundAndMusicHaveASwitchEach) {
+    AudioManager& audio = world.GetRoot().AddChild("audio").Add<AudioManager>();
+    const auto switches = Open("SettingWindow").GetAll<ToggleSwitch>();
+    const auto turn = [&](std::size_t index) {
+        PointerListener& button = *switches[index]->GetObject().GetAll<PointerListener>().front();
+        button.onClick(&button.GetObject());
+        const SoundSettings settings = audio.GetSettings();
+        return std::pair(!settings.SoundMute, !settings.MusicMute);
+    };
+    EXPECT_EQ(turn(0), std::pair(false, true));
+    EXPECT_EQ(turn(1), std::pair(false, false));
+    EXPECT_EQ(turn(0), std::pair(true, false));
 }
