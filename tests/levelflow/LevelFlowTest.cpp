@@ -5,6 +5,7 @@
 #include "game/board/GamePlay.h"
 #include "game/board/level/LevelText.h"
 #include "game/events/series/levels/SeriesLevels.h"
+#include "game/levelflow/end/AddMoves.h"
 #include "game/levelflow/end/LevelWin.h"
 #include "game/levelflow/end/MovesUseOutWindow.h"
 #include "game/levelflow/guide/LevelGuide.h"
@@ -364,4 +365,22 @@ TEST_F(OutOfMovesTest, AGiftBundleBringsTheCoinsThatLack) {
     EXPECT_TRUE(Says(*window, "See the board"));
     Tap(*window, "Play on");
     EXPECT_EQ(status.mMoveLimit, 25);
+}
+
+TEST_F(OutOfMovesTest, FiveVideosADayBringMovesHoweverOftenTheGameStarts) {
+    AddMoves& videos = AddMoves::GetInstance();
+    const auto start = [&] {
+        videos.Init();
+        videos.ResetIfNewDay();
+        return videos.CanWatchVideo(false);
+    };
+    for (int day = 0; day < 2; ++day) {
+        videos.ResetIfNewDay();
+        for (int video = 0; video < 5; ++video) {
+            EXPECT_TRUE(start()) << video;
+            videos.AddVideoCount();
+        }
+        EXPECT_FALSE(start());
+        Wait(86400);
+    }
 }

@@ -1,6 +1,7 @@
 // A streak of wins, and what ends it.
 #include "game/levelflow/start/PushLevelManager.h"
 
+#include "game/app/levels/LevelLost.h"
 #include "tests/app/AppTest.h"
 
 struct PushLevelManagerTest : AppTest {
@@ -21,5 +22,13 @@ TEST_F(PushLevelManagerTest, CountsFromLevel16On) {
     EXPECT_EQ(PushLevelManager::GetCrown(7), 3);
     manager.ResetWinCount();
     manager.Init();
+    EXPECT_EQ(manager.GetWinCount(), 0);
+}
+
+TEST_F(PushLevelManagerTest, EndsWithALoss) {
+    Reach(15);
+    manager.AddLevelWin();
+    EXPECT_EQ(manager.GetWinCount(), 1);
+    onLevelLost();
     EXPECT_EQ(manager.GetWinCount(), 0);
 }
