@@ -10,7 +10,7 @@
 #include "game/app/boot/LoadScene.h"
 #include "game/app/developer/Stage.h"
 #include "game/app/widgets/PointerListener.h"
-#include "game/app/windows/BaseWindow.h"
+#include "game/app/windows/EventWindow.h"
 #include "game/app/windows/PanelHelper.h"
 #include "game/board/GamePlay.h"
 #include "game/board/level/LevelText.h"
@@ -191,20 +191,22 @@ TEST(Windows, LookAsWrittenDown) {
     }
 }
 
-// And whoever waits for them goes on, but for those that lead elsewhere.
-TEST(Windows, CloseByTheirCross) {
+// Each button does something, and the cross closes. Whoever waits for the window goes on, unless it leads elsewhere.
+TEST(Windows, AnswerTheirButtons) {
     static const std::set<std::string> leadElsewhere{"DeveloperDebuggingWindow", "EditorAssistWindow",
                                                      "GoldLevelVictoryWindow", "MovesUseOutWindow", "PrivacyWindow"};
     StageEach([](StagedGame& game, const std::string& name, Object& window) {
-        const auto images = window.GetAll<Image>();
-        const auto cross = std::ranges::find_if(images, [](const Image* image) {
-            return image->picture == "button_close" && image->GetObject().IsShown();
-        });
-        if (cross == images.end()) return;
         int closed = 0;
-        if (BaseWindow* const base = window.Get<BaseWindow>()) base->SetOnClosed({&window, [&] { ++closed; }});
-        Object& button = (*cross)->GetObject();
-        PointerListener::Get(&button, false).onClick(&button);
+        EventWindow::Open(name, {&window, [] {}}, {&window, [&] { ++closed; }});
+        Object* cross = nullptr;
+        for (const Image* const image : window.GetAll<Image>()) {
+            Object& button = image->GetObject();
+            if (!image->picture.starts_with("button_") || !button.catchesTaps || !button.IsShown()) continue;
+            EXPECT_TRUE(PointerListener::Get(&button, false).onClick) << image->picture << " in " << name;
+            if (image->picture == "button_close") cross = &button;
+        }
+        if (!cross) return;
+        cross->Get<PointerListener>()->onClick(cross);
         game.Run(2);
         EXPECT_FALSE(window.IsShown()) << name;
         EXPECT_EQ(closed, !leadElsewhere.contains(name)) << name;
