@@ -52,8 +52,8 @@ TEST_P(Runs, GoAsWritten) { EXPECT_EQ(played[GetParam()].get(), ""); }
 INSTANTIATE_TEST_SUITE_P(Game, Runs,
                          testing::Values("texts", "first_levels", "lost_level", "left_level", "small_games_won",
                                          "small_games_lost", "small_games_left", "small_game_unlocked", "home_again",
-                                         "daily_gifts", "events", "series_levels", "snowman", "shop", "jigsaw",
-                                         "tournament", "random_player"),
+                                         "gold_level", "daily_gifts", "events", "series_levels", "snowman", "shop",
+                                         "jigsaw", "tournament", "random_player"),
                          [](const auto& run) { return std::string(run.param); });
 
 TEST(LevelEditor, LeadsFromTheFirstCellToTheGame) { EXPECT_EQ(Play("level_editor", " --editor"), ""); }
