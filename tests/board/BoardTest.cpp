@@ -236,6 +236,7 @@ TEST(Board, WhatIsWornDownCountsWhenItGoes) {
         {"cage", "cube red cage 2", " 0/0 1/50 1/60"},
         {"bubble", "cube red bubble", " 1/30 1/40 1/50"},
         {"cementWall", "cementWall level 3", " 0/0 0/0 1/50"},
+        {"metalBox", "metalBox level 3", " 1/50 1/60 1/70"}, // one hit is always enough
         {"paint_box autoMax", "paint_box level 5", " 1/20 2/40 3/60"},
     };
     for (const auto& [goal, piece, counts] : cases) {

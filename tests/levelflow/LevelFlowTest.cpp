@@ -132,18 +132,20 @@ TEST_F(LevelFlowTest, ChosenBoostersLandApartAndAreTakenFromTheStock) {
                                     {PrizeType::prop_RandomPosBomb, true, false},
                                     {PrizeType::prop_RandomPosBomb, true, true}};
     CurrentLevel::mAdStartBoosterPending = true;
-    bool isDone = false;
-    PanelHelper::Open("StartPropWindow", [&](Object& window) {
-        window.Get<BaseWindow>()->SetOnClosed({&window, [&] { isDone = true; }});
-    });
-    Run(8);
-    EXPECT_TRUE(isDone);
-    EXPECT_EQ(player.RandomPosRocket, 0);
-    EXPECT_EQ(player.RandomPosBomb, 0);
-    EXPECT_EQ(status.mMoveLimit, 23);
-    EXPECT_EQ(game->CountElementsOfKind(EItemType::rocket, true), 1);
-    EXPECT_EQ(game->CountElementsOfKind(EItemType::bomb, true), 2);
-    EXPECT_FALSE(PanelHelper::IsShown("StartPropWindow"));
+    for (int starts = 0; starts < 2; ++starts) { // the second time nothing is chosen
+        bool isDone = false;
+        PanelHelper::Open("StartPropWindow", [&](Object& window) {
+            window.Get<BaseWindow>()->SetOnClosed({&window, [&] { isDone = true; }});
+        });
+        Run(8);
+        EXPECT_TRUE(isDone);
+        EXPECT_EQ(player.RandomPosRocket, 0);
+        EXPECT_EQ(player.RandomPosBomb, 0);
+        EXPECT_EQ(status.mMoveLimit, 23);
+        EXPECT_EQ(game->CountElementsOfKind(EItemType::rocket, true), 1);
+        EXPECT_EQ(game->CountElementsOfKind(EItemType::bomb, true), 2);
+        EXPECT_FALSE(PanelHelper::IsShown("StartPropWindow"));
+    }
 }
 
 TEST_F(LevelFlowTest, OnlyBoostersThatStillFallKeepTapsFromTheBoard) {
