@@ -199,12 +199,18 @@ TEST(Board, PiecesChangeWithEveryMove) {
         C = compass left
         N = penguin open
         K = clock level 1
+        H = helicopter
+        B = bird level 1
+        P = movingPig
         board
-        r r b
-        y b y
-        C N K)");
+        r r b y b y
+        y b y H B b
+        C N K b y P)");
     board.Settle();
     board.Play(0, 2);
+    EXPECT_EQ(board.game.GetItemAt(3, 2)->mItemType, EItemType::helicopter);
+    EXPECT_EQ(board.game.GetItemAt(4, 2)->mItemType, EItemType::bird);
+    EXPECT_NE(board.game.GetItemAt(5, 0)->mItemType, EItemType::movingPig);
     EXPECT_EQ(board.game.GetItemAt(0, 0)->mDir, EDir::up);
     EXPECT_EQ(board.game.GetItemAt(1, 0)->mOpenStatus, EOpenStatus::close);
     EXPECT_EQ(board.game.GetItemAt(2, 0)->mLevel, 2);

@@ -9,6 +9,7 @@
 #include "game/levelflow/gold/GoldLevelManager.h"
 #include "game/map/flight/CollectWindow.h"
 #include "game/map/home/FatherDayWidget.h"
+#include "game/map/home/HomeButtonInfo.h"
 #include "game/map/home/TelescopicStrip.h"
 #include "game/shop/TopBarWidget.h"
 #include "game/shop/rewards/ShowRewards.h"
@@ -239,4 +240,18 @@ TEST_F(HomeTest, ChestsAndGoldLevelsStandAtEveryTenthLevel) {
     EXPECT_EQ(golds.GetGoldLevel(last)->mLevelText, std::to_string(last + 1));
     golds.SetGoldCount(-5);
     EXPECT_EQ(golds.GetGoldCount(), 0);
+}
+
+TEST_F(HomeTest, EachButtonOpensAWindow) {
+    Reach(60);
+    const Object& home = Open("MainWindow");
+    for (const HomeButtonInfo& button : GetHomeButtons()) {
+        if (*button.event) OpenEvent(button.event);
+        if (!*button.window || button.costs) continue;
+        EXPECT_TRUE(PanelHelper::IsOnTop(home));
+        button.Tap();
+        EXPECT_FALSE(PanelHelper::IsOnTop(home)) << button.name;
+        for (const auto& window : panels.GetObject().GetChildren())
+            if (window.get() != &home && window->IsActive()) window->SetActive(false);
+    }
 }
