@@ -5,6 +5,7 @@
 #include "game/board/GamePlay.h"
 #include "game/board/level/LevelText.h"
 #include "game/events/series/levels/SeriesLevels.h"
+#include "game/daily/chests/WinPrize.h"
 #include "game/levelflow/end/AddMoves.h"
 #include "game/levelflow/end/LevelWin.h"
 #include "game/levelflow/end/MovesUseOutWindow.h"
@@ -203,6 +204,7 @@ TEST_F(LevelFlowTest, AWinIsBookedOnce) {
     EXPECT_EQ(BookLevelWin().stars, 1);
     EXPECT_EQ(ProgressManager::GetInstance().GetLevel(8)->mStars, 3);
     EXPECT_EQ(player.CollectStarNum, 3);
+    EXPECT_EQ(WinPrize::GetInstance().GetWinCount(), 1);
 }
 
 TEST_F(LevelFlowTest, ALevelThatFollowsInPlaceShowsItsOwnWin) {
