@@ -234,22 +234,30 @@ TEST(Board, AVirusSpreadsUnlessItWasHit) {
 // A cover takes each hit before the piece below it, and like most pieces only one at a time.
 TEST(Board, WhatIsWornDownCountsWhenItGoes) {
     const struct {
-        const char *goal, *piece, *counts; // and the score, after each of three hits
+        const char *goal, *piece, *counts; // and the score, after each of four hits
     } cases[] = {
-        {"grass", "cube red grass 2", " 0/0 1/50 1/60"},
-        {"chains", "cube red chains 2", " 0/0 1/50 1/60"},
-        {"chainNet", "cube red net 2", " 0/0 1/50 1/60"},
-        {"cage", "cube red cage 2", " 0/0 1/50 1/60"},
-        {"bubble", "cube red bubble", " 1/30 1/40 1/50"},
-        {"cementWall", "cementWall level 3", " 0/0 0/0 1/50"},
-        {"metalBox", "metalBox level 3", " 1/50 1/60 1/70"}, // one hit is always enough
-        {"paint_box autoMax", "paint_box level 5", " 1/20 2/40 3/60"},
+        {"grass", "cube red grass 2", " 0/0 1/50 1/60 1/70"},
+        {"chains", "cube red chains 2", " 0/0 1/50 1/60 1/70"},
+        {"chainNet", "cube red net 2", " 0/0 1/50 1/60 1/70"},
+        {"cage", "cube red cage 2", " 0/0 1/50 1/60 1/70"},
+        {"bubble", "cube red bubble", " 1/30 1/40 1/50 1/60"},
+        {"cementWall", "cementWall level 3", " 0/0 0/0 1/50 1/60"},
+        {"metalBox", "metalBox level 3", " 1/50 1/60 1/70 1/80"}, // one hit is always enough
+        {"windmill", "windmill level 4", " 0/0 0/0 0/0 1/50"},
+        {"penguin", "penguin close", " 0/0 0/0 0/0 0/0"},
+        // These count part by part.
+        {"paint_box autoMax", "paint_box level 5", " 1/20 2/40 3/60 4/80"},
+        {"dieHanTa autoMax", "dieHanTa level 4", " 1/20 2/40 3/60 4/80"},
+        {"nuclear_device", "nuclear_device level 8", " 1/20 2/40 3/60 4/80"},
+        {"can_group", "can_group level 6", " 2/40 3/60 4/80 5/100"},
+        {"gold_box", "gold_box level 8", " 0/20 0/40 1/60 2/80"}, // below its lid
+        {"pencil", "pencil_box", " 1/50 2/100 3/150 4/200"},
     };
     for (const auto& [goal, piece, counts] : cases) {
-        BoardScene board(fmt::format("goal {} 9\ndrop cube green 1\nP = {}\nboard\n. .\nP .", goal, piece));
+        BoardScene board(fmt::format("goal {} 9\ndrop cube green 1\nP = {}\nboard\n. . .\n. . .\nP . .", goal, piece));
         board.Settle();
         std::string shown;
-        for (int hit = 0; hit < 3; ++hit) {
+        for (int hit = 0; hit < 4; ++hit) {
             board.game.HitCell(0, 0);
             if (hit == 0) board.game.HitCell(0, 0);
             board.Tick(60);
