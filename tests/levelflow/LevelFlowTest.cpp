@@ -6,6 +6,7 @@
 #include "game/board/level/LevelText.h"
 #include "game/events/series/levels/SeriesLevels.h"
 #include "game/daily/chests/WinPrize.h"
+#include "game/events/series/crowns/PushLevelManager.h"
 #include "game/levelflow/end/AddMoves.h"
 #include "game/levelflow/end/LevelWin.h"
 #include "game/levelflow/end/MovesUseOutWindow.h"
@@ -386,5 +387,33 @@ TEST_F(OutOfMovesTest, FiveVideosADayBringMovesHoweverOftenTheGameStarts) {
         }
         EXPECT_FALSE(start());
         Wait(86400);
+    }
+}
+
+TEST_F(OutOfMovesTest, WhoWouldLoseMoreThanALifeIsShownWhat) {
+    panels.CloseWindow("MovesUseOutWindow");
+    Reach(20);
+    for (int win = 0; win < 2; ++win) PushLevelManager::GetInstance().AddLevelWin();
+    ShowOffer(1);
+    const auto showsCrown = [&] {
+        const auto images = window->GetAll<Image>();
+        return (*std::ranges::find(images, "crown_2", &Image::picture))->GetObject().IsShown();
+    };
+    EXPECT_FALSE(showsCrown());
+    TapClose(*window);
+    Run(1.2f);
+    EXPECT_TRUE(showsCrown());
+    TapClose(*window);
+    Run(2);
+    EXPECT_FALSE(PanelHelper::IsShown("MovesUseOutWindow"));
+}
+
+TEST_F(OutOfMovesTest, ATapBesideTheOfferShowsTheBoardAndTheNextOneTheOffer) {
+    PointerListener& around = *window->GetAll<PointerListener>().front();
+    for (const bool isOffered : {false, true}) {
+        around.onClick(&around.GetObject());
+        Run(0.5f);
+        EXPECT_EQ(Says(*window, "Play on"), isOffered);
+        EXPECT_EQ(Says(*window, "Tap to go back"), !isOffered);
     }
 }
