@@ -267,6 +267,25 @@ TEST(Board, WhatIsWornDownCountsWhenItGoes) {
     }
 }
 
+TEST(Board, ABlastHitsSomeOfWhatLiesBesideIt) {
+    const struct {
+        const char *goal, *piece; // beside two red cubes
+        int count;
+    } cases[] = {
+        {"box autoMax", "box red level 1", 1}, {"box autoMax", "box blue level 1", 0}, {"box", "box level 1", 1},
+        {"grass", "cube blue grass 1", 1},     {"chains", "cube blue chains 1", 0},    {"virus", "virus chains 1", 1},
+        {"virus", "virus net 1", 0},           {"virus", "virus cage 1", 0},           {"metalBox", "metalBox", 0},
+        {"coconut", "coconut level 1", 0},     {"candy", "candy level 1", 1},          {"compass", "compass left", 1},
+        {"compass", "compass up", 0},          {"windmill", "windmill level 1", 1},
+    };
+    for (const auto& [goal, piece, count] : cases) {
+        BoardScene board(fmt::format("goal {} 9\ndrop cube green 1\nP = {}\nboard\nr r P", goal, piece));
+        board.Settle();
+        board.Play(0, 0);
+        EXPECT_EQ(board.game.mTargetList[0].mCount, count) << piece;
+    }
+}
+
 // Any level, whatever it holds, plays to an end with nothing left up, and each time to the same one.
 TEST(Board, PlaysAnythingTheSameWayAgain) {
     AutoPlayer player;
