@@ -8,6 +8,7 @@
 #include <fmt/format.h>
 
 #include <algorithm>
+#include <cstring>
 
 TEST(Board, FallsAndFillsUpAfterABlast) {
     BoardScene board(R"(
@@ -264,6 +265,19 @@ TEST(Board, WhatIsWornDownCountsWhenItGoes) {
             shown += fmt::format(" {}/{}", board.game.mTargetList[0].mCount, board.status.mScore);
         }
         EXPECT_EQ(shown, counts) << piece;
+    }
+}
+
+TEST(Board, SomePiecesLeaveAtTheEndOfTheirPath) {
+    const struct {
+        const char* piece;
+        int score;
+    } cases[] = {{"bear", 20}, {"bear size 2", 100}, {"helicopter", 50}, {"bird level 1", 0}};
+    for (const auto& [piece, score] : cases) {
+        const std::string kind(piece, std::strcspn(piece, " "));
+        BoardScene board(fmt::format("goal {} 9\ndrop cube green 1\nP = {}\nboard\n. .\nP .", kind, piece));
+        board.Settle();
+        EXPECT_EQ(std::pair(board.game.mTargetList[0].mCount, board.status.mScore), std::pair(1, score)) << piece;
     }
 }
 
