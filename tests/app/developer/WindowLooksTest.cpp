@@ -201,7 +201,8 @@ TEST(Windows, AnswerTheirButtons) {
         Object* cross = nullptr;
         for (const Image* const image : window.GetAll<Image>()) {
             Object& button = image->GetObject();
-            if (!image->picture.starts_with("button_") || !button.catchesTaps || !button.IsShown()) continue;
+            const bool isButton = image->picture.starts_with("button_") || image->picture.starts_with("round_");
+            if (!isButton || !button.catchesTaps || !button.IsShown()) continue;
             EXPECT_TRUE(PointerListener::Get(&button, false).onClick) << image->picture << " in " << name;
             if (image->picture == "button_close") cross = &button;
         }
