@@ -47,6 +47,7 @@ TEST_F(ClaimWindowTest, AVideoBringsTwentyCoinsMore) {
     GameInterfaceManager::GetInstance().Receive("PlayVideoComplete"); // once more
     EXPECT_EQ(player.Gold, 70);
     EXPECT_TRUE(Says(Get("MultiItemGetWindow"), "*70"));
+    EXPECT_FALSE(IsShown("FairWindow"));
     EXPECT_EQ(ends, 0);
 }
 

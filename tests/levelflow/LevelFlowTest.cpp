@@ -17,6 +17,7 @@
 #include "game/platform/GameInterfaceManager.h"
 #include "game/shop/PurchaseGrant.h"
 #include "game/shop/offers/GiftPackage.h"
+#include "tests/app/OpenEvent.h"
 #include "tests/app/WindowTest.h"
 
 #include <gtest/gtest.h>
@@ -393,7 +394,13 @@ TEST_F(OutOfMovesTest, FiveVideosADayBringMovesHoweverOftenTheGameStarts) {
 TEST_F(OutOfMovesTest, WhoWouldLoseMoreThanALifeIsShownWhat) {
     panels.CloseWindow("MovesUseOutWindow");
     Reach(20);
-    for (int win = 0; win < 2; ++win) PushLevelManager::GetInstance().AddLevelWin();
+    Load(20);
+    OpenEvent("CollectActivityManager");
+    for (int x = 0; x < 2; ++x) {
+        PushLevelManager::GetInstance().AddLevelWin();
+        game->GetItemAt(x, 0)->mHasBell = true;
+        game->HitCell(x, 0);
+    }
     ShowOffer(1);
     const auto showsCrown = [&] {
         const auto images = window->GetAll<Image>();
@@ -403,6 +410,7 @@ TEST_F(OutOfMovesTest, WhoWouldLoseMoreThanALifeIsShownWhat) {
     TapClose(*window);
     Run(1.2f);
     EXPECT_TRUE(showsCrown());
+    EXPECT_TRUE(Says(*window, "+2")); // bells
     TapClose(*window);
     Run(2);
     EXPECT_FALSE(PanelHelper::IsShown("MovesUseOutWindow"));
