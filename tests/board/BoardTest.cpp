@@ -193,6 +193,27 @@ TEST(Board, WaitsForWhatIsInTheAir) {
     }
 }
 
+// A new compass points where all others do.
+TEST(Board, WhatALevelLeavesOpenIsDrawn) {
+    BoardScene board(R"(
+        goal cube red 90
+        drop compass 1
+        M = magicPotion autoMax
+        C = compass
+        N = penguin
+        R = rocket
+        board
+        . . . .
+        M C N R)");
+    const auto at = [&](int x, int y) { return *board.game.GetItemAt(x, y); };
+    EXPECT_EQ(at(0, 0).mColor, EColorType::green);
+    EXPECT_NE(at(1, 0).mDir, EDir::none);
+    EXPECT_NE(at(2, 0).mOpenStatus, EOpenStatus::none);
+    EXPECT_NE(at(3, 0).mRocketType, ERocketType::randomDir);
+    board.Settle();
+    for (int x = 0; x < 4; ++x) EXPECT_EQ(at(x, 1).mDir, at(1, 0).mDir);
+}
+
 TEST(Board, PiecesChangeWithEveryMove) {
     BoardScene board(R"(
         goal cube red 90
