@@ -70,6 +70,22 @@ TEST_F(WheelsTest, AfterThreeVideosEachOneWaitsAndSixAreEnough) {
     EXPECT_FALSE(wheel.IsAdLimitReached());
 }
 
+TEST_F(WheelsTest, TheWindowSaysHowLongTheNextVideoWaits) {
+    StartAdverts();
+    wheel.ResetIfNewDay();
+    Object& window = Open("TurnTableWindow");
+    const auto offers = [&](const char* label) {
+        for (int spin = 0; spin < 3; ++spin) wheel.BookSpin(SpinSource::ads);
+        Run(1.1f);
+        return Says(window, label);
+    };
+    EXPECT_TRUE(Says(window, "Free spin"));
+    EXPECT_TRUE(offers("29:59"));
+    EXPECT_FALSE(Says(window, "Free spin"));
+    EXPECT_FALSE(offers("29:59")) << "six are enough";
+    EXPECT_TRUE(Says(window, "Spin!"));
+}
+
 TEST_F(WheelsTest, ATicketLeavesTheVideoSpinWhichComesOnceUntilTheWindowOpensAgain) {
     StartAdverts();
     LuckDrawManager& draw = LuckDrawManager::GetInstance();
