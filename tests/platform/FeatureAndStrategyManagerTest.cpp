@@ -13,33 +13,41 @@ class FeatureAndStrategyManagerTest : public AppTest {
 protected:
     // The start of a level, as the board does it.
     int StartLevel() {
-        manager.EvaluateStrategies();
-        const int difficulty = manager.GetDifficultyId();
-        manager.StartDifficultyInterval();
+        Start(); // nothing is forgotten when the player closes the game after each level
+        manager->LoadTemplates();
+        manager->EvaluateStrategies();
+        const int difficulty = manager->GetDifficultyId();
+        manager->StartDifficultyInterval();
         return difficulty;
     }
     int Fail() {
         const int difficulty = StartLevel();
-        manager.ResetWinStreak();
-        manager.AddFail();
+        manager->ResetWinStreak();
+        manager->AddFail();
         return difficulty;
     }
     int Win() {
         const int difficulty = StartLevel();
         ProgressManager& progress = ProgressManager::GetInstance();
         progress.SetStars(progress.mCurrentLevel, 1);
-        manager.AddWin();
-        manager.ResetFailStreak();
-        manager.AddPassLevel();
+        manager->AddWin();
+        manager->ResetFailStreak();
+        manager->AddPassLevel();
         return difficulty;
     }
     void OpenMap() {
-        manager.LoadTemplates();
-        manager.CheckNewDay();
-        manager.EvaluateStrategies();
+        if (!manager) Start();
+        manager->LoadTemplates();
+        manager->CheckNewDay();
+        manager->EvaluateStrategies();
     }
 
-    FeatureAndStrategyManager& manager = world.GetRoot().AddChild("strategies").Add<FeatureAndStrategyManager>();
+    void Start() {
+        if (manager) manager->GetObject().Destroy();
+        manager = &world.GetRoot().AddChild("strategies").Add<FeatureAndStrategyManager>();
+    }
+
+    FeatureAndStrategyManager* manager = nullptr;
 };
 
 } // namespace
@@ -57,7 +65,7 @@ TEST_F(FeatureAndStrategyManagerTest, FollowsAPlayerThroughAMonth) {
         Wait(86400);
     }
     EXPECT_FALSE(isActive(thief)) << "past level 100, but he would get away";
-    EXPECT_EQ(manager.GetTotalOpenCount(), 30);
+    EXPECT_EQ(manager->GetTotalOpenCount(), 30);
 }
 
 TEST_F(FeatureAndStrategyManagerTest, WhoWinsManyLevelsADaySeesTheMapFirstAndMeetsTheThief) {
