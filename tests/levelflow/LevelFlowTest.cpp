@@ -17,6 +17,7 @@
 #include "game/platform/GameInterfaceManager.h"
 #include "game/shop/PurchaseGrant.h"
 #include "game/shop/offers/GiftPackage.h"
+#include "game/shop/offers/PackOffer.h"
 #include "tests/app/OpenEvent.h"
 #include "tests/app/WindowTest.h"
 
@@ -311,6 +312,7 @@ TEST_F(OutOfMovesTest, WhoBuysThePackInsteadOfGivingUpGoesOn) {
     Run(2);
     EXPECT_FALSE(PanelHelper::IsShown("RelivePackWindow"));
     EXPECT_TRUE(PanelHelper::IsOnTop(Get("MultiItemGetWindow")));
+    EXPECT_EQ(PackOffer::Relive().GetPack().CommodityId, 45) << "the next one's turn";
     Tap(Get("MovesUseOutWindow"), "Play on");
     EXPECT_EQ(status.mMoveLimit, 25);
 }

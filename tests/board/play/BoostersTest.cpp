@@ -145,4 +145,5 @@ TEST(Boosters, TheFerrisWheelTakesFortyCubesInTwoSeconds) {
     EXPECT_EQ(scene.game.mTargetList[0].mCount, 0);
     scene.Tick(6);
     EXPECT_EQ(scene.game.mTargetList[0].mCount, 40);
+    EXPECT_EQ(scene.status.mScore, 400);
 }

@@ -79,6 +79,7 @@ TEST_F(TournamentTest, NobodyCompetesWithHimself) {
     Answer(rows);
     EXPECT_EQ(stars.GetRanking().GetEntries().size(), 2u);
     EXPECT_EQ(stars.GetRanking().GetOwnRank(), 0);
+    EXPECT_EQ(stars.GetRanking().GetEntries()[0].userName, "Ann");
     NativeBridge::FacebookLogOut();
     Answer(rows);
     EXPECT_EQ(stars.GetRanking().GetEntries().size(), 2u);
