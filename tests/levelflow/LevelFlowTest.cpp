@@ -416,6 +416,13 @@ TEST_F(OutOfMovesTest, WhoWouldLoseMoreThanALifeIsShownWhat) {
     TapClose(*window);
     Run(2);
     EXPECT_FALSE(PanelHelper::IsShown("MovesUseOutWindow"));
+
+    Load(20); // without the bells
+    ShowOffer(1);
+    TapClose(*window);
+    Run(1.2f);
+    EXPECT_TRUE(showsCrown());
+    EXPECT_FALSE(Says(*window, "+2"));
 }
 
 TEST_F(OutOfMovesTest, ATapBesideTheOfferShowsTheBoardAndTheNextOneTheOffer) {
