@@ -144,12 +144,15 @@ static const Handler reaching(onGoalsMet, [] {
     if (clock && GamePlay::IsLevelKind(LevelKind::time_limited_level)) clock->EnableStopButton();
 });
 
-static const Handler winning(onNewLevelWon, [](int stars) {
-    if (stars == 3) EveryDayActivityManager::GetInstance().AddLevelCount(EveryDayTaskType::getStar_3, 1, 0, 0);
+static const Handler winning(onNewLevelWon, [](LevelWin& win) {
+    EveryDayActivityManager& tasks = EveryDayActivityManager::GetInstance();
+    if (win.stars == 3) tasks.AddLevelCount(EveryDayTaskType::getStar_3, 1, 0, 0);
     WinPrize::GetInstance().AddWin();
-    EveryDayActivityManager::GetInstance().CommitLevelCount();
+    tasks.CommitLevelCount();
     KeyActivityManager::GetInstance().AddLevelWin();
     CatchThiefManager::GetInstance().AddLevelWin();
+    for (DatedEvent* const event : DatedEvent::GetAll())
+        if (event->AddLevelWin()) win.givers.insert(event->GetName());
 });
 
 static const Handler losing(onLevelLost, [] {

@@ -77,7 +77,6 @@ public:
     virtual bool AddLevelWin() { return false; }
     virtual void OnLevelFailed() {} // or left
 
-    virtual void AddStars(int) {}                               // new ones, before their level counts as won
     virtual void SetLevelStars(int /*index*/, int /*stars*/) {} // of a level of its own
     virtual bool IsInVictoryWindow() const { return false; }    // whether that shows now how far it is
 

@@ -105,9 +105,9 @@ protected:
             bells->AddBells(10, 0, 0);
         }
         progress.SetStars(progress.mCurrentLevel, 1);
-        for (DatedEvent* const event : DatedEvent::GetAll()) event->AddStars(1);
-        onNewLevelWon(1);
-        for (DatedEvent* const event : DatedEvent::GetAll()) event->AddLevelWin();
+        LevelWin win{.stars = 1};
+        onStarsWon(win.stars);
+        onNewLevelWon(win);
         GamePlay::mLevelInfo = nullptr;
     }
 

@@ -1,9 +1,9 @@
 // What a player owns, between his phones, his accounts and a server that fails in every way.
 #include "engine/base/Random.h"
-#include "game/app/DatedEvent.h"
 #include "game/app/Only.h"
 #include "game/app/levels/CurrentLevel.h"
 #include "game/app/native/NativeBridge.h"
+#include "game/events/collect/tournament/Tournament.h"
 #include "game/platform/CloudData.h"
 #include "game/platform/GameInterfaceManager.h"
 #include "game/platform/RandomNameManager.h"
@@ -358,7 +358,7 @@ TEST_F(PhonesTest, LivesFromAWrongClockLastNoLongerOnTheOtherPhone) {
 // Whoever plays on with an account leaves no second row behind.
 TEST_F(PhonesTest, StarsMoveToTheAccount) {
     Reach(60);
-    DatedEvent& stars = *DatedEvent::Find("StarCollectActivityManager");
+    StarTournament& stars = *FindEvent<StarTournament>("StarCollectActivityManager");
     stars.TryOpen();
     stars.AddStars(7);
     LogIn("1");

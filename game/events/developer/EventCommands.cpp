@@ -1,9 +1,10 @@
-// Script commands that begin an event or a season whose time has passed, or that nobody may enter yet, and that let the
-// events which have begun count won levels.
+// Script commands that begin an event or a season whose time has passed, or that nobody may enter yet, and that let
+// everybody count won levels.
 #include "game/app/DatedEvent.h"
 #include "game/app/decor/Seasons.h"
 #include "game/app/developer/GameCommand.h"
 #include "game/app/player/AppOpenCountManager.h"
+#include "game/levelflow/end/LevelWin.h"
 
 #include <fmt/ranges.h>
 
@@ -41,11 +42,11 @@ static std::string BeginSeason(World&, const DriverCommand::Words& words) {
 
 // As many new levels, each with three stars. The player stays where he is on his way.
 static std::string CountWins(World&, const DriverCommand::Words& words) {
-    for (int wins = std::atoi(words[0].c_str()); wins > 0; --wins)
-        for (DatedEvent* const event : DatedEvent::GetAll()) {
-            event->AddStars(3);
-            event->AddLevelWin();
-        }
+    for (int wins = std::atoi(words[0].c_str()); wins > 0; --wins) {
+        LevelWin win{.stars = 3};
+        onStarsWon(win.stars);
+        onNewLevelWon(win);
+    }
     return "";
 }
 

@@ -46,15 +46,6 @@ static void CollectStars(int newStars) {
     CurrentLevel::mNewStars = collects ? newStars : 0;
 }
 
-static void TellOfNewLevel(int from, int to, LevelWin& win) {
-    CurrentLevel::mMapFromLevel = from;
-    CurrentLevel::mMapToLevel = to;
-    PlayerDataManager::GetInstance().UploadProgress();
-    onNewLevelWon(win.stars);
-    for (DatedEvent* const event : DatedEvent::GetAll())
-        if (event->AddLevelWin()) win.givers.insert(event->GetName());
-}
-
 // Only a player who has just done very well is asked to rate the game.
 static bool IsTimeForRating(int level, int stars) {
     PlayerDataManager& players = PlayerDataManager::GetInstance();
@@ -93,7 +84,7 @@ static LevelWin BookWin() {
     if (CountSeriesWin(level, stars)) return win;
 
     const int levelBefore = progress.mCurrentLevel, newStars = std::max(0, stars - level.mStars);
-    for (DatedEvent* const event : DatedEvent::GetAll()) event->AddStars(newStars);
+    onStarsWon(newStars);
     PiggyBankManager::GetInstance().AddCoins(PiggyBankManager::CoinsPerStar * newStars);
     progress.SetStars(level.mIndex, stars);
     progress.SetScore(level.mIndex, status.mScore);
@@ -101,11 +92,17 @@ static LevelWin BookWin() {
     CollectStars(newStars);
 
     const int levelNow = progress.mCurrentLevel;
-    if (levelNow > levelBefore) TellOfNewLevel(levelBefore, levelNow, win);
+    const bool isNew = levelNow > levelBefore;
+    if (isNew) {
+        CurrentLevel::mMapFromLevel = levelBefore;
+        CurrentLevel::mMapToLevel = levelNow;
+        PlayerDataManager::GetInstance().UploadProgress();
+        onNewLevelWon(win);
+    }
     NativeBridge::SetLevel(levelNow + 1);
     NativeBridge::SetUmengWin(level.mIndex + 1, 1);
     win.prompt = onWinBooked(levelNow);
-    if (win.prompt.empty() && levelNow > levelBefore && IsTimeForRating(levelNow, stars)) win.prompt = "RatingWindow";
+    if (win.prompt.empty() && isNew && IsTimeForRating(levelNow, stars)) win.prompt = "RatingWindow";
     return win;
 }
 

@@ -12,12 +12,10 @@ struct LevelWin {
     std::set<std::string> givers = {}; // the events that it brought something of, such as a piece of a jigsaw
 };
 
-// Called when a level is won for the first time. All dated events are told afterwards.
-inline Hook<void(int stars)> onNewLevelWon;
-
-// Called at the end of each win in the game's own levels, with the level that the player has reached. It names a window
-// that wants to follow, or none.
-inline Hook<std::string(int level)> onWinBooked;
+// Called in this order, but not in the levels of a series.
+inline Hook<void(int stars)> onStarsWon;         // new ones, before the level counts as won
+inline Hook<void(LevelWin&)> onNewLevelWon;      // for the first time; who gives something adds his name
+inline Hook<std::string(int level)> onWinBooked; // which the player has reached: names the prompt
 
 // Books a win: the stars, the progress, and the news to all. Called again for the same win, it only tells what was
 // booked.

@@ -1,10 +1,10 @@
 // A phone whose clock was ahead for a while, and then right again.
-#include "game/app/DatedEvent.h"
 #include "game/app/boot/LoadScene.h"
 #include "game/daily/gifts/FreeRewardManager.h"
 #include "game/daily/sign/WeekSignManager.h"
 #include "game/daily/tasks/EveryDayActivityManager.h"
 #include "game/events/collect/keys/KeyActivityManager.h"
+#include "game/events/collect/tournament/Tournament.h"
 #include "game/map/entry/MapRefresh.h"
 #include "game/shop/piggy/PiggyBankManager.h"
 #include "tests/app/AppTest.h"
@@ -47,7 +47,7 @@ TEST_F(WrongClockTest, AnEmptyBatteryTakesNothing) {
     }
     WeekSignManager::GetInstance().OnCashTrackBought();
     PiggyBankManager::GetInstance().AddCoins(300);
-    DatedEvent::Find("StarCollectActivityManager")->AddStars(9);
+    FindEvent<StarTournament>("StarCollectActivityManager")->AddStars(9);
     KeyActivityManager::GetInstance().AddLevelWin();
     Visit("2015-01-01 00:05:00");
     Visit("2026-03-07 12:00:00");

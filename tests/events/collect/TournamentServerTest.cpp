@@ -58,7 +58,7 @@ struct TournamentServerTest : AppTest {
     std::string nextAnswer; // instead of the right one, once
     std::atomic<int> asked = 0;
     LoopbackServer server{[this](const std::string& request) { return Answer(request); }};
-    Tournament& stars = *FindEvent<Tournament>("StarCollectActivityManager");
+    StarTournament& stars = *FindEvent<StarTournament>("StarCollectActivityManager");
 };
 
 TEST_F(TournamentServerTest, TheListOutlivesBadAnswersAndRestarts) {

@@ -26,7 +26,7 @@ struct TournamentTest : AppTest {
         stars.GetRanking().MergeServerRanking(rows, 0);
     }
 
-    Tournament& stars = *FindEvent<Tournament>("StarCollectActivityManager");
+    StarTournament& stars = *FindEvent<StarTournament>("StarCollectActivityManager");
 };
 
 TEST_F(TournamentTest, PaysThePlaceOnceAndBeginsAgain) {

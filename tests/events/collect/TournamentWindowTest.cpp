@@ -23,7 +23,7 @@ struct TournamentWindowTest : WindowTest {
 
     ~TournamentWindowTest() override { CloudData::GetInstance().SetAddress(""); }
 
-    Tournament& stars = *FindEvent<Tournament>("StarCollectActivityManager");
+    StarTournament& stars = *FindEvent<StarTournament>("StarCollectActivityManager");
 };
 
 // The first place of yesterday may be the second one by now. Until that is known, nobody can leave his prize behind.

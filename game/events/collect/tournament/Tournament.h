@@ -87,7 +87,7 @@ class StarTournament final : public Tournament {
 public:
     using Tournament::Tournament;
 
-    void AddStars(int stars) override;
+    void AddStars(int stars);
 
 private:
     bool MayOpen() const override;

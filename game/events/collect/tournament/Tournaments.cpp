@@ -1,6 +1,7 @@
 // The tournaments, their times and their prizes.
 #include "game/board/Outside.h"
 #include "game/events/collect/tournament/Tournament.h"
+#include "game/levelflow/end/LevelWin.h"
 #include "game/platform/CloudData.h"
 
 static const std::vector<std::pair<int, Prize>> bellPlaces = {
@@ -40,6 +41,7 @@ static StarTournament stars(
      RankBoardKind::star,
      {{1, {.Coins = 500}}, {2, {.Coins = 250}}, {3, {.Coins = 100}}, {5, {.HammerNum = 3}}, {10, {.HammerNum = 1}}}});
 
+static const Handler collecting(onStarsWon, [](int count) { stars.AddStars(count); });
 static const Handler rankingPlayers(onTournamentRanked, [](RankBoardKind board, const RankList& answer) {
     if (board == RankBoardKind::star) return stars.GetRanking().MergeServerRanking(answer.list, answer.rank);
     for (Tournament* const tournament : {&bells, &thanksgiving})
