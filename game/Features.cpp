@@ -2,7 +2,6 @@
 #include "game/app/DatedEvent.h"
 #include "game/app/GameConfigManager.h"
 #include "game/app/boot/LoadScene.h"
-#include "game/app/levels/LevelLost.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/levels/TreasureChestManager.h"
 #include "game/app/player/AppOpenCountManager.h"

@@ -1,5 +1,4 @@
 // Opens the windows that follow when a level is over, and tells its result to all who count it.
-#include "game/app/levels/LevelLost.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/app/windows/PanelHelper.h"

@@ -1,5 +1,5 @@
 // Nothing of the player's gets lost, and lives come back as they should.
-#include "game/app/levels/LevelLost.h"
+#include "game/app/levels/CurrentLevel.h"
 #include "game/app/native/NativeBridge.h"
 #include "tests/app/AppTest.h"
 

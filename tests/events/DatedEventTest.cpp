@@ -2,7 +2,7 @@
 #include "game/app/DatedEvent.h"
 
 #include "game/app/boot/LoadScene.h"
-#include "game/app/levels/LevelLost.h"
+#include "game/app/levels/CurrentLevel.h"
 #include "game/app/saving/WrongClock.h"
 #include "game/map/entry/MapRefresh.h"
 #include "game/shop/PurchaseGrant.h"

@@ -4,7 +4,6 @@
 #include "engine/base/Random.h"
 #include "game/app/Only.h"
 #include "game/app/boot/LoadScene.h"
-#include "game/app/levels/LevelLost.h"
 #include "game/app/texts/LanguageManager.h"
 #include "game/board/GamePlay.h"
 #include "game/events/collect/jigsaw/PuzzleActivityManager.h"

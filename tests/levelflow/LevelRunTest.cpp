@@ -1,7 +1,6 @@
 // Whole runs through levels in their real scene: won, lost and quit.
 #include "engine/base/Assets.h"
 #include "engine/base/Random.h"
-#include "game/app/levels/LevelLost.h"
 #include "game/autoplay/BoardText.h"
 #include "game/board/GamePlay.h"
 #include "game/board/level/LevelText.h"

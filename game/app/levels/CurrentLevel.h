@@ -1,16 +1,18 @@
 // Knows which level is played, or will be next, and what is carried over from one level to the next.
 #pragma once
 
+#include "game/app/Hook.h"
 #include "game/app/levels/LevelInfo.h"
 #include "game/app/levels/StartBoosterInfo.h"
 #include "game/app/levels/StrategyId.h"
 
 #include <vector>
 
+inline Hook<void()> onLevelLost; // or left, which also ends a series of wins
+
 struct CurrentLevel {
     static inline LevelInfo* mLevelInfo = nullptr;
     static bool IsLevelKind(LevelKind kind) { return mLevelInfo && mLevelInfo->mKind == kind; }
-    static bool IsSeriesLevel() { return mLevelInfo && !mLevelInfo->mSeries.empty(); }
 
     // Chosen before the level starts, or kept after its end.
     static inline std::vector<StartBoosterInfo> mStartBoosters;

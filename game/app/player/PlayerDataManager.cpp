@@ -4,7 +4,7 @@
 #include "engine/device/Store.h"
 #include "game/app/GameConfigManager.h"
 #include "game/app/Only.h"
-#include "game/app/levels/LevelLost.h"
+#include "game/app/levels/CurrentLevel.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/app/native/PlatformHelper.h"

@@ -1,7 +1,6 @@
 #include "game/levelflow/play/QuitConfirmWindow.h"
 
 #include "engine/scene/World.h"
-#include "game/app/levels/LevelLost.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/app/player/PlayerDataManager.h"
 #include "game/app/player/SummerDayActivityManager.h"
