@@ -4,6 +4,7 @@
 #include "game/app/boot/LoadScene.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/levels/TreasureChestManager.h"
+#include "game/app/native/NativeBridge.h"
 #include "game/app/player/AppOpenCountManager.h"
 #include "game/app/player/PlayerDataManager.h"
 #include "game/app/saving/WrongClock.h"
@@ -102,6 +103,8 @@ static const Handler starting(onStart, [] {
 });
 
 static const Handler entering(onFirstScene, [] {
+    const FeatureAndStrategyManager* const strategies = FeatureAndStrategyManager::GetInstance();
+    if (strategies && strategies->GetTotalOpenCount() > 2) NativeBridge::ReportReturningPlayer();
     CloudData::GetInstance().CatchUp(); // the player may have gone on with another phone
 });
 

@@ -4,6 +4,7 @@
 #include "engine/scene/Template.h"
 #include "game/app/widgets/PointerListener.h"
 #include "game/board/GamePlay.h"
+#include "game/platform/local/LocalServer.h"
 #include "tests/app/AppTest.h"
 #include "tests/platform/RecordingPlugin.h"
 
@@ -74,12 +75,14 @@ TEST_F(PrivacyTest, NothingBeginsBeforeTheFirstAnswer) {
 }
 
 TEST_F(LoadSceneTest, AsksTheServerAtEachStart) {
-    int questions = 0;
-    const Handler server(onFirstScene, [&] { ++questions; });
+    LocalServer server;
+    Store::Get().SetInt("LocalPlugin_IsLoggedIn", 1);
     Start();
     Run(4);
+    server.data["players"]["123"]["GoldCount"] = 700; // by another phone
     Start();
-    EXPECT_EQ(questions, 2);
+    Run(4);
+    EXPECT_EQ(player.Gold, 700);
 }
 
 TEST_F(LoadSceneTest, LeadsEverybodyElseToTheMap) {
