@@ -125,12 +125,9 @@ static const Handler loading(onLevelLoaded, [](const std::vector<LevelFileCell>&
         FindEvent<BellTournament>(bells)->ResetLevelCount();
     if (GameWindow* const display = GameWindow::GetInstance()) display->BeginLevel();
     if (auto* const display = TimeLimitedLevelGamingWindow::GetInstance()) display->BeginLevel();
-    LevelGuide::SetGuideCells(cells);
-});
-
-static const Handler playing(onLevelStarted, [] {
-    if (GamePlayLoaded* const scene = GamePlayLoaded::GetInstance()) scene->PlayLevelMusic();
     if (MineObject* const mine = MineObject::GetInstance()) mine->Setup();
+    if (GamePlayLoaded* const scene = GamePlayLoaded::GetInstance()) scene->PlayLevelMusic();
+    LevelGuide::SetGuideCells(cells);
 });
 
 // The last rockets may still fly. What the win brings is booked when its window comes.

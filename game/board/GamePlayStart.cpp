@@ -88,7 +88,6 @@ void GamePlay::StartLevel(bool fromResultWindow) {
     ReportStart(fromResultWindow);
     ChooseDifficulty();
     LoadLevel(std::move(*level));
-    onLevelStarted();
     if (BGImageSize* const ground = BGImageSize::GetInstance()) ground->RefreshSprite();
 
     if (CurrentLevel::mScreenshotRun) return;

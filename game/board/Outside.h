@@ -30,10 +30,9 @@ public:
 // From its file to the first tap
 inline BoardHook<void()> onLevelRefused; // the file can't be played
 inline BoardHook<void(const std::vector<LevelFileCell>& cells)> onLevelLoaded;
-inline BoardHook<void()> onLevelStarted; // not when a level is only loaded, as developers do
-inline BoardHook<bool()> offerHelp;      // for money, before a hard level; false when it isn't time
-inline BoardHook<void()> onBoardEntry;   // it scrolls in
-inline BoardHook<void()> onFirstTurn;    // a lesson may begin
+inline BoardHook<bool()> offerHelp;    // for money, before a hard level; false when it isn't time
+inline BoardHook<void()> onBoardEntry; // it scrolls in
+inline BoardHook<void()> onFirstTurn;  // a lesson may begin
 
 // While it is played
 inline BoardHook<void()> onMoveMade;

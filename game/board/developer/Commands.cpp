@@ -8,7 +8,7 @@
 
 // The scene begins with the player's own level, which may not have been made yet, and shows its goals.
 static void OpenScene(World& world) {
-    static const Handler refused(onLevelRefused, [] {});
+    const Handler refused(onLevelRefused, [] {});
     if (!GamePlay::GetInstance()) world.GetScenes().Load("GameScene");
     for (int ticks = 0; !GamePlay::GetInstance() && ticks < 600; ++ticks) world.Tick();
     for (int ticks = 0; ticks < 60 || PanelHelper::IsShown("MissionTargetWindow"); ++ticks) world.Tick();

@@ -24,7 +24,7 @@ void GamePlayLoaded::OnStarted() {
     PanelHelper::Open("AchievementTipWindow");
 }
 
-Routine GamePlayLoaded::StartMusic() {
+Routine GamePlayLoaded::PlayLevelMusic() {
     co_await Seconds(3.3f);
     if (!GamePlay::mLevelInfo || GamePlay::mGameStatus.mResultShown) co_return; // the player has left already
     const int drawn = LookRandom().Range(1, 6);

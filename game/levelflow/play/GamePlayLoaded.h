@@ -8,7 +8,7 @@ class GamePlayLoaded : public Component {
 public:
     static GamePlayLoaded* GetInstance() { return sInstance; }
 
-    void PlayLevelMusic() { StartMusic(); }
+    Routine PlayLevelMusic();                             // once the level has scrolled in
     Object* GetBackground() const { return mBackground; } // what lies behind the board
 
 private:
@@ -16,7 +16,6 @@ private:
 
     void OnCreated() override { sInstance = this; }
     void OnStarted() override;
-    Routine StartMusic();
 
     static inline Ref<GamePlayLoaded> sInstance;
 };
