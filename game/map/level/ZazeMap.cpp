@@ -175,17 +175,9 @@ static int GetSnowmanLevel() {
     return std::max(62, GetReachedLevel() / levelsInCycle * levelsInCycle - 46);
 }
 
-static const Handler snowmanSeen(scrollToSnowman, [] {
+static const Handler showingSnowman(scrollToSnowman, [] {
     if (ZazeMap* const map = ZazeMap::GetInstance()) map->ScrollToLevel(GetSnowmanLevel());
 });
-static const Handler snowmanFound(findSnowmanPlace, [] {
-    const ZazeMap* const map = ZazeMap::GetInstance();
-    return map ? map->GetSnowmanScreenPosition() : Vec2();
-});
-
-Vec2 ZazeMap::GetSnowmanScreenPosition() const {
-    return mContent->ToCanvas(GetLevelPosition(GetSnowmanLevel()) + SnowmanPlace);
-}
 
 void ZazeMap::ShowThief() {
     const CatchThiefManager& chase = CatchThiefManager::GetInstance();

@@ -20,7 +20,6 @@ public:
 
     void ScrollToLevel(int level) { ScrollTo(level, true); }
     void ScrollToTargetLevel(bool animated); // where the avatar stands or is about to go
-    Vec2 GetSnowmanScreenPosition() const;
 
     void MoveAvatarToLevel(Callback<> arrived); // to the level that was won last
 

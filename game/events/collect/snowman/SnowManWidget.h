@@ -4,9 +4,7 @@
 #include "game/app/Hook.h"
 #include "game/events/collect/snowman/SnowmanFigure.h"
 
-// Both ask the map, where it is shown.
-inline Hook<void()> scrollToSnowman;
-inline Hook<Vec2()> findSnowmanPlace; // on the canvas
+inline Hook<void()> scrollToSnowman; // on the map
 
 class SnowManWidget : public Component {
 public:

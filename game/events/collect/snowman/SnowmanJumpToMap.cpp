@@ -12,8 +12,8 @@ void SnowmanJumpToMap::OnHidden() { KillTweens(&GetObject()); }
 
 void SnowmanJumpToMap::Jump(const Callback<>& landed) {
     Object* const snowman = &GetObject();
-    const Vec2 place = snowman->GetParent()->FromCanvas(findSnowmanPlace());
     const SnowManWidget* const marker = SnowManWidget::GetInstance();
+    const Vec2 place = snowman->GetParent()->FromCanvas(marker ? marker->GetObject().ToCanvas() : Vec2());
     const float mapScale =
         marker ? marker->GetObject().GetCanvasTransform().xAxis.x : 1; // on a wide screen it is larger
     AudioManager::PlaySound("sound_ginger_jump");
