@@ -134,13 +134,9 @@ static const Handler loading(onLevelLoaded, [](const std::vector<LevelFileCell>&
 static const Handler reaching(onGoalsMet, [] {
     if (GamePlay::IsCurrentLevel()) {
         PushLevelManager::GetInstance().AddLevelWin();
-        if (auto* const strategies = FeatureAndStrategyManager::GetInstance()) {
-            strategies->AddWin();
-            strategies->ResetFailStreak();
-        }
+        if (auto* const strategies = FeatureAndStrategyManager::GetInstance()) strategies->AddWin();
     }
-    auto* const clock = TimeLimitedLevelGamingWindow::GetInstance();
-    if (clock && GamePlay::IsLevelKind(LevelKind::time_limited_level)) clock->EnableStopButton();
+    if (auto* const race = TimeLimitedLevelGamingWindow::GetInstance()) race->EnableStopButton();
 });
 
 static const Handler winning(onNewLevelWon, [](LevelWin& win) {

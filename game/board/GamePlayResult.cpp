@@ -75,10 +75,7 @@ void GamePlay::ShowFailWindow() {
     if (outside::isSilent) return;
     SetPlayerInGame(false);
     auto* const strategies = FeatureAndStrategyManager::GetInstance();
-    if (strategies && IsCurrentLevel()) {
-        strategies->ResetWinStreak();
-        strategies->AddFail();
-    }
+    if (strategies && IsCurrentLevel()) strategies->AddFail();
     onLevelLost();
     if (IsLevelKind(LevelKind::normal)) ProgressManager::GetInstance().AddFailCount(mLevelInfo->mIndex);
     PlayerDataManager::GetInstance().UseLife();

@@ -253,12 +253,12 @@ TEST_F(LevelFlowTest, WhoClosesTheGameWhileTheLastRocketsFlyHasWon) {
         EXPECT_EQ(player.CollectStarNum, 2);
     }
 
-    LevelInfo level; // of an event
-    level.mIndex = 4, level.mSeries = "MotherDayCopyManager";
-    GamePlay::mLevelInfo = &level;
+    SeriesLevels& series = *FindEvent<SeriesLevels>("MotherDayCopyManager");
+    series.Init();
+    GamePlay::mLevelInfo = series.GetLevel(4);
     PanelHelper::Close("EndRocketWindow");
     Open("EndRocketWindow");
-    EXPECT_EQ(FindEvent<SeriesLevels>("MotherDayCopyManager")->GetCurrentIndex(), 5);
+    EXPECT_EQ(series.GetCurrentIndex(), 5);
 }
 
 class OutOfMovesTest : public LevelFlowTest {

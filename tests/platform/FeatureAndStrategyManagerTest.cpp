@@ -22,7 +22,6 @@ protected:
     }
     int Fail() {
         const int difficulty = StartLevel();
-        manager->ResetWinStreak();
         manager->AddFail();
         return difficulty;
     }
@@ -31,7 +30,6 @@ protected:
         ProgressManager& progress = ProgressManager::GetInstance();
         progress.SetStars(progress.mCurrentLevel, 1);
         manager->AddWin();
-        manager->ResetFailStreak();
         manager->AddPassLevel();
         return difficulty;
     }

@@ -43,10 +43,7 @@ void QuitConfirmWindow::OnQuitButton() {
     PlayerDataManager::GetInstance().UseLife();
     PlayerDataManager::GetInstance().SetPlayerInGame(false);
     auto* const strategies = FeatureAndStrategyManager::GetInstance();
-    if (strategies && GamePlay::IsCurrentLevel()) {
-        strategies->ResetWinStreak();
-        strategies->AddFail();
-    }
+    if (strategies && GamePlay::IsCurrentLevel()) strategies->AddFail();
     onLevelLost();
     AudioManager::FadeOutMusic(1);
     mQuitAction();

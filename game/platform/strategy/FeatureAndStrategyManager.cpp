@@ -48,7 +48,7 @@ void FeatureAndStrategyManager::CheckNewDay() {
     const bool isInARow = now - mLastOpenTime <= DateTime::Day;
     mUserInfo.Set(UserCount::daysInARow, isInARow ? mUserInfo.Get(UserCount::daysInARow) + 1 : 1);
     Add(UserCount::days);
-    ResetWinStreak();
+    mUserInfo.Set(UserCount::winStreak, 0);
     mLastOpenTime = now;
     Store::Get().SetDate(lastOpenKey, now);
 }
@@ -157,14 +157,16 @@ void FeatureAndStrategyManager::AddPassLevel() {
     Add(UserCount::winsToday);
 }
 
-void FeatureAndStrategyManager::AddFail() {
-    Add(UserCount::failStreak);
-    SetDifficultyInterval(mDifficultyInterval - 1);
-}
-
-void FeatureAndStrategyManager::ResetFailStreak() {
+void FeatureAndStrategyManager::AddWin() {
+    Add(UserCount::winStreak);
     mUserInfo.Set(UserCount::failStreak, 0);
     SetDifficultyInterval(0);
+}
+
+void FeatureAndStrategyManager::AddFail() {
+    mUserInfo.Set(UserCount::winStreak, 0);
+    Add(UserCount::failStreak);
+    SetDifficultyInterval(mDifficultyInterval - 1);
 }
 
 std::string FeatureAndStrategyManager::GetDebugText() const {

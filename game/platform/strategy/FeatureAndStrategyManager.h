@@ -35,10 +35,8 @@ public:
     void AddPayCount() { Add(UserCount::purchases); }
     void AddGoldGot(int coins) { Add(UserCount::coinsGot, coins); }
     void AddGoldUsed(int coins) { Add(UserCount::coinsSpent, coins); }
-    void AddWin() { Add(UserCount::winStreak); }
-    void ResetWinStreak() { mUserInfo.Set(UserCount::winStreak, 0); }
+    void AddWin(); // each ends the streak of the other
     void AddFail();
-    void ResetFailStreak();
 
     // For the context of purchases
     int GetTotalOpenCount() const { return mUserInfo.Get(UserCount::days); }
