@@ -155,7 +155,7 @@ static const Handler losing(onLevelLost, [] {
     for (DatedEvent* const event : DatedEvent::GetAll()) event->OnLevelFailed();
 });
 
-static const Handler leaving(getLevelCounts, [] {
+static const Handler leaving(findLevelCounts, [] {
     const EveryDayActivityManager& tasks = EveryDayActivityManager::GetInstance();
     LevelCounts counts{.taskSteps = tasks.GetLevelCount()};
     if (counts.taskSteps > 0) counts.task = tasks.GetCurrentTask()->TaskType;

@@ -1,12 +1,13 @@
-// Lets code call what lies above it, and what it may not include. The hook stands in the header of whatever it belongs
-// to, and whoever handles it does so from a source file of his own:
+// Lets code call what it may not include. The hook stands in the header of whatever it belongs to, and its handler in a
+// source file of whoever hears it:
 //
 //     inline Hook<void(int coins)> onCoinsSpent;                                    in PlayerData.h
 //     onCoinsSpent(15);                                                             in PlayerData.cpp
 //     static const Handler counting(onCoinsSpent, [](int coins) { … });             in GoldCounters.cpp
 //
 // Nothing happens while nobody handles it, and a question is answered with false, 0 or nothing. One that a test handles
-// hides the game's handler as long as its own lives. Whom you may include you call directly.
+// hides the game's handler as long as its own lives. What has happened is told by a name with `on`; the others ask for
+// something (`findPack`, `isAt`), or for somebody to do it (`scrollToSnowman`).
 #pragma once
 
 #include <functional>

@@ -74,22 +74,22 @@ std::string CloudData::ToPhoneTime(std::string_view text) const { return Move(te
 
 // --- Requests --------------------------------------------------------------------------------------------------------
 
-Http::Request CloudData::Post(std::string_view operation, const Http::Form& form, Handler handler) {
-    if (!HasServer()) return (this->*handler)({"there is no game server", ""}), 0;
+Http::Request CloudData::Post(std::string_view operation, const Http::Form& form, Receiver receiver) {
+    if (!HasServer()) return (this->*receiver)({"there is no game server", ""}), 0;
     const std::string address = fmt::format("{}/plumCastle/public/?s=Server_{}", GetAddress(), operation);
-    return Http::GetInstance().Post(address, form, {this, [this, handler](const HttpAnswer& answer) {
+    return Http::GetInstance().Post(address, form, {this, [this, receiver](const HttpAnswer& answer) {
                                                         if (!answer.error.empty())
                                                             LogError("CloudData:{}", answer.error);
                                                         if (answer.sentAt) CompareClocks(*answer.sentAt);
-                                                        (this->*handler)(answer);
+                                                        (this->*receiver)(answer);
                                                     }});
 }
 
-Http::Request CloudData::PostForUser(std::string_view operation, Http::Form form, Handler handler) {
+Http::Request CloudData::PostForUser(std::string_view operation, Http::Form form, Receiver receiver) {
     const std::string& user = GameInterfaceManager::GetInstance().GetFacebookId();
     if (user.empty()) return 0;
     form.insert(form.begin(), {{"fbid", user}, {"ostype", "android"}});
-    return Post(operation, form, handler);
+    return Post(operation, form, receiver);
 }
 
 // When the player has logged out meanwhile, an answer is neither for him nor for the account.

@@ -50,12 +50,12 @@ public:
     std::string ToPhoneTime(std::string_view text) const;
 
 private:
-    using Handler = void (CloudData::*)(const HttpAnswer& answer);
+    using Receiver = void (CloudData::*)(const HttpAnswer& answer);
 
     const std::string& GetAddress() const; // or the one of a server within the game
     void CompareClocks(DateTime server);
-    Http::Request Post(std::string_view operation, const Http::Form& form, Handler handler);
-    Http::Request PostForUser(std::string_view operation, Http::Form form, Handler handler);
+    Http::Request Post(std::string_view operation, const Http::Form& form, Receiver receiver);
+    Http::Request PostForUser(std::string_view operation, Http::Form form, Receiver receiver);
     void ReadCopy();
     void SendChanges();
     void OnTaken();

@@ -1,13 +1,9 @@
 // Sends the player's record to the game server, and takes over a saved one.
 #pragma once
 
-#include "game/app/Hook.h"
-
 #include <nlohmann/json_fwd.hpp>
 
 #include <string>
-
-inline Hook<void(int commodity)> onPurchased; // in the store: the player gets it
 
 class CloudSave {
 public:

@@ -12,6 +12,7 @@
 #include <vector>
 
 inline Hook<void(VideoRewardKind)> onVideoWatched;           // game/VideoRewards.cpp says who pays
+inline Hook<void(int commodity)> onPurchased;                // in the store: the player gets it
 inline Hook<void()> onPageFollowed;                          // of the social network
 inline Hook<void()> onLogInAnswered;                         // there, also when it has failed
 inline Hook<void(const std::string& json)> onProductsListed; // with their prices, by the store

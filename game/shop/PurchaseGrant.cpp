@@ -10,7 +10,7 @@
 #include "game/app/player/Prize.h"
 #include "game/app/store/Commodities.h"
 #include "game/app/windows/PanelHelper.h"
-#include "game/platform/CloudSave.h"
+#include "game/platform/GameInterfaceManager.h"
 #include "game/platform/PurchaseResultWindow.h"
 #include "game/platform/counters/Counters.h"
 #include "game/shop/offers/PackWindow.h"

@@ -12,8 +12,9 @@ struct SoldPack {
     const CommodityPack* pack = nullptr; // none when nobody sells such a pack
     std::function<void()> onBought = [] {};
 };
-inline Hook<SoldPack(int commodity)> findPack;        // asks all who sell packs
-inline Hook<void()> onMovesBought, onMonthSignBought; // these are no packs
+inline Hook<SoldPack(int commodity)> findPack; // asks all who sell packs
+inline Hook<void()> onMovesBought;             // these two are no packs
+inline Hook<void()> onMonthSignBought;
 
 class PurchaseGrant {
 public:

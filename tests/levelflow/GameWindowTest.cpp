@@ -139,7 +139,7 @@ TEST_F(GameWindowTest, QuittingShowsWhatIsLost) {
     Reach(15);
     PushLevelManager& streak = PushLevelManager::GetInstance();
     LevelCounts counts{.task = EveryDayTaskType::createBomb};
-    const Handler counted(getLevelCounts, [&] { return counts; });
+    const Handler counted(findLevelCounts, [&] { return counts; });
     const struct {
         int wins, bombs, bells;
         const char* pictures;

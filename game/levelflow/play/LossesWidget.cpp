@@ -10,7 +10,7 @@ COMPONENT(LossesWidget);
 void LossesWidget::Refresh() {
     const PushLevelManager& streak = PushLevelManager::GetInstance();
     const int crown = streak.GetRemainingSeconds() > 0 ? PushLevelManager::GetCrown(streak.GetWinCount()) : 0;
-    const auto [task, taskSteps, bells] = getLevelCounts();
+    const auto [task, taskSteps, bells] = findLevelCounts();
     const bool hasCrown = crown > 0, hasTask = taskSteps > 0, hasCount = hasTask || bells > 0;
     mIsMoreThanALife = hasCrown || hasCount;
     const bool isOnlyALife = !mIsMoreThanALife && !PlayerDataManager::GetInstance().HasInfiniteLives();

@@ -13,7 +13,7 @@ struct LevelCounts {
     EveryDayTaskType task = EveryDayTaskType::autoMax;
     int taskSteps = 0, bells = 0;
 };
-inline Hook<LevelCounts()> getLevelCounts;
+inline Hook<LevelCounts()> findLevelCounts;
 
 class LossesWidget : public Component {
 public:

@@ -81,6 +81,6 @@ void CollectWindow::Fly(const std::string& window, const Flight& flight, const C
     if (!PanelHelper::TryOpen(window, [&](Object& opened) { opened.Get<CollectWindow>()->Fly(flight, done); })) done();
 }
 
-static const Handler piggyBankCaught(flyPiggyBankHome, [](Vec2 from, const Callback<>& landed) {
+static const Handler flyingPiggyBank(flyPiggyBankHome, [](Vec2 from, const Callback<>& landed) {
     CollectWindow::Fly("PiggyBankCollectWindow", {.from = from}, landed);
 });
