@@ -20,6 +20,13 @@
 #include "game/shop/videos/VideoCounter.h"
 #include "game/shop/videos/VideoGiftWindow.h"
 
+template <class Window>
+static void GiveVideoPrize() {
+    Window* const window = Window::GetInstance();
+    if (window && window->GetObject().IsShown()) window->OnAdRewarded();
+    else KeepVideoPrize();
+}
+
 // The level starts, even if its preview on the map was closed before the video came.
 static void PayPreview() {
     LevelPreviewWindow* const preview = LevelPreviewWindow::GetInstance();

@@ -10,7 +10,6 @@
 #include "game/app/boot/LoadScene.h"
 #include "game/app/dialogs/LogInFailWindow.h"
 #include "game/app/dialogs/SimpleInfoTipWindow.h"
-#include "game/app/levels/ProgressManager.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/app/native/SelfMaxSDK.h"
 #include "game/app/player/LoginType.h"

@@ -3,9 +3,7 @@
 
 #include "game/app/levels/TreasureChestManager.h"
 #include "game/board/GamePlay.h"
-#include "game/daily/tasks/EveryDayActivityManager.h"
 #include "game/daily/wheels/TurnTableManager.h"
-#include "game/events/collect/tournament/Tournament.h"
 #include "game/levelflow/gold/GoldLevelManager.h"
 #include "game/map/flight/CollectWindow.h"
 #include "game/map/home/FatherDayWidget.h"

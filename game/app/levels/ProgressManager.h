@@ -17,7 +17,6 @@ public:
     void LoadDifficultyRevisions(); // which levels have easier files for those who fail
 
     int mCurrentLevel = -1; // an index; LevelCount when all are won
-    int GetCurrentLevelIndex() const { return mCurrentLevel; }
     bool IsCurrent(const LevelInfo& level) const { return level.mSeries.empty() && level.mIndex == mCurrentLevel; }
 
     std::vector<LevelInfo>& GetLevels() { return mLevels; }

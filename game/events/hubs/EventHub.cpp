@@ -41,11 +41,9 @@ class HubButton : public Component {
     }
 };
 
-class EventHub : public Component {
-public:
-    static bool IsGroupShown() { return sShownGroup && sShownGroup->IsShown(); }
+Ref<Object> shownGroup; // there is room for one
 
-private:
+class EventHub : public Component {
     PART(Object, mGroup);
     VALUE(std::string, mManager);
     VALUE(std::string, mUnless, ""); // another event that needs the place
@@ -55,12 +53,10 @@ private:
     Routine Follow() {
         while (true) {
             mGroup->SetActive(IsOpen(*mManager) && (mUnless->empty() || !IsOpen(*mUnless)));
-            if (mGroup->IsActive()) sShownGroup = mGroup;
+            if (mGroup->IsActive()) shownGroup = mGroup;
             co_await Seconds(1);
         }
     }
-
-    static inline Ref<Object> sShownGroup; // there is room for one
 };
 
 // How much a season's pack saves, by its size.
@@ -85,4 +81,4 @@ COMPONENT(HubButton);
 
 } // namespace
 
-bool IsEventHubShown() { return EventHub::IsGroupShown(); }
+bool IsEventHubShown() { return shownGroup && shownGroup->IsShown(); }

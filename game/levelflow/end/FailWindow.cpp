@@ -5,7 +5,6 @@
 #include "game/app/player/PlayerDataManager.h"
 #include "game/app/sound/AudioManager.h"
 #include "game/app/windows/PanelHelper.h"
-#include "game/levelflow/start/StartBoosters.h"
 #include "game/shop/videos/VideoGiftWindow.h"
 
 COMPONENT(FailWindow);

@@ -1,7 +1,6 @@
 #include "game/levelflow/end/ReplayWindow.h"
 
 #include "game/app/levels/CurrentLevel.h"
-#include "game/levelflow/start/StartBoosters.h"
 
 COMPONENT(ReplayWindow);
 

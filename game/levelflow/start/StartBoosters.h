@@ -19,11 +19,3 @@ void AddVideoPrize();
 void ForgetVideoPrize(); // once the board has it: when the game ends before, the next start gives a booster for later
 void KeepVideoPrize();   // a booster for later: no level is there to begin with it
 void KeepLostPrize();    // called by the start
-
-// Called when the video of this window has been watched.
-template <class Window>
-void GiveVideoPrize() {
-    Window* const window = Window::GetInstance();
-    if (window && window->GetObject().IsShown()) window->OnAdRewarded();
-    else KeepVideoPrize();
-}

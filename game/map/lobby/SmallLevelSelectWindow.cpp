@@ -8,7 +8,6 @@
 #include "game/app/widgets/DragListener.h"
 #include "game/app/widgets/PointerListener.h"
 #include "game/app/windows/PanelHelper.h"
-#include "game/map/home/MainWindow.h"
 #include "game/platform/VideoReadyCache.h"
 
 #include <algorithm>
