@@ -1,7 +1,7 @@
 // A streak of wins, and what ends it.
 #include "game/levelflow/start/PushLevelManager.h"
 
-#include "game/app/levels/LevelLost.h"
+#include "game/app/levels/CurrentLevel.h"
 #include "tests/app/AppTest.h"
 
 struct PushLevelManagerTest : AppTest {
