@@ -69,6 +69,17 @@ TEST_F(JigsawTest, AFestivalWithoutItsPictureDoesntOpen) {
     EXPECT_FALSE(manager.IsValid());
 }
 
+TEST_F(JigsawTest, WhoReachesTheirLevelFindsThePicturesAtHome) {
+    Store::Get().OpenInMemory();
+    LoadManagers();
+    Reach(19);
+    Begin();
+    Reach(20);
+    EXPECT_EQ(manager.GetUnfinishedPicture(), nullptr);
+    manager.Refresh();
+    EXPECT_NE(manager.GetUnfinishedPicture(), nullptr);
+}
+
 // He taps to lay it down.
 TEST_F(JigsawTest, TheLastPieceLeadsToItsPicture) {
     for (int win = 0; win < 2 * Puzzle::PieceCount; ++win) manager.AddLevelWin();

@@ -149,7 +149,7 @@ PuzzleActivityManager::PuzzleActivityManager()
 void PuzzleActivityManager::Init() {
     mPictures.clear();
     mLatest = nullptr;
-    mLastVisit = DateTime::Now();
+    UnlockPictures();
     const DateTime firstRun = AppOpenCountManager::GetInstance().GetFirstRunTime();
     for (const Puzzle::Info& info : infos)
         if (Days(info.first, info.last, "").end >= firstRun) mPictures.push_back(std::make_unique<Puzzle>(info));
@@ -164,8 +164,11 @@ Puzzle* PuzzleActivityManager::GetPicture(int id) const {
 
 void PuzzleActivityManager::Refresh() {
     DatedEvent::Refresh();
-    mLastVisit = DateTime::Now();
+    UnlockPictures();
 }
+
+// Who reaches their level with a win first comes home.
+void PuzzleActivityManager::UnlockPictures() { mLastVisit = IsUnlocked() ? DateTime::Now() : DateTime(); }
 
 // No festival opens for a player without its picture: his clock was ahead when he came.
 bool PuzzleActivityManager::MayOpen() const {

@@ -80,6 +80,7 @@ private:
     bool MayOpen() const override;
     void OnOpened(const EventPeriod& period) override;
     void OnExpired() override { mActivityId = -1; }
+    void UnlockPictures();
 
     std::vector<std::unique_ptr<Puzzle>> mPictures;
     Puzzle* mLatest = nullptr;
