@@ -1,5 +1,6 @@
 // Who pays for a watched video. The player gets it also when its window has gone.
 #include "game/app/loading/LevelManager.h"
+#include "game/board/GameStatus.h"
 #include "game/daily/chests/TreasureChestWindow.h"
 #include "game/daily/gifts/FreeRewardWindow.h"
 #include "game/daily/sign/SevenDayPrizeWindow.h"
@@ -20,10 +21,11 @@
 #include "game/shop/videos/VideoCounter.h"
 #include "game/shop/videos/VideoGiftWindow.h"
 
+// A window that closes already leads home, or has begun the next level.
 template <class Window>
 static void GiveVideoPrize() {
     Window* const window = Window::GetInstance();
-    if (window && window->GetObject().IsShown()) window->OnAdRewarded();
+    if (window && window->GetObject().IsShown() && !window->IsClosing()) window->OnAdRewarded();
     else KeepVideoPrize();
 }
 
@@ -32,6 +34,15 @@ static void PayPreview() {
     LevelPreviewWindow* const preview = LevelPreviewWindow::GetInstance();
     if (preview && LevelManager::GetToScene() == SceneType::level_Main) preview->OnAdRewarded();
     else GiveVideoPrize<LevelPreviewWindow>();
+}
+
+// Once the level is over, nobody could use what comes onto its board.
+static void PayLevelGift() {
+    CountLevelGift();
+    LevelGift* const gift = LevelGift::GetInstance();
+    if (gift && !GameStatus::sCurrent.mResultShown) return gift->OnAdRewarded();
+    if (gift) gift->HideGiftBox();
+    KeepVideoPrize();
 }
 
 static void PayFreeBooster() {
@@ -51,7 +62,7 @@ static const Handler paying(onVideoWatched, [](VideoRewardKind kind) {
         case turnTableAds: return TurnTableWindow::OnAdRewarded();
         case watchAdsToAddLive: return BuyLiveWindow::OnAdRewarded();
         case signInPrizeDouble: return SevenDayPrizeWindow::OnAdRewarded();
-        case giftBoxInGame_Prop: return CountLevelGift(), GiveVideoPrize<LevelGift>();
+        case giftBoxInGame_Prop: return PayLevelGift();
         case giftBoxInGame_Coin: return PayLevelGiftCoins();
         case giftBox_Lv: return PayMapGift();
         case free_reward: return FreeRewardWindow::OnAdRewarded();

@@ -116,6 +116,19 @@ TEST_F(LevelFlowTest, ThePrizeOfAVideoIsKeptUntilItIsOnTheBoard) {
     }
 }
 
+// The player taps on while the advert is still on its way.
+TEST_F(LevelFlowTest, AVideoForALevelThatIsOverGivesABoosterForLater) {
+    const auto countBoosters = [&] { return player.RandomPosRocket + player.RandomPosBomb + player.RandomPosBall; };
+    Open("GameWindow");
+    TapClose(Open("FailWindow"));
+    status.mResultShown = true;
+    for (const VideoRewardKind kind : {VideoRewardKind::failFreeProp, VideoRewardKind::giftBoxInGame_Prop}) {
+        const int before = countBoosters();
+        onVideoWatched(kind);
+        EXPECT_EQ(countBoosters() - before, 1) << int(kind);
+    }
+}
+
 TEST_F(LevelFlowTest, WithoutALifeNoLevelStarts) {
     player.Live = 0;
     Object& window = Open("FailWindow");
