@@ -118,8 +118,8 @@ void LevelEditorWindow::ListenToButtons() {
     listen(mButtonDifficultyRevise, opens("EditorDifficultyReviseWindow"));
     listen(mButtonDropWeight, opens("EditorDropWindow"));
     listen(mButton_Lv_Convert, opens("EditorConvertWindow"));
-    listen(mButtonScreenShot, opens("EditorScreenshotWindow"));
     OnClick(mButtonPlay, {this, &LevelEditorWindow::Play});
+    OnClick(mButtonScreenShot, {this, opens("EditorScreenshotWindow")}); // a refresh would tell of its first picture
     OnClick(mButtonExit, {this, [] {
                               LevelEditorManager::mFailNum = 0;
                               LevelManager::SwitchScene(SceneType::level_Editor, SceneType::level_Main);
