@@ -81,6 +81,9 @@ static std::string MakeLevel(const std::filesystem::path& path, Tables& tables,
     }
     if (notes.hardness > 0) tables.hard[number] = notes.hardness;
     for (const auto& [fails, moves] : notes.easier) {
+        if (moves < level->mMoveLimit)
+            return fmt::format("after {} fails there are {} moves, fewer than the {} before", fails, moves,
+                               level->mMoveLimit);
         const LevelFile easier = MakeEasier(*level, moves);
         files[fmt::format("qv_level_{}_{}", name, fails)] =
             easier.mCells == level->mCells ? PackMoves(moves) : Pack(easier);
