@@ -2,6 +2,7 @@
 #include "engine/scene/Template.h"
 #include "game/app/loading/LoadingWindow.h"
 #include "game/app/windows/PanelHelper.h"
+#include "game/shop/rewards/ShowRewards.h"
 #include "tests/app/AppTest.h"
 
 using enum SceneType;
@@ -31,6 +32,18 @@ TEST_F(LevelManagerTest, TheOldSceneGoesBeforeTheNewOneComes) {
     EXPECT_TRUE(IsIn("LoadingScene"));
     Run(1.6f);
     EXPECT_FALSE(IsIn("LoadingScene"));
+}
+
+TEST_F(LevelManagerTest, WhatComesWhileASceneLeavesIsShownLater) {
+    LevelManager::SwitchScene(level_Main, level_GamePlay);
+    for (const float seconds : {0.5f, 0.55f}) { // under the clouds, and between the scenes
+        Run(seconds);
+        ShowRewards({{}});
+        EXPECT_EQ(TakeUnseenRewards().size(), 1u) << seconds;
+    }
+    Run(0.2f);
+    ShowRewards({{}});
+    EXPECT_TRUE(TakeUnseenRewards().empty());
 }
 
 TEST_F(LevelManagerTest, AnotherWishWaitsForItsTurn) {

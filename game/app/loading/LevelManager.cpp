@@ -38,7 +38,7 @@ void LevelManager::SwitchScene(SceneType from, SceneType to) {
 
 Routine LevelManager::Switch() {
     Scenes& scenes = GetWorld().GetScenes();
-    mIsSwitching = true;
+    mIsSwitching = mIsLeaving = true;
     StopwatchLog::GetInstance().Start();
     scenes.Load(GetTemplateName(SceneType::level_Loading), Scenes::Mode::OnTop);
     AudioManager::FadeOutMusic(1);
@@ -46,6 +46,7 @@ Routine LevelManager::Switch() {
     scenes.Unload(GetTemplateName(mFromScene));
     co_await Seconds(0.1f);
     scenes.Load(GetTemplateName(mToScene), Scenes::Mode::Below);
+    mIsLeaving = false;
     Texture::LoadBehindCover(GetWorld(), 0.1f);
     co_await Seconds(0.1f);
     if (LoadingWindow* const cover = LoadingWindow::GetInstance()) cover->Close();

@@ -18,7 +18,8 @@ public:
     static SceneType GetFromScene() { return sInstance ? sInstance->mFromScene : SceneType::level_Init; }
     static SceneType GetToScene() { return sInstance ? sInstance->mToScene : SceneType::level_Init; }
     static void SetToScene(SceneType scene);
-    static bool IsReturningToMap(); // from a level
+    static bool IsReturningToMap();                                        // from a level
+    static bool IsLeaving() { return sInstance && sInstance->mIsLeaving; } // what opens now goes with the old scene
     // Where a level leads: to the map, or to the editor if it is tried out there.
     static SceneType GetWayBack() {
         return GetFromScene() == SceneType::level_Editor ? SceneType::level_Editor : SceneType::level_Main;
@@ -31,6 +32,6 @@ private:
     static inline Ref<LevelManager> sInstance;
 
     SceneType mFromScene = SceneType::level_Init, mToScene = SceneType::level_Init;
-    bool mIsSwitching = false;
+    bool mIsSwitching = false, mIsLeaving = false;
     std::optional<SceneType> mNextScene;
 };

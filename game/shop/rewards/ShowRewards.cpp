@@ -2,6 +2,7 @@
 
 #include "engine/scene/Object.h"
 #include "game/app/Only.h"
+#include "game/app/loading/LevelManager.h"
 #include "game/app/windows/BaseWindow.h"
 #include "game/app/windows/PanelHelper.h"
 #include "game/shop/rewards/ItemGetWindow.h"
@@ -19,9 +20,14 @@ struct UnseenRewards {
 
 std::vector<RewardItem> TakeUnseenRewards() { return std::exchange(Only<UnseenRewards>().list, {}); }
 
+static bool HasScreen() { return PanelHelper::GetInstance() && !LevelManager::IsLeaving(); }
+
 void ShowRewards(const std::vector<RewardItem>& rewards, const Callback<>& closed) {
-    std::vector<RewardItem>& unseen = Only<UnseenRewards>().list;
-    if (!PanelHelper::GetInstance()) unseen.insert(unseen.end(), rewards.begin(), rewards.end());
+    if (!HasScreen()) {
+        std::vector<RewardItem>& unseen = Only<UnseenRewards>().list;
+        unseen.insert(unseen.end(), rewards.begin(), rewards.end());
+        return closed();
+    }
     OpenOr(closed, "MultiItemGetWindow",
            [&](Object& window) { window.Get<MultiItemGetWindow>()->Show(rewards, closed); });
 }
@@ -35,7 +41,7 @@ bool ShowRewardsInPlaceOf(const std::string& window, const std::vector<RewardIte
 }
 
 void ShowReward(const RewardItem& reward, const Callback<>& closed) {
-    if (!PanelHelper::GetInstance()) return ShowRewards({reward}, closed);
+    if (!HasScreen()) return ShowRewards({reward}, closed);
     OpenOr(closed, "ItemGetWindow", [&](Object& window) { window.Get<ItemGetWindow>()->Show(reward, closed); });
 }
 

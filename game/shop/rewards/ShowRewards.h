@@ -16,7 +16,7 @@ void ShowRewards(const std::vector<RewardItem>& rewards, const Callback<>& close
 // Shows them in place of the window that sold them: what waits for that window to close then waits for these. False
 // while the window is hidden.
 bool ShowRewardsInPlaceOf(const std::string& window, const std::vector<RewardItem>& rewards);
-// Gives what the player got while no scene could show it, such as a purchase that the store delivers at the next start.
+// Gives what the player got while no scene could show it: at the start, or while one makes way for the next.
 std::vector<RewardItem> TakeUnseenRewards();
 
 void ShowReward(const RewardItem& reward, const Callback<>& closed = {}); // a single one, large
