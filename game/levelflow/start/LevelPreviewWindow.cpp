@@ -1,8 +1,6 @@
 #include "game/levelflow/start/LevelPreviewWindow.h"
 
-#include "engine/device/Store.h"
 #include "engine/picture/Pictures.h"
-#include "game/app/GameConfigManager.h"
 #include "game/app/decor/Seasons.h"
 #include "game/app/levels/CurrentLevel.h"
 #include "game/app/levels/ProgressManager.h"
@@ -35,7 +33,6 @@ void LevelPreviewWindow::OnShown() {
 void LevelPreviewWindow::SetLevel(LevelInfo& level) {
     mLevel = &level;
     GrantFirstBoosters(level);
-    ExplainBoosters();
     ResetBoosters();
     Refresh();
 }
@@ -51,16 +48,6 @@ void LevelPreviewWindow::GrantFirstBoosters(const LevelInfo& level) {
 }
 
 // The boosters are explained once, and not to players who have long known them.
-void LevelPreviewWindow::ExplainBoosters() {
-    static constexpr const char* key = "start_boosters_explained";
-    const int level = ProgressManager::GetInstance().mCurrentLevel;
-    const int latest = GameConfigManager::GetInstance().GetUnlockLevels().AutoNextLevel;
-    if (level < StartBoostersLevel || level > latest || Store::Get().GetInt(key) != 0) return;
-    Store::Get().SetInt(key, 1);
-    Store::Get().Save();
-    PanelHelper::Open("GuideWindow_PropUnlock");
-}
-
 void LevelPreviewWindow::ColorVideoOffer() {
     static constexpr struct {
         const char* card;

@@ -27,7 +27,6 @@ private:
     void ColorVideoOffer();
 
     static void GrantFirstBoosters(const LevelInfo& level);
-    static void ExplainBoosters();
 
     static inline Ref<LevelPreviewWindow> sInstance;
 
