@@ -39,6 +39,13 @@ public:
     template <class Call>
     Handler(Hook<Signature>& hook, Call call)
         : mHook(hook), mCall(std::move(call)), mBefore(std::exchange(hook.mLatest, this)) {}
+    // Whoever may be on the screen, such as &Mascot::RaiseMascotMood; while there is none, nobody answers.
+    template <class Owner, class Method>
+    Handler(Hook<Signature>& hook, Method Owner::*method)
+        : Handler(hook, [method](const auto&... args) {
+              Owner* const owner = Owner::GetInstance();
+              return owner ? (owner->*method)(args...) : decltype((owner->*method)(args...))();
+          }) {}
     Handler(const Handler&) = delete;
     ~Handler() {
         Handler** place = &mHook.mLatest;

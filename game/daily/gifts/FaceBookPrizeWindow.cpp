@@ -7,9 +7,7 @@
 
 COMPONENT(FaceBookPrizeWindow);
 
-static const Handler following(onPageFollowed, [] {
-    if (FaceBookPrizeWindow* const window = FaceBookPrizeWindow::GetInstance()) window->GrantPrize();
-});
+static const Handler following(onPageFollowed, &FaceBookPrizeWindow::GrantPrize);
 
 void FaceBookPrizeWindow::OnCreated() {
     Dialog::OnCreated();

@@ -175,13 +175,6 @@ void GameWindow::PulseMovesCounter() {
 
 void GameWindow::PlayCollectEffect(Object& parent, Vec2 position) { ShowEffect(*mEffect_Collect, parent, position); }
 
-static const Handler warningOfEnd(onFiveMovesLeft, [] {
-    if (GameWindow* const display = GameWindow::GetInstance()) display->ShowLastMovesTip();
-});
-static const Handler placingCounters(findCounter, [](int slot) {
-    const GameWindow* const display = GameWindow::GetInstance();
-    return display ? display->GetTargetScreenPosition(slot) : Vec2();
-});
-static const Handler countingGoals(onCollected, [](const ItemCollectInfo& info) {
-    if (GameWindow* const display = GameWindow::GetInstance()) display->PlayTargetCollectEffect(info);
-});
+static const Handler warningOfEnd(onFiveMovesLeft, &GameWindow::ShowLastMovesTip);
+static const Handler placingCounters(findCounter, &GameWindow::GetTargetScreenPosition);
+static const Handler countingGoals(onCollected, &GameWindow::PlayTargetCollectEffect);

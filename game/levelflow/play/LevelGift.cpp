@@ -89,7 +89,4 @@ static const Handler findingGift(findGift, [](int x, int y) {
     if (LevelGift* const gift = LevelGift::GetInstance()) gift->ShowGiftBoxFound(x, y);
     return true;
 });
-static const Handler showingGift(isGiftShown, [] {
-    const LevelGift* const gift = LevelGift::GetInstance();
-    return gift && gift->IsGiftShown();
-});
+static const Handler showingGift(isGiftShown, &LevelGift::IsGiftShown);

@@ -61,9 +61,5 @@ void Mascot::RemoveMascot() {
     mMood = MascotMood::none;
 }
 
-static const Handler feeling(onMood, [](MascotMood mood) {
-    if (Mascot* const fox = Mascot::GetInstance()) fox->RaiseMascotMood(mood);
-});
-static const Handler greeting(onBoardEntry, [] {
-    if (Mascot* const fox = Mascot::GetInstance()) fox->SpawnMascot();
-});
+static const Handler feeling(onMood, &Mascot::RaiseMascotMood);
+static const Handler greeting(onBoardEntry, &Mascot::SpawnMascot);

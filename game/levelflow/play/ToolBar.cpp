@@ -132,6 +132,4 @@ static const Handler spending(onToolUsed, [](PropMode tool, Vec2 point, CellPos 
     if (ToolBar* const tools = ToolBar::GetInstance()) tools->UseBooster(tool, point, cell);
     LevelGuide::GuideNext();
 });
-static const Handler puttingBack(onToolPutBack, [] {
-    if (ToolBar* const tools = ToolBar::GetInstance()) tools->ClearToolHighlight();
-});
+static const Handler puttingBack(onToolPutBack, &ToolBar::ClearToolHighlight);

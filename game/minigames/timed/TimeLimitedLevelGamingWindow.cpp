@@ -21,13 +21,8 @@
 
 COMPONENT(TimeLimitedLevelGamingWindow);
 
-static const Handler collecting(startTrail, [](const ItemCollectInfo& info) {
-    if (auto* const display = TimeLimitedLevelGamingWindow::GetInstance()) display->SpawnTrail(info);
-});
-static const Handler waiting(areTrailsFlying, [] {
-    const auto* const display = TimeLimitedLevelGamingWindow::GetInstance();
-    return display && display->HasTrailsInFlight();
-});
+static const Handler collecting(startTrail, &TimeLimitedLevelGamingWindow::SpawnTrail);
+static const Handler waiting(areTrailsFlying, &TimeLimitedLevelGamingWindow::HasTrailsInFlight);
 
 static constexpr float barLength = 223;
 static constexpr int lastSeconds = 10;
