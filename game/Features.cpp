@@ -119,10 +119,10 @@ static const Handler opening(isAt, [](WindowPlace place) {
 
 // What the last level has counted is lost unless it was won.
 static const Handler loading(onLevelLoaded, [](const std::vector<LevelFileCell>& cells) {
-    LevelGiftOffer::ResetDailyCount();
+    GiftBoxInGame::ResetDailyCount();
     EveryDayActivityManager::GetInstance().ResetLevelCounters();
     for (const char* const bells : {"CollectActivityManager", "ThanksgivingCollectManager"})
-        FindEvent<BellTournament>(bells)->ResetLevelCount();
+        FindEvent<BellTournament>(bells)->ResetLevelCollect();
     if (GameWindow* const display = GameWindow::GetInstance()) display->BeginLevel();
     if (auto* const display = TimeLimitedLevelGamingWindow::GetInstance()) display->BeginLevel();
     if (MineObject* const mine = MineObject::GetInstance()) mine->Setup();
@@ -160,7 +160,7 @@ static const Handler leaving(findLevelCounts, [] {
     LevelCounts counts{.taskSteps = tasks.GetLevelCount()};
     if (counts.taskSteps > 0) counts.task = tasks.GetCurrentTask()->TaskType;
     for (const char* const bells : {"CollectActivityManager", "ThanksgivingCollectManager"})
-        counts.bells += FindEvent<BellTournament>(bells)->GetLevelCount();
+        counts.bells += FindEvent<BellTournament>(bells)->GetLevelCollect();
     return counts;
 });
 

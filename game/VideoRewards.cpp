@@ -38,7 +38,7 @@ static void PayPreview() {
 
 // Once the level is over, nobody could use what comes onto its board.
 static void PayLevelGift() {
-    CountLevelGift();
+    GiftBoxInGame::OnPropAdRewarded();
     LevelGift* const gift = LevelGift::GetInstance();
     if (gift && !GameStatus::sCurrent.mResultShown) return gift->OnAdRewarded();
     if (gift) gift->HideGiftBox();
@@ -63,8 +63,8 @@ static const Handler paying(onVideoWatched, [](VideoRewardKind kind) {
         case watchAdsToAddLive: return BuyLiveWindow::OnAdRewarded();
         case signInPrizeDouble: return SevenDayPrizeWindow::OnAdRewarded();
         case giftBoxInGame_Prop: return PayLevelGift();
-        case giftBoxInGame_Coin: return PayLevelGiftCoins();
-        case giftBox_Lv: return PayMapGift();
+        case giftBoxInGame_Coin: return GiftBoxInGame::OnCoinAdRewarded();
+        case giftBox_Lv: return GiftBoxLv::OnAdRewarded();
         case free_reward: return FreeRewardWindow::OnAdRewarded();
         case treasureBoxAds: return TreasureChestWindow::OnAdRewarded();
         case fail_3_ads: return PayFreeBooster();

@@ -185,7 +185,7 @@ TEST_F(GivenOnceTest, WhatIsWon) {
              BellTournament& bells = *FindEvent<BellTournament>("CollectActivityManager");
              bells.TryOpen();
              Load(ProgressManager::GetInstance().GetLevel(60));
-             bells.AddBells(10, 0, 0);
+             bells.AddLevelCollect(10, 0, 0);
          },
          {winsLevel},
          "2021-07-05 12:00:00"},

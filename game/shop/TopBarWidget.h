@@ -15,7 +15,7 @@ public:
     void Refresh();
     void StepGoldCounter();  // a coin has arrived
     void StepLivesCounter(); // a life has arrived
-    Vec2 GetCoinPosition() const { return mCoin->ToCanvas(); }
+    Vec2 GetCoinScreenPosition() const { return mCoin->ToCanvas(); }
     Vec2 GetHeartPosition() const { return mButtonLive->ToCanvas(); }
 
     Callback<> onGold; // where the coins lead, if not to the shop

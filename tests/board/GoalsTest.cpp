@@ -43,7 +43,7 @@ TEST(Goals, LookLikeThePiecesOfTheLevel) {
         B K r
         B r r)");
     std::vector<std::string> pictures;
-    for (const LevelTarget& goal : scene.game.mTargetList) pictures.push_back(GetTargetPicture(goal));
+    for (const LevelTarget& goal : scene.game.mTargetList) pictures.push_back(GetTargetSpriteName(goal));
     EXPECT_EQ(pictures, (std::vector<std::string>{"box_1", "cage_1", "snowman_3"})); // no snowman yet: it may fall in
 }
 

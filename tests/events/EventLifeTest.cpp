@@ -100,8 +100,8 @@ protected:
         ProgressManager& progress = ProgressManager::GetInstance();
         GamePlay::mLevelInfo = progress.GetLevel(progress.mCurrentLevel);
         if (auto* bells = FindEvent<BellTournament>(name)) {
-            bells->ResetLevelCount();
-            bells->AddBells(10, 0, 0);
+            bells->ResetLevelCollect();
+            bells->AddLevelCollect(10, 0, 0);
         }
         progress.SetStars(progress.mCurrentLevel, 1);
         LevelWin win{.stars = 1};

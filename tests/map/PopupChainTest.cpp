@@ -200,7 +200,7 @@ TEST_F(PopupChainTest, EachOpensWhenThereIsAReason) {
     SetTime("2026-01-03 12:00:00"); // a Saturday
     StartAdverts();
     Store::Get().SetInt("pimMap_KeyPushLv_HasTip", 1);
-    MapGift::MarkShown();
+    GiftBoxLv::MarkShown();
     FreeRewardManager::GetInstance().RollOverDay();
     FreeRewardManager::GetInstance().AddPopCount();
     const struct {

@@ -161,7 +161,7 @@ std::string GetPicture(const ItemData& item) {
     }
 }
 
-std::string GetTargetPicture(const LevelTarget& target) {
+std::string GetTargetSpriteName(const LevelTarget& target) {
     ItemData piece = CreateDefaultItem(target.mItemType);
     const auto goal = goals.find(target.mItemType);
     const std::string_view pattern = goal == goals.end() ? GetElementTemplate(piece).picture : goal->second;

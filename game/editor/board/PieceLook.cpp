@@ -109,7 +109,7 @@ void PieceLook::AddCard(Object& parent, const CardInfo& card, float room) {
     if (card.mIsEditCard) cell.mItemType = 0;
     Object& look = AddFitted(parent, cell, room);
     if (card.mIsCellCard) AddSprite(look, "cell", GetCentre(0, 0));
-    else if (card.mIsEditCard) AddSprite(look, GetTargetPicture({card.GetItemType()}), GetCentre(0, 0));
+    else if (card.mIsEditCard) AddSprite(look, GetTargetSpriteName({card.GetItemType()}), GetCentre(0, 0));
     else if (card.GetItemType() == EItemType::none && !card.IsGate()) AddSprite(look, "badge_cross", GetCentre(0, 0));
 }
 

@@ -15,7 +15,7 @@ void EditorTargetWindow::OnStarted() {
         Object* const row = (*mRowTemplate)->Make(*mContent);
         if (!row) return;
         row->SetActive(true);
-        row->Find("icon")->Get<Image>()->picture = GetTargetPicture({target.mItemType, target.mColor});
+        row->Find("icon")->Get<Image>()->picture = GetTargetSpriteName({target.mItemType, target.mColor});
         OnClick(row, {this, [this, &target] { Choose(target); }});
     }
 }

@@ -21,6 +21,6 @@ void LevelEditorTargetElement::Init(int slot) {
 
 void LevelEditorTargetElement::Refresh(const EditorTargetInfo& target) {
     mIcon->SetActive(target.mItemType != EItemType::none);
-    mIcon->Get<Image>()->picture = GetTargetPicture({target.mItemType, target.mColor});
+    mIcon->Get<Image>()->picture = GetTargetSpriteName({target.mItemType, target.mColor});
     mInputField_Num->text = std::to_string(target.mCount);
 }

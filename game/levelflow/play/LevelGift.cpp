@@ -84,8 +84,8 @@ void LevelGift::SendBooster() {
 }
 
 static const Handler findingGift(findGift, [](int x, int y) {
-    if (!LevelGiftOffer::CanShow()) return false;
-    LevelGiftOffer::MarkShown();
+    if (!GiftBoxInGame::CanShow()) return false;
+    GiftBoxInGame::MarkShown();
     if (LevelGift* const gift = LevelGift::GetInstance()) gift->ShowGiftBoxFound(x, y);
     return true;
 });

@@ -20,7 +20,7 @@ static bool IsReached(const LevelTarget& target) {
 }
 
 void TargetElement::SetTarget(const LevelTarget& target) {
-    mIcon->picture = GetTargetPicture(target);
+    mIcon->picture = GetTargetSpriteName(target);
     const bool isDone = IsReached(target), isGold = target.mItemType == EItemType::gold_element;
     const int left = target.mRequired - target.mArrived;
     mTextNum->text = isDone ? "" : std::to_string(isGold ? left : std::max(left, 0));

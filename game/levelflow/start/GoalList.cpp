@@ -13,7 +13,7 @@ void GoalList::Refresh() {
         if (i > 0) mV_Line_List[i - 1]->SetActive(i < count);
         if (i >= count) continue;
         const LevelTarget& target = game->mTargetList[i];
-        mIcon[i]->picture = GetTargetPicture(target);
+        mIcon[i]->picture = GetTargetSpriteName(target);
         mTextNum[i]->text = std::to_string(target.mRequired);
     }
 }

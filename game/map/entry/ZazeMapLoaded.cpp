@@ -64,7 +64,7 @@ bool ZazeMapLoaded::ReopenSeries() {
 // What has been won flies into its buttons, one after the other.
 
 static bool HasTaskGain() { return EveryDayActivityManager::GetInstance().GetProgressGain() != 0; }
-static void FlyTaskGain(const Callback<>& done) {
+static void FlyTaskItem(const Callback<>& done) {
     EveryDayActivityManager& tasks = EveryDayActivityManager::GetInstance();
     CollectWindow::Fly("EveryDayCollectWindow",
                        {.text = fmt::format("+{}", tasks.GetProgressGain()),
@@ -101,7 +101,7 @@ static constexpr struct {
     bool (*isDue)();
     void (*fly)(const Callback<>& done);
 } flights[] = {
-    {HasTaskGain, FlyTaskGain},
+    {HasTaskGain, FlyTaskItem},
     {HasNews<KeyActivityManager>, [](auto& done) { FlyNews<KeyActivityManager>("KeyActivityCollectWindow", done); }},
     {[] { return FindNewBells() != nullptr; }, FlyBells},
     {HasNews<SnowmanManager>, [](auto& done) { FlyNews<SnowmanManager>("SnowBallCollectWindow", done); }},

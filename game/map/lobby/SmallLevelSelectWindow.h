@@ -21,7 +21,7 @@ public:
     static void SelectLevel(const LevelInfo&) {} // a tap in the list of levels, which leads nowhere yet
 
     // For what flies here
-    Vec2 GetCoinScreenPoint() const { return mTopBarWidget->GetCoinPosition(); }
+    Vec2 GetCoinScreenPoint() const { return mTopBarWidget->GetCoinScreenPosition(); }
     Vec2 GetLivesScreenPoint() const { return mTopBarWidget->GetHeartPosition(); }
     Vec2 GetStarPrizeScreenPoint() const { return mSubUI_Home->GetStarPrizePosition(); }
     Vec2 GetPlayButtonScreenPoint() const { return mSubUI_Home->GetPlayButtonPosition(); }

@@ -107,7 +107,7 @@ void TimeLimitedLevelGamingWindow::ShowRemainingTime(float part) {
 void TimeLimitedLevelGamingWindow::RefreshTarget() {
     const LevelTarget* const target = GetTarget();
     if (!target) return;
-    mTargetIcon->picture = GetTargetPicture(*target);
+    mTargetIcon->picture = GetTargetSpriteName(*target);
     mTextTargetNum->text = fmt::format("{}/{}", target->mArrived, target->mRequired);
     FillTo(mTargetProgress, GetPart(target->mArrived, *target), 0.2f, Ease::OutSine);
     if (target->mCount == 0) MoveProgressMarker();

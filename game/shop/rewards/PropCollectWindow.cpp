@@ -17,7 +17,7 @@ static TopBarWidget* FindCounter(const std::string& window) {
 
 void PropCollectWindow::FlyCoins(Vec2 from, int count, Callback<> landed) {
     const TopBarWidget* const counter = FindCounter(PanelHelper::IsShown("ShopWindow") ? "ShopWindow" : "MainWindow");
-    const Vec2 to = GetObject().FromCanvas(counter ? counter->GetCoinPosition() : Vec2());
+    const Vec2 to = GetObject().FromCanvas(counter ? counter->GetCoinScreenPosition() : Vec2());
     const int coins = std::clamp(count, MinCoins, MaxCoins);
     mInFlight += coins;
     mBlock->SetActive(true);

@@ -43,21 +43,21 @@ static void PayCoinsFor(const char* name, VideoCounter& counter) {
     else ShowReward(GetVideoReward());
 }
 
-void PayLevelGiftCoins() { PayCoinsFor("GiftBoxInGameToCoinWindow", inGame); }
-void PayMapGift() { PayCoinsFor("GiftBox_Lv_Window", onMap); }
+void GiftBoxInGame::OnCoinAdRewarded() { PayCoinsFor("GiftBoxInGameToCoinWindow", inGame); }
+void GiftBoxLv::OnAdRewarded() { PayCoinsFor("GiftBox_Lv_Window", onMap); }
 
-void CountLevelGift() {
+void GiftBoxInGame::OnPropAdRewarded() {
     NativeBridge::SetAdjustEvent("video_level_gift_booster");
     inGame.AddCount();
 }
 
-void LevelGiftOffer::ResetDailyCount() { inGame.ResetDailyCount(); }
-bool LevelGiftOffer::CanShow() {
+void GiftBoxInGame::ResetDailyCount() { inGame.ResetDailyCount(); }
+bool GiftBoxInGame::CanShow() {
     return GetReachedLevel() > 19 && inGame.IsDue(2 * 60) && NativeBridge::IsRewardedVideoReady("gameinggift");
 }
-void LevelGiftOffer::MarkShown() { inGame.Mark(); }
+void GiftBoxInGame::MarkShown() { inGame.Mark(); }
 
-bool MapGift::CanShow() {
+bool GiftBoxLv::CanShow() {
     onMap.ResetDailyCount();
     const int unlockLevel = GameConfigManager::GetInstance().GetUnlockLevels().FreeRewardLevel;
     return TimeMark::HasPassed30Seconds() && GetReachedLevel() >= unlockLevel &&
@@ -65,7 +65,7 @@ bool MapGift::CanShow() {
            NativeBridge::IsRewardedVideoReady("returnmain");
 }
 
-void MapGift::MarkShown() {
+void GiftBoxLv::MarkShown() {
     onMap.Mark();
     TimeMark::Mark();
 }

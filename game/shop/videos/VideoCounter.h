@@ -21,25 +21,25 @@ private:
 
 VideoCounter& GetShopVideos();
 
-// What the videos bring: coins, or a booster that the level gives itself.
+// Give the coins for a video that was watched there.
 void PayShopVideo();
 void PayLevelListVideo();
-void PayMapGift();
-void PayLevelGiftCoins();
-void CountLevelGift();
 
 // The gift that jumps off the board.
-namespace LevelGiftOffer {
+namespace GiftBoxInGame {
 void ResetDailyCount(); // at each start of a level
 bool CanShow();
 void MarkShown();
-} // namespace LevelGiftOffer
+void OnCoinAdRewarded();
+void OnPropAdRewarded(); // the level gives the booster itself
+} // namespace GiftBoxInGame
 
 // The box with coins that opens by itself on the map.
-namespace MapGift {
+namespace GiftBoxLv {
 bool CanShow();
 void MarkShown();
-} // namespace MapGift
+void OnAdRewarded();
+} // namespace GiftBoxLv
 
 // The coins that most videos bring.
 inline constexpr int VideoCoins = 10;

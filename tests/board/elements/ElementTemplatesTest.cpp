@@ -19,7 +19,7 @@ TEST(ElementTemplates, EveryPieceCanBeSeen) {
         EXPECT_TRUE(Template::Get(look.name) || Template::Get(look.type));
         EXPECT_TRUE(GetComponentTypes().contains(look.type));
         EXPECT_TRUE(Pictures::GetInstance().Has(GetPicture(item))) << GetPicture(item);
-        EXPECT_NE(GetTargetPicture({item.mItemType, item.mColor}), "");
+        EXPECT_NE(GetTargetSpriteName({item.mItemType, item.mColor}), "");
     }
 }
 

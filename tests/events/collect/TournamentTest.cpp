@@ -104,8 +104,8 @@ TEST_F(TournamentTest, BellsCountWhenTheirLevelIsWon) {
     level.mIndex = 60;
     GamePlay::mLevelInfo = &level;
     for (const bool isWon : {false, true}) {
-        bells.ResetLevelCount();
-        for (int i = 0; i < 120; ++i) bells.AddBells(1, 0, 0);
+        bells.ResetLevelCollect();
+        for (int i = 0; i < 120; ++i) bells.AddLevelCollect(1, 0, 0);
         if (isWon) bells.AddLevelWin();
         EXPECT_EQ(bells.GetProgress(), isWon ? 120 : 0);
     }

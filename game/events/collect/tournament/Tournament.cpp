@@ -122,7 +122,7 @@ Prize Tournament::ClaimPrizes() {
     return all;
 }
 
-void BellTournament::AddBells(int count, int x, int y) {
+void BellTournament::AddLevelCollect(int count, int x, int y) {
     const LevelInfo* const level = GamePlay::mLevelInfo;
     if (!IsValid() || !level) return;
     if (level->mIndex < GetReachedLevel()) return;

@@ -71,9 +71,9 @@ public:
     using Tournament::Tournament;
 
     // Of the level that runs
-    void ResetLevelCount() { mLevelCount = 0; }
-    void AddBells(int count, int x, int y); // from this cell of the board
-    int GetLevelCount() const { return mLevelCount; }
+    void ResetLevelCollect() { mLevelCount = 0; }
+    void AddLevelCollect(int count, int x, int y); // bells from this cell of the board
+    int GetLevelCollect() const { return mLevelCount; }
     bool AddLevelWin() override;
 
 private:

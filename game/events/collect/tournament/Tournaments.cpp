@@ -31,7 +31,7 @@ static BellTournament thanksgiving(
 
 static const Handler ringing(hasBells, [] { return bells.IsValid() || thanksgiving.IsValid(); });
 static const Handler taking(onBellTaken, [](int x, int y) {
-    for (BellTournament* const tournament : {&bells, &thanksgiving}) tournament->AddBells(1, x, y);
+    for (BellTournament* const tournament : {&bells, &thanksgiving}) tournament->AddLevelCollect(1, x, y);
 });
 
 // The star tournament never pauses: game/platform/TournamentDays.h says when one ends and the next begins.
