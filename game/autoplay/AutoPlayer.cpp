@@ -4,6 +4,7 @@
 #include "engine/base/Choose.h"
 #include "game/autoplay/BoardText.h"
 #include "game/autoplay/TapJudge.h"
+#include "game/board/GamePlay.h"
 
 #include <fmt/format.h>
 

@@ -7,10 +7,12 @@
 
 #include "engine/base/Random.h"
 #include "engine/scene/World.h"
-#include "game/board/GamePlay.h"
+#include "game/board/level/LevelFile.h"
 
 #include <cstdint>
 #include <vector>
+
+class GamePlay;
 
 enum class Outcome { won, moves, failed, stuck }; // moves: they are used up; stuck: nothing can be tapped any more
 

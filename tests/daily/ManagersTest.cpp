@@ -1,6 +1,6 @@
 // Which daily gifts may be claimed when, also by players who come late, turn back their clock or find odd values in
 // their store.
-#include "game/board/GamePlay.h"
+#include "game/app/levels/CurrentLevel.h"
 #include "game/daily/chests/WinPrize.h"
 #include "game/daily/gifts/FaceBookPrize.h"
 #include "game/daily/gifts/FreeRewardManager.h"
@@ -12,7 +12,7 @@
 
 struct DailyManagersTest : AppTest {
     DailyManagersTest() { Reach(30); }
-    ~DailyManagersTest() override { GamePlay::mLevelInfo = nullptr; }
+    ~DailyManagersTest() override { CurrentLevel::mLevelInfo = nullptr; }
 };
 
 TEST_F(DailyManagersTest, SignInWaitsForTheSecondVisitAndTheSecondEntry) {
@@ -92,7 +92,7 @@ TEST_F(DailyManagersTest, ThePassIsWorthItsWeek) {
 TEST_F(DailyManagersTest, ATaskCountsFirstWinsAndWaitsWithItsPrize) {
     EveryDayActivityManager& tasks = EveryDayActivityManager::GetInstance();
     LevelInfo level;
-    GamePlay::mLevelInfo = &level;
+    CurrentLevel::mLevelInfo = &level;
     const auto enterMap = [&](const char* time) {
         SetTime(time);
         tasks.CheckExpiry();

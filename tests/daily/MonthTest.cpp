@@ -2,9 +2,9 @@
 // and home can be tapped again.
 #include "game/app/Only.h"
 #include "game/app/boot/LoadScene.h"
+#include "game/app/levels/CurrentLevel.h"
 #include "game/app/store/Commodities.h"
 #include "game/app/texts/LanguageManager.h"
-#include "game/board/GamePlay.h"
 #include "game/daily/sign/SevenDayPrize.h"
 #include "game/daily/sign/WeekSignManager.h"
 #include "game/daily/tasks/EveryDayActivityManager.h"
@@ -127,12 +127,12 @@ protected:
         EveryDayActivityManager& manager = EveryDayActivityManager::GetInstance();
         LevelInfo level;
         level.mIndex = ProgressManager::GetInstance().mCurrentLevel;
-        GamePlay::mLevelInfo = &level;
+        CurrentLevel::mLevelInfo = &level;
         manager.ResetLevelCounters();
         if (const EveryDayTask* const task = manager.GetCurrentTask())
             manager.AddLevelCount(task->TaskType, task->GetFinalTarget(), 0, 0);
         manager.CommitLevelCount();
-        GamePlay::mLevelInfo = nullptr;
+        CurrentLevel::mLevelInfo = nullptr;
     }
 
     void SpinForCoins() {

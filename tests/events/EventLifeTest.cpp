@@ -4,8 +4,8 @@
 #include "engine/base/Random.h"
 #include "game/app/Only.h"
 #include "game/app/boot/LoadScene.h"
+#include "game/app/levels/CurrentLevel.h"
 #include "game/app/texts/LanguageManager.h"
-#include "game/board/GamePlay.h"
 #include "game/events/collect/jigsaw/PuzzleActivityManager.h"
 #include "game/events/collect/pumpkins/HallowCollectManager.h"
 #include "game/events/collect/snowman/SnowmanManager.h"
@@ -98,7 +98,7 @@ protected:
     static void Win(const std::string& name) {
         if (auto* series = FindEvent<SeriesLevels>(name)) return series->SetLevelStars(series->GetCurrentIndex(), 1);
         ProgressManager& progress = ProgressManager::GetInstance();
-        GamePlay::mLevelInfo = progress.GetLevel(progress.mCurrentLevel);
+        CurrentLevel::mLevelInfo = progress.GetLevel(progress.mCurrentLevel);
         if (auto* bells = FindEvent<BellTournament>(name)) {
             bells->ResetLevelCollect();
             bells->AddLevelCollect(10, 0, 0);
@@ -107,7 +107,7 @@ protected:
         LevelWin win{.stars = 1};
         onStarsWon(win.stars);
         onNewLevelWon(win);
-        GamePlay::mLevelInfo = nullptr;
+        CurrentLevel::mLevelInfo = nullptr;
     }
 
     static Prize Claim(DatedEvent& event) {

@@ -274,6 +274,16 @@ TEST_F(LevelFlowTest, WhoClosesTheGameWhileTheLastRocketsFlyHasWon) {
     EXPECT_EQ(series.GetCurrentIndex(), 5);
 }
 
+// The levels of events have numbers of their own: losing the first one makes the game's first level no easier.
+TEST_F(LevelFlowTest, ALostLevelOfAnEventCountsOnlyThere) {
+    SeriesLevels& series = *FindEvent<SeriesLevels>("MotherDayCopyManager");
+    series.Init();
+    GamePlay::mLevelInfo = series.GetLevel(0);
+    EXPECT_FALSE(GamePlay::IsCurrentLevel());
+    game->ShowFailWindow();
+    EXPECT_EQ(ProgressManager::GetInstance().GetLevel(0)->mFailCount, 0);
+}
+
 class OutOfMovesTest : public LevelFlowTest {
 protected:
     OutOfMovesTest() {

@@ -1,7 +1,7 @@
 // When a level can't be loaded, the player is told so and comes back to the map.
 #include "engine/scene/Template.h"
+#include "game/app/levels/CurrentLevel.h"
 #include "game/app/windows/PanelHelper.h"
-#include "game/board/GamePlay.h"
 #include "tests/app/AppTest.h"
 
 using LevelRefusedTest = AppTest;
@@ -11,7 +11,7 @@ TEST_F(LevelRefusedTest, LeadsBackToTheMapWithoutCostingALife) {
     world.SetCanvasSize({720, 1280});
     LevelInfo level;
     level.mFileName = "no_such_level";
-    GamePlay::mLevelInfo = &level;
+    CurrentLevel::mLevelInfo = &level;
     world.GetScenes().Load("GameScene");
     Run(1);
     ASSERT_TRUE(PanelHelper::IsShown("LevelRefusedWindow"));
@@ -20,5 +20,5 @@ TEST_F(LevelRefusedTest, LeadsBackToTheMapWithoutCostingALife) {
     EXPECT_TRUE(world.GetScenes().Get("MapScene"));
     LoadManagers();
     EXPECT_EQ(player.Live, PlayerDataManager::MaxLive);
-    GamePlay::mLevelInfo = nullptr;
+    CurrentLevel::mLevelInfo = nullptr;
 }

@@ -1,7 +1,8 @@
 // From the map's first tick to the moment when the player may tap: whatever flies or opens on the way, that moment comes.
 #include "engine/scene/Scenes.h"
+#include "game/app/levels/CurrentLevel.h"
 #include "game/app/levels/TreasureChestManager.h"
-#include "game/board/GamePlay.h"
+#include "game/board/GameStatus.h"
 #include "game/daily/sign/SevenDayPrize.h"
 #include "game/events/collect/keys/KeyActivityManager.h"
 #include "game/levelflow/start/PushLevelManager.h"
@@ -17,8 +18,8 @@ class ComingHomeTest : public WindowTest {
 protected:
     void ComeHome(int level = 0, float seconds = 3) {
         Reach(level);
-        GamePlay::mLevelInfo = nullptr;
-        GamePlay::mGameStatus = {};
+        CurrentLevel::mLevelInfo = nullptr;
+        GameStatus::sCurrent = {};
         CurrentLevel::StandOnMap(level);
         LevelManager::SetToScene(SceneType::level_Main);
         world.GetScenes().Load("MapScene");

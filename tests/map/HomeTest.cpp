@@ -1,8 +1,9 @@
 // What the home screen counts and offers.
 #include "game/map/home/MainWindow.h"
 
+#include "game/app/levels/CurrentLevel.h"
 #include "game/app/levels/TreasureChestManager.h"
-#include "game/board/GamePlay.h"
+#include "game/board/GameStatus.h"
 #include "game/daily/wheels/TurnTableManager.h"
 #include "game/levelflow/gold/GoldLevelManager.h"
 #include "game/map/flight/CollectWindow.h"
@@ -18,7 +19,7 @@ static constexpr char freeSpins[] = "pimMap_KeyFreeCount_TurnTableManager";
 
 class HomeTest : public WindowTest {
 protected:
-    HomeTest() { GamePlay::mGameStatus = {}; }
+    HomeTest() { GameStatus::sCurrent = {}; }
 
     static std::vector<std::string> GetShown(const Object& buttons) {
         std::vector<std::string> names;

@@ -1,8 +1,8 @@
 // From a tap on "buy" to the goods: whoever pays gets them, once, and whatever windows are still there.
 #include "engine/scene/Template.h"
 #include "game/app/Only.h"
+#include "game/app/levels/CurrentLevel.h"
 #include "game/app/windows/PanelHelper.h"
-#include "game/board/GamePlay.h"
 #include "game/platform/GameInterfaceManager.h"
 #include "game/platform/PurchaseContext.h"
 #include "game/platform/strategy/FeatureAndStrategyManager.h"
@@ -127,7 +127,7 @@ TEST_F(PurchaseTest, TellsTheStoreWhoBuys) {
     LevelInfo level;
     level.mIndex = 57;
     level.mFailCount = 6;
-    GamePlay::mLevelInfo = &level;
+    CurrentLevel::mLevelInfo = &level;
     Reach(57);
 
     LevelManager::SetToScene(SceneType::level_Main);
@@ -137,7 +137,7 @@ TEST_F(PurchaseTest, TellsTheStoreWhoBuys) {
     context.SetSourceTag("G0");
     EXPECT_EQ(context.BuildContext(), "0,58,100,99,1,1,0,0,3,0,6,G0");
     context.SetSourceTag("");
-    GamePlay::mLevelInfo = nullptr;
+    CurrentLevel::mLevelInfo = nullptr;
 }
 
 TEST(EarlyAnswers, WaitUntilThePlayersRecordIsLoaded) {

@@ -2,12 +2,11 @@
 
 #include "game/app/GameConfigManager.h"
 #include "game/app/Only.h"
+#include "game/app/levels/CurrentLevel.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/app/texts/LanguageManager.h"
-#include "game/board/GamePlay.h"
 #include "game/board/Outside.h"
-#include "game/board/records/BoardSpace.h"
 #include "game/levelflow/play/AchievementTipWindow.h"
 
 #include <fmt/format.h>
@@ -128,14 +127,11 @@ static AchievementTipKind GetTipKind(EveryDayTaskType type) {
 // Stars are counted when the next level has already taken the place of the won one.
 void EveryDayActivityManager::AddLevelCount(EveryDayTaskType type, int amount, int x, int y) {
     const EveryDayTask* const task = GetCurrentTask();
-    const LevelInfo* const level = GamePlay::mLevelInfo;
+    const LevelInfo* const level = CurrentLevel::mLevelInfo;
     if (!task || task->TaskType != type || !level || level->mKind != LevelKind::normal) return;
     if (type != getStar_3 && level->mIndex < GetReachedLevel()) return;
     mLevelCount += amount;
-    const GamePlay* const game = GamePlay::GetInstance();
-    const AchievementTipKind tip = GetTipKind(type);
-    if (game && tip != AchievementTipKind::none)
-        AchievementTipWindow::ShowTip(AchievementTipInfo{tip, amount, game->mContent->ToCanvas(GetCentre(x, y))});
+    AchievementTipWindow::ShowTip({GetTipKind(type), amount, {x, y}});
 }
 
 int EveryDayActivityManager::GetLevelCount() const {

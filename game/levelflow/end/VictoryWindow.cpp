@@ -2,6 +2,7 @@
 
 #include "game/app/DatedEvent.h"
 #include "game/app/GameConfigManager.h"
+#include "game/app/levels/CurrentLevel.h"
 #include "game/app/levels/LevelFiles.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/loading/CurtainCoverWindow.h"
@@ -10,7 +11,7 @@
 #include "game/app/player/PlayerDataManager.h"
 #include "game/app/widgets/PointerListener.h"
 #include "game/app/windows/PanelHelper.h"
-#include "game/board/GamePlay.h"
+#include "game/board/GameStatus.h"
 #include "game/levelflow/start/MissionTargetWindow.h"
 #include "game/levelflow/start/StartBoosters.h"
 #include "game/platform/strategy/FeatureAndStrategyManager.h"
@@ -30,14 +31,14 @@ void VictoryWindow::OnCreated() {
 }
 
 void VictoryWindow::OnShown() {
-    if (!GamePlay::GetInstance()) return Dialog::OnShown(); // nothing was won
+    if (GameStatus::sCurrent.mBoardState == BoardState::none) return Dialog::OnShown(); // nothing was won
     mHadAdvert = std::exchange(PlayerDataManager::GetInstance().blShowGifDlgInGame, false);
     const bool hasJigsaw = Shows("PuzzleActivityManager"); // this win may open or end it
     const LevelWin& win = BookLevelWin();
     mPrompt = win.prompt;
     Dialog::OnShown(); // the strips look at their events in this moment, so the win has to be counted
     MakeRoomForSnowman();
-    mLevelTitle->Show(*GamePlay::mLevelInfo);
+    mLevelTitle->Show(*CurrentLevel::mLevelInfo);
     ShowPiggyBank();
     ShowStrips(win, hasJigsaw);
     mStars->onLanded = {this, [this, before = win.starsBefore](int star) {
@@ -46,7 +47,7 @@ void VictoryWindow::OnShown() {
                         }};
     mStars->Play(win.stars);
     mGoals->Refresh();
-    mTextScoreNum->text = std::to_string(GamePlay::mGameStatus.mScore);
+    mTextScoreNum->text = std::to_string(GameStatus::sCurrent.mScore);
     FollowUp();
 }
 
@@ -61,14 +62,14 @@ void VictoryWindow::MakeRoomForSnowman() {
 // nothing.
 void VictoryWindow::ShowPiggyBank() {
     const int firstLevel = GameConfigManager::GetInstance().GetUnlockLevels().VictoryPiggyLevel;
-    const bool showsPiggy = GamePlay::IsLevelKind(LevelKind::normal) && GetReachedLevel() >= firstLevel;
+    const bool showsPiggy = CurrentLevel::IsLevelKind(LevelKind::normal) && GetReachedLevel() >= firstLevel;
     mTargetGroup->SetActive(!showsPiggy);
     mPiggyGroup->SetActive(showsPiggy);
 }
 
 // Shows what the next prize needs: tickets of the lucky draw, or else pieces of a jigsaw.
 void VictoryWindow::ShowStrips(const LevelWin& win, bool hasJigsaw) {
-    const bool isNormal = GamePlay::IsLevelKind(LevelKind::normal), draws = Shows("LuckDrawManager");
+    const bool isNormal = CurrentLevel::IsLevelKind(LevelKind::normal), draws = Shows("LuckDrawManager");
     mLuckDrawWidget->GetObject().SetActive(isNormal && draws);
     mPuzzleWidget->GetObject().SetActive(isNormal && !draws && hasJigsaw);
     if (Shows("SnowmanManager")) return; // he stands in their place
@@ -110,12 +111,13 @@ void VictoryWindow::OnEditorClick() {
 // The first levels follow each other without a visit to the map.
 void VictoryWindow::GoNext() {
     ProgressManager& progress = ProgressManager::GetInstance();
-    LevelInfo* const next = GamePlay::mLevelInfo ? progress.GetLevel(GamePlay::mLevelInfo->mIndex + 1) : nullptr;
+    const LevelInfo* const won = CurrentLevel::mLevelInfo;
+    LevelInfo* const next = won ? progress.GetLevel(won->mIndex + 1) : nullptr;
     CurrentLevel::mReturnFromWin = next && CurrentLevel::mMapFromLevel < CurrentLevel::mMapToLevel;
     Close();
     const bool goesOn = progress.mCurrentLevel < GameConfigManager::GetInstance().GetUnlockLevels().AutoNextLevel ||
                         FeatureAndStrategyManager::IsActive(StrategyId::auto_next_level);
-    if (!next || !goesOn || !GamePlay::IsLevelKind(LevelKind::normal))
+    if (!next || !goesOn || !CurrentLevel::IsLevelKind(LevelKind::normal))
         return LevelManager::SwitchScene(SceneType::level_GamePlay, SceneType::level_Main);
     PanelHelper::Open("CurtainCoverWindow", [next](Object& object) {
         auto* const curtain = object.Get<CurtainCoverWindow>();

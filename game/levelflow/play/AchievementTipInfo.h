@@ -1,7 +1,7 @@
 // A "+1" over the board: something was made there that counts for a weekday's task or an event.
 #pragma once
 
-#include "engine/base/Geometry.h"
+#include "game/board/records/CellPos.h"
 
 enum class AchievementTipKind {
     none,
@@ -24,5 +24,5 @@ enum class AchievementTipKind {
 struct AchievementTipInfo {
     AchievementTipKind Kind = AchievementTipKind::none;
     int Count = 0;
-    Vec2 ScreenPosition; // on the canvas
+    CellPos Cell;
 };

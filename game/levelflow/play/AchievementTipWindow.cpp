@@ -5,6 +5,7 @@
 #include "engine/scene/Template.h"
 #include "engine/scene/Tween.h"
 #include "engine/text/Text.h"
+#include "game/levelflow/start/BoosterPlacing.h"
 
 #include <fmt/format.h>
 
@@ -39,7 +40,7 @@ void AchievementTipWindow::ShowTip(const AchievementTipInfo& info) {
     if (!tip) return;
     tip->Find("icon")->Get<Image>()->picture = picture;
     tip->Find("count")->Get<Text>()->text = fmt::format("+{}", info.Count);
-    tip->position = sInstance->GetObject().FromCanvas(info.ScreenPosition);
+    tip->position = sInstance->GetObject().FromCanvas(GetCanvasPoint(info.Cell));
     tip->SetActive(true);
     if (info.Kind == AchievementTipKind::bell) Ring(tip->Find("icon"));
     MoveYTo(tip, tip->position.y + 200, 2, Ease::OutSine);

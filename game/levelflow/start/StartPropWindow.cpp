@@ -4,12 +4,13 @@
 #include "engine/base/Curves.h"
 #include "engine/scene/Tween.h"
 #include "engine/scene/World.h"
+#include "game/app/levels/CurrentLevel.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/app/player/AppOpenCountManager.h"
 #include "game/app/player/PlayerDataManager.h"
 #include "game/app/player/Prize.h"
 #include "game/app/sound/AudioManager.h"
-#include "game/board/GamePlay.h"
+#include "game/board/GameStatus.h"
 #include "game/levelflow/guide/LevelGuide.h"
 #include "game/levelflow/play/GameWindow.h"
 #include "game/levelflow/start/BoosterPlacing.h"
@@ -28,8 +29,8 @@ void StartPropWindow::OnShown() {
 }
 
 Routine StartPropWindow::Run() {
-    if (!GamePlay::GetInstance()) co_return;
-    co_await Seconds(GamePlay::mGameStatus.mEntryTime + 0.7f);
+    if (GameStatus::sCurrent.mBoardState == BoardState::none) co_return;
+    co_await Seconds(GameStatus::sCurrent.mEntryTime + 0.7f);
     TakeBoosters();
 
     mCells = ChooseBoosterCells(int(mBoosters.size()), mUsedCells);
@@ -91,7 +92,7 @@ void StartPropWindow::FlyMoves() {
 }
 
 void StartPropWindow::OnMovesArrived() {
-    GamePlay::mGameStatus.mMoveLimit += 3;
+    GameStatus::sCurrent.mMoveLimit += 3;
     GameWindow::PulseMovesCounter();
 }
 
@@ -130,7 +131,7 @@ void StartPropWindow::FlyBoxItem(int item) {
 
 void StartPropWindow::Finish() {
     CallLater(0.1f, {this, [this] { GetObject().SetActive(false); }});
-    GamePlay::mGameStatus.mLevelStartTime = GetWorld().GetSeconds();
+    GameStatus::sCurrent.mLevelStartTime = GetWorld().GetSeconds();
     mOnClosed();
 }
 

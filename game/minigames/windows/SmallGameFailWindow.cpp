@@ -1,7 +1,8 @@
 // The window of a small game that was lost: it takes that with a smile, and offers to try again at once.
+#include "game/app/levels/CurrentLevel.h"
 #include "game/app/loading/LevelManager.h"
 #include "game/app/widgets/PointerListener.h"
-#include "game/board/GamePlay.h"
+#include "game/levelflow/start/MissionTargetWindow.h"
 #include "game/minigames/SmallGameManager.h"
 #include "game/minigames/scene/SmallGameRunningManager.h"
 #include "game/minigames/timed/TimeLimitedLevelGamingWindow.h"
@@ -33,9 +34,8 @@ class SmallGameFailWindow : public SmallGameResultWindow {
         if (!game || !TakeChoice()) return;
         if (game->mKind == SmallGameKind::stickGame) {
             if (auto* const stories = SmallGameRunningManager::GetInstance()) stories->Restart();
-        } else if (GamePlay* const board = GamePlay::GetInstance()) {
-            board->ClearBoard();
-            board->StartLevel(true);
+        } else if (CurrentLevel::mLevelInfo) {
+            MissionTargetWindow::RestartLevel(*CurrentLevel::mLevelInfo);
             if (auto* const clock = TimeLimitedLevelGamingWindow::GetInstance()) clock->Restart();
         }
     }

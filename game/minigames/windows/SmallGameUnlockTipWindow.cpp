@@ -7,7 +7,7 @@
 #include "game/app/widgets/PointerListener.h"
 #include "game/app/windows/BaseWindow.h"
 #include "game/app/windows/PanelHelper.h"
-#include "game/board/GamePlay.h"
+#include "game/levelflow/start/MissionTargetWindow.h"
 #include "game/minigames/SmallGameManager.h"
 #include "game/minigames/timed/TimeLimitedLevelManager.h"
 
@@ -51,11 +51,7 @@ class SmallGameUnlockTipWindow : public BaseWindow {
 
     // The new level takes the place of the won one while the curtain is closed.
     void Start(LevelInfo& level) {
-        GamePlay* const board = GamePlay::GetInstance();
-        if (!board) return;
-        GamePlay::mLevelInfo = &level;
-        board->ClearBoard();
-        board->StartLevel(true);
+        MissionTargetWindow::RestartLevel(level);
         GetObject().SetActive(false);
         PanelHelper::Close("VictoryWindow");
     }

@@ -2,8 +2,8 @@
 #include "game/app/boot/LoadScene.h"
 
 #include "engine/scene/Template.h"
+#include "game/app/levels/CurrentLevel.h"
 #include "game/app/widgets/PointerListener.h"
-#include "game/board/GamePlay.h"
 #include "game/platform/local/LocalServer.h"
 #include "tests/app/AppTest.h"
 #include "tests/platform/RecordingPlugin.h"
@@ -21,7 +21,7 @@ protected:
         world.SetCanvasSize({1080, 1280});
     }
     ~LoadSceneTest() override {
-        GamePlay::mLevelInfo = nullptr;
+        CurrentLevel::mLevelInfo = nullptr;
         LoadScene::mEnterFirstLvWhileZero = true;
     }
 
@@ -42,7 +42,7 @@ TEST_F(LoadSceneTest, LeadsANewPlayerIntoTheFirstLevel) {
     Run(0.1f);
     EXPECT_TRUE(IsIn("GameScene"));
     EXPECT_FALSE(IsIn("LoadScene"));
-    EXPECT_EQ(GamePlay::mLevelInfo, ProgressManager::GetInstance().GetLevel(0));
+    EXPECT_EQ(CurrentLevel::mLevelInfo, ProgressManager::GetInstance().GetLevel(0));
     EXPECT_EQ(LevelManager::GetToScene(), SceneType::level_GamePlay);
     EXPECT_EQ(Store::Get().GetInt("1_loadsuc_enter_lv"), 1);
 }

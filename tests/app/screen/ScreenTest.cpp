@@ -3,10 +3,10 @@
 #include "engine/picture/Pictures.h"
 #include "engine/scene/Template.h"
 #include "engine/scene/World.h"
+#include "game/app/levels/CurrentLevel.h"
 #include "game/app/screen/BGImageSize.h"
 #include "game/app/screen/SafeAreaManager.h"
 #include "game/app/widgets/Tint.h"
-#include "game/board/GamePlay.h"
 
 #include <gtest/gtest.h>
 
@@ -55,7 +55,7 @@ TEST(Screen, TimeLimitedLevelsAreDark) {
     World world;
     BGImageSize& background = world.GetRoot().AddChild("background").Add<BGImageSize>();
     LevelInfo level;
-    GamePlay::mLevelInfo = &level;
+    CurrentLevel::mLevelInfo = &level;
     level.mKind = LevelKind::time_limited_level;
     background.RefreshSprite();
     CommonHelper::TintHierarchy(&background.GetObject(), {}); // as at the end of a lesson
@@ -64,7 +64,7 @@ TEST(Screen, TimeLimitedLevelsAreDark) {
     background.RefreshSprite();
     EXPECT_EQ(background.color, Color());
     EXPECT_EQ(background.overridePicture, "");
-    GamePlay::mLevelInfo = nullptr;
+    CurrentLevel::mLevelInfo = nullptr;
 }
 
 TEST(Screen, TheBoardLiesInTheLandscapeOfItsLevel) {
@@ -72,7 +72,7 @@ TEST(Screen, TheBoardLiesInTheLandscapeOfItsLevel) {
     BGImageSize& background = world.GetRoot().AddChild("background").Add<BGImageSize>();
     background.picture = "game_bg";
     LevelInfo level;
-    GamePlay::mLevelInfo = &level;
+    CurrentLevel::mLevelInfo = &level;
     const auto getGround = [&](int index, const char* series) {
         level.mIndex = index, level.mSeries = series;
         background.RefreshSprite();
@@ -86,7 +86,7 @@ TEST(Screen, TheBoardLiesInTheLandscapeOfItsLevel) {
     world.Tick();
     EXPECT_EQ(background.overridePicture, "");
     Pictures::GetInstance().SetDresses({});
-    GamePlay::mLevelInfo = nullptr;
+    CurrentLevel::mLevelInfo = nullptr;
 }
 
 TEST(Screen, AnOldSceneThatGoesLateLeavesTheNewOneAlone) {

@@ -1,8 +1,9 @@
 // What becomes of the snowman outside his own window, in the real scene: his place on the map, the snow, and the foot of a
 // won level.
 #include "engine/scene/Scenes.h"
+#include "game/app/levels/CurrentLevel.h"
 #include "game/app/windows/EventWindow.h"
-#include "game/board/GamePlay.h"
+#include "game/board/GameStatus.h"
 #include "game/events/collect/snowman/SnowManWidget.h"
 #include "game/events/collect/snowman/SnowmanManager.h"
 #include "tests/app/OpenEvent.h"
@@ -16,8 +17,8 @@ struct SnowmanTest : WindowTest {
         snowman.GetRow().unlockLevel = 0;
         SetTime("2020-12-22 12:00:00");
         snowman.TryOpen();
-        GamePlay::mLevelInfo = nullptr;
-        GamePlay::mGameStatus = {};
+        CurrentLevel::mLevelInfo = nullptr;
+        GameStatus::sCurrent = {};
     }
 
     void BuildUpTo(int stage) {

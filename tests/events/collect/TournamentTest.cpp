@@ -3,8 +3,8 @@
 
 #include "engine/base/File.h"
 #include "engine/host/Host.h"
+#include "game/app/levels/CurrentLevel.h"
 #include "game/app/native/NativeBridge.h"
-#include "game/board/GamePlay.h"
 #include "game/platform/GameInterfaceManager.h"
 #include "game/platform/RandomNameManager.h"
 #include "tests/app/AppTest.h"
@@ -102,7 +102,7 @@ TEST_F(TournamentTest, BellsCountWhenTheirLevelIsWon) {
     bells.Init();
     LevelInfo level;
     level.mIndex = 60;
-    GamePlay::mLevelInfo = &level;
+    CurrentLevel::mLevelInfo = &level;
     for (const bool isWon : {false, true}) {
         bells.ResetLevelCollect();
         for (int i = 0; i < 120; ++i) bells.AddLevelCollect(1, 0, 0);
@@ -110,5 +110,5 @@ TEST_F(TournamentTest, BellsCountWhenTheirLevelIsWon) {
         EXPECT_EQ(bells.GetProgress(), isWon ? 120 : 0);
     }
     EXPECT_EQ(bells.ClaimPrizes().Coins, 25);
-    GamePlay::mLevelInfo = nullptr;
+    CurrentLevel::mLevelInfo = nullptr;
 }

@@ -3,9 +3,9 @@
 #include "engine/developer/Driver.h"
 #include "engine/scene/Scenes.h"
 #include "game/app/DatedEvent.h"
+#include "game/app/levels/CurrentLevel.h"
 #include "game/app/player/SummerDayActivityManager.h"
 #include "game/app/widgets/Label.h"
-#include "game/board/GamePlay.h"
 #include "game/events/series/levels/SeriesLevels.h"
 #include "game/map/chain/ChainStep.h"
 #include "game/map/home/HomeButtonInfo.h"
@@ -23,7 +23,7 @@ struct EventsAtHomeTest : WindowTest {
 
     // Gives the windows that opened on the way, until nothing lies above the home screen.
     std::string ComeHome(LevelInfo* from = nullptr) {
-        GamePlay::mLevelInfo = from;
+        CurrentLevel::mLevelInfo = from;
         world.GetScenes().Load("MapScene");
         std::string opened;
         for (int taps = 0; taps < 20; ++taps) {

@@ -1,9 +1,8 @@
 #include "game/events/collect/tournament/Tournament.h"
 
+#include "game/app/levels/CurrentLevel.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/native/NativeBridge.h"
-#include "game/board/GamePlay.h"
-#include "game/board/records/BoardSpace.h"
 #include "game/levelflow/play/AchievementTipWindow.h"
 #include "game/platform/CloudData.h"
 #include "game/platform/GameInterfaceManager.h"
@@ -123,13 +122,11 @@ Prize Tournament::ClaimPrizes() {
 }
 
 void BellTournament::AddLevelCollect(int count, int x, int y) {
-    const LevelInfo* const level = GamePlay::mLevelInfo;
+    const LevelInfo* const level = CurrentLevel::mLevelInfo;
     if (!IsValid() || !level) return;
     if (level->mIndex < GetReachedLevel()) return;
     mLevelCount += count;
-    if (const GamePlay* const game = GamePlay::GetInstance())
-        AchievementTipWindow::ShowTip(
-            AchievementTipInfo{AchievementTipKind::bell, count, game->mContent->ToCanvas(GetCentre(x, y))});
+    AchievementTipWindow::ShowTip({AchievementTipKind::bell, count, {x, y}});
 }
 
 bool BellTournament::AddLevelWin() {
@@ -138,11 +135,13 @@ bool BellTournament::AddLevelWin() {
 }
 
 void BellTournament::SaveLevelProgress() {
-    Add(mLevelCount, GamePlay::mLevelInfo ? GamePlay::mLevelInfo->mIndex : 0);
+    Add(mLevelCount, CurrentLevel::mLevelInfo ? CurrentLevel::mLevelInfo->mIndex : 0);
     mLevelCount = 0;
 }
 
-void StarTournament::AddStars(int stars) { Add(stars, GamePlay::mLevelInfo ? GamePlay::mLevelInfo->mIndex : 0); }
+void StarTournament::AddStars(int stars) {
+    Add(stars, CurrentLevel::mLevelInfo ? CurrentLevel::mLevelInfo->mIndex : 0);
+}
 
 // The star tournament waits for the bells, and needs an id under which the server knows the player.
 bool StarTournament::MayOpen() const {

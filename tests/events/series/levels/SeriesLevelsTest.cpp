@@ -1,8 +1,6 @@
 // A series from its first level to its last prize, with a restart between.
 #include "game/events/series/levels/SeriesLevels.h"
 
-#include "game/app/levels/ProgressManager.h"
-#include "game/board/GamePlay.h"
 #include "tests/app/AppTest.h"
 
 struct SeriesLevelsTest : AppTest {
@@ -50,15 +48,4 @@ TEST_F(SeriesLevelsTest, EndsWithItsOnlyPrizeAndSurvivesDamage) {
     series.SetLevelStars(9, 1);
     EXPECT_EQ(series.ClaimPrize().Coins, 500);
     EXPECT_FALSE(series.IsValid());
-}
-
-// They have numbers of their own: losing the first one makes the game's first level no easier.
-TEST_F(SeriesLevelsTest, CountsOnlyInItsOwnLevels) {
-    GamePlay::mLevelInfo = Open("MotherDayCopyManager", "2021-03-16 12:00:00").GetLevel(0);
-    EXPECT_FALSE(GamePlay::IsCurrentLevel());
-    world.GetRoot().AddChild("game").Add<GamePlay>().ShowFailWindow();
-    EXPECT_EQ(ProgressManager::GetInstance().GetLevel(0)->mFailCount, 0);
-    GamePlay::mLevelInfo = ProgressManager::GetInstance().GetLevel(0);
-    EXPECT_TRUE(GamePlay::IsCurrentLevel());
-    GamePlay::mLevelInfo = nullptr;
 }
