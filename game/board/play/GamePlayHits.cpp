@@ -158,7 +158,6 @@ bool GamePlay::HitMachine(ItemData& item) {
             item.mBreadReady = !item.mBreadReady;
             if (auto* const breads = BreadDropWindow::GetInstance(); breads && !item.mBreadReady)
                 breads->QueueBread(item.GetLocalPosition(), item.mIndex);
-            if (view) view->PlayHitShake();
             break;
         case oven: // every second hit bakes one
             item.mOvenReady = !item.mOvenReady;
@@ -173,7 +172,9 @@ bool GamePlay::HitMachine(ItemData& item) {
             return true;
         }
     }
-    if (view) view->Refresh();
-    if (view) view->PlayHit();
+    if (!view) return true;
+    view->Refresh();
+    if (item.mItemType == breadMachine) view->PlayHitShake();
+    else view->PlayHit();
     return true;
 }
