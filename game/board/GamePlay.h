@@ -166,7 +166,6 @@ public:
     std::vector<CellPos> GetCellsWithOverlay(EItemType cover) const;
     std::vector<CellPos> GetBubbleFreeCells() const;
     bool HasElementAt(int x, int y) const;
-    bool TryGetElementCell(int index, CellPos& cell) const;
     static bool ThrowsThings(EItemType kind); // a machine that stays free of covers
     bool AreBubblesNeeded() const;
     bool AreBalloonsNeeded() const;

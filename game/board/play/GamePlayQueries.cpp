@@ -80,12 +80,6 @@ std::vector<CellPos> GamePlay::GetBubbleFreeCells() const {
 
 bool GamePlay::HasElementAt(int x, int y) const { return mBorder.Contains(x, y) && GetItemAt(x, y); }
 
-bool GamePlay::TryGetElementCell(int index, CellPos& cell) const {
-    const ItemData* const item = GetItemData(index);
-    cell = item ? CellPos{item->mX, item->mY} : CellPos{0, 0};
-    return item;
-}
-
 // Whether a goal needs more bubbles than lie on the board and are on their way.
 bool GamePlay::AreBubblesNeeded() const {
     const auto* const cannons = BubbleCannonWindow::GetInstance();
