@@ -1,19 +1,18 @@
 // When a level can't be loaded, the player is told so and comes back to the map.
-#include "engine/scene/Template.h"
-#include "game/app/levels/CurrentLevel.h"
-#include "game/app/windows/PanelHelper.h"
-#include "tests/app/AppTest.h"
+#include "game/levelflow/start/LevelEntry.h"
 
-using LevelRefusedTest = AppTest;
+#include "game/app/levels/CurrentLevel.h"
+#include "tests/app/WindowTest.h"
+
+using LevelRefusedTest = WindowTest;
 
 TEST_F(LevelRefusedTest, LeadsBackToTheMapWithoutCostingALife) {
-    Template::LoadAll("game");
     world.SetCanvasSize({720, 1280});
     LevelInfo level;
     level.mFileName = "no_such_level";
-    CurrentLevel::mLevelInfo = &level;
-    world.GetScenes().Load("GameScene");
-    Run(1);
+    OpenLevel(level);
+    Tap(Get("LevelPreviewWindow"), "Play");
+    Run(4);
     ASSERT_TRUE(PanelHelper::IsShown("LevelRefusedWindow"));
     world.Tap({360, 550}); // OK
     Run(4);

@@ -1,7 +1,6 @@
 #include "game/levelflow/start/LevelEntry.h"
 
 #include "engine/base/Log.h"
-#include "game/app/levels/LevelFiles.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/player/SummerDayActivityManager.h"
 #include "game/app/windows/EventWindow.h"
@@ -10,10 +9,7 @@
 #include "game/levelflow/gold/GoldLevelManager.h"
 #include "game/levelflow/start/LevelPreviewWindow.h"
 
-bool CanPlay(const LevelInfo& level) { return LevelFiles::Has(level.ChooseLevelFile()); }
-
 void OpenLevel(LevelInfo& level) {
-    if (!CanPlay(level)) return;
     PanelHelper::Open("LevelPreviewWindow", [&](Object& window) { window.Get<LevelPreviewWindow>()->SetLevel(level); });
 }
 
@@ -22,7 +18,7 @@ static std::string GetGoldWindow() { return SummerDayActivityManager::ForPlayer(
 static LevelInfo* FindOpenGold(int levelIndex) {
     GoldLevelManager& golds = GoldLevelManager::GetInstance();
     LevelInfo* const gold = GoldLevelManager::AreOpen() ? golds.GetGoldLevel(levelIndex) : nullptr;
-    return gold && golds.IsPrizeOpen(levelIndex) && CanPlay(*gold) ? gold : nullptr;
+    return gold && golds.IsPrizeOpen(levelIndex) ? gold : nullptr;
 }
 
 void OpenLevelOrGold(LevelInfo& level) {

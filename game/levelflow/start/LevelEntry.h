@@ -7,5 +7,3 @@ void OpenLevel(LevelInfo& level);       // its preview
 void OpenLevelOrGold(LevelInfo& level); // while gold levels run, the one that stands there, until it is won
 void OpenCurrentLevel();                // the first one that isn't won yet
 void OpenGoldLevel();                   // the one that is open, or how far away the next one is
-
-bool CanPlay(const LevelInfo& level); // designers may not have drawn it yet
