@@ -117,7 +117,7 @@ void MovesUseOutWindow::Refresh() {
     mLosses->Refresh();
     GiftPackage& bundles = GiftPackage::GetInstance();
     bundles.ResetDailyCounters(1);
-    mReliveGiftPack->GetObject().SetActive(GetPlayer().Gold < GetPrice() && bundles.GetRemainingSeconds() > 0);
+    mReliveGiftPack->GetObject().SetActive(bundles.GetRemainingSeconds() > 0 && GetPlayer().Gold < GetPrice());
     MakeRoomForPack();
 }
 
