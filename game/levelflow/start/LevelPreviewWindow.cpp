@@ -1,6 +1,5 @@
 #include "game/levelflow/start/LevelPreviewWindow.h"
 
-#include "engine/picture/Pictures.h"
 #include "game/app/decor/Seasons.h"
 #include "game/app/levels/CurrentLevel.h"
 #include "game/app/levels/ProgressManager.h"
@@ -47,7 +46,6 @@ void LevelPreviewWindow::GrantFirstBoosters(const LevelInfo& level) {
     PlayerDataManager::GetInstance().Save();
 }
 
-// The boosters are explained once, and not to players who have long known them.
 void LevelPreviewWindow::ColorVideoOffer() {
     static constexpr struct {
         const char* card;
