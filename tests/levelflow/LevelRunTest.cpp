@@ -4,6 +4,7 @@
 #include "game/autoplay/BoardText.h"
 #include "game/board/GamePlay.h"
 #include "game/board/level/LevelText.h"
+#include "game/levelflow/end/LevelWin.h"
 #include "game/platform/strategy/FeatureAndStrategyManager.h"
 #include "tests/app/WindowTest.h"
 #include "tests/platform/RecordingPlugin.h"
@@ -47,6 +48,17 @@ protected:
     void ReachGoals() {
         for (LevelTarget& target : GamePlay::GetInstance()->mTargetList)
             target.mCount = target.mArrived = target.mRequired;
+    }
+    void WinLevel(bool findsGift) {
+        StartAdverts();
+        Wait(121); // since the last gift
+        GamePlay::GetInstance()->StartLevel(true);
+        Run(7);
+        if (findsGift) findGift(46, 45);
+        Run(2);
+        ReachGoals();
+        Run(1.5f);
+        Tap(Get("EndRocketWindow"), "Tap to skip");
     }
 
     const std::filesystem::path folder = testing::TempDir() + "levels-" + std::to_string(getpid());
@@ -159,6 +171,62 @@ TEST_F(LevelRunTest, ALossCostsOneLifeWhereverTheGameIsClosed) {
         EXPECT_EQ(player.Live, 4) << isClosedAtTheGift;
         EXPECT_EQ(streaksLost, 1) << isClosedAtTheGift;
     }
+}
+
+// A gift that jumped off the board is offered again, for coins, before the stars. Whoever has seen an advert there sees no
+// other one behind it.
+TEST_F(LevelRunTest, AfterAWinItsGiftComesBeforeTheStars) {
+    Reach(22);
+    int adverts = 0;
+    const Handler counter(onInterstitialShown, [&] { ++adverts; });
+    const struct {
+        const char* name;
+        bool hasGift;
+        float paid;
+        const char* offer; // "" declines it, and none is there otherwise
+        int coins, requests;
+    } rows[] = {
+        {"watches", true, 0, "Open!", 10, 0},
+        {"declines", true, 0, "", 0, 1},
+        {"has found none", false, 0, nullptr, 0, 1},
+        {"has paid before", true, 0.99f, nullptr, 0, 1},
+    };
+    for (const auto& row : rows) {
+        SCOPED_TRACE(row.name);
+        adverts = 0;
+        player.Gold = 0;
+        player.UserTotalCash = row.paid;
+        WinLevel(row.hasGift);
+        EXPECT_EQ(PanelHelper::IsShown("GiftBoxInGameToCoinWindow"), row.offer != nullptr);
+        EXPECT_EQ(PanelHelper::IsShown("VictoryWindow"), row.offer == nullptr);
+        if (row.offer && *row.offer) {
+            Tap(Get("GiftBoxInGameToCoinWindow"), row.offer);
+            Run(1);
+            PointerListener& coins = *Get("ItemGetWindow").GetAll<PointerListener>().front();
+            coins.onClick(&coins.GetObject());
+        } else if (row.offer) {
+            TapClose(Get("GiftBoxInGameToCoinWindow"));
+        }
+        Run(4);
+        EXPECT_TRUE(PanelHelper::IsShown("VictoryWindow"));
+        EXPECT_EQ(player.Gold, row.coins);
+        const int shown = adverts; // at every second request
+        NativeBridge::ShowInterstitialOnSuccess();
+        Run(0.1f);
+        EXPECT_EQ(shown + adverts, row.requests);
+        PanelHelper::Close("VictoryWindow");
+    }
+}
+
+TEST_F(LevelRunTest, WhoClosesTheGameAtTheGiftHasWon) {
+    Reach(20);
+    MakeLevels(21);
+    GamePlay::mLevelInfo = ProgressManager::GetInstance().GetLevel(20);
+    WinLevel(true);
+    EXPECT_TRUE(PanelHelper::IsShown("GiftBoxInGameToCoinWindow"));
+    LoadManagers();
+    BookKeptWin();
+    EXPECT_EQ(ProgressManager::GetInstance().mCurrentLevel, 21);
 }
 
 TEST_F(LevelRunTest, QuittingCostsOneLifeWhateverTheBoardStillDoes) {
