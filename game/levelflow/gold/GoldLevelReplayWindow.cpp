@@ -7,7 +7,7 @@
 
 COMPONENT(GoldLevelReplayWindow);
 
-static void GoHome() { LevelManager::SwitchScene(SceneType::level_GamePlay, SceneType::level_Main); }
+static void GoHome() { LevelManager::SwitchScene(SceneType::level_GamePlay, LevelManager::GetWayBack()); }
 
 static void PlayAgain() {
     CurrentLevel::mStartBoosters.clear();
