@@ -48,13 +48,13 @@ Routine StartPropWindow::Run() {
     if (!mCells.empty()) {
         OpenGift();
         co_await Seconds(0.95f);
-        for (std::size_t i = 0; i < mCells.size(); ++i) {
+        for (std::size_t i = 0; i < mStreakBoosters.size(); ++i) {
             ShowBoxItem(int(i));
             co_await Seconds(0.1f);
         }
-        co_await Seconds(0.6f - 0.1f * float(mCells.size()));
+        co_await Seconds(0.6f - 0.1f * float(mStreakBoosters.size()));
         FadeTo(mBG, 0, 0.3f);
-        for (std::size_t i = 0; i < mCells.size(); ++i) FlyBoxItem(int(i));
+        for (std::size_t i = 0; i < mStreakBoosters.size(); ++i) FlyBoxItem(int(i));
         for (std::size_t i = 0; i < mCells.size(); ++i) {
             co_await Seconds(i == 0 ? 0.3f : 0.1f);
             PlaceBooster(mCells[i], mStreakBoosters[i]);
@@ -98,7 +98,7 @@ void StartPropWindow::OnMovesArrived() {
 
 void StartPropWindow::OpenGift() {
     static constexpr const char* papers[] = {"", "_2", "_3"}; // the more bombs, the finer
-    const std::string paper = papers[std::min(mCells.size(), std::size(papers)) - 1];
+    const std::string paper = papers[mStreakBoosters.size() - 1];
     mGiftBox->picture = "gift_box" + paper;
     mGiftLid->picture = "gift_lid" + paper;
     FadeTo(mBG, 0.8f, 0.3f);
@@ -122,6 +122,7 @@ void StartPropWindow::ShowBoxItem(int item) {
 // The boosters land one after the other.
 void StartPropWindow::FlyBoxItem(int item) {
     Object* const box = mPushLvBoxItems[std::size_t(item)];
+    if (item >= int(mCells.size())) return box->SetActive(false); // the board has no cube for it
     const Vec2 start = box->position;
     const Vec2 end = GetObject().FromCanvas(GetCanvasPoint(mCells[std::size_t(item)]));
     const Vec2 control{start.x + (end.x - start.x) * 0.25f, start.y + 100};
