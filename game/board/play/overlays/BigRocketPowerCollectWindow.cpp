@@ -36,6 +36,7 @@ void BigRocketPowerCollectWindow::OnLateUpdate() {
 
 void BigRocketPowerCollectWindow::Launch(const RocketPowerCollectInfo& info, int place) {
     Object& charge = AddFlying("cube_" + std::string(GetName(info.mColor)), ToFlightSpace(info.mStartWorld));
+    charge.SetIndex(0); // behind those before it
     const Vec2 from = charge.position, to = ToFlightSpace(info.mEndWorld);
     const Vec2 control{(from.x + to.x) / 2, std::min(from.y, to.y) - 300};
     const float seconds = float(place) * 0.1f + GetBowLength(from, control, to) / 1500;
