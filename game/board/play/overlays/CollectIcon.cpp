@@ -12,7 +12,7 @@ struct Family {
 
 static const Family families[] = {
     {{""}},
-    {{"cube_*", {76, 76}, 1, 1750}, 6},
+    {{"cube_*", {76, 76}, 1.08f, 1750}, 6},
     {{"bear_big", {152, 152}, 3}},
     {{"bear_small", {76, 76}, 2}, 5},
     {{"helicopter", {76, 76}, 1.5f}},
