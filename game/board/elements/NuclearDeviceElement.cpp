@@ -8,7 +8,7 @@ COMPONENT(NuclearDeviceElement);
 
 void NuclearDeviceElement::Refresh() {
     PartsElement::Refresh();
-    if (mData && mData->mLevel <= 0 && !std::exchange(mIsGoingOff, true)) Blast();
+    if (mData && mData->mLevel <= 0) Blast();
 }
 
 Routine NuclearDeviceElement::Blast() {

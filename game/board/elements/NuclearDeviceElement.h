@@ -17,6 +17,5 @@ private:
     Routine Blast();
 
     OPTIONAL_PART(Object, mDoor);
-    bool mIsGoingOff = false;
     TurnHold mHold;
 };
