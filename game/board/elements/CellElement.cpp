@@ -100,7 +100,7 @@ void CellElement::RefreshChainNetLinks() {
 
 bool CellElement::IsRested() {
     const float now = GetWorld().GetSeconds();
-    if (mLastReaction >= 0 && now - mLastReaction <= 0.75f) return false;
+    if (now - mLastReaction <= 0.75f) return false;
     mLastReaction = now;
     return true;
 }

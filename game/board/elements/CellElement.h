@@ -44,5 +44,5 @@ private:
     std::array<Ref<Object>, coverCount> mCovers;
     std::vector<Ref<Object>> mLinks;
     Tween mClickTween;
-    float mLastReaction = -1;
+    float mLastReaction = 0;
 };
