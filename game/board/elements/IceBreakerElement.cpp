@@ -55,7 +55,7 @@ void IceBreakerElement::Leave() {
     GamePlay& game = *GamePlay::GetInstance();
     game.PlayEffect("mEffect_IceBreaker_Destroy", mData->GetLocalPosition(), 2);
     SoundThrottle::GetInstance().Play("qv_sound_oven_destroy", 0.1f);
-    game.CountTarget(EItemType::ice_breaker_up, EColorType::none, 1, EDir::none, mData->GetLocalPosition());
+    game.CountTarget(EItemType::ice_breaker_up, EColorType::none, 1, EDir::none, {});
     mHold.EndEndHold();
     GetObject().Destroy();
 }
