@@ -203,12 +203,9 @@ void ItemElement::PlayHit() {
         .Append(ScaleTo(mSpriteGroup, 1, 0.1f, Ease::InOutSine));
 }
 
-void ItemElement::PlaySynthesizeEffect(float delay) {
-    if (!GamePlay::hasLooks || !mData || !GamePlay::IsBooster(mData->mItemType)) return;
-    CallLater(delay,
-              {this, [this] {
-                   GamePlay::GetInstance()->PlayEffect("mEffect_synthetise", mData->GetLocalPosition() - Vec2{0, 0.1f});
-               }});
+void ItemElement::PlaySynthesizeEffect() {
+    if (GamePlay::IsBooster(mData->mItemType))
+        GamePlay::GetInstance()->PlayEffect("mEffect_synthetise", mData->GetLocalPosition() - Vec2{0, 0.1f});
 }
 
 void ItemElement::PlayClickShake() { ShakeForTap(mClickTween, mSpriteGroup); }

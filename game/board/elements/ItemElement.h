@@ -36,7 +36,7 @@ public:
     void PlayMergeTo(int x, int y); // flies into the cell where a booster arises, and ends there
     void PlayPopIn();
     void PlayHitShake();
-    void PlaySynthesizeEffect(float delay);
+    void PlaySynthesizeEffect();
     void PlayClickShake();
     void PlayWiggleLoop(); // until it goes: a colour ball is about to take it
     void DestroyAfter(float seconds);

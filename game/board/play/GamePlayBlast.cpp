@@ -73,7 +73,7 @@ int GamePlay::CreateBooster(EItemType kind, EColorType color, int x, int y, bool
     PutOnPath(item);
     const int index = AddElement(std::move(item), GetCorner(x, y)).mIndex;
     if (ItemElement* const view = GetItemView(index)) {
-        view->PlaySynthesizeEffect(0);
+        view->PlaySynthesizeEffect();
         view->PlayPopIn();
     }
     return index;
