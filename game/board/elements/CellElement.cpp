@@ -39,11 +39,11 @@ Sprite& CellElement::AddSprite(Object& parent, const std::string& picture, Vec2 
 }
 
 void CellElement::ShowGround() {
-    mGround = &GetObject().AddChild("ground");
-    AddSprite(*mGround, (mData->mX + mData->mY) % 2 ? "cell_alt" : "cell", {}, groundOrder);
+    Object& ground = GetObject().AddChild("ground");
+    AddSprite(ground, (mData->mX + mData->mY) % 2 ? "cell_alt" : "cell", {}, groundOrder);
     const auto hasCell = [](CellPos cell) { return GamePlay::GetInstance()->GetCell(cell) != nullptr; };
     for (const BorderPiece& piece : GetBorder(hasCell, {mData->mX, mData->mY}))
-        AddSprite(*mGround, piece.picture, piece.position, frameOrder).GetObject().scale = piece.scale;
+        AddSprite(ground, piece.picture, piece.position, frameOrder).GetObject().scale = piece.scale;
 }
 
 // Pieces fall into an entry at its lower edge, and come out of an exit at its upper one.

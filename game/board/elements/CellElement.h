@@ -18,7 +18,9 @@ public:
     void Refresh();
     void RefreshChainNetLinks();
 
-    Object* GetGround() const { return mGround; } // with the parts of the board's frame that stand around it
+    // None where the cell never had one.
+    Object* GetBubble() const { return mCovers[Bubble]; }
+    Object* GetCage() const { return mCovers[Cage]; }
 
     // These answer to a tap or to pieces that fall past. Grass and nets move at most every 0.75 s.
     void PlayClickShake();          // of a cage
@@ -40,7 +42,6 @@ private:
     void Sway(Cover cover, float delay, float degrees);
     bool IsRested();
 
-    Ref<Object> mGround;
     std::array<Ref<Object>, coverCount> mCovers;
     std::vector<Ref<Object>> mLinks;
     Tween mClickTween;

@@ -46,6 +46,5 @@ void GuideStage::Light(CellPos position, bool takesTaps) {
     const CellElement* const view = game.GetCellView(*cell);
     LetTap(view, takesTaps);
     if (!view) return;
-    for (const auto& part : view->GetObject().GetChildren()) // all that covers the piece
-        if (part.get() != view->GetGround()) CommonHelper::SetSpriteColor(part.get(), {});
+    for (Object* const cover : {view->GetBubble(), view->GetCage()}) CommonHelper::SetSpriteColor(cover, {});
 }

@@ -6,7 +6,7 @@
 namespace GuideStage {
 
 void Dim();                                          // no cell takes taps
-void Light(CellPos position, bool takesTaps = true); // with what lies on it and covers it
+void Light(CellPos position, bool takesTaps = true); // its piece, with the bubble or cage around it
 void Restore(bool takesTaps);
 
 } // namespace GuideStage

@@ -79,15 +79,21 @@ TEST(LevelGuide, TheFirstLevelsHoldWhatTheyTeach) {
     EXPECT_TRUE(IsFreeCube(Find(ReadLevel(17), {50, 85})));
 }
 
-TEST(LevelGuide, LightsALargePieceButNotItsGround) {
+TEST(LevelGuide, LightsPiecesWithTheirBubblesAndCagesAlone) {
     Template::LoadAll("game");
-    BoardScene scene("goal bear 1\nB = bear size 2\nboard\nr . . g\nr B . g\nr b g r\n", 1, true);
+    BoardScene scene("goal bear 1\nB = bear size 2\no = cube red bubble 1\nc = cube red cage 1\nh = cube red chains 1\n"
+                     "w = cube red grass 1\nboard\no c . .\nh w B .\n",
+                     1, true);
     GuideStage::Dim();
-    GuideStage::Light({2, 2}); // any of its cells will do
-    const CellData& cell = *scene.game.GetCell(2, 2);
-    const auto getLight = [](Object& object) { return object.GetAll<Sprite>().front()->color.r; };
-    EXPECT_EQ(getLight(scene.game.GetItemView(cell.mItemIndex)->GetObject()), 1);
-    EXPECT_LT(getLight(*scene.game.GetCellView(cell)->GetGround()), 0.5f);
+    std::string lit;
+    for (const CellPos place : {CellPos{0, 1}, {1, 1}, {0, 0}, {1, 0}, {3, 1}}) { // any cell of a large piece will do
+        GuideStage::Light(place);
+        const CellData& cell = *scene.game.GetCell(place);
+        EXPECT_EQ(scene.game.GetItemView(cell.mItemIndex)->GetObject().GetAll<Sprite>().front()->color.r, 1);
+        for (const Sprite* const part : scene.game.GetCellView(cell)->GetObject().GetAll<Sprite>())
+            if (part->color.r == 1) lit += part->picture + " ";
+    }
+    EXPECT_EQ(lit, "bubble cage_1 ");
 }
 
 TEST(LevelGuide, TheBoardTakesTapsFromTheFirstMomentOfALessonAndOfItsEnd) {
