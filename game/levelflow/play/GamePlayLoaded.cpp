@@ -26,7 +26,6 @@ void GamePlayLoaded::OnStarted() {
 
 Routine GamePlayLoaded::PlayLevelMusic() {
     co_await Seconds(3.3f);
-    if (!GamePlay::mLevelInfo || GamePlay::mGameStatus.mResultShown) co_return; // the player has left already
     const int drawn = LookRandom().Range(1, 6);
     const bool isTimed = GamePlay::IsLevelKind(LevelKind::time_limited_level),
                isEarly = GamePlay::mLevelInfo->mIndex < 10;
