@@ -5,13 +5,7 @@
 
 COMPONENT(MineObject);
 
-void MineObject::Setup() {
-    mGroup->SetActive(CurrentLevel::IsLevelKind(LevelKind::time_limited_level));
-    if (!mGroup->IsActive()) return;
-    mAnimation->Play("nervous");
-    mDrill->Play("run");
-    for (Object* const effect : mEffectList) effect->SetActive(true);
-}
+void MineObject::Setup() { mGroup->SetActive(CurrentLevel::IsLevelKind(LevelKind::time_limited_level)); }
 
 void MineObject::SetDrillProgress(float part, float seconds) {
     if (!mGroup->IsActive()) return;

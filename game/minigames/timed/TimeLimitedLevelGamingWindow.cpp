@@ -110,7 +110,6 @@ void TimeLimitedLevelGamingWindow::RefreshTarget() {
     mTargetIcon->picture = GetTargetSpriteName(*target);
     mTextTargetNum->text = fmt::format("{}/{}", target->mArrived, target->mRequired);
     FillTo(mTargetProgress, GetPart(target->mArrived, *target), 0.2f, Ease::OutSine);
-    if (target->mCount == 0) MoveProgressMarker();
 }
 
 void TimeLimitedLevelGamingWindow::MoveProgressMarker() {
@@ -122,6 +121,7 @@ void TimeLimitedLevelGamingWindow::BeginLevel() {
     mTrailCount = 0;
     mTrails->DestroyChildren();
     RefreshTarget();
+    MoveProgressMarker();
 }
 
 void TimeLimitedLevelGamingWindow::SpawnTrail(const ItemCollectInfo& info) {
