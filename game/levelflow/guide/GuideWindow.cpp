@@ -177,9 +177,7 @@ std::optional<CellPos> GuideWindow::ChooseTarget() const {
 
 void GuideWindow::End() {
     mStep = mSteps.size();
-    ShowOnly({});
     GuideStage::Restore(true);
-    PropElement::mCurCanUseProp = PrizeType::autoMax;
     if (GameWindow* const display = GameWindow::GetInstance()) display->AllowPause(true);
     if (mNext || mTool >= 0) CloseSoon();
     else PanelHelper::Close(GetObject().name);
