@@ -16,7 +16,7 @@ void VideoOffer::OnCreated() {
 bool VideoOffer::Show(const std::vector<RewardItem>& rewards, VideoRewardKind kind, Callback<> refused,
                       float patience) {
     if (!NativeBridge::IsRewardedVideoReady(*mPlacement)) return false;
-    NativeBridge::SetAdjustEvent(*mMilestone + "_offered");
+    if (!mMilestone->empty()) NativeBridge::SetAdjustEvent(*mMilestone + "_offered");
     mKind = kind;
     mRefused = std::move(refused);
     mCoins = 0;
@@ -45,7 +45,7 @@ void VideoOffer::OnHidden() {
 }
 
 void VideoOffer::OnVideoClicked() {
-    NativeBridge::SetAdjustEvent(*mMilestone + "_clicked");
+    if (!mMilestone->empty()) NativeBridge::SetAdjustEvent(*mMilestone + "_clicked");
     GameInterfaceManager::GetInstance().PlayVideo(mKind, *mPlacement);
 }
 

@@ -29,7 +29,7 @@ private:
     PART(Object, mButtonAds);
     PART(Object, mButtonNoThanks);
     VALUE(std::string, mPlacement, "");
-    VALUE(std::string, mMilestone, ""); // the start of its milestones' names
+    VALUE(std::string, mMilestone, ""); // the start of its milestones' names, if it has any
 
     void OnCreated() override;
     void OnHidden() override;
