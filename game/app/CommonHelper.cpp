@@ -3,7 +3,6 @@
 #include "engine/base/DateTime.h"
 #include "engine/base/Random.h"
 #include "game/app/player/IconNames.h"
-#include "game/app/widgets/Label.h"
 
 #include <fmt/format.h>
 
@@ -16,21 +15,10 @@ std::string FormatTime(int seconds, bool showZeroHours) {
     return hours > 0 || showZeroHours ? fmt::format("{:02}:{}", hours, rest) : rest;
 }
 
-std::string FormatSpan(std::string_view key, std::int64_t seconds) {
-    const std::int64_t minutes = seconds / 60, hours = minutes / 60, days = hours / 24;
-    const std::string example = Localize(fmt::format("{{{}}}", key)).value_or("");
-    return ReplaceNumbers(
-        example, {{2, days}, {23, hours % 24}, {16, minutes % 60}, {46, seconds % 60}, {71, hours}, {4276, minutes}});
-}
-
-std::string FormatLives(std::string_view key, float hours) {
-    const float count = key.ends_with("Days") ? hours / 24 : hours;
-    const std::string whole = FormatSpan(key, std::int64_t(hours * 3600));
-    return Replace(whole, std::to_string(int(count)), fmt::format("{:g}", count));
-}
-
-std::string FormatRest(std::string_view key, std::int64_t seconds) {
-    return seconds < DateTime::Day ? FormatTime(int(seconds)) : FormatSpan(key, seconds);
+std::string FormatRest(std::int64_t seconds, bool isExact) {
+    if (seconds < DateTime::Day) return FormatTime(int(seconds));
+    const std::string hours = fmt::format("{}d{}h", seconds / DateTime::Day, seconds / 3600 % 24);
+    return isExact ? fmt::format("{}{}m{}s", hours, seconds / 60 % 60, seconds % 60) : hours;
 }
 
 std::string FormatDays(std::int64_t seconds) {

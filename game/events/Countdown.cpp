@@ -2,6 +2,8 @@
 
 #include "game/app/CommonHelper.h"
 
+#include <fmt/format.h>
+
 #include <algorithm>
 
 COMPONENT(Countdown);
@@ -21,8 +23,8 @@ Routine Countdown::Run() {
 std::string Countdown::GetTime() const {
     const int seconds = std::max(mGetSeconds ? mGetSeconds() : GetEvent().GetRemainingSeconds(), 0);
     if (seconds == 0 && !end->empty() && (mGetSeconds || GetEvent().IsValid())) return *end;
-    const bool isClock = *inHours || seconds <= DateTime::Day;
-    return isClock ? CommonHelper::FormatTime(seconds) : CommonHelper::FormatSpan("EventLasts", seconds);
+    if (*inHours || seconds <= DateTime::Day) return CommonHelper::FormatTime(seconds);
+    return fmt::format("{}d {}h", seconds / DateTime::Day, seconds / 3600 % 24);
 }
 
 class EventDays : public Countdown {

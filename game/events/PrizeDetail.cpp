@@ -2,8 +2,9 @@
 
 #include "engine/scene/Tween.h"
 #include "engine/scene/World.h"
-#include "game/app/CommonHelper.h"
 #include "game/app/widgets/PointerListener.h"
+
+#include <fmt/format.h>
 
 #include <algorithm>
 
@@ -14,7 +15,8 @@ static std::vector<RewardItem> ListContents(const Prize& prize) {
     std::vector<RewardItem> lines = ListPrize(prize);
     for (RewardItem& line : lines)
         if (line.PrizeType == PrizeType::live_Infinite && line.Count >= 60)
-            line.CountText = CommonHelper::FormatSpan(line.Count < 1440 ? "PackHours" : "PackDays", 60 * line.Count);
+            line.CountText =
+                line.Count < 1440 ? fmt::format("{}h", line.Count / 60) : fmt::format("{}d", line.Count / 1440);
     return lines;
 }
 

@@ -52,8 +52,7 @@ void BuyLiveWindow::UpdateLives() {
     const std::int64_t unlimited = players.GetInfiniteLifeEndTime() - DateTime::Now();
     const std::int64_t waited = DateTime::Now() - players.GetLiveRestoreTime();
     mTextLive->text = isUnlimited ? "~" : std::to_string(lives);
-    mTextTime_2->text =
-        isUnlimited && !players.HasLivesForEver() ? CommonHelper::FormatRest("LivesLastExactly", unlimited) : "";
+    mTextTime_2->text = isUnlimited && !players.HasLivesForEver() ? CommonHelper::FormatRest(unlimited, true) : "";
     mNextLive->SetActive(!isUnlimited && !isFull);
     mTextTime->text =
         isUnlimited || isFull ? "" : CommonHelper::FormatTime(PlayerDataManager::LiveRestoreTime - int(waited));

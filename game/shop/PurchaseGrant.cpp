@@ -2,7 +2,6 @@
 
 #include "engine/base/Log.h"
 #include "engine/device/Store.h"
-#include "game/app/CommonHelper.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/app/player/AppOpenCountManager.h"
 #include "game/app/player/IconNames.h"
@@ -123,7 +122,7 @@ void PurchaseGrant::Grant(int commodity) {
 static std::string GetLifeText(const CommodityPack& pack) {
     if (pack.GivesLivesForEver()) return "~";
     const float hours = pack.InfiniteLifeHours;
-    return CommonHelper::FormatLives(hours <= 24 ? "PrizeHours" : "PrizeDays", hours);
+    return hours <= 24 ? fmt::format("{:g}H", hours) : fmt::format("{:g}D", hours / 24);
 }
 
 std::vector<RewardItem> PurchaseGrant::ListGoods(const CommodityPack& pack) {

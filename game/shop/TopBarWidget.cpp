@@ -69,7 +69,7 @@ void TopBarWidget::ShowUnlimited(std::int64_t seconds) {
     const bool isForEver = PlayerDataManager::GetInstance().HasLivesForEver();
     mTextLive->text = "~";
     mTimeIsInfinite->SetActive(isForEver);
-    mTextCountDown->text = isForEver ? "" : CommonHelper::FormatRest(*mLivesLast, seconds);
+    mTextCountDown->text = isForEver ? "" : CommonHelper::FormatRest(seconds, *mIsExact);
 }
 
 // Coins that arrive quickly begin the shake anew.

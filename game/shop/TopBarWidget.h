@@ -29,7 +29,7 @@ private:
     PART(Object, mButtonGold);
     PART(Text, mTextGold);
     PART(Object, mCoin);
-    VALUE(std::string, mLivesLast, "LivesLast"); // the text with the days that unlimited lives last
+    VALUE(bool, mIsExact, false); // tells to the second how long unlimited lives last
 
     void OnStarted() override;
     void OnShown() override;

@@ -2,14 +2,11 @@
 
 #include "engine/scene/World.h"
 #include "engine/text/Text.h"
-#include "game/app/texts/LanguageManager.h"
 #include "game/app/widgets/PointerListener.h"
 
 #include <fmt/format.h>
 
 #include <algorithm>
-#include <regex>
-#include <set>
 
 static Rect GetCanvasRect(const Object& object, const Rect& rect) {
     return {object.ToCanvas(rect.min), object.ToCanvas(rect.max)};
@@ -82,14 +79,6 @@ static bool IsScrolledAway(const Text& text) {
     return FindList(text.GetObject()) && (seen.x <= 0 || seen.y <= 0);
 }
 
-// Finds units such as "2h" in languages without Latin letters, where a translation has been forgotten.
-static bool HasForeignUnit(const std::string& text) {
-    static const std::set<LanguageType> own{LanguageType::SimplifiedChinese, LanguageType::ChineseTraditional,
-                                            LanguageType::Russian, LanguageType::Japanese, LanguageType::Korean};
-    static const std::regex unit("[0-9] ?([dhms]|min|[DH])([^A-Za-z]|$)");
-    return own.contains(LanguageManager::GetInstance().GetCurrentLanguage()) && std::regex_search(text, unit);
-}
-
 static std::vector<const Object*> ListButtons(Object& window) {
     const Rect all = GetCanvasRect(window, window.GetRect());
     std::vector<const Object*> buttons;
@@ -137,7 +126,6 @@ std::vector<std::string> FindBadLooks(Object& window) {
             const Vec2 middle = ink.Center();
             faults.push_back(fmt::format("\"{}\" at {:.0f} {:.0f} {}", text.text, middle.x, middle.y, fault));
         };
-        if (HasForeignUnit(text.text)) add("has a unit of another language");
         if (size < smallest) add(fmt::format("is only {:.0f} high", size));
         const bool isHalfOff = (ink.min.x < edge && ink.max.x > 0) || (ink.max.x > width - edge && ink.min.x < width);
         if (isHalfOff && !FindList(text.GetObject())) add("runs off the screen");

@@ -62,11 +62,8 @@ void GrantPrize(const Prize& prize, LifeCap cap) {
 }
 
 std::string GetLifeTimeText(int minutes, LifeTime unit) {
-    const bool isShort = unit == LifeTime::minutes || minutes < 60;
-    return CommonHelper::FormatSpan(isShort          ? "PrizeMinutes"
-                                    : minutes < 1440 ? "PrizeHours"
-                                                     : "PrizeDays",
-                                    60 * minutes);
+    if (unit == LifeTime::minutes || minutes < 60) return fmt::format("{}m", minutes);
+    return minutes < 1440 ? fmt::format("{}H", minutes / 60) : fmt::format("{}D", minutes / 1440);
 }
 
 std::vector<RewardItem> ListPrize(const Prize& prize, LifeTime unit) {

@@ -22,7 +22,7 @@ static void ShowThings(const WeekSignPrize& prize, const Parts<Image>& icons, co
         const RewardItem& line = lines[i];
         const bool isTime = line.PrizeType == PrizeType::live_Infinite;
         icons[i]->picture = line.IconName;
-        texts[i]->text = "×" + (isTime ? CommonHelper::FormatSpan("PackHours", 60 * line.Count) : line.CountText);
+        texts[i]->text = isTime ? fmt::format("×{}h", line.Count / 60) : "×" + line.CountText;
     }
 }
 

@@ -1,6 +1,5 @@
 #include "game/shop/packs/PackGoods.h"
 
-#include "game/app/CommonHelper.h"
 #include "game/app/player/IconNames.h"
 
 #include <fmt/format.h>
@@ -35,5 +34,5 @@ void PackGoods::Show(const CommodityPack& pack) {
 std::string PackGoods::GetLifeText(const CommodityPack& pack) {
     if (pack.GivesLivesForEver()) return "~";
     const float hours = pack.InfiniteLifeHours;
-    return CommonHelper::FormatLives(hours <= 24 ? "PackHours" : "PackDays", hours);
+    return hours <= 24 ? fmt::format("{:g}h", hours) : fmt::format("{:g}d", hours / 24);
 }

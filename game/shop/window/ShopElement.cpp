@@ -1,11 +1,12 @@
 #include "game/shop/window/ShopElement.h"
 
-#include "game/app/CommonHelper.h"
 #include "game/app/loading/LevelManager.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/app/widgets/PointerListener.h"
 #include "game/platform/GameInterfaceManager.h"
 #include "game/shop/packs/CommodityManager.h"
+
+#include <fmt/format.h>
 
 COMPONENT(ShopElement);
 
@@ -36,7 +37,7 @@ static const char* GetPile(int coins) {
 static std::string GetLifeCount(const CommodityPack& pack) {
     if (pack.GivesLivesForEver()) return "~";
     const float hours = pack.InfiniteLifeHours;
-    return "×" + CommonHelper::FormatLives(hours < 24 ? "PackHours" : "PackDays", hours);
+    return hours < 24 ? fmt::format("×{:g}h", hours) : fmt::format("×{:g}d", hours / 24);
 }
 
 void ShopElement::SetPack(const CommodityPack& pack) {
