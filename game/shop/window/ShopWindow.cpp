@@ -8,6 +8,7 @@ COMPONENT(ShopWindow);
 
 void ShopWindow::OnCreated() {
     Dialog::OnCreated();
+    for (Object* const tab : {mButtonShop.Get(), mButtonMonthSign.Get()}) PointerListener::Get(tab, false);
     OnClick(mButtonShop, {this, [this] { ShowTab(ShopTab::shop); }});
     OnClick(mButtonMonthSign, {this, [this] { ShowTab(ShopTab::monthSign); }});
 }
