@@ -29,7 +29,6 @@ private:
 
     void OnCreated() override;
     void OnShown() override;
-    void OnHidden() override { mItem_0->SetActive(false); } // each opening offers the video anew
     Routine KeepUpdating();
     void UpdateLives();
     void ShowArrival(const char* sound);

@@ -34,7 +34,6 @@ public:
     int GetSavedCoins() const { return mSaved; }
     bool CanBuy() const;
     bool IsFull() const;
-    void Claim();
     void ClaimFree();
     void ClaimBought(); // in the store
 
@@ -56,6 +55,7 @@ public:
 private:
     static bool IsUnlocked();
     bool IsLevelFree() const { return GetCurrentLevel().Price < 0.01f; }
+    void Claim();
     void CountClaim();
 
     Stored<int> mBuyCount{"qv_KeyBuyCount_PiggyBankManager"};

@@ -3,7 +3,8 @@
 
 #include "game/app/windows/Dialog.h"
 #include "game/shop/window/ShopItemWidget.h"
-#include "game/shop/window/ShopTab.h"
+
+enum class ShopTab { shop, monthSign };
 
 class ShopWindow : public Dialog {
 public:

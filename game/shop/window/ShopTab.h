@@ -1,4 +1,0 @@
-// The pages of the shop.
-#pragma once
-
-enum class ShopTab { shop, monthSign };
