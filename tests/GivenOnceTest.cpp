@@ -76,7 +76,7 @@ TEST_F(GivenOnceTest, WhatTheStoreSells) {
          "HasBuy_WeekSign",
          [this] {
              Open("ShopWindow");
-             Taps("ShopWindow", "Gift", 1)();
+             Taps("ShopWindow", "Gifts", 1)();
          },
          {Taps("ShopWindow", "USD 1.99")}},
     });

@@ -23,7 +23,7 @@ void ShopWindow::OnShown() {
 void ShopWindow::ShowTab(ShopTab tab) {
     const bool showsPass = tab == ShopTab::monthSign;
     mUIType = tab;
-    mTextTitle->Show(showsPass ? "{WeeklyPass}" : "{Shop}");
+    mTextTitle->Show(showsPass ? "{MonthSignDailyGiftBag}" : "{Shop}");
     mShopItemWidget->GetObject().SetActive(!showsPass);
     mPass->SetActive(showsPass);
     mButtonShop->SetActive(showsPass);
