@@ -34,7 +34,8 @@ void MonthSignElement::Show(int day) {
     ShowThings(free.prizes[day], mIcon_Free, mText_Free);
     ShowThings(paid.prizes[day], mIcon_Cash, mText_Cash);
     mCard->picture = isToday ? "card_orange" : isSigned ? "card_blue" : "card_gray";
-    mTextDay->Show(isToday ? "{SevenDayPrize_Today}" : fmt::format("{{SevenDayPrize_Day_{}}}", day));
+    mTextDay->Show(fmt::format("{{SevenDayPrize_Day_{}}}", day));
+    mToday->SetActive(isToday);
     mButtonGet_Free->SetActive(pass.CanClaim(free, day));
     mHasGet_Free->SetActive(pass.IsClaimed(free, day));
     mButtonGet_Cash->SetActive(pass.CanClaim(paid, day));

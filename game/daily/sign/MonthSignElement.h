@@ -16,6 +16,7 @@ public:
 private:
     PART(Image, mCard);
     PART(Label, mTextDay);
+    PART(Object, mToday);
     PARTS(Image, mIcon_Free);
     PARTS(Text, mText_Free);
     PARTS(Image, mIcon_Cash);

@@ -8,6 +8,8 @@
 #include "game/shop/packs/CommodityManager.h"
 #include "game/shop/rewards/ShowRewards.h"
 
+#include <fmt/format.h>
+
 #include <algorithm>
 
 COMPONENT(MonthSignWidget);
@@ -49,7 +51,7 @@ void MonthSignWidget::Refresh() {
 Routine MonthSignWidget::KeepCounting() {
     while (true) {
         const int seconds = std::max(GetWeekSign().GetRemainingSeconds(), 0);
-        mTextCountDown->Show("{EndIn}", "55", std::to_string((seconds + DateTime::Day - 1) / DateTime::Day));
+        mTextCountDown->Show(fmt::format("{{EndIn}} {}d", (seconds + DateTime::Day - 1) / DateTime::Day));
         mButtonBuy->SetActive(IsPassSold());
         co_await Seconds(1);
     }
