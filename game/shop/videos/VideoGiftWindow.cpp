@@ -24,9 +24,10 @@ void VideoGiftWindow::OnCreated() {
 
 void VideoGiftWindow::OnShown() {
     Dialog::OnShown();
-    NativeBridge::SetAdjustEvent(*mEvent + "_shown");
-    mText_1->Show(*mPlacement == "tryagain" ? "{FreeBoosterDesc}" : "{WatchVideoGetCoin}", "55",
-                  std::to_string(VideoCoins));
+    const bool isForBooster = *mPlacement == "tryagain";
+    if (!mPlacement->empty()) NativeBridge::SetAdjustEvent(*mEvent + "_shown");
+    if (isForBooster) NativeBridge::SetAdjustEvent(*mEvent + "_offered");
+    mText_1->Show(isForBooster ? "{FreeBoosterDesc}" : "{WatchVideoGetCoin}", "55", std::to_string(VideoCoins));
 }
 
 void VideoGiftWindow::SetCallbacks(Callback<> rewarded, Callback<> closed) {
@@ -55,9 +56,11 @@ void VideoGiftWindow::OnCloseClicked() {
 }
 
 void VideoGiftWindow::OnAdRewarded() {
-    NativeBridge::SetAdjustEvent(*mEvent + "_rewarded");
-    PlayerDataManager& players = PlayerDataManager::GetInstance();
-    if (IsAfterLevel() && !players.blShowAdGameOver) players.blShowGifDlgInGame = true;
+    if (IsAfterLevel()) {
+        NativeBridge::SetAdjustEvent(*mEvent + "_rewarded");
+        PlayerDataManager& players = PlayerDataManager::GetInstance();
+        if (!players.blShowAdGameOver) players.blShowGifDlgInGame = true;
+    }
     GetObject().SetActive(false);
     const Callback<> closed = std::exchange(mOnClosed, {});
     if (const Callback<> rewarded = std::exchange(mRewarded, {})) rewarded();
