@@ -20,7 +20,6 @@
 #include "game/events/collect/keys/KeyActivityManager.h"
 #include "game/events/collect/thief/CatchThiefManager.h"
 #include "game/events/collect/tournament/Tournament.h"
-#include "game/levelflow/end/AddMoves.h"
 #include "game/levelflow/end/LevelWin.h"
 #include "game/levelflow/end/ReliveAdManager.h"
 #include "game/levelflow/gold/GoldLevelManager.h"
@@ -74,7 +73,6 @@ static const Handler starting(onStart, [] {
     ReliveAdManager::GetInstance().Init();
     SevenDayPrize::GetInstance().Init();
     TreasureChestManager::GetInstance().Init();
-    AddMoves::GetInstance().Init();
     GiftPackage::GetInstance().Init();
     DatedEvent::Start({"HallowCollectManager", "HalloweenPackManager", "ChristmasPackManager", "EasterEggManager",
                        "EasterPushLvManager"});

@@ -397,20 +397,17 @@ TEST_F(OutOfMovesTest, AGiftBundleBringsTheCoinsThatLack) {
     EXPECT_EQ(status.mMoveLimit, 25);
 }
 
-TEST_F(OutOfMovesTest, FiveVideosADayBringMovesHoweverOftenTheGameStarts) {
+TEST_F(OutOfMovesTest, FiveVideosADayBringMovesAndOneToWhoHasPaid) {
     AddMoves& videos = AddMoves::GetInstance();
-    const auto start = [&] {
-        videos.Init();
-        videos.ResetIfNewDay();
-        return videos.CanWatchVideo(false);
-    };
     for (int day = 0; day < 2; ++day) {
         videos.ResetIfNewDay();
         for (int video = 0; video < 5; ++video) {
-            EXPECT_TRUE(start()) << video;
+            EXPECT_TRUE(videos.CanWatchVideo(false)) << video;
+            EXPECT_EQ(videos.CanWatchVideo(true), video == 0) << video;
             videos.AddVideoCount();
+            videos.ResetIfNewDay();
         }
-        EXPECT_FALSE(start());
+        EXPECT_FALSE(videos.CanWatchVideo(false));
         Wait(86400);
     }
 }
