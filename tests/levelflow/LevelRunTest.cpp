@@ -173,6 +173,50 @@ TEST_F(LevelRunTest, ALossCostsOneLifeWhereverTheGameIsClosed) {
     }
 }
 
+// Every third loss of a level leads to a pack, but not twice within ten minutes. Nothing is lost while it is offered, and
+// whoever buys it goes on.
+TEST_F(LevelRunTest, WhoLosesAgainAndAgainIsOfferedAPackFirst) {
+    const auto giveUp = [&] {
+        UseUpMoves();
+        TapClose(Get("MovesUseOutWindow"));
+        Run(2);
+        return PanelHelper::IsShown("RelivePackWindow");
+    };
+    for (int losses = 0; losses < 9; ++losses) {
+        SCOPED_TRACE(losses);
+        player.Live = 5;
+        EXPECT_EQ(GamePlay::mLevelInfo->mFailCount, losses);
+        const bool isOffered = giveUp();
+        EXPECT_EQ(isOffered, losses == 3);
+        if (isOffered) {
+            EXPECT_EQ(player.Live, 5);
+            EXPECT_FALSE(PanelHelper::IsShown("FailWindow"));
+            TapClose(Get("RelivePackWindow"));
+            Run(2);
+        }
+        EXPECT_EQ(player.Live, 4);
+        Tap(Get("FailWindow"), "Try again");
+        Run(7);
+    }
+
+    answers.purchase = LocalChoice::yes;
+    player.Live = 5;
+    for (const auto& [price, coins] : {std::pair("USD 1.99", 400), {"USD 11.99", 2000}}) {
+        SCOPED_TRACE(price);
+        Wait(601);
+        player.Gold = 0;
+        EXPECT_TRUE(giveUp());
+        Tap(Get("RelivePackWindow"), price);
+        Run(1);
+        EXPECT_FALSE(PanelHelper::IsShown("RelivePackWindow"));
+        EXPECT_EQ(player.Gold, coins);
+        Tap(Get("MovesUseOutWindow"), "Play on");
+        Run(2);
+        EXPECT_EQ(status.mMoveLimit - status.mMovesUsed, 5);
+        EXPECT_EQ(player.Live, 5);
+    }
+}
+
 // A gift that jumped off the board is offered again, for coins, before the stars. Whoever has seen an advert there sees no
 // other one behind it.
 TEST_F(LevelRunTest, AfterAWinItsGiftComesBeforeTheStars) {
