@@ -138,11 +138,6 @@ std::vector<RewardItem> PurchaseGrant::ListGoods(const CommodityPack& pack) {
 static bool ShowInSeller(const std::vector<RewardItem>& goods) {
     if (ShowRewardsInPlaceOf("HallowPackWindow", goods) || ShowRewardsInPlaceOf("GiftPackageWindow", goods))
         return true;
-    if (Object* const offer = PanelHelper::FindShown("RelivePackWindow")) { // above the gift bundle
-        ShowRewards(goods);
-        offer->Get<PackWindow>()->OnPurchased();
-        return true;
-    }
     ReliveGiftPack* const bundle = ReliveGiftPack::GetInstance();
     if (bundle && bundle->ShowGrantedGoods(goods)) return true;
     if (!ShowRewardsInPlaceOf("HardPackWindow", goods)) return false;
@@ -152,5 +147,7 @@ static bool ShowInSeller(const std::vector<RewardItem>& goods) {
 
 void PurchaseGrant::ShowPurchasedItems(const CommodityPack& pack) {
     const std::vector<RewardItem> goods = ListGoods(pack);
-    if (!goods.empty() && !ShowInSeller(goods)) ShowRewards(goods);
+    if (goods.empty()) return;
+    if (!ShowInSeller(goods)) ShowRewards(goods);
+    if (Object* const offer = PanelHelper::FindShown("RelivePackWindow")) offer->Get<PackWindow>()->OnPurchased();
 }
