@@ -1,10 +1,8 @@
 #include "game/app/InitDataManager.h"
 
-#include "engine/host/Host.h"
 #include "engine/scene/Template.h"
 #include "engine/scene/World.h"
 #include "game/app/player/PlayerDataManager.h"
-#include "game/app/saving/WrongClock.h"
 
 COMPONENT(InitDataManager);
 
@@ -19,11 +17,6 @@ void InitDataManager::CallLater(float seconds, Mortal::Life life, std::function<
 void InitDataManager::OnStarted() {
     GetWorld().GetScenes().Keep(GetObject());
     GiveBackLives();
-    Host& host = Host::GetInstance();
-    host.onPause.Add({this, [this] { mLeftOn = DateTime::Now().Date(); }});
-    host.onResume.Add({this, [this] {
-                           if (DateTime::Now().Date() != mLeftOn) WrongClock::Correct();
-                       }});
 }
 
 Routine InitDataManager::GiveBackLives() {

@@ -2,7 +2,6 @@
 // game ends.
 #pragma once
 
-#include "engine/base/DateTime.h"
 #include "engine/scene/Component.h"
 #include "engine/scene/Routine.h"
 
@@ -20,8 +19,6 @@ private:
     void OnCreated() override { sInstance = this; }
     void OnStarted() override;
     Routine GiveBackLives();
-
-    DateTime mLeftOn; // the day on which the game was last put aside
 
     static inline Ref<InitDataManager> sInstance;
 };
