@@ -21,7 +21,6 @@
 #include "game/platform/CloudSave.h"
 #include "game/platform/PurchaseContext.h"
 #include "game/platform/PurchaseResultWindow.h"
-#include "game/platform/RandomNameManager.h"
 #include "game/platform/counters/Counters.h"
 
 #include <functional>
@@ -172,11 +171,6 @@ const std::string& GameInterfaceManager::GetFacebookId() {
 const std::string& GameInterfaceManager::GetFacebookName() {
     if (mFacebookName.empty() || !NativeBridge::HasLoginFacebook()) RefreshFacebookInfo();
     return mFacebookName;
-}
-
-std::string GameInterfaceManager::GetOwnName() {
-    if (!RandomNameManager::IsReadable(GetFacebookName())) return Localize("{Me}").value_or("");
-    return RandomNameManager::GetInstance().GetReadableName(GetFacebookName(), GetFacebookId());
 }
 
 void GameInterfaceManager::RefreshFacebookInfo() {

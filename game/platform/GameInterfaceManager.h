@@ -45,7 +45,6 @@ public:
     // The social network
     const std::string& GetFacebookId();
     const std::string& GetFacebookName();
-    std::string GetOwnName(); // as the player himself reads it
     void RefreshFacebookInfo();
     void ForgetUser() { mFacebookId = mFacebookName = ""; }
     void FollowUsOnFacebook();

@@ -5,8 +5,6 @@
 #include "engine/base/File.h"
 #include "engine/base/Log.h"
 #include "engine/base/Random.h"
-#include "engine/base/Utf8.h"
-#include "engine/text/Font.h"
 
 #include <algorithm>
 
@@ -37,30 +35,4 @@ std::string RandomNameManager::GetNickname(std::string_view id) const {
     std::size_t number = 0; // neighbours get names that lie apart
     for (const char sign : id) number = number * 31 + std::size_t(sign) * 7;
     return mNames.empty() ? "" : mNames[number % mNames.size()];
-}
-
-// Without hearts, flags and faces a name is still the same. Without one of its letters it wouldn't be.
-static std::u32string LeaveOutSigns(std::string_view name) {
-    std::u32string letters = DecodeUtf8(name);
-    std::erase_if(letters, [](char32_t letter) {
-        const bool isSign = (letter >= 0x2000 && letter < 0x2c00) || (letter >= 0xfe00 && letter < 0xfe10) ||
-                            (letter >= 0x1f000 && letter < 0x20000);
-        return isSign && !Font::Get().Has(letter);
-    });
-    while (letters.ends_with(U' ')) letters.pop_back();
-    return letters;
-}
-
-static bool HasAll(std::u32string_view letters) {
-    return !letters.empty() && std::ranges::all_of(letters, [](char32_t letter) { return Font::Get().Has(letter); });
-}
-
-bool RandomNameManager::IsReadable(std::string_view name) { return HasAll(LeaveOutSigns(name)); }
-
-std::string RandomNameManager::GetReadableName(std::string_view name, std::string_view id) const {
-    constexpr std::size_t longest = 16;
-    std::u32string letters = LeaveOutSigns(name);
-    if (!HasAll(letters)) return GetNickname(id);
-    if (letters.size() > longest) letters.replace(longest - 1, letters.npos, U"…");
-    return EncodeUtf8(letters);
 }

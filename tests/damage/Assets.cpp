@@ -86,7 +86,7 @@ static const Reader names(
     [](std::string_view bytes) {
         WriteAsset("platform/random_name_bin.bytes", bytes);
         RandomNameManager::GetInstance().Init();
-        RandomNameManager::GetInstance().GetReadableName("", "77");
+        RandomNameManager::GetInstance().GetNickname("77");
     });
 
 // Players choose their names. The first byte says how the text is laid out.

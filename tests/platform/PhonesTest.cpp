@@ -6,7 +6,6 @@
 #include "game/events/collect/tournament/Tournament.h"
 #include "game/platform/CloudData.h"
 #include "game/platform/GameInterfaceManager.h"
-#include "game/platform/RandomNameManager.h"
 #include "game/platform/local/LocalServer.h"
 #include "game/shop/PurchaseGrant.h"
 #include "tests/app/AppTest.h"
@@ -365,17 +364,6 @@ TEST_F(PhonesTest, StarsMoveToTheAccount) {
     const nlohmann::json& rows = server.data["tournaments"]["collectstar"].front()["scores"];
     EXPECT_EQ(rows[NativeBridge::GetUniqueId()]["score"], 0);
     EXPECT_EQ(rows["1"]["score"], 7);
-}
-
-TEST_F(PhonesTest, NamesThatNobodyCanReadHereBecomeNicknames) {
-    RandomNameManager::GetInstance().Init();
-    const RandomNameManager& names = RandomNameManager::GetInstance();
-    for (const char* name : {"", " ", "Nguyễn Thị", "สมชาย", "محمد", "🦊🦊"}) {
-        EXPECT_EQ(names.GetReadableName(name, "77"), names.GetNickname("77")) << name;
-        EXPECT_FALSE(RandomNameManager::IsReadable(name)) << name;
-    }
-    EXPECT_EQ(names.GetReadableName("Zoë 🦊", "77"), "Zoë");
-    EXPECT_EQ(names.GetReadableName("Maximilian von und zu Hohenlohe", "77"), "Maximilian von …");
 }
 
 // He always has exactly what he earned and didn't spend, and in the end so has the server.

@@ -22,7 +22,7 @@ static const Handler rankingFriends(onFriendsRanked, [](const std::optional<Rank
     ranking.SetRankingList(friends->list);
     if (friends->list.empty()) return;
     GameInterfaceManager& social = GameInterfaceManager::GetInstance();
-    ranking.SetOwnEntry({social.GetFacebookId(), social.GetOwnName(), GetReachedLevel()}, friends->rank);
+    ranking.SetOwnEntry({social.GetFacebookId(), social.GetFacebookName(), GetReachedLevel()}, friends->rank);
 });
 
 void LevelRankingDataManager::RequestRanking() {

@@ -90,7 +90,7 @@ RankingEntry TournamentRanking::MakeOwnEntry() const {
     RankingEntry own{.score = mGetOwnScore()};
     if (GameInterfaceManager& social = GameInterfaceManager::GetInstance(); NativeBridge::HasLoginFacebook()) {
         own.userId = social.GetFacebookId();
-        own.userName = social.GetOwnName();
+        own.userName = social.GetFacebookName();
     } else {
         own.userId = NativeBridge::GetUniqueId();
         own.userName = own.randomName = Localize("{Me}").value_or("");
