@@ -7,7 +7,6 @@
 
 #include "engine/scene/Part.h"
 #include "engine/scene/Routine.h"
-#include "game/app/levels/ProgressManager.h"
 #include "game/app/widgets/PointerListener.h"
 #include "game/app/windows/EventWindow.h"
 #include "game/app/windows/PanelHelper.h"
@@ -37,7 +36,7 @@ class HubButton : public Component {
 
     void Play() {
         if (!mLeadsTo->empty()) return PanelHelper::Open(*mLeadsTo);
-        if (LevelInfo* const level = ProgressManager::GetInstance().GetLevel(GetReachedLevel())) OpenLevel(*level);
+        if (LevelInfo* const level = FindCurrentLevel()) OpenLevel(*level);
     }
 };
 

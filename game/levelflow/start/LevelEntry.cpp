@@ -27,10 +27,14 @@ void OpenLevelOrGold(LevelInfo& level) {
     PanelHelper::Open(GetGoldWindow(), [&](Object& window) { window.Get<GoldLevelEntryWindow>()->SetLevel(*gold); });
 }
 
+LevelInfo* FindCurrentLevel() {
+    LevelInfo* const level = ProgressManager::GetInstance().GetLevel(GetReachedLevel());
+    if (!level) LogError("关卡数据无效，无法进入");
+    return level;
+}
+
 void OpenCurrentLevel() {
-    ProgressManager& progress = ProgressManager::GetInstance();
-    if (LevelInfo* const level = progress.GetLevel(progress.mCurrentLevel)) return OpenLevelOrGold(*level);
-    LogError("关卡数据无效，无法进入"); // the player has won them all
+    if (LevelInfo* const level = FindCurrentLevel()) OpenLevelOrGold(*level);
 }
 
 void OpenGoldLevel() {

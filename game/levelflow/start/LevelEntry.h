@@ -5,5 +5,6 @@ struct LevelInfo;
 
 void OpenLevel(LevelInfo& level);       // its preview
 void OpenLevelOrGold(LevelInfo& level); // while gold levels run, the one that stands there, until it is won
-void OpenCurrentLevel();                // the first one that isn't won yet
-void OpenGoldLevel();                   // the one that is open, or how far away the next one is
+LevelInfo* FindCurrentLevel();          // the first one that isn't won yet; none when there is none left
+void OpenCurrentLevel();
+void OpenGoldLevel(); // the one that is open, or how far away the next one is
