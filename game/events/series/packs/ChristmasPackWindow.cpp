@@ -16,11 +16,9 @@ class ChristmasPackWindow : public Dialog {
             mElementList[i]->GetObject().SetActive(hasPack);
             if (hasPack) mElementList[i]->SetPack(packs[first + i]);
         }
-        mNothing->SetActive(packs.size() <= first);
     }
 
     PARTS(ShopElement, mElementList);
-    PART(Object, mNothing); // in their place while there are none
 
     void OnCreated() override {
         Dialog::OnCreated();

@@ -6,7 +6,6 @@
 #include "game/app/widgets/PointerListener.h"
 #include "game/app/windows/Dialog.h"
 #include "game/platform/GameInterfaceManager.h"
-#include "game/shop/packs/CommodityInfo.h"
 #include "game/shop/packs/CommodityManager.h"
 #include "game/shop/packs/PackGoods.h"
 
@@ -14,20 +13,15 @@ namespace {
 
 struct Offer {
     int commodity;
-    float fullPrice; // in dollars; no store knows it
+    const char* fullPrice; // no store knows it
     const char* milestone;
 };
-constexpr Offer small{Commodities::HalloweenPacks, 19.99f, "hallow_pack_shown_free"},
-    large{Commodities::HalloweenPacks + 1, 49.99f, "hallow_pack_shown_paying"};
-
-// Writes "USD 4.99" as "$4.99". Prices in other money stay as the store writes them.
-std::string InDollars(const std::string& price) { return Replace(price, "USD ", "$"); }
+constexpr Offer small{Commodities::HalloweenPacks, "$19.99", "hallow_pack_shown_free"},
+    large{Commodities::HalloweenPacks + 1, "$49.99", "hallow_pack_shown_paying"};
 
 class HallowPackWindow : public Dialog {
     PART(Object, mPackFor_Free_User);
     PART(Object, mPackFor_Cash_User);
-    PART(Object, mOffer);
-    PART(Object, mNothing); // in its place while there is none
     PART(PackGoods, mGoods);
     PART(Text, mTextGold);
     PART(Text, mTextPrice_Now);
@@ -52,15 +46,13 @@ class HallowPackWindow : public Dialog {
         mPack = DatedEvent::Find("HalloweenPackManager")->GetPackById(offer.commodity);
         mPackFor_Free_User->SetActive(isSmall);
         mPackFor_Cash_User->SetActive(!isSmall);
+        mTextPrice_Original->text = offer.fullPrice;
         NativeBridge::SetAdjustEvent(offer.milestone);
-        mOffer->SetActive(mPack);
-        mNothing->SetActive(!mPack);
         if (!mPack) return;
         mGoods->Show(*mPack);
         mTextGold->text = std::to_string(mPack->Coins);
-        mTextPrice_Now->text = InDollars(CommodityManager::GetInstance().GetPriceText(mPack->CommodityId));
-        mTextPrice_Original->text = InDollars(CommodityInfo{-1, "", "USD", offer.fullPrice * 1000000}.GetPriceInfo());
-        mTextPrice_Original->GetObject().SetActive(mTextPrice_Now->text.starts_with("$"));
+        // "USD 4.99" reads "$4.99"; prices in other money stay as the store writes them.
+        mTextPrice_Now->text = Replace(CommodityManager::GetInstance().GetPriceText(mPack->CommodityId), "USD ", "$");
     }
 
     const CommodityPack* mPack = nullptr;
