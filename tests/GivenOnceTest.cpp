@@ -140,7 +140,7 @@ TEST_F(GivenOnceTest, WhatWaitsForThePlayer) {
         {"egg",
          "GetPrizeCount_Easter EasterEggManager?",
          [] { DatedEvent::Find("EasterEggManager")->TryOpen(); },
-         {opensEgg, Taps("EasterEggWindow", "Open!")},
+         {opensEgg, Taps("EasterEggWindow", "Video")},
          "2021-03-30 12:00:00"},
         {"chest", "", OpensStarChest(), {Taps("TreasureChestWindow", "Claim")}},
         {"two chests",

@@ -37,7 +37,7 @@ TEST_F(GiftWindowTest, OpensTheChosenEggAndThenTheOthers) {
     TapEgg(1); // too late
     Run(2);
     EXPECT_EQ(GetShown(), "--x");
-    Tap(window, "Open!");
+    Tap(window, "Video");
     Run(1.5f);
     EXPECT_EQ(GetShown(), "x-x");
     Run(2);
@@ -52,7 +52,7 @@ TEST_F(GiftWindowTest, OpensTheChosenEggAndThenTheOthers) {
 TEST_F(GiftWindowTest, AVideoThatEndsWithoutItsWindowStillPays) {
     TapEgg(0);
     Run(2);
-    Tap(window, "Open!");
+    Tap(window, "Video");
     window.Destroy();
     Run(2);
     EXPECT_FALSE(eggs.IsValid());
