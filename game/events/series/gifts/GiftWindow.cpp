@@ -78,7 +78,7 @@ Routine GiftWindow::OpenFirst(std::size_t egg) {
 
 bool GiftWindow::HasVideo() const {
     const bool isSpared = *mSparesFromVideos && FeatureAndStrategyManager::IsActive(StrategyId::no_ads_double);
-    return !isSpared && Manager().IsValid() && NativeBridge::IsRewardedVideoReady(placement);
+    return !isSpared && NativeBridge::IsRewardedVideoReady(placement);
 }
 
 void GiftWindow::ShowOffer(bool isShown) {
