@@ -5,6 +5,7 @@
 #include "game/board/records/Targets.h"
 #include "tests/board/BoardScene.h"
 
+#include <fmt/ranges.h>
 #include <gtest/gtest.h>
 
 #include <set>
@@ -80,6 +81,59 @@ TEST(Drops, AFactorDrawsNewCubesTowardsTheirNeighbours) {
     EXPECT_NEAR(countRed(1), 500, 60);
     EXPECT_GT(countRed(2), 600);
     EXPECT_LT(countRed(0.2f), 250);
+}
+
+// What one refill of eight pieces brings for a goal: how many in different games, and how they may look.
+static std::string ListHelp(const std::string& goal, const std::string& more) {
+    std::set<int> counts;
+    std::set<std::string> looks;
+    for (std::uint64_t seed = 1; seed <= 40; ++seed) {
+        BoardScene scene(
+            "at 0 4\ngoal " + goal + "\ndrop cube green 100000\nM = metalBox\nS = cube red\nL = cube red\n" + more +
+                "\nboard\nr r b b r r b b\nr r b b r r b b\nr r b b r r b b\nr S b b r r b b\nL M b b r r b b",
+            seed);
+        scene.game.PlayBoardEntry();
+        scene.Settle();
+        scene.Tick(120); // what has left the board has flown to its counter
+        for (int x = 0; x < 8; ++x) scene.game.RemoveElementAt(x, 8);
+        const int known = int(scene.game.mItems.size());
+        scene.Tick();
+        int count = 0;
+        scene.game.ForEachItem([&](const ItemData& item) {
+            if (item.mIndex < known || item.mItemType != scene.game.mTargetList[0].mItemType) return;
+            ++count;
+            looks.insert(fmt::format("{} {} {}", GetName(item.mColor), item.mLevel, GetName(item.mDir)));
+        });
+        counts.insert(count);
+    }
+    return fmt::format("{}: {}", fmt::join(counts, " or "), fmt::join(looks, ", "));
+}
+
+TEST(Drops, GoalsBringPiecesThatTheTableLacks) {
+    const struct {
+        const char *goal, *help;
+        const char* more = ""; // S stays on the board, L may leave it
+    } cases[] = {
+        {"candy 5", "1 or 2: none 2 none"},
+        {"nanGua 5", "1 or 2: none 3 none"},
+        {"horse 1", "1: none 0 none"},
+        {"horse 3", "1: none 0 none", "S = horse\nL = horse"},
+        {"horse 2", "0: ", "S = horse\nL = horse"},
+        {"horse 5", "1: none 0 none", "r = metalBox\nb = metalBox"}, // there are few cubes
+        {"horse 5", "0: ", "drop horse 1"},
+        {"horse 5", "0: ", "above\nr"},
+        {"horse 5", "0: ", "below\nr"},
+        {"metalBox 5", "0: "}, // it can't fall
+        {"jelly 5", "0: "},
+        {"balloon 5", "1 or 2: none 0 none"},
+        {"balloon autoMax 5", "1 or 2: green 0 none"},
+        {"balloon autoMax 5", "1 or 2: blue 0 none", "S = balloon blue"},
+        {"balloon autoMax 5", "0: ", "S = balloonLauncher_left"},
+        {"compass 5", "1 or 2: none 0 left", "S = compass left"},
+        {"bear 5", "0: ", "S = bear"},
+        {"bear 5", "1: none 0 down, none 0 left, none 0 none, none 0 right, none 0 up", "L = bear"}, // one for each
+    };
+    for (const auto& [goal, help, more] : cases) EXPECT_EQ(ListHelp(goal, more), help) << goal << " with " << more;
 }
 
 TEST(Drops, PotionsFallInWithTheColoursOfCubes) {
