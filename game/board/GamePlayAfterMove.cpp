@@ -15,7 +15,6 @@ void GamePlay::UpdateAfterMove() {
         return;
     // Several moves may have been made before the board came to rest.
     const int moves = status.mMovesUsed - std::exchange(status.mMovesAtLastUpdate, status.mMovesUsed);
-    status.mScoreAtLastMove = status.mScore;
     WarnOfLastMoves();
     ChangePieces();
     ForEachCell([](CellData& cell) { cell.mClaimedThisMove = false; });

@@ -1,6 +1,5 @@
 // Turns a level file into the records of a running level.
 #include "engine/base/Log.h"
-#include "engine/scene/World.h"
 #include "game/app/levels/LevelFiles.h"
 #include "game/board/FallPaths.h"
 #include "game/board/GamePlay.h"
@@ -87,7 +86,6 @@ void GamePlay::ResetBoard() {
     mEntryViews.clear();
 
     GameStatus& status = mGameStatus;
-    status.mLevelStartTime = GetWorld().GetSeconds();
     // The gift box is found after this number of new boosters. It isn't part of the game on the board.
     status.mGiftBoxThreshold =
         IsLevelKind(LevelKind::time_limited_level) ? std::numeric_limits<int>::max() - 1 : LookRandom().Range(3, 6);
@@ -105,7 +103,7 @@ void GamePlay::TakeSettings(LevelFile& level) {
     status.mInitialMoveLimit = status.mMoveLimit;
     status.mStarScore1 = level.mStarScore1;
     status.mStarScore2 = level.mStarScore2;
-    status.mStarScore3 = status.mFullStarScore = level.mStarScore3;
+    status.mFullStarScore = level.mStarScore3;
     status.mEarlyDropMoves = level.mEarlyDropMoves;
 }
 

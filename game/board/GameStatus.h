@@ -30,8 +30,8 @@ struct GameStatus {
     EDir mGravity = EDir::down;
 
     // Score
-    int mScore = 0, mScoreAtLastMove = 0;
-    int mFullStarScore = 1, mStarScore1 = 0, mStarScore2 = 0, mStarScore3 = 0;
+    int mScore = 0;
+    int mStarScore1 = 0, mStarScore2 = 0, mFullStarScore = 1;
 
     // What falls in
     int mDropWeightTotal = 0, mCubeDropWeightTotal = 0;
@@ -54,9 +54,8 @@ struct GameStatus {
     int mMovesOutOfferCount = 0;
 
     // Start and looks
-    float mEntryTime = 0;      // seconds until the first page has scrolled in
-    float mLevelStartTime = 0; // seconds since the app started
-    float mBoardScale = 1;     // for looks: 1.125 while the camera is closer to a small board
+    float mEntryTime = 0;  // seconds until the first page has scrolled in
+    float mBoardScale = 1; // for looks: 1.125 while the camera is closer to a small board
     std::vector<CellPos> mGuideCells;
     int mGiftBoxThreshold = 0, mBoosterCreations = 0;
     bool mBoosterCreationAllowed = true;

@@ -30,7 +30,7 @@ struct ItemData {
 
     // What hits do. The starting values of every kind stand in ItemKinds.cpp.
     bool mCanFall = false, mCanBeDisplaced = false, mCanBeInfected = false;
-    bool mIsHitTarget = false, mHitBySideBlast = false, mUnusedFlag = false;
+    bool mIsHitTarget = false, mHitBySideBlast = false;
     ElementHitMode mHitMode = ElementHitMode::destroy;
     ElementSideHitMode mSideHitMode = ElementSideHitMode::destroy;
     int mScoreValue = 0;

@@ -12,13 +12,12 @@ namespace {
 
 enum Trait : unsigned {
     Falls = 1,
-    Displaced = 2, // a moving pig may change places with it
-    Infected = 4,  // a virus may take its place
-    Target = 8,    // projectiles may choose it
-    SideHit = 16,  // a blast beside it hits it
-    Unused = 32,
-    Parts = 64,      // it counts and scores part by part
-    StaysSeen = 128, // its view plays its own end
+    Displaced = 2,  // a moving pig may change places with it
+    Infected = 4,   // a virus may take its place
+    Target = 8,     // projectiles may choose it
+    SideHit = 16,   // a blast beside it hits it
+    Parts = 32,     // it counts and scores part by part
+    StaysSeen = 64, // its view plays its own end
 };
 
 struct Row {
@@ -33,9 +32,9 @@ using enum EItemType;
 
 // Kinds that are missing here have no traits and no score.
 const Row rows[] = {
-    {{rocket, bomb}, Falls | Displaced | Infected | Unused, 100},
-    {{colorBall}, Falls | Displaced | Infected | Unused, 200},
-    {{cube}, Falls | Displaced | Infected | Target | Unused, 10},
+    {{rocket, bomb}, Falls | Displaced | Infected, 100},
+    {{colorBall}, Falls | Displaced | Infected, 200},
+    {{cube}, Falls | Displaced | Infected | Target, 10},
     {{balloon, nanGua, paintedEggshell, candy, ufo, magicPotion, lockObj, jelly, propBox, flower, ball, ball_basket,
       gold_element},
      Falls | Displaced | Target | SideHit,
@@ -72,7 +71,6 @@ ItemData MakeDefault(EItemType kind, const Row& row) {
     item.mCanBeInfected = has(Infected);
     item.mIsHitTarget = has(Target);
     item.mHitBySideBlast = has(SideHit);
-    item.mUnusedFlag = has(Unused);
     item.mDestroyViewOnRemove = !has(StaysSeen);
     item.mScoreValue = row.score;
     item.mSize = row.size;

@@ -132,7 +132,6 @@ void StartPropWindow::FlyBoxItem(int item) {
 
 void StartPropWindow::Finish() {
     CallLater(0.1f, {this, [this] { GetObject().SetActive(false); }});
-    GameStatus::sCurrent.mLevelStartTime = GetWorld().GetSeconds();
     mOnClosed();
 }
 
