@@ -19,7 +19,6 @@ struct Board {
     Grid<CellData*> mCellGrid;                      // no entry is a hole
     Grid<std::uint8_t> mShelfGrid, mCementWallGrid; // 1 where the level began with one
     BoardBorder mBorder;
-    BoardExtents mExtents;
     std::vector<ItemData*> mItems;
     std::vector<int> mPresent; // indices of those that are there, and of a few removed ones; mItems grows to hundreds
     std::vector<LevelTarget> mTargetList; // its order is that of the counters on the screen
@@ -66,11 +65,9 @@ struct Board {
 
     CellData& Keep(CellData cell) { return mCells.emplace_back(std::move(cell)); }
     ItemData& Keep(ItemData item) { return mKeptItems.emplace_back(std::move(item)); }
-    void ClearRecords();
+    void ClearRecords() { *this = Board(); }
 
 private:
     std::deque<CellData> mCells;
     std::deque<ItemData> mKeptItems;
 };
-
-BoardExtents GetExtents(const Board& board);

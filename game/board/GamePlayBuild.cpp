@@ -117,7 +117,9 @@ TeleportKind GamePlay::GetTeleportKind(CellPos cell) const {
     return data ? data->mTeleportKind : TeleportKind::none;
 }
 bool GamePlay::IsTopCellOfColumn(int x, int y) const {
-    return Grid<int>::Contains(x, y) && y == mExtents.mColumnMaxY[std::size_t(x)];
+    for (int above = y + 1; above <= mBorder.mMaxY; ++above)
+        if (GetCell(x, above)) return false;
+    return GetCell(x, y);
 }
 
 void GamePlay::CreateBoardObjects(const std::vector<LevelFileCell>& cells) {

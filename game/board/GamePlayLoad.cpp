@@ -139,7 +139,6 @@ void GamePlay::TakeCells(const std::vector<LevelFileCell>& cells) {
         if (kind == EItemType::balloon && IsRealColor(color) && !std::ranges::count(status.mBalloonColors, color))
             status.mBalloonColors.push_back(color);
     }
-    mExtents = GetExtents(*this);
 }
 
 // Pieces above the board fall in before the drop table is asked. The rest are later pages.
