@@ -11,8 +11,7 @@ void SoundThrottle::Play(const std::string& sound, float interval) {
     if (!game) return;
     const float now = game->GetWorld().GetSeconds();
     const auto [last, isNew] = mLastPlayTimes.emplace(sound, now);
-    // A new scene of a test may begin its time again.
-    if (!isNew && now >= last->second && now <= last->second + interval) return;
+    if (!isNew && now <= last->second + interval) return;
     last->second = now;
     PlaySound(sound);
 }
