@@ -6,7 +6,6 @@
 #include "game/board/level/LevelCheck.h"
 #include "game/board/records/ItemKinds.h"
 #include "game/board/records/ItemTraits.h"
-#include "game/board/records/Targets.h"
 
 #include <algorithm>
 #include <limits>
@@ -32,21 +31,6 @@ bool GamePlay::LoadLevelFile(const std::string& name) {
     return level.has_value();
 }
 
-// The icons of goals show pieces as strong as those that are to be found.
-static void NoteTargetLevels(const std::vector<LevelFileCell>& cells, std::vector<LevelTarget>& targets) {
-    const auto note = [&](EItemType kind, EColorType color, int level) {
-        const int slot = level > 0 ? FindTargetSlot(targets, kind, color) : -1;
-        if (slot < 0) return;
-        int& strongest = targets[std::size_t(slot)].mLevel;
-        strongest = std::max(strongest, level);
-    };
-    for (const LevelFileCell& cell : cells) {
-        note(cell.GetItemType(), EColorType(cell.mColor), cell.mLevel);
-        note(EItemType::cage, EColorType::none, cell.mCage);
-        note(EItemType::chains, EColorType::none, cell.mChains);
-    }
-}
-
 void GamePlay::LoadLevel(LevelFile level) {
     ResetBoard();
     if (!IsLevelKind(LevelKind::time_limited_level)) SetPlayerInGame(true); // those cost no life
@@ -60,7 +44,6 @@ void GamePlay::LoadLevel(LevelFile level) {
         (cell.mOnBoard == 1 ? cells : mGameStatus.mOffBoardCells).push_back(cell);
     }
     TakeCells(cells);
-    NoteTargetLevels(cells, mTargetList);
     mGameStatus.mFallPaths = BuildFallPaths(*this, mGameStatus.mGravity);
     QueuePendingSpawns();
     mGameStatus.mBoardState = BoardState::running;

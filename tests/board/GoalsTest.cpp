@@ -1,6 +1,5 @@
 // What counts for which goal, and what falls in.
 #include "game/board/ColorCycle.h"
-#include "game/board/elements/ElementTemplates.h"
 #include "game/board/records/DropTable.h"
 #include "game/board/records/Targets.h"
 #include "tests/board/BoardScene.h"
@@ -30,22 +29,6 @@ TEST(Goals, PiecesCountForTheFirstThatFitsAndIsNotFull) {
     EXPECT_EQ(FindTargetSlot(goals, Kind::huoJian, Hue::blue), 5);
     EXPECT_EQ(FindTargetSlot(goals, Kind::gold_element, Hue::none), 6);
     EXPECT_EQ(FindTargetSlot(goals, Kind::pencil_box, Hue::none), 7);
-}
-
-TEST(Goals, LookLikeThePiecesOfTheLevel) {
-    const BoardScene scene(R"(
-        goal box 2
-        goal cage 1
-        goal snowman 1
-        drop cube red 1
-        B = box level 1
-        K = cube red cage 1
-        board
-        B K r
-        B r r)");
-    std::vector<std::string> pictures;
-    for (const LevelTarget& goal : scene.game.mTargetList) pictures.push_back(GetTargetSpriteName(goal));
-    EXPECT_EQ(pictures, (std::vector<std::string>{"box_1", "cage_1", "snowman_3"})); // no snowman yet: it may fall in
 }
 
 TEST(Drops, FollowTheirWeightsAndEarlyMovesTheFirstRows) {

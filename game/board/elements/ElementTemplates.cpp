@@ -5,7 +5,6 @@
 #include "game/board/records/ItemKinds.h"
 #include "game/board/records/ItemTraits.h"
 
-#include <algorithm>
 #include <map>
 
 namespace { // in here, `clock` is a piece and not the system's function
@@ -87,6 +86,7 @@ const std::map<EItemType, ElementTemplate> templates = {
 const std::map<EItemType, std::string_view> goals = {
     {none, "badge_cross"},
     {pencil, "pencil"},
+    {box, "box*_1"},
     {bubble, "bubble_goal"},
     {compass, "compass_goal"},
     {windmill, "windmill_goal"},
@@ -165,11 +165,9 @@ std::string GetTargetSpriteName(const LevelTarget& target) {
     ItemData piece = CreateDefaultItem(target.mItemType);
     const auto goal = goals.find(target.mItemType);
     const std::string_view pattern = goal == goals.end() ? GetElementTemplate(piece).picture : goal->second;
-    const int most = target.mItemType == box ? 2 : 9; // layers with a picture; a box shows no steel here
-    const int strongest = target.mLevel > 0 ? std::min(target.mLevel, most) : most;
     for (const EColorType color : {target.mColor, EColorType::autoMax}) { // potions and others always have one
         piece.mColor = color;
-        for (piece.mLevel = strongest; piece.mLevel > 0; --piece.mLevel)
+        for (piece.mLevel = 9; piece.mLevel > 0; --piece.mLevel)
             if (std::string picture = FillPicture(pattern, piece); Pictures::GetInstance().Has(picture)) return picture;
     }
     return "";

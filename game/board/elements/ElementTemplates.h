@@ -18,5 +18,4 @@ const ElementTemplate& GetElementTemplate(const ItemData& item);
 std::string FillPicture(std::string_view pattern, const ItemData& item);
 std::string GetPicture(const ItemData& item); // as the piece looks now
 
-// The icon of a goal. It looks no stronger than the pieces that the level has.
-std::string GetTargetSpriteName(const LevelTarget& target);
+std::string GetTargetSpriteName(const LevelTarget& target); // the icon of a goal

@@ -9,7 +9,6 @@ struct LevelTarget {
     int mCount = 0;                       // counted by the rules
     int mArrived = 0;                     // shown to the player, once the icon has flown there
     int mRequired = 0;
-    int mLevel = 0; // layers or stages of the strongest such piece that the level begins with
 
     bool IsMet() const { return mCount >= mRequired; }
 };
