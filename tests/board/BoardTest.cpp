@@ -179,6 +179,26 @@ TEST(Board, EndsAsItShould) {
     }
 }
 
+// The last rockets may set free bubbles that a goal would ask for.
+TEST(Board, AWonLevelStaysWon) {
+    BoardScene board(R"(
+        goal cube red 2
+        goal bubble
+        drop cube green 1
+        T = bubbleBox_2_2 level 1
+        board
+        r r b y
+        y b . .
+        b y T .)");
+    board.Settle();
+    board.Tap(0, 2);
+    board.Tick(300);
+    EXPECT_TRUE(board.status.mLevelWon);
+    board.game.HitCell(2, 0);
+    board.Tick(300);
+    EXPECT_TRUE(board.game.AreAllTargetsMet());
+}
+
 // Pieces that still fly would cross the celebration.
 TEST(Board, WaitsForWhatIsInTheAir) {
     for (const char* const piece : {"rocketBox", "bubbleContainer"}) {
