@@ -2,8 +2,8 @@
 // them.
 #include "game/autoplay/PlayLevels.h"
 
+#include "engine/base/File.h"
 #include "engine/base/Log.h"
-#include "game/app/levels/LevelFiles.h"
 #include "game/autoplay/AutoPlayer.h"
 #include "game/board/level/LevelFile.h"
 
@@ -61,7 +61,7 @@ int PlayLevels(int argc, char** argv) {
     player.hasSense = order->hasSense;
     int status = 0;
     for (const std::string& file : order->files) {
-        const std::optional<std::string> bytes = LevelFiles::ReadWhole(file);
+        const std::optional<std::string> bytes = ReadFile(file);
         std::string fault = "there is no such file";
         const std::optional<LevelFile> level = bytes ? ReadLevelFile(*bytes, fault) : std::nullopt;
         if (!level) {

@@ -2,7 +2,7 @@
 #include "game/editor/tools/BringIntoGame.h"
 
 #include "engine/base/Assets.h"
-#include "game/app/levels/LevelFiles.h"
+#include "engine/base/File.h"
 #include "game/board/level/GuideInfo.h"
 #include "game/editor/model/EditorBoard.h"
 #include "game/editor/tools/GameLevels.h"
@@ -41,7 +41,7 @@ protected:
     }
     static LevelFile ReadLevel(const std::filesystem::path& file) {
         std::string fault;
-        return ReadLevelFile(LevelFiles::ReadWhole(file).value_or(""), fault).value_or(LevelFile());
+        return ReadLevelFile(ReadFile(file).value_or(""), fault).value_or(LevelFile());
     }
 
     const std::filesystem::path levels = folder / "levels", built = folder / "LevelData";

@@ -39,7 +39,7 @@ protected:
 TEST_F(EditorBoardTest, EveryLevelOfTheGameComesOutAsItWentIn) {
     int count = 0;
     for (const std::filesystem::path& file : LevelFolder::List(LevelFiles::levelPrefix)) {
-        const std::string bytes = LevelFiles::ReadWhole(file).value_or("");
+        const std::string bytes = ReadFile(file).value_or("");
         std::string fault;
         std::optional<LevelFile> level = ReadLevelFile(bytes, fault, GoalLines::All);
         ASSERT_TRUE(level) << file;

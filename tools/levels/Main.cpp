@@ -1,7 +1,6 @@
 // levels make DRAWINGS FOLDER      makes the game's files of all levels from their texts (see game/board/level/LevelText.h)
 // levels draw DRAWING FILE         makes one of them
 // levels random SEED COUNT FOLDER  writes levels with anything in them, for ./play --levels
-#include "engine/base/ByteBuffer.h"
 #include "engine/base/File.h"
 #include "engine/base/Log.h"
 #include "game/board/level/LevelCheck.h"
@@ -23,14 +22,6 @@ static std::string Pack(LevelFile level) {
 }
 
 static int Write(const std::filesystem::path& path, const std::string& bytes) { return WriteFile(path, bytes) ? 0 : 1; }
-
-// An easier file that differs from its level only in the moves holds nothing else.
-static std::string PackMoves(int moves) {
-    ByteBuffer buffer;
-    buffer.Allocate(sizeof moves);
-    buffer.WriteInt(moves);
-    return buffer.ToBytes();
-}
 
 static int Draw(const std::string& drawing, const std::string& path) {
     const auto text = ReadFile(drawing);
@@ -84,9 +75,7 @@ static std::string MakeLevel(const std::filesystem::path& path, Tables& tables,
         if (moves < level->mMoveLimit)
             return fmt::format("after {} fails there are {} moves, fewer than the {} before", fails, moves,
                                level->mMoveLimit);
-        const LevelFile easier = MakeEasier(*level, moves);
-        files[fmt::format("qv_level_{}_{}", name, fails)] =
-            easier.mCells == level->mCells ? PackMoves(moves) : Pack(easier);
+        files[fmt::format("qv_level_{}_{}", name, fails)] = Pack(MakeEasier(*level, moves));
         addEasier(fails);
     }
     return clash;
@@ -104,18 +93,7 @@ static int Make(const std::filesystem::path& drawings, const std::filesystem::pa
         LogError("{}: {}", entry.path().string(), fault);
         status = 1;
     }
-    // Thousands of these files hold the same four bytes, and each would take a whole block of the disk. So they share
-    // one.
-    std::map<std::string, std::filesystem::path> written;
-    for (const auto& [name, bytes] : files) {
-        const auto [same, isFirst] = written.try_emplace(bytes, folder / name);
-        std::error_code cannot;
-        if (!isFirst) {
-            std::filesystem::remove(folder / name, cannot);
-            std::filesystem::create_hard_link(same->second, folder / name, cannot);
-        }
-        if (isFirst || cannot) status |= Write(folder / name, bytes);
-    }
+    for (const auto& [name, bytes] : files) status |= Write(folder / name, bytes);
     if (status != 0) return status;
     for (const auto& entry : std::filesystem::directory_iterator(folder)) {
         const std::string name = entry.path().filename();

@@ -35,18 +35,7 @@ bool LevelFiles::Has(const std::string& name) {
 }
 
 std::optional<std::string> LevelFiles::Read(const std::string& name) {
-    std::optional<std::string> bytes = ReadWhole(GetPath(name));
+    std::optional<std::string> bytes = ReadFile(GetPath(name));
     if (!bytes) LogError("there is no level file {}", name);
     return bytes;
-}
-
-std::optional<std::string> LevelFiles::ReadWhole(const std::filesystem::path& path) {
-    constexpr std::size_t movesBytes = 4, fromEnd = 24; // a level file ends with its moves and five other numbers
-    std::optional<std::string> bytes = ReadFile(path);
-    const std::string name = path.string();
-    const std::size_t end = name.rfind('_');
-    if (!bytes || bytes->size() != movesBytes || end == name.npos) return bytes;
-    std::optional<std::string> level = ReadFile(name.substr(0, end));
-    if (!level || level->size() < fromEnd) return bytes;
-    return level->replace(level->size() - fromEnd, movesBytes, *bytes);
 }

@@ -27,8 +27,4 @@ std::string GetGuideName(int number);                // guide_0031
 bool Has(const std::string& name);
 std::optional<std::string> Read(const std::string& name); // none, and a line in the log, when it isn't there
 
-// Most easier files of a level only change the number of its moves, and hold nothing else: four bytes instead of four
-// thousand. This gives the whole level for them, too.
-std::optional<std::string> ReadWhole(const std::filesystem::path& path);
-
 } // namespace LevelFiles

@@ -50,7 +50,7 @@ bool CheckLevelFile::RunCheck() {
 }
 
 void CheckLevelFile::CheckFile(const std::filesystem::path& file) {
-    const std::optional<std::string> bytes = LevelFiles::ReadWhole(file);
+    const std::optional<std::string> bytes = ReadFile(file);
     if (!bytes) return;
     const std::string name = file.stem();
     std::string fault;

@@ -46,13 +46,13 @@ bool WriteRows(const std::filesystem::path& path, const Rows& rows) {
 }
 
 std::string GetSum(const std::filesystem::path& path) {
-    const auto bytes = LevelFiles::ReadWhole(path);
+    const auto bytes = ReadFile(path);
     return bytes ? std::to_string(GetChecksum(*bytes)) : "";
 }
 
 // Whether the game's file was built from what the editor has saved. The bytes may differ in what the game doesn't read.
 bool SaysTheSame(const std::filesystem::path& saved, const std::filesystem::path& built) {
-    const std::string bytes[] = {ReadFile(saved).value_or(""), LevelFiles::ReadWhole(built).value_or("")};
+    const std::string bytes[] = {ReadFile(saved).value_or(""), ReadFile(built).value_or("")};
     if (built.filename().string().starts_with(LevelFiles::guidePrefix)) {
         const auto read = [](const std::string& guide) { return guide.empty() ? GuideInfo() : ReadGuideFile(guide); };
         auto first = read(bytes[0]), second = read(bytes[1]);
@@ -126,7 +126,7 @@ bool FollowFile(const std::filesystem::path& copy, const std::filesystem::path& 
         return true;
     } else if (!Keep(copy)) return false;
 
-    if (const auto bytes = LevelFiles::ReadWhole(own)) return WriteFile(copy, *bytes);
+    if (const auto bytes = ReadFile(own)) return WriteFile(copy, *bytes);
     std::error_code error;
     std::filesystem::remove(copy, error);
     if (error) LogError("{} can't be removed: {}", copy.string(), error.message());
