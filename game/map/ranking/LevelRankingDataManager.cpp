@@ -58,9 +58,7 @@ void LevelRankingDataManager::SetRankingList(const std::vector<RankField>& frien
 
 void LevelRankingDataManager::SetOwnEntry(const RankField& own, int rank) {
     mOwnId = own.fbid;
-    const auto known = std::ranges::find(mEntries, mOwnId, &LevelRankingEntry::userId);
-    if (known == mEntries.end()) mEntries.push_back({rank, own.fbid, own.fbname, own.score});
-    else known->userName = own.fbname;
+    if (!GetOwnEntry()) mEntries.push_back({rank, own.fbid, own.fbname, own.score});
     SortRanking();
 }
 
