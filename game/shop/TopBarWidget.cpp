@@ -61,14 +61,15 @@ void TopBarWidget::RefreshLives() {
     if (isUnlimited) return ShowUnlimited(players.GetInfiniteLifeEndTime() - DateTime::Now());
     mTextLive->text = std::to_string(lives);
     const auto sinceLast = DateTime::Now() - players.GetLiveRestoreTime();
-    if (isFull) mTextCountDown->Show("{IsFull}");
+    if (*mIsExact) mTextCountDown->text = "";
+    else if (isFull) mTextCountDown->Show("{IsFull}");
     else mTextCountDown->text = CommonHelper::FormatTime(int(PlayerDataManager::LiveRestoreTime - sinceLast));
 }
 
 void TopBarWidget::ShowUnlimited(std::int64_t seconds) {
     const bool isForEver = PlayerDataManager::GetInstance().HasLivesForEver();
     mTextLive->text = "~";
-    mTimeIsInfinite->SetActive(isForEver);
+    mTimeIsInfinite->SetActive(isForEver && !*mIsExact);
     mTextCountDown->text = isForEver ? "" : CommonHelper::FormatRest(seconds, *mIsExact);
 }
 

@@ -29,7 +29,7 @@ private:
     PART(Object, mButtonGold);
     PART(Text, mTextGold);
     PART(Object, mCoin);
-    VALUE(bool, mIsExact, false); // tells to the second how long unlimited lives last
+    VALUE(bool, mIsExact, false); // counts only unlimited lives down, but to the second
 
     void OnStarted() override;
     void OnShown() override;

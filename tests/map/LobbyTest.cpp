@@ -95,11 +95,16 @@ TEST_F(LobbyTest, LivesCountUpWithThoseThatArrive) {
     EXPECT_EQ(lives.text, "~");
 }
 
-TEST_F(LobbyTest, TellsHowLongLivesLastMoreExactlyThanHome) {
+TEST_F(LobbyTest, TellsOnlyOfUnlimitedLivesHowLongTheyLastButMoreExactlyThanHome) {
+    const auto getRest = [&](const char* window) {
+        return Get(window).GetAll<TopBarWidget>().front()->GetObject().GetAll<Label>().front()->text;
+    };
+    EXPECT_EQ(getRest("MainWindow"), "Full");
+    EXPECT_EQ(getRest("SmallLevelSelectWindow"), "");
     players.AddInfiniteLifeHours(50);
     Run(1.1f);
-    for (const auto& [window, rest] : {std::pair("MainWindow", "2d1h"), {"SmallLevelSelectWindow", "2d1h59m59s"}})
-        EXPECT_EQ(Get(window).GetAll<TopBarWidget>().front()->GetObject().GetAll<Label>().front()->text, rest);
+    EXPECT_EQ(getRest("MainWindow"), "2d1h");
+    EXPECT_EQ(getRest("SmallLevelSelectWindow"), "2d1h59m59s");
 }
 
 TEST_F(LobbyTest, CountsTheCoinsThatFlyHome) {
