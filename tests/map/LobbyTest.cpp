@@ -2,6 +2,7 @@
 #include "game/map/lobby/SmallLevelSelectWindow.h"
 
 #include "game/daily/chests/WinPrize.h"
+#include "game/levelflow/start/PushLevelManager.h"
 #include "game/shop/window/ShopItemWidget.h"
 #include "tests/app/WindowTest.h"
 
@@ -118,6 +119,15 @@ TEST_F(LobbyTest, CountsTheCoinsThatFlyHome) {
     Get("MainWindow").GetAll<TopBarWidget>().front()->StepGoldCounter(); // the last one has arrived
     world.Tick();
     EXPECT_EQ(getGold()->text, "920");
+}
+
+TEST_F(LobbyTest, PlaysOnceTheStreakHasBeenExplained) {
+    for (const bool isExplained : {false, true}) {
+        if (isExplained) PushLevelManager::GetInstance().SetHasTip();
+        Tap(lobby.GetObject(), "Play");
+        Run(1);
+        EXPECT_EQ(PanelHelper::IsShown("LevelPreviewWindow"), isExplained);
+    }
 }
 
 TEST_F(LobbyTest, PaysForWonLevels) {

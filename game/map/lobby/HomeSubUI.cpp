@@ -19,8 +19,14 @@ COMPONENT(HomeSubUI);
 
 static int GetChestLevel() { return TreasureChestManager::GetInstance().GetNextChestLevel(); }
 
+// First the map has to tell of the winning streak.
+static void Play() {
+    const PushLevelManager& streak = PushLevelManager::GetInstance();
+    if (streak.GetRemainingSeconds() < 1 || streak.HasTip()) OpenCurrentLevel();
+}
+
 void HomeSubUI::OnStarted() {
-    OnClick(mButtonPlayCurrentLv, {this, [] { OpenCurrentLevel(); }});
+    OnClick(mButtonPlayCurrentLv, {this, Play});
     OnClick(mButtonProgressPrize, {this, [] { ShowUnlockTip(GetChestLevel() + 1, "{ChestAtLv55}"); }});
     PlayerDataManager::GetInstance().mAc_Refresh.Add({this, &HomeSubUI::Refresh});
 }
