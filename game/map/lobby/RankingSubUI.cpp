@@ -17,9 +17,10 @@ Routine RankingSubUI::LoginWatchRoutine() {
     static constexpr std::size_t enough = 30; // friends: they aren't asked for again before another login
     LevelRankingDataManager& ranking = LevelRankingDataManager::GetInstance();
     ranking.SortRanking(); // the player may have come further
-    for (bool wasLoggedIn = ranking.GetEntries().size() >= enough;;) {
+    for (bool isAsked = ranking.GetEntries().size() >= enough;;) {
         const bool isLoggedIn = NativeBridge::HasLoginFacebook();
-        if (std::exchange(wasLoggedIn, isLoggedIn) != isLoggedIn) ranking.RequestRanking();
+        if (isLoggedIn && !isAsked) ranking.RequestRanking();
+        isAsked = isLoggedIn;
         mTextLevelNum->Show("{Level} " + std::to_string(GetReachedLevel() + 1));
         mUnLogInWidget->SetActive(!isLoggedIn);
         mLoading->SetActive(isLoggedIn && ranking.IsWaiting());
