@@ -11,6 +11,7 @@
 #include "game/platform/CloudSave.h"
 #include "game/platform/CommonValues.h"
 #include "game/platform/GameInterfaceManager.h"
+#include "game/platform/RandomNameManager.h"
 
 #include <nlohmann/json.hpp>
 
@@ -307,8 +308,9 @@ static std::optional<RankList> ReadRanking(const HttpAnswer& answer) {
         RankList ranks;
         ranks.rank = GetNumber(ranking.at("data"), "rank");
         for (const json& row : ranking["data"].at("list")) {
-            ranks.list.push_back(
-                {GetText(row, "fbid"), GetText(row, "fbname"), GetNumber(row, "score"), GetNumber(row, "starcount")});
+            const std::string id = GetText(row, "fbid");
+            ranks.list.push_back({id, RandomNameManager::GetInstance().GetShownName(GetText(row, "fbname"), id),
+                                  GetNumber(row, "score"), GetNumber(row, "starcount")});
         }
         return ranks;
     } catch (const json::exception& fault) {

@@ -5,6 +5,8 @@
 #include "engine/base/File.h"
 #include "engine/base/Log.h"
 #include "engine/base/Random.h"
+#include "engine/base/Utf8.h"
+#include "engine/text/Font.h"
 
 #include <algorithm>
 
@@ -35,4 +37,9 @@ std::string RandomNameManager::GetNickname(std::string_view id) const {
     std::size_t number = 0; // neighbours get names that lie apart
     for (const char sign : id) number = number * 31 + std::size_t(sign) * 7;
     return mNames.empty() ? "" : mNames[number % mNames.size()];
+}
+
+std::string RandomNameManager::GetShownName(std::string name, std::string_view id) const {
+    const auto isSeen = [](char32_t letter) { return letter != U' ' && Font::Get().Has(letter); };
+    return name.empty() || std::ranges::any_of(DecodeUtf8(name), isSeen) ? name : GetNickname(id);
 }

@@ -6,6 +6,7 @@
 #include "game/events/collect/tournament/Tournament.h"
 #include "game/platform/CloudData.h"
 #include "game/platform/GameInterfaceManager.h"
+#include "game/platform/RandomNameManager.h"
 #include "game/platform/local/LocalServer.h"
 #include "game/shop/PurchaseGrant.h"
 #include "tests/app/AppTest.h"
@@ -364,6 +365,14 @@ TEST_F(PhonesTest, StarsMoveToTheAccount) {
     const nlohmann::json& rows = server.data["tournaments"]["collectstar"].front()["scores"];
     EXPECT_EQ(rows[NativeBridge::GetUniqueId()]["score"], 0);
     EXPECT_EQ(rows["1"]["score"], 7);
+}
+
+TEST_F(PhonesTest, NobodyIsNamelessBecauseHisLettersCantBeShown) {
+    RandomNameManager::GetInstance().Init();
+    const RandomNameManager& names = RandomNameManager::GetInstance();
+    for (const char* name : {"สมชาย", "محمد علي", "🦊"})
+        EXPECT_EQ(names.GetShownName(name, "77"), names.GetNickname("77")) << name;
+    for (const char* name : {"", "Zoë 🦊", "Nguyễn"}) EXPECT_EQ(names.GetShownName(name, "77"), name);
 }
 
 // He always has exactly what he earned and didn't spend, and in the end so has the server.
