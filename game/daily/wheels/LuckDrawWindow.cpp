@@ -28,7 +28,7 @@ void LuckDrawWindow::OnCreated() {
 void LuckDrawWindow::OnShown() {
     Dialog::OnShown();
     GetDraw().AddPopCount();
-    mWheel->SetSlots(LuckDrawManager::GetPrizes());
+    mWheel->SetSlots(LuckDrawManager::GetPrizes(), "×");
     mTipWidget->SetActive(!GetDraw().GetTipTexts().empty());
     ShowTickets();
     ShowSpinButtons(GetDraw().CanWatchAdSpin());

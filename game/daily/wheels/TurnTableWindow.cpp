@@ -24,7 +24,7 @@ void TurnTableWindow::OnCreated() {
     OnClick(mButtonTurn_Gold, {this, &TurnTableWindow::OnGoldClicked});
     std::vector<RewardItem> slots;
     for (const TurnTableSlot& slot : TurnTableManager::GetSlots()) slots.push_back(slot.ToReward());
-    mWheel->SetSlots(slots);
+    mWheel->SetSlots(slots, "*");
     mTextPrice->text = std::to_string(TurnTableManager::SpinPrice);
 }
 

@@ -7,12 +7,12 @@
 
 COMPONENT(Wheel);
 
-void Wheel::SetSlots(const std::vector<RewardItem>& rewards) {
+void Wheel::SetSlots(const std::vector<RewardItem>& rewards, const char* times) {
     for (std::size_t i = 0; i < mIconList.size() && i < rewards.size(); ++i) {
         mIconList[i]->picture = rewards[i].IconName;
         const bool isThing =
             rewards[i].PrizeType != PrizeType::gold && rewards[i].PrizeType != PrizeType::live_Infinite;
-        mTextNumList[i]->text = (isThing ? "×" : "") + rewards[i].CountText;
+        mTextNumList[i]->text = (isThing ? times : "") + rewards[i].CountText;
     }
 }
 

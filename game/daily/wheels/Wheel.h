@@ -2,7 +2,7 @@
 // slot that passes the pointer.
 //
 //     <PrizeWheel as="mWheel" offset="1.5" turn="22.5"/>
-//     mWheel->SetSlots(rewards);
+//     mWheel->SetSlots(rewards, "×");
 //     mWheel->Spin(slot, {this, &TurnTableWindow::OnSpinFinished});
 //
 // It always ends: when the window is hidden meanwhile, it stands on its slot at once, and tells of it.
@@ -16,7 +16,7 @@
 
 class Wheel : public Component {
 public:
-    void SetSlots(const std::vector<RewardItem>& rewards);
+    void SetSlots(const std::vector<RewardItem>& rewards, const char* times); // the sign before a number of things
     void Spin(int slot, Callback<> finished);
     bool IsTurning() const { return mMotion.IsTurning(); }
     bool IsFree() const { return GetObject().IsShown() && !IsTurning(); } // it is seen, and can set off
