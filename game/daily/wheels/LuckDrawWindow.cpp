@@ -34,7 +34,7 @@ void LuckDrawWindow::OnShown() {
     ShowSpinButtons(GetDraw().CanWatchAdSpin());
 }
 
-void LuckDrawWindow::ShowTickets() { mTextTicketNum->Show("{Left}", "55", std::to_string(GetDraw().GetTicketCount())); }
+void LuckDrawWindow::ShowTickets() { mTextTicketNum->Show("{Left}:" + std::to_string(GetDraw().GetTicketCount())); }
 
 void LuckDrawWindow::ShowSpinButtons(bool isVideoOffered) {
     mButtonContinue->SetActive(false);
