@@ -29,7 +29,6 @@ void LuckDrawWindow::OnShown() {
     Dialog::OnShown();
     GetDraw().AddPopCount();
     mWheel->SetSlots(LuckDrawManager::GetPrizes(), "×");
-    mTipWidget->SetActive(!GetDraw().GetTipTexts().empty());
     ShowTickets();
     ShowSpinButtons(GetDraw().CanWatchAdSpin());
 }

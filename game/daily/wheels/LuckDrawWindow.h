@@ -17,7 +17,6 @@ public:
 
 private:
     PART(Wheel, mWheel);
-    PART(Object, mTipWidget);
     PART(Object, mButtonContinue);
     PART(Object, mButtonTurn);
     PART(Object, mButtonAds);
