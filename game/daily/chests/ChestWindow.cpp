@@ -6,19 +6,17 @@
 #include "game/shop/rewards/ShowRewards.h"
 
 void ChestWindow::OnCreated() {
-    for (Object* const part : {mButtonOpen.Get(), mPlace.Get()})
-        OnClick(part, {this, [this] {
-                           AllowOpening(false);
-                           DealCards();
-                       }});
+    OnClick(mButtonOpen, {this, [this] {
+                              mButtonOpen->SetActive(false);
+                              DealCards();
+                          }});
     OnClick(mButtonClaim, {this, [this] { Leave(); }});
 }
 
 void ChestWindow::OnShown() {
     mCards.clear();
     for (const auto& card : mCardList) card->GetObject().SetActive(false);
-    mButtonClaim->SetActive(false);
-    AllowOpening(false);
+    for (Object* button : {&*mButtonOpen, &*mButtonClaim}) button->SetActive(false);
     KillTweens(mBG);
     mBG->color.a = 0;
     FadeTo(mBG, 0.85f, 0.3f);
@@ -27,17 +25,11 @@ void ChestWindow::OnShown() {
     DropIn();
 }
 
-void ChestWindow::AllowOpening(bool isAllowed) {
-    if (isAllowed) ShowButton(mButtonOpen);
-    else mButtonOpen->SetActive(false);
-    mPlace->catchesTaps = isAllowed;
-}
-
 Routine ChestWindow::DropIn() {
     mChest->GetObject().scale = {1, 1};
     Drop();
     co_await Seconds(0.9f);
-    AllowOpening(true);
+    ShowButton(mButtonOpen);
 }
 
 Routine ChestWindow::Drop() {

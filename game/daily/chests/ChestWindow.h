@@ -18,7 +18,6 @@ protected:
     PART(Image, mBG);
     PART(Group, mLight); // comes and goes with the chest
     PART(Animator, mChest);
-    PART(Object, mPlace); // where it lies: a tap there opens it, too
     PARTS(PrizeCard, mCardList);
     PART(Object, mPos_Start); // where the cards come from
     PART(Object, mButtonOpen);
@@ -39,7 +38,6 @@ protected:
     Callback<> mChestGone; // called before the coins fly
 
 private:
-    void AllowOpening(bool isAllowed);
     Routine DropIn();
     Routine Drop();
     Routine Reveal();
