@@ -5,13 +5,16 @@
 #include "game/app/sound/AudioManager.h"
 #include "game/daily/chests/ChestPrizes.h"
 
+#include <fmt/format.h>
+
 COMPONENT(PrizeCard);
 
 void PrizeCard::SetData(const Prize& prize) {
     const RewardItem thing = ListPrize(prize).front();
     mTextName->Show(GetPrizeName(thing.PrizeType));
     mIcon->picture = thing.IconName;
-    mTextNum->text = thing.CountText;
+    const int minutes = prize.InfiniteLifeMinutes;
+    mTextNum->text = minutes > 60 ? fmt::format("{:g}h", float(minutes) / 60) : thing.CountText;
 }
 
 void PrizeCard::FlyOut(Vec2 from, Vec2 to) {
