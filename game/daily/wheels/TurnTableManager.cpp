@@ -52,7 +52,7 @@ const TurnTableSlot* TurnTableManager::FindSlot(int id) {
 void TurnTableManager::ResetIfNewDay() {
     if (!BeginsLaterDay(mLastResetTime)) return;
     mAdsCountInDay = 0;
-    mFreeCount = FreeSpinsADay;
+    mFreeCount = 0;
 }
 
 int TurnTableManager::GetAdCooldownSeconds() const {

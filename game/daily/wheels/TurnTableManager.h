@@ -21,8 +21,7 @@ enum class SpinSource { free, ads, gold }; // how a spin was paid for
 
 class TurnTableManager {
 public:
-    static constexpr int SpinPrice = 50;
-    static constexpr int FreeSpinsADay = 0, VideoSpinsADay = 6;
+    static constexpr int SpinPrice = 50, VideoSpinsADay = 6;
 
     static TurnTableManager& GetInstance();
 
