@@ -103,9 +103,8 @@ TEST_F(WindowsTest, WhatNeedsALevelOpensOnlyThere) {
     EXPECT_TRUE(PanelHelper::IsShown("Level"));
 }
 
-TEST_F(WindowsTest, TheTopmostWindowAnswersTheBackKey) {
+TEST_F(WindowsTest, TheTopmostWindowThatCanAnswersTheBackKey) {
     std::string answers;
-    panels.onEscape = {&panels, [&] { answers += "screen "; }};
     const auto open = [&](const char* name, bool answers_) {
         PanelHelper::Open(name, [&](Object& window) {
             if (answers_)
@@ -113,13 +112,14 @@ TEST_F(WindowsTest, TheTopmostWindowAnswersTheBackKey) {
         });
         Back();
     };
-    Back();
     open("Overlay", false);
     open("Display", true);
     open("Flights", false);
     open("Popup", false);
     open("Shop", true);
-    EXPECT_EQ(answers, "screen screen Display Display Shop ");
+    PanelHelper::Close("Shop");
+    Back();
+    EXPECT_EQ(answers, "Display Display Display Shop Display ");
 }
 
 TEST_F(WindowsTest, ButtonsShrinkAndIgnoreASecondFinger) {

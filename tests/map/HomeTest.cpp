@@ -59,6 +59,25 @@ TEST_F(HomeTest, OffersOnlyWhatThePlayerHasReached) {
     EXPECT_EQ(MainWindow::GetInstance()->GetFlyTargets("PushLv").size(), 3u);
 }
 
+TEST_F(HomeTest, TheBackKeyAsksAboutLeavingAlsoOverSomeWindows) {
+    Open("MainWindow");
+    const auto asks = [&] {
+        world.GetInput().Type({Key::Back, ""});
+        world.Tick();
+        const bool isAsked = PanelHelper::IsShown("ExitConfirmWindow");
+        PanelHelper::Close("ExitConfirmWindow");
+        return isAsked;
+    };
+    EXPECT_TRUE(asks());
+    Open("PuzzleListWindow");
+    EXPECT_TRUE(asks());
+    Open("ShopWindow");
+    EXPECT_FALSE(asks());
+    PanelHelper::Close("ShopWindow");
+    MainWindow::GetInstance()->SetBlocked(true);
+    EXPECT_FALSE(asks());
+}
+
 TEST_F(HomeTest, TheDrawerCoversNoEventOfTheSeason) {
     world.SetCanvasSize({720, 1280});
     panels.GetObject().SetSize({720, 1280});

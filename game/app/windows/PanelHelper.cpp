@@ -8,6 +8,7 @@
 #include "game/app/windows/BaseWindow.h"
 
 #include <algorithm>
+#include <ranges>
 
 COMPONENT(PanelHelper);
 
@@ -48,12 +49,13 @@ void PanelHelper::Raise(Object& window) {
     window.SetIndex(int(windows.rend() - last) - 1);
 }
 
-// The topmost window gets the back key, even if it does nothing with it.
+// The topmost window with an action for the back key answers.
 void PanelHelper::OnBackKey(const KeyEvent& event) {
     if (event.key != Key::Back || LoadingWindow::HidesScreen()) return;
-    const Object* const top = GetTop();
-    if (!top) return onEscape();
-    if (const BaseWindow* const window = top->Get<BaseWindow>()) window->OnEscape();
+    for (const auto& object : std::views::reverse(GetObject().GetChildren())) {
+        const BaseWindow* const window = object->Get<BaseWindow>();
+        if (window && object->IsActive() && window->mAc_ESC) return window->OnEscape();
+    }
 }
 
 Object* PanelHelper::GetTop() const {

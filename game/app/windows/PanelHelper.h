@@ -22,7 +22,7 @@ public:
     void CloseWindow(const std::string& name);
     void DestroyWindow(const std::string& name);
     Object* GetWindow(const std::string& name) const;
-    Object* GetTop() const; // hears the back key
+    Object* GetTop() const; // of those that can be tapped
 
     // The same by name, and from anywhere. Without a scene nothing happens.
     static void Open(
@@ -34,9 +34,6 @@ public:
     static Object* FindShown(const std::string& name); // none while it is hidden
     static bool IsShown(const std::string& name) { return FindShown(name); }
     static bool IsOnTop(const Object& window);
-
-    // What the back key does while no window is shown.
-    Callback<> onEscape;
 
 private:
     void OnCreated() override;

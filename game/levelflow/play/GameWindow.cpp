@@ -142,10 +142,11 @@ bool GameWindow::CanUseTools() {
     return !GamePlay::mGameStatus.mBoardLocked && GamePlay::mGameStatus.mInputLockCount <= 0;
 }
 
-// Only called while no other window is open.
 void GameWindow::HandleBackKey() {
     const GameStatus& status = GamePlay::mGameStatus;
-    if (mBlock->IsActive() || !CanUseTools() || status.mPropMode != PropMode::none || status.mResultShown) return;
+    if (!PanelHelper::IsOnTop(GetObject()) || mBlock->IsActive() || !CanUseTools() ||
+        status.mPropMode != PropMode::none || status.mResultShown)
+        return;
     QuitConfirmWindow::OpenBeforeReplay();
 }
 

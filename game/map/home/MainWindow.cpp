@@ -16,14 +16,35 @@
 #include "game/map/home/TelescopicStrip.h"
 #include "game/platform/VideoReadyCache.h"
 
+#include <algorithm>
+
 COMPONENT(MainWindow);
 
 void MainWindow::OnCreated() {
     sInstance = this;
-    mAc_ESC = {this, [this] {
-                   if (!mBlock->IsActive()) PanelHelper::Open("ExitConfirmWindow");
-               }};
+    mAc_ESC = {this, &MainWindow::OnBackKey};
     ApplySafeArea();
+}
+
+// Asks about leaving, but not over these windows.
+void MainWindow::OnBackKey() {
+    static constexpr const char* quiet[] = {
+        "LanguageSwitchWindow",   "BuyLiveWindow",         "ShopWindow",
+        "SettingWindow",          "TreasureChestWindow",   "LevelPreviewWindow",
+        "FreeCoinsWindow",        "NoAdsTipWindow",        "ItemGetWindow",
+        "MultiItemGetWindow",     "TurnTableWindow",       "SevenDayPrizeWindow",
+        "GiftBox_Lv_Window",      "PushLvTipWindow_1",     "PushLvTipWindow_2",
+        "PushLvTipWindow_3",      "PushLvTipWindow_Prize", "StarCollectWindow",
+        "GiftPackageWindow",      "FaceBookPrizeWindow",   "PresentItemWindow",
+        "RankingWindow",          "FreeRewardWindow",      "StarRewardTipWindow",
+        "EveryDayActivityWindow", "KeyActivityWindow",     "SnowmanActivityWindow",
+        "SeriesPushLvWindow",     "CollectActivityWindow", "CollectActivityNoticeWindow",
+        "ChristmasPackWindow",    "PiggyBankWindow",       "MossaPushLvWindow",
+        "EasterEggWindow",        "EasterPushLvWindow",    "MotherDayGiftWindow",
+        "MotherDayPackWindow",    "MotherDayPushLvWindow", "MotherDayPushLvNoticeWindow",
+        "SmallGamePreviewWindow", "SummerDayPackWindow"};
+    if (!mBlock->IsActive() && std::ranges::none_of(quiet, PanelHelper::IsShown))
+        PanelHelper::Open("ExitConfirmWindow");
 }
 
 void MainWindow::OnStarted() {

@@ -37,6 +37,7 @@ private:
     void OnCreated() override;
     void OnShown() override;
     void OnStarted() override;
+    void OnBackKey();
     void ApplySafeArea();
     void SlideIn();
     void RefreshLevel();
