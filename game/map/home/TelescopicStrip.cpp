@@ -2,7 +2,6 @@
 
 #include "game/app/GameConfigManager.h"
 #include "game/app/levels/ProgressManager.h"
-#include "game/app/player/PlayerDataManager.h"
 #include "game/app/screen/SafeAreaManager.h"
 #include "game/app/widgets/PointerListener.h"
 #include "game/app/windows/EventWindow.h"
@@ -24,7 +23,6 @@ void TelescopicStrip::OnCreated() {
     mGroup->position.y += SafeAreaManager::GetBottomInset();
     mGroupPlace = mGroup->GetAnchoredPosition();
     mBottomPlace = mBottomGroup->GetAnchoredPosition();
-    PlayerDataManager::GetInstance().mAc_Refresh.Add({this, &TelescopicStrip::OnShown});
 }
 
 void TelescopicStrip::OnShown() { mGroup->SetActive(GetReachedLevel() >= UnlockLevel); }
