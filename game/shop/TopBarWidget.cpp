@@ -23,7 +23,6 @@ void TopBarWidget::OnStarted() {
                               if (onGold) onGold();
                               else OpenShop();
                           }});
-    PlayerDataManager::GetInstance().mAc_Refresh.Add({this, [] { ShownGold = GetGold(); }}); // from another phone
 }
 
 void TopBarWidget::ShowGold() { mTextGold->text = std::to_string(ShownGold); }

@@ -33,7 +33,6 @@ private:
 
     void OnStarted() override;
     void OnShown() override;
-    void OnAnimate() override { ShowGold(); } // all bars show the same
     Routine KeepFresh();
     void ShowGold();
     void RefreshLives();

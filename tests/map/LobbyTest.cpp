@@ -108,17 +108,10 @@ TEST_F(LobbyTest, TellsOnlyOfUnlimitedLivesHowLongTheyLastButMoreExactlyThanHome
     EXPECT_EQ(getRest("SmallLevelSelectWindow"), "2d1h59m59s");
 }
 
-TEST_F(LobbyTest, CountsTheCoinsThatFlyHome) {
-    const auto getGold = [&] {
-        return lobby.GetObject().GetAll<TopBarWidget>().front()->GetObject().GetAll<Text>().back();
-    };
+TEST_F(LobbyTest, TellsHowManyCoinsThereAre) {
     player.Gold = 870;
     Run(1.1f);
-    EXPECT_EQ(getGold()->text, "870");
-    player.Gold = 920;
-    Get("MainWindow").GetAll<TopBarWidget>().front()->StepGoldCounter(); // the last one has arrived
-    world.Tick();
-    EXPECT_EQ(getGold()->text, "920");
+    EXPECT_EQ(lobby.GetObject().GetAll<TopBarWidget>().front()->GetObject().GetAll<Text>().back()->text, "870");
 }
 
 TEST_F(LobbyTest, PlaysOnceTheStreakHasBeenExplained) {

@@ -64,7 +64,6 @@ TEST_F(ShopWindowTest, CoinsWaitInFrontOfThePurseWhileTheyAreShown) {
     EXPECT_EQ(GetPurse(), "150");
     Open("RefreshUserDataWindow");
     player.Gold = 5000;
-    players.mAc_Refresh();
-    Run(0.1f);
+    Run(1.1f);
     EXPECT_EQ(GetPurse(), "5000") << "who logs in on a new phone finds his coins when the curtain opens";
 }
