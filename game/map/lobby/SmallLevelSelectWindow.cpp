@@ -17,11 +17,6 @@ COMPONENT(SmallLevelSelectWindow);
 
 static constexpr float SlideTime = 0.3f, SwipeLength = 50, ScrollLength = 20;
 
-void SmallLevelSelectWindow::OnCreated() {
-    sInstance = this;
-    mAc_ESC = {this, [] { PanelHelper::Open("ExitConfirmWindow"); }};
-}
-
 void SmallLevelSelectWindow::OnStarted() {
     mTopBarWidget->onGold = {this, [this] {
                                  if (mTab != LobbyTab::shop) ShowTab(LobbyTab::shop);

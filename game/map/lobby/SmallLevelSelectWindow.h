@@ -42,7 +42,7 @@ private:
     PARTS(Object, mLineList);   // between them
     PART(Object, mSelectBG);
 
-    void OnCreated() override;
+    void OnCreated() override { sInstance = this; }
     void OnStarted() override;
     void OnShown() override;
     void OnResized() override { Arrange(); }
