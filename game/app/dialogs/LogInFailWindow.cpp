@@ -5,11 +5,6 @@
 
 COMPONENT(LogInFailWindow);
 
-void LogInFailWindow::OnCreated() {
-    Dialog::OnCreated();
-    sInstance = this;
-}
-
 void LogInFailWindow::OnStarted() {
     mAc_ESC = {this, &LogInFailWindow::Close};
     OnClick(mButtonFacebookLogIn,
@@ -18,7 +13,6 @@ void LogInFailWindow::OnStarted() {
 }
 
 void LogInFailWindow::SetLoginType(LoginType type) {
-    mLoginType = type;
     for (Object* object : {mFb_Sign.Get(), mButtonFacebookLogIn.Get()}) object->SetActive(type == LoginType::facebook);
     for (Object* object : {mIOS_Sign.Get(), mButtonIOSLogIn.Get()}) object->SetActive(type == LoginType::ios);
 }

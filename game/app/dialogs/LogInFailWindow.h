@@ -6,8 +6,6 @@
 
 class LogInFailWindow : public Dialog {
 public:
-    static LogInFailWindow* GetInstance() { return sInstance; }
-
     void SetLoginType(LoginType type); // the network that didn't let the player in
 
 private:
@@ -16,11 +14,6 @@ private:
     PART(Object, mButtonFacebookLogIn);
     PART(Object, mButtonIOSLogIn);
 
-    void OnCreated() override;
     void OnStarted() override;
     void Retry(bool (*hasLogin)(), void (*logIn)());
-
-    static inline Ref<LogInFailWindow> sInstance;
-
-    LoginType mLoginType = LoginType::facebook;
 };
