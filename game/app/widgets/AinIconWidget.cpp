@@ -22,7 +22,8 @@ class AinIconWidget : public Component {
         if (isLoggedIn && DateTime::Now() - mLastRefresh <= pause) return;
         mLastRefresh = isLoggedIn ? DateTime::Now() : DateTime();
         const std::string user = isLoggedIn ? NativeBridge::GetSelfFacebookInfo() : ""; // "id|name"
-        mIcon->ShowUser(user.substr(0, user.find('|')));
+        const std::string id = user.substr(0, user.find('|'));
+        if (!isLoggedIn || !id.empty()) mIcon->ShowUser(id);
     }
 
     DateTime mLastRefresh;
