@@ -9,8 +9,6 @@
 
 class InitDataManager : public Component {
 public:
-    static InitDataManager* GetInstance() { return sInstance; }
-
     // Nothing is ever called where no game is running, nor once the life has ended, if there is one.
     static void CallLater(float seconds, std::function<void()> call);
     static void CallLater(float seconds, Mortal::Life life, std::function<void()> call);

@@ -10,8 +10,6 @@
 
 class LevelManager : public Component {
 public:
-    static LevelManager* GetInstance() { return sInstance; }
-
     // While a switch is going on, asking for the same scene changes nothing, and another one has to wait for its turn.
     static void SwitchScene(SceneType from, SceneType to);
 

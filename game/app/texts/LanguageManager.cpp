@@ -50,25 +50,18 @@ void LanguageManager::LoadTable() {
     }
 }
 
-LanguageManager::LanguageRow LanguageManager::ReadRow(const std::vector<std::string_view>& columns) {
+// Behind each text but the last stands a number that nobody needs any more.
+LanguageManager::Texts LanguageManager::ReadRow(const std::vector<std::string_view>& columns) {
     if (columns.size() < 2 * LanguageCount) LogError("the text {} lacks languages", columns[0]);
-    const auto get = [&](std::size_t column) { return column < columns.size() ? columns[column] : ""; };
-    LanguageRow row;
-    for (std::size_t i = 0; i < row.Texts.size(); ++i) row.Texts[i] = get(2 * i + 1);
-    for (std::size_t i = 0; i < row.Numbers.size(); ++i) row.Numbers[i] = ParseIntColumn(get(2 * i + 2));
-    return row;
-}
-
-int LanguageManager::ParseIntColumn(std::string_view text) {
-    const std::optional<int> number = ParseInt(text);
-    if (!number && !text.empty()) LogError("the table of texts has {} where a number belongs", text);
-    return number.value_or(-1);
+    Texts texts;
+    for (std::size_t i = 0; i < texts.size() && 2 * i + 1 < columns.size(); ++i) texts[i] = columns[2 * i + 1];
+    return texts;
 }
 
 std::optional<std::string> LanguageManager::GetText(std::string_view key) const {
     if (key.empty()) return std::nullopt;
     const auto row = mRows.find(key);
-    if (row != mRows.end()) return row->second.Texts[std::size_t(mCurrent)];
+    if (row != mRows.end()) return row->second[std::size_t(mCurrent)];
     LogError("找不到文字：{}", key);
     return std::nullopt;
 }
@@ -89,7 +82,7 @@ void LanguageManager::CheckKeys([[maybe_unused]] const std::vector<std::string>&
             LogError("找不到文字 ：{}", key);
             continue;
         }
-        for (const std::string& text : row->second.Texts)
+        for (const std::string& text : row->second)
             if (text.find("55") == text.npos) LogError("{}", key);
     }
 #endif

@@ -33,14 +33,11 @@ public:
     void CheckKeys(const std::vector<std::string>& keys) const;
 
 private:
-    struct LanguageRow {
-        std::array<std::string, LanguageCount> Texts;
-        std::array<int, LanguageCount - 1> Numbers; // one after each text but the last; nobody needs them any more
-    };
+    using Texts = std::array<std::string, LanguageCount>;
+
     void Use(LanguageType language);
-    static LanguageRow ReadRow(const std::vector<std::string_view>& columns);
-    static int ParseIntColumn(std::string_view text);
+    static Texts ReadRow(const std::vector<std::string_view>& columns);
 
     LanguageType mCurrent = LanguageType::English;
-    std::map<std::string, LanguageRow, std::less<>> mRows;
+    std::map<std::string, Texts, std::less<>> mRows;
 };

@@ -41,6 +41,6 @@ void AvatarImage::OnDownloaded(const std::string& address, const HttpAnswer& ans
     if (!answer.error.empty()) return;
     std::optional<Pixels> pixels = DecodePicture(answer.body);
     if (!pixels) return;
-    IconContainer::GetInstance().SetAvatar(address, std::move(*pixels));
+    IconContainer::GetInstance().SetSprite(address, std::move(*pixels));
     overridePicture = address;
 }

@@ -18,7 +18,6 @@ public:
     void SetSprite(const std::string& name, Pixels pixels);
     bool LoadPictureFile(const std::string& path); // called like the file, without its ending
 
-    void SetAvatar(const std::string& address, Pixels pixels) { SetSprite(address, std::move(pixels)); }
     bool Has(const std::string& name) const { return mPictures.contains(name); }
 
 private:
