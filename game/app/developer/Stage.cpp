@@ -4,7 +4,7 @@
 #include "engine/scene/World.h"
 #include "game/app/developer/WindowSample.h"
 #include "game/app/levels/CurrentLevel.h"
-#include "game/app/loading/SceneType.h"
+#include "game/app/loading/LevelManager.h"
 #include "game/app/windows/BaseWindow.h"
 #include "game/app/windows/PanelHelper.h"
 #include "game/app/windows/Veil.h"
@@ -22,6 +22,9 @@ std::string OpenTemplate(World& world, const std::string& name) {
     if (!found) return "there is no template " + name;
     if (world.IsStandingStill()) RemovePanels(world); // below an advert it would never come
     WaitForScene(world);
+    // Offers ask where the player is, and tell the store.
+    for (const SceneType scene : {SceneType::level_Main, SceneType::level_GamePlay})
+        if (name == GetTemplateName(scene)) LevelManager::SetToScene(scene);
     if (name == GetTemplateName(SceneType::level_GamePlay)) CurrentLevel::mLevelInfo = nullptr;
     if (name.ends_with("Scene")) return world.GetScenes().Load(name), "";
     PanelHelper* const panels = PanelHelper::GetInstance();
