@@ -150,20 +150,21 @@ TEST_F(JigsawTest, TheListShowsABoardAsItWasLeft) {
     const std::string name = "SpringFestival_Pic", saved = name + ".png";
     const std::filesystem::path file = Host::GetInstance().GetDataFolder() / saved;
     const auto isListed = [&](const std::string& picture) {
-        const auto images = Open("PuzzleListWindow").GetAll<Image>();
-        PanelHelper::Close("PuzzleListWindow");
+        const auto images = Get("PuzzleListWindow").GetAll<Image>();
         return std::ranges::any_of(images, [&](const Image* image) { return image->picture == picture; });
     };
     Store::Get().SetString("PuzzleSpringFestival_HasGet", "6,9,");
     Store::Get().SetString("PuzzleSpringFestival_HasPlace", "6,");
     WriteFile(file, "cut off");
     Begin();
+    Open("PuzzleListWindow");
     EXPECT_TRUE(isListed(name) && !isListed(saved));
 
     Object& window = Open("PinTuWindow");
     Run(1);
     DrawFrame(world.GetRoot(), 720, 1280);
     TapClose(window);
+    EXPECT_TRUE(isListed(saved) && !isListed(name));
     const Pixels board = DecodePicture(ReadFile(file).value()).value();
     ASSERT_EQ(board.rgba.size(), 4u * 520 * 520);
     EXPECT_TRUE(!IsGrey(board, 195, 195) && IsGrey(board, 325, 195)); // the piece, and what lies beside it
@@ -171,7 +172,6 @@ TEST_F(JigsawTest, TheListShowsABoardAsItWasLeft) {
     IconContainer::GetInstance().SetSprite(saved, {1, 1, {0, 0, 0, 0}});
     Begin(); // the next start
     EXPECT_EQ(Pictures::GetInstance().Find(saved)->size, (Vec2{520, 520}));
-    EXPECT_TRUE(isListed(saved) && !isListed(name));
 }
 
 TEST_F(JigsawTest, SixteenPiecesMakeThePicture) {

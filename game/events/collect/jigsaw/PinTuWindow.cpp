@@ -54,6 +54,7 @@ private:
         if (mPuzzle && !IsClosing()) {
             mBoard->Show(*mPuzzle); // no piece is on its way any more
             mPuzzle->SavePicture(TakePicture(mBoard->GetObject()));
+            RefreshPuzzleList();
         }
         Dialog::Close();
     }

@@ -92,3 +92,4 @@ private:
 };
 
 void OpenPuzzle(Puzzle& picture); // shows its board
+void RefreshPuzzleList();         // shows them as they have been left, if the list is open

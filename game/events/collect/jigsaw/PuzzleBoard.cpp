@@ -25,13 +25,6 @@ void PuzzleBoard::Show(const Puzzle& puzzle) {
     for (const int piece : puzzle.GetPlacedPieces()) MakePiece(puzzle, piece).position = GetPlace(piece);
 }
 
-void PuzzleBoard::ShowSaved(const Puzzle& puzzle) {
-    if (!puzzle.HasSavedPicture()) return Show(puzzle);
-    mContent->DestroyChildren();
-    mImageDecolor->picture = puzzle.GetSavedPicture();
-    mImageDecolor->grey = 0;
-}
-
 Object& PuzzleBoard::MakePiece(const Puzzle& puzzle, int piece) {
     Object& made = *(*mPieceTemplate)->Make(*mContent);
     made.Get<PuzzlePiece>()->SetPiece(puzzle, piece);

@@ -25,7 +25,6 @@ private:
 class PuzzleBoard : public Component {
 public:
     void Show(const Puzzle& puzzle);
-    void ShowSaved(const Puzzle& puzzle); // as it was when the player closed it, if he ever has
     Object& MakePiece(const Puzzle& puzzle, int piece);
     Object& GetContent() const { return *mContent; }
 

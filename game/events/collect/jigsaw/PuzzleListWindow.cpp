@@ -1,31 +1,34 @@
-// The window that lists all pictures of the jigsaw, with the pieces that lie on them.
+// The window that lists all pictures of the jigsaw, each as the player left it.
+#include "engine/picture/Image.h"
+#include "engine/scene/Part.h"
 #include "game/app/dialogs/SimpleInfoTipWindow.h"
 #include "game/app/widgets/LongList.h"
 #include "game/app/widgets/PointerListener.h"
 #include "game/app/windows/Dialog.h"
 #include "game/app/windows/PanelHelper.h"
-#include "game/events/collect/jigsaw/PuzzleBoard.h"
+#include "game/events/collect/jigsaw/PuzzleActivityManager.h"
 
 #include <fmt/format.h>
 
-#include <utility>
-
 namespace {
 
-// A picture with the pieces that lie on it, or one that is still to come.
+// A picture, grey until its board has been closed for the first time, or one that is still to come.
 class PuzzleListElement : public Component {
 public:
     void SetPicture(Puzzle* puzzle) {
         mPuzzle = puzzle && puzzle->IsUnlocked() ? puzzle : nullptr;
-        mBoard->GetObject().SetActive(mPuzzle);
+        mIcon->GetObject().SetActive(mPuzzle);
         mUnknow->SetActive(!mPuzzle);
         mTextName->Show(mPuzzle ? fmt::format("{{{}}}", mPuzzle->GetTitle()) : "");
         mTextProgress->text = mPuzzle ? fmt::format("{}/{}", mPuzzle->GetGotPieces().size(), Puzzle::PieceCount) : "";
-        if (mPuzzle) mBoard->ShowSaved(*mPuzzle);
+        if (!mPuzzle) return;
+        const bool isSaved = mPuzzle->HasSavedPicture();
+        mIcon->picture = isSaved ? mPuzzle->GetSavedPicture() : mPuzzle->GetPicture();
+        mIcon->grey = isSaved ? 0 : 1;
     }
 
 private:
-    PART(PuzzleBoard, mBoard);
+    PART(Image, mIcon);
     PART(Object, mUnknow);
     PART(Label, mTextName);
     PART(Text, mTextProgress);
@@ -42,6 +45,10 @@ private:
 
 // Shows the pictures three in a row, with places for those that are still to come.
 class PuzzleListWindow : public Dialog {
+public:
+    void Refresh(bool toTop) { mWarpContent->SetCount((CountPlaces() + Columns - 1) / Columns, toTop); }
+
+private:
     PART(LongList, mWarpContent);
 
     static constexpr int Columns = 3, StillToCome = 8;
@@ -56,14 +63,6 @@ class PuzzleListWindow : public Dialog {
         Refresh(true);
     }
 
-    // The board of a picture may have changed while it was open over this window.
-    void OnUpdate() override {
-        const bool isCovered = PanelHelper::IsShown("PinTuWindow");
-        if (std::exchange(mIsCovered, isCovered) && !isCovered) Refresh(false);
-    }
-
-    void Refresh(bool toTop) { mWarpContent->SetCount((CountPlaces() + Columns - 1) / Columns, toTop); }
-
     static int CountPlaces() { return int(PuzzleActivityManager::GetInstance().GetPictures().size()) + StillToCome; }
 
     void FillRow(Object* row, int index) {
@@ -75,11 +74,13 @@ class PuzzleListWindow : public Dialog {
             ++place;
         }
     }
-
-    bool mIsCovered = false;
 };
 
 COMPONENT(PuzzleListElement);
 COMPONENT(PuzzleListWindow);
 
 } // namespace
+
+void RefreshPuzzleList() {
+    if (Object* const list = PanelHelper::FindShown("PuzzleListWindow")) list->Get<PuzzleListWindow>()->Refresh(false);
+}
