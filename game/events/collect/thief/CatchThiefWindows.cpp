@@ -2,6 +2,7 @@
 #include "engine/picture/Image.h"
 #include "engine/scene/Tween.h"
 #include "game/app/sound/AudioManager.h"
+#include "game/app/widgets/PointerListener.h"
 #include "game/app/windows/Dialog.h"
 #include "game/events/Countdown.h"
 #include "game/events/collect/thief/CatchThiefManager.h"
@@ -14,15 +15,23 @@
 
 namespace {
 
-class CatchThiefStartWindow : public Dialog {
+class CatchThiefWindow : public Dialog {
+protected:
     void OnCreated() override {
+        for (Object* button : mButtonClose) PointerListener::Get(button, false);
         Dialog::OnCreated();
+    }
+};
+
+class CatchThiefStartWindow : public CatchThiefWindow {
+    void OnCreated() override {
+        CatchThiefWindow::OnCreated();
         const CatchThiefManager& chase = CatchThiefManager::GetInstance();
         GetObject().GetAll<Countdown>().front()->Follow([&chase] { return chase.GetRemainingSeconds(); });
     }
 };
 
-class CatchThiefEndWindow : public Dialog {
+class CatchThiefEndWindow : public CatchThiefWindow {
     PART(PrizeList, mPrizes);
     PART(Object, mPiggyBank);
     PART(Image, mPiggyProgress);
