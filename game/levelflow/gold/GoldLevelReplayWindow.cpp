@@ -7,21 +7,18 @@
 
 COMPONENT(GoldLevelReplayWindow);
 
-static void GoHome() { LevelManager::SwitchScene(SceneType::level_GamePlay, LevelManager::GetWayBack()); }
+void GoldLevelReplayWindow::OnStarted() {
+    OnClick(mButtonReplay, {this, &GoldLevelReplayWindow::PlayAgain});
+    for (Object* button : mButtonClose) OnClick(button, {this, &GoldLevelReplayWindow::LeaveToMap});
+}
 
-static void PlayAgain() {
+void GoldLevelReplayWindow::PlayAgain() {
+    Close();
     CurrentLevel::mStartBoosters.clear();
     MissionTargetWindow::RestartLevel(*CurrentLevel::mLevelInfo);
 }
 
-void GoldLevelReplayWindow::OnStarted() {
-    OnClick(mButtonReplay, {this, [this] {
-                                SetOnClosed({this, &PlayAgain});
-                                Close();
-                            }});
-}
-
-void GoldLevelReplayWindow::OnShown() {
-    Dialog::OnShown();
-    SetOnClosed({this, &GoHome});
+void GoldLevelReplayWindow::LeaveToMap() {
+    Close();
+    LevelManager::SwitchScene(SceneType::level_GamePlay, LevelManager::GetWayBack());
 }

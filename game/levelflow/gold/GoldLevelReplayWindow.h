@@ -7,5 +7,7 @@ class GoldLevelReplayWindow : public Dialog {
     PART(Object, mButtonReplay);
 
     void OnStarted() override;
-    void OnShown() override;
+
+    void PlayAgain();
+    void LeaveToMap();
 };
