@@ -50,12 +50,14 @@ TEST_F(TournamentWindowTest, WhoHasReadTheRulesSeesTheListFromItsTop) {
     std::vector<RankField> rivals;
     for (int i = 0; i < 40; ++i) rivals.push_back({fmt::format("{}", 100 + i), "Rival", 50 + i});
     TournamentRanking::AllowRequests();
-    Object& window = Open("StarCollectActivityWindow");
+    stars.GetRanking().RequestRanking();
     stars.GetRanking().MergeServerRanking(rivals, 0);
+    TournamentRanking::AllowRequests();
+    Object& window = Open("StarCollectActivityWindow");
     Run(1);
     Object& list = *window.GetAll<ScrollView>()[0]->GetContent();
     list.position.y += 900;
-    Run(5); // in which the list may have been waited for
+    Run(5); // in which no answer has come
     ASSERT_GT(list.GetAnchoredPosition().y, 800);
     Tap(window, "?");
     const auto buttons = window.GetAll<PointerListener>();

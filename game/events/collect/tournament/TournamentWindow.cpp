@@ -145,11 +145,7 @@ class TournamentWindow : public ClaimWindow {
         ClaimWindow::OnShown();
         mShownVersion = -1;
         mLoading->SetActive(Manager().GetRanking().RequestRanking());
-        CallLater(5, {this, [this] { // there may be no answer
-                          if (!mLoading->IsActive()) return;
-                          mLoading->SetActive(false);
-                          mShownVersion = -1;
-                      }});
+        CallLater(5, {this, [this] { mLoading->SetActive(false); }}); // there may be no answer
     }
 
     void OnHidden() override {
@@ -162,9 +158,9 @@ class TournamentWindow : public ClaimWindow {
         if (mButtonClose[0]->IsActive() == CanClaim()) ShowButtons(); // its time may end while it is open
         mButtonClaim->SetActive(CanClaim() && !mLoading->IsActive());
         const TournamentRanking& ranking = Manager().GetRanking();
+        mNobody->SetActive(ranking.GetEntries().empty() && !mLoading->IsActive());
         if (std::exchange(mShownVersion, ranking.GetVersion()) == ranking.GetVersion()) return;
         if (!ranking.IsWaiting()) mLoading->SetActive(false);
-        mNobody->SetActive(ranking.GetEntries().empty() && !mLoading->IsActive());
         mRankingListObj->Refresh();
         const int rank = ranking.GetOwnRank(), before = std::exchange(mShownRank, rank);
         if (rank < before && before != TournamentRanking::NoRank) AudioManager::PlaySound("sound_rank_up");
