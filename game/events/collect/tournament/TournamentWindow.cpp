@@ -119,10 +119,10 @@ class TournamentWindow : public ClaimWindow {
     PART(TournamentList, mRankingListObj);
     PART(Object, mNobody); // there is no list yet
     PART(Object, mLoading);
-    PART(Text, mTextProgress);
     OPTIONAL_PART(Object, mPlace);
     OPTIONAL_PART(Text, mTextRanking);
     OPTIONAL_PART(Image, mProgressFG);
+    OPTIONAL_PART(Text, mTextProgress);
     PART(Object, mPersonalPrizes); // holds a chest for each target, if there are any
     OPTIONAL_PART(PrizeDetail, mPrizeDetail);
     PART(Object, mButtonRules);
@@ -170,12 +170,10 @@ class TournamentWindow : public ClaimWindow {
     void Refresh() override {
         ShowPlace();
         Tournament& tournament = Manager();
-        const int progress = tournament.GetProgress();
         const auto& targets = tournament.GetTargets();
-        mTextProgress->text = std::to_string(progress);
-        if (!mProgressFG || targets.empty()) return;
-        const int last = targets.back().first;
-        if (progress <= last) mTextProgress->text += fmt::format("/{}", last);
+        if (!mProgressFG || !mTextProgress || targets.empty()) return;
+        const int progress = tournament.GetProgress(), last = targets.back().first;
+        mTextProgress->text = progress <= last ? fmt::format("{}/{}", progress, last) : std::to_string(progress);
         mProgressFG->fill = std::min(float(progress) / float(last), 1.0f);
         const auto& chests = mPersonalPrizes->GetChildren();
         for (std::size_t i = 0; i < std::min(chests.size(), targets.size()); ++i) {
