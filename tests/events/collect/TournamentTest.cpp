@@ -23,7 +23,7 @@ struct TournamentTest : AppTest {
     void Answer(const std::vector<RankField>& rows) {
         TournamentRanking::AllowRequests();
         stars.GetRanking().RequestRanking();
-        stars.GetRanking().MergeServerRanking(rows, 0);
+        stars.GetRanking().MergeServerRanking(rows);
     }
 
     StarTournament& stars = *FindEvent<StarTournament>("StarCollectActivityManager");
@@ -46,7 +46,7 @@ TEST_F(TournamentTest, PaysThePlaceOnceAndBeginsAgain) {
     EXPECT_EQ(player.Gold, coins + 250);
     EXPECT_EQ(stars.GetProgress(), 0);
 
-    stars.GetRanking().MergeServerRanking({{Id(1), "", 50}}, 0); // an answer to the old question
+    stars.GetRanking().MergeServerRanking({{Id(1), "", 50}}); // an answer to the old question
     EXPECT_TRUE(stars.GetRanking().GetEntries().empty());
     EXPECT_GT(stars.GetRemainingSeconds(), 86400);
 }

@@ -17,7 +17,7 @@ struct TournamentWindowTest : WindowTest {
         stars.AddStars(20);
         TournamentRanking::AllowRequests();
         stars.GetRanking().RequestRanking();
-        stars.GetRanking().MergeServerRanking({{"77", "Ann", 10}}, 0);
+        stars.GetRanking().MergeServerRanking({{"77", "Ann", 10}});
         SetTime("2026-01-07 09:00:00");
     }
 
@@ -32,7 +32,7 @@ TEST_F(TournamentWindowTest, APrizeWaitsForTheLastAnswer) {
     Object& window = Open("StarCollectActivityWindow");
     Run(1);
     EXPECT_FALSE(Says(window, "Claim") || Says(window, "Continue"));
-    stars.GetRanking().MergeServerRanking({{"77", "Ann", 10}, {"78", "Bob", 90}}, 1);
+    stars.GetRanking().MergeServerRanking({{"77", "Ann", 10}, {"78", "Bob", 90}});
     Run(1);
     Tap(window, "Claim");
     EXPECT_EQ(player.Gold, 100 + 250);
@@ -51,7 +51,7 @@ TEST_F(TournamentWindowTest, WhoHasReadTheRulesSeesTheListFromItsTop) {
     for (int i = 0; i < 40; ++i) rivals.push_back({fmt::format("{}", 100 + i), "Rival", 50 + i});
     TournamentRanking::AllowRequests();
     stars.GetRanking().RequestRanking();
-    stars.GetRanking().MergeServerRanking(rivals, 0);
+    stars.GetRanking().MergeServerRanking(rivals);
     TournamentRanking::AllowRequests();
     Object& window = Open("StarCollectActivityWindow");
     Run(1);
@@ -74,7 +74,7 @@ TEST_F(TournamentWindowTest, OnlyTheListTellsAPlaceOfFiveDigits) {
     stars.GetRanking().RequestRanking();
     std::vector<RankField> rivals;
     for (int i = 0; i < 9999; ++i) rivals.push_back({fmt::format("{}", 100 + i), "Rival", 50});
-    stars.GetRanking().MergeServerRanking(rivals, 0);
+    stars.GetRanking().MergeServerRanking(rivals);
     Object& window = Open("StarCollectActivityWindow");
     Run(1);
     EXPECT_EQ(std::ranges::count(window.GetAll<Text>(), "10000", &Text::text), 1);

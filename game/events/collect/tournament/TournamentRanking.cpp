@@ -62,7 +62,7 @@ static std::string GetEarlierId() {
                                             : AccountDeletionManager::GetInstance().GetUserId();
 }
 
-void TournamentRanking::MergeServerRanking(std::vector<RankField> rows, int) {
+void TournamentRanking::MergeServerRanking(std::vector<RankField> rows) {
     if (!std::exchange(mIsWaiting, false) || rows.empty()) return; // it comes too late, or tells nothing
     // An answer may leave the player out. He keeps his shown score, and comes behind those who had the same before.
     RankingEntry own = MakeOwnEntry();

@@ -31,7 +31,7 @@ public:
     void Load();
     static void AllowRequests(); // the map was entered
     bool RequestRanking();       // asks the server once in each visit of the map; false when it didn't ask
-    void MergeServerRanking(std::vector<RankField> rows, int ownRank);
+    void MergeServerRanking(std::vector<RankField> rows);
     void ClearRanking(); // the next tournament begins
 
     const std::vector<RankingEntry>& GetEntries() const { return mEntries; }

@@ -43,9 +43,9 @@ static StarTournament stars(
 
 static const Handler collecting(onStarsWon, [](int count) { stars.AddStars(count); });
 static const Handler rankingPlayers(onTournamentRanked, [](RankBoardKind board, const RankList& answer) {
-    if (board == RankBoardKind::star) return stars.GetRanking().MergeServerRanking(answer.list, answer.rank);
+    if (board == RankBoardKind::star) return stars.GetRanking().MergeServerRanking(answer.list);
     for (Tournament* const tournament : {&bells, &thanksgiving})
-        if (tournament->IsValid()) tournament->GetRanking().MergeServerRanking(answer.list, answer.rank);
+        if (tournament->IsValid()) tournament->GetRanking().MergeServerRanking(answer.list);
 });
 
 static DatedEvent tournamentNotices[] = {
