@@ -17,7 +17,7 @@
 
 class Dialog : public BaseWindow {
 public:
-    bool IsClosing() const { return !mUI->IsActive(); }
+    bool IsClosing() const { return !mUI->IsActive() || mUI->ignoresTaps; }
 
 protected:
     PART(Object, mUI);
