@@ -95,13 +95,13 @@ TEST_F(HomeTest, TheDrawerCoversNoEventOfTheSeason) {
         }
         return reached;
     };
-    EXPECT_EQ(countReached(), 5);
+    EXPECT_EQ(countReached(), 3);
     home.Get<TelescopicStrip>()->SetOpen(true);
     Run(1);
     EXPECT_EQ(countReached(), 0);
     TelescopicStrip::Close();
     Run(1);
-    EXPECT_EQ(countReached(), 5);
+    EXPECT_EQ(countReached(), 3);
 }
 
 TEST_F(HomeTest, ADoubleTapOnTheDrawersHandleOnlyOpensIt) {

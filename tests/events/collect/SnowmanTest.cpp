@@ -1,11 +1,13 @@
 // What becomes of the snowman outside his own window, in the real scene: his place on the map, the snow, and the foot of a
 // won level.
+#include "engine/picture/Image.h"
 #include "engine/scene/Scenes.h"
 #include "game/app/levels/CurrentLevel.h"
 #include "game/app/windows/EventWindow.h"
 #include "game/board/GameStatus.h"
 #include "game/events/collect/snowman/SnowManWidget.h"
 #include "game/events/collect/snowman/SnowmanManager.h"
+#include "game/map/home/FatherDayWidget.h"
 #include "tests/app/OpenEvent.h"
 #include "tests/app/WindowTest.h"
 
@@ -78,6 +80,9 @@ TEST_F(SnowmanTest, SnowballsFlyToHisButtonAndCountWithoutOne) {
     const auto comeHome = [this] {
         snowman.AddLevelWin();
         world.GetScenes().Load("MapScene");
+        world.Tick();
+        for (const Image* icon : FatherDayWidget::GetInstance()->GetObject().GetAll<Image>())
+            if (icon->picture == "snowman_3") icon->GetObject().GetParent()->SetActive(true); // for a winter's panel
         bool flies = false;
         for (int tick = 0; tick < 300; ++tick) {
             world.Tick();
