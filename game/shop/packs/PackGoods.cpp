@@ -25,7 +25,7 @@ void PackGoods::Show(const CommodityPack& pack) {
         const int count = pack.*good.count;
         if (count <= 0 || shown == mItemList.size()) continue;
         ShopItemElement& item = *mItemList[shown++];
-        item.SetItem(good.icon, fmt::format("*{}", count));
+        item.SetItem(good.icon, *mTimes + std::to_string(count));
         item.GetObject().SetActive(true);
     }
     for (; shown < mItemList.size(); ++shown) mItemList[shown]->GetObject().SetActive(false);

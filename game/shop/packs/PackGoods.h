@@ -18,4 +18,5 @@ private:
     PARTS(ShopItemElement, mItemList); // boosters and tools: as many places as kinds
     OPTIONAL_PART(Object, mLife);
     OPTIONAL_PART(Text, mTextLiveTime);
+    VALUE(std::string, mTimes, "*"); // before each number
 };

@@ -17,7 +17,7 @@ void MultiItemGetElement::SetData(const RewardItem& reward, float delay) {
 Routine MultiItemGetElement::RevealAfter(float delay) {
     if (delay > 0) co_await Seconds(delay);
     mIcon->overridePicture = mReward.IconName == IconNames::Coin ? *mCoins : mReward.IconName;
-    mTextNum->text = "*" + mReward.CountText;
+    mTextNum->text = *mTimes + mReward.CountText;
     ScaleTo(mIcon, 1, 0.3f, Ease::OutBack);
     AudioManager::PlaySound(*mSound);
     mSparkle->SetActive(true);

@@ -18,6 +18,7 @@ private:
     PART(Object, mSparkle);
     VALUE(std::string, mCoins, IconNames::Coin); // the picture of coins here
     VALUE(std::string, mSound, "");              // with which it appears
+    VALUE(std::string, mTimes, "*");             // before its number
 
     Routine RevealAfter(float delay);
 

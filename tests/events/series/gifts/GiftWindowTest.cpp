@@ -20,10 +20,12 @@ struct GiftWindowTest : WindowTest {
             if (auto* const button = animator->GetObject().Get<PointerListener>()) buttons.push_back(button);
         buttons[egg]->onClick(&buttons[egg]->GetObject());
     }
-    std::string GetShown() const { // of the three places
+    std::string GetShown() const { // how the number at each of the three places begins
+        static const std::string times = "×";
         std::string shown;
         for (const MultiItemGetElement* prize : window.GetAll<MultiItemGetElement>())
-            shown += prize->GetObject().IsActive() ? 'x' : '-';
+            shown += prize->GetObject().IsActive() ? prize->GetObject().GetAll<Text>()[0]->text.substr(0, times.size())
+                                                   : "-";
         return shown;
     }
 
@@ -36,12 +38,12 @@ TEST_F(GiftWindowTest, OpensTheChosenEggAndThenTheOthers) {
     TapEgg(2);
     TapEgg(1); // too late
     Run(2);
-    EXPECT_EQ(GetShown(), "--x");
+    EXPECT_EQ(GetShown(), "--×");
     Tap(window, "Video");
     Run(1.5f);
-    EXPECT_EQ(GetShown(), "x-x");
+    EXPECT_EQ(GetShown(), "×-×");
     Run(2);
-    EXPECT_EQ(GetShown(), "xxx");
+    EXPECT_EQ(GetShown(), "×××");
     EXPECT_FALSE(eggs.IsValid());
     Tap(window, "Claim");
     Run(4);
