@@ -47,7 +47,7 @@ void GoldLevelVictoryWindow::OnShown() {
     wonGold = GetWonGold();
     mShownGold = 0;
     KeepGold(wonGold);
-    if (AudioManager* const audio = AudioManager::GetInstance()) audio->StopMusic();
+    AudioManager::StopMusic();
     AudioManager::PlaySound("qv_game_win");
     if (!GamePlay::mLevelInfo) return;
     PlayerDataManager& players = PlayerDataManager::GetInstance();
