@@ -207,19 +207,19 @@ TEST_F(EditorSceneTest, ADeletedFileIsTheOneThatWasClicked) {
         EXPECT_EQ(std::filesystem::exists(getPath(fails)), isThere) << fails;
 }
 
-TEST_F(EditorSceneTest, TheWheelStopsWhereTheLevelEnds) {
-    LevelEditorManager& editor = OpenEditor();
+TEST_F(EditorSceneTest, ASliderLeadsToWhatWaits) {
+    const LevelEditorManager& editor = OpenEditor();
     const float height = editor.GetCamera().GetPoint().y;
-    const auto turn = [&](float way) {
-        world.Tap({360, 800});
-        world.GetInput().Scroll({0, way});
+    const std::vector<InputField*> numbers = Get("LevelEditorWindow").GetAll<InputField>();
+    numbers[4]->onEnded("1"); // one group above the board, and two below it
+    numbers[5]->onEnded("2");
+    Object& slider = Get("LevelEditorWindow").GetAll<EditorSlider>()[1]->GetObject();
+    for (const auto& [end, rows] : {std::pair(190, 9), std::pair(-190, -8)}) {
+        Run(1);
+        world.Tap(slider.ToCanvas({0, float(end)}));
         world.Tick();
-        return editor.GetCamera().GetPoint().y - height;
-    };
-    EXPECT_EQ(turn(-5000), 0);
-    editor.mEditorLevelInfo.mDropGroups = 1;
-    EXPECT_NEAR(turn(-5000), EditorBoard::dropRows * cellSize, 0.01f);
-    EXPECT_NEAR(turn(5000), 0, 0.01f);
+        EXPECT_NEAR(editor.GetCamera().GetPoint().y - height, float(rows) * cellSize, 0.01f);
+    }
 }
 
 // Otherwise the same drag would go on in the next row.

@@ -109,7 +109,6 @@ void LevelEditorManager::OnEdited() {
 }
 
 void LevelEditorManager::HandleMouseEdit(const PointerEvent& event) {
-    if (event.kind == PointerKind::Scroll) return ScrollCamera(event.delta.y);
     if (event.kind == PointerKind::Release || event.kind == PointerKind::EndDrag) {
         mEditMode = EditMode::none;
         mLastCell = {};
@@ -168,14 +167,6 @@ float LevelEditorManager::GetCameraScroll() const {
     const auto [above, below] = GetGroupHeights(mEditorLevelInfo);
     if (above + below <= 0) return 0;
     return std::clamp((GetCentreHeight() + above - mGameCamera->GetPoint().y) / (above + below), 0.f, 1.f);
-}
-
-// Scrolls by the mouse's wheel. Without waiting groups everything is in view already.
-void LevelEditorManager::ScrollCamera(float way) {
-    const auto [above, below] = GetGroupHeights(mEditorLevelInfo);
-    if (above + below <= 0) return;
-    const float rows = way / mGameCamera->GetObject().scale.y;
-    SetCameraScroll(std::clamp(GetCameraScroll() + rows / (above + below), 0.f, 1.f));
 }
 
 // On a long screen the camera shows more, so that a board of nine columns still fits.

@@ -57,7 +57,6 @@ private:
 
     void ApplyAt(CellPos cell);
     float GetCentreHeight() const;
-    void ScrollCamera(float way);
     void PlaceGroupLines();
 
     static inline Ref<LevelEditorManager> sInstance;

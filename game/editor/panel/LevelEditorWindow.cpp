@@ -43,7 +43,6 @@ void LevelEditorWindow::OnStarted() {
 void LevelEditorWindow::OnUpdate() {
     if (!LevelEditorManager::GetInstance()) return;
     mButtonSave->Find("sign")->SetActive(!GetEditor().IsSaved());
-    mSliderCameraPos->SetValue(GetEditor().GetCameraScroll()); // the wheel moves it, too
 }
 
 void LevelEditorWindow::ListenToFields() {
@@ -210,7 +209,9 @@ void LevelEditorWindow::Refresh() {
 
     const bool scrolls = level.mDropGroups > 0 || level.mScrollGroups > 0;
     mSliderCameraPos->GetObject().SetActive(scrolls);
-    if (scrolls) GetEditor().SetCameraScroll(GetEditor().GetCameraScroll()); // there may be fewer groups now
+    const float scroll = GetEditor().GetCameraScroll();
+    mSliderCameraPos->SetValue(scroll);
+    if (scrolls) GetEditor().SetCameraScroll(scroll); // there may be fewer groups now
     else GetEditor().CenterCamera();
 
     mButtonGuide->Find("sign")->SetActive(
