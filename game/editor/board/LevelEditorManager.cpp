@@ -67,7 +67,6 @@ bool LevelEditorManager::OpenLevel(int id, int fails) {
     if (!LoadLevelFile(LevelFiles::GetLevelName(id, fails))) return false;
     mEditorLevelInfo.mId = id;
     mFailNum = fails;
-    mSaved = WriteLevelFile(GetLevel());
     CenterCamera();
     if (LevelEditorWindow* const panel = LevelEditorWindow::GetInstance()) panel->Refresh();
     return true;
@@ -96,12 +95,9 @@ bool LevelEditorManager::SaveLevelFile(const std::string& name) {
     const std::string bytes = fault.empty() ? WriteLevelFile(GetLevel()) : "";
     if (fault.empty() && bytes.empty()) fault = "无法保存：关卡太大";
     else if (fault.empty() && !WriteFile(LevelFolder::GetPath(name), bytes)) fault = "保存失败：" + name;
-    if (fault.empty()) mSaved = bytes;
     SimpleInfoTipWindow::Open(fault.empty() ? "保存成功：" + name : fault);
     return fault.empty();
 }
-
-bool LevelEditorManager::IsSaved() const { return WriteLevelFile(GetLevel()) == mSaved; }
 
 void LevelEditorManager::OnEdited() {
     ClearOutsideBounds();

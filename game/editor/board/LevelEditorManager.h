@@ -28,7 +28,6 @@ public:
     bool LoadLevelFile(const std::string& name);
     bool SaveLevelFile(const std::string& name);
     std::string GetFileName() const; // of what is edited
-    bool IsSaved() const;            // nothing has changed since it was opened or saved
 
     void OnEdited();                            // whoever has changed the level calls this
     void KeepForReturn() { sTriedOut = *this; } // what isn't saved yet, while the level is tried out
@@ -62,7 +61,6 @@ private:
     static inline Ref<LevelEditorManager> sInstance;
     static inline std::optional<EditorBoard> sTriedOut;
 
-    std::string mSaved;                                         // the edited level as its file has it
     std::map<std::pair<int, int>, Ref<CardEditElement>> mViews; // of cells that have been seen
     EditMode mEditMode = EditMode::none;
     CellPos mLastCell; // of this drag; {0, 0} while there is none

@@ -40,11 +40,6 @@ void LevelEditorWindow::OnStarted() {
     Refresh();
 }
 
-void LevelEditorWindow::OnUpdate() {
-    if (!LevelEditorManager::GetInstance()) return;
-    mButtonSave->Find("sign")->SetActive(!GetEditor().IsSaved());
-}
-
 void LevelEditorWindow::ListenToFields() {
     const auto listen = [this](InputField* field, auto take) {
         EditorNumber::OnEnded(field, this, [this, take](int value) {

@@ -45,7 +45,6 @@ private:
 
     void OnCreated() override { sInstance = this; }
     void OnStarted() override;
-    void OnUpdate() override;
 
     void ListenToFields();
     void ListenToButtons();
