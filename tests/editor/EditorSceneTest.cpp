@@ -234,14 +234,14 @@ TEST_F(EditorSceneTest, ABoardThatGrowsStaysUnderTheMouse) {
     EXPECT_EQ(editor.GetCamera().GetPoint().y, height);
 }
 
-TEST_F(EditorSceneTest, ADoubleTapChoosesACard) {
+TEST_F(EditorSceneTest, ASecondTapPutsACardBack) {
     const LevelEditorManager& editor = OpenEditor();
     const Object& card = Get("CardSelectWindow").GetAll<CardSelectElement>()[redCube]->GetObject();
-    for (const float pause : {0.1f, 0.3f, 1.f}) {
-        Run(pause);
+    for (const bool isChosen : {true, false, true}) {
+        Run(0.1f);
         world.Tap(card.ToCanvas());
         world.Tick();
-        EXPECT_EQ(editor.mSelectElement != nullptr, pause < 1);
+        EXPECT_EQ(editor.mSelectElement != nullptr, isChosen);
     }
 }
 

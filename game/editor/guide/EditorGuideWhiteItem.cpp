@@ -56,10 +56,9 @@ void EditorGuideWhiteItem::AddMarker(CellPos cell) {
     Object& select = AddPlate(marker, "badge_check", 30, {});
     select.position = {20, -20};
     mElements.push_back({cell, &select, &black});
-    OnClick(&marker, {this, [this, cell](Object* tapped) {
+    OnClick(&marker, {this, [this, cell] {
                           EditorGuideWindow::ToggleCell(EditorGuideWindow::GetGuide(*this), cell);
                           RefreshCells();
-                          tapped->Renew(); // a double tap lights it, and doesn't darken it again
                       }});
 }
 

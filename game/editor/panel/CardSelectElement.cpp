@@ -9,10 +9,7 @@ COMPONENT(CardSelectElement);
 void CardSelectElement::Init(CardSelectWindow& palette, const CardInfo& card) {
     mId = card.mId;
     mText->text = card.mLabel;
-    OnClick(mBG, {this, [this, &palette, &card] {
-                      palette.SelectCard(card);
-                      GetObject().Renew(); // a double tap doesn't put it back
-                  }});
+    OnClick(mBG, {this, [&palette, &card] { palette.SelectCard(card); }});
     PieceLook::AddCard(*mCard, card, 56);
 }
 
