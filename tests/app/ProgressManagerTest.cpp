@@ -68,7 +68,7 @@ TEST_F(ProgressManagerTest, KeepsWhatTheEditorSaysAboutHardness) {
     const std::string before = std::exchange(EditorModeSwitch::dataPath, folder / "data");
     for (const int index : {0, 4, 4, 7, 7, 7}) progress.CycleLevelHardness(index);
     std::filesystem::create_directories(folder / "LevelFile/level_hard_txt.txt.new/full disk");
-    EXPECT_FALSE(progress.CycleLevelHardness(7));
+    progress.CycleLevelHardness(7);
     EXPECT_EQ(progress.GetLevel(7)->mDifficulty, LevelDifficulty::normal);
     for (LevelInfo& level : progress.GetLevels()) level.mDifficulty = LevelDifficulty::normal;
     LevelTables::ReadHardness(progress.GetLevels());

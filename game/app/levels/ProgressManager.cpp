@@ -40,14 +40,12 @@ void ProgressManager::Load() {
 
 void ProgressManager::LoadDifficultyRevisions() { LevelTables::ReadVariants(mLevels); }
 
-bool ProgressManager::CycleLevelHardness(int index) {
+void ProgressManager::CycleLevelHardness(int index) {
     LevelInfo* const level = GetLevel(index);
-    if (!level) return false;
+    if (!level) return;
     const LevelDifficulty before = level->mDifficulty;
     level->mDifficulty = LevelDifficulty((int(before) + 1) % 3);
-    if (LevelTables::WriteHardness(mLevels)) return true;
-    level->mDifficulty = before;
-    return false;
+    if (!LevelTables::WriteHardness(mLevels)) level->mDifficulty = before;
 }
 
 void ProgressManager::ReadList(std::string_view key, int LevelInfo::*value) {

@@ -30,7 +30,7 @@ public:
     void MarkChestLevels(const std::vector<int>& indices);
     void Reach(int index); // as if all levels before it were won, and none after: for developers and tests
     void UnlockAllLevels() { Reach(LevelCount); }
-    bool CycleLevelHardness(int index); // for the level editor; false when it can't be saved, and then nothing changes
+    void CycleLevelHardness(int index); // for the level editor; when it can't be saved, nothing changes
 
     // The server's copy
     void UploadLevelResult(int index);

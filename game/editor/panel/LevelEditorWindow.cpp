@@ -83,13 +83,6 @@ void LevelEditorWindow::OpenTyped(const std::string& text) {
     Refresh();
 }
 
-static void CycleHardness() {
-    ProgressManager& progress = ProgressManager::GetInstance();
-    const int index = GetLevel().mId - 1;
-    if (!progress.GetLevel(index)) SimpleInfoTipWindow::Open("只有地图上的关卡才有难度");
-    else if (!progress.CycleLevelHardness(index)) SimpleInfoTipWindow::Open("难度保存失败");
-}
-
 void LevelEditorWindow::ListenToButtons() {
     const auto listen = [this](Object* button, auto act) {
         OnClick(button, {this, [this, act] {
@@ -102,7 +95,7 @@ void LevelEditorWindow::ListenToButtons() {
     listen(mButtonSave, [] { GetEditor().SaveLevelFile(GetEditor().GetFileName()); });
     listen(mButtonLast, [] { GetEditor().OpenLevel(std::max(GetLevel().mId - 1, 1), 0); });
     listen(mButtonNext, [] { GetEditor().OpenLevel(GetLevel().mId + 1, 0); });
-    listen(mButtonHard, CycleHardness);
+    listen(mButtonHard, [] { ProgressManager::GetInstance().CycleLevelHardness(GetLevel().mId - 1); });
     listen(mButtonCheckTarget, [] { GetEditor().RecountTargets(); });
     listen(mButtonShowXY, [] {
         GetLevel().mShowXY = !GetLevel().mShowXY;
