@@ -44,7 +44,6 @@ constexpr struct {
     {"there is no file {}", "源文件不存在：{}"},
     {"there is already a file {}", "目标文件已存在：{}"},
     {"{} can't be written", "保存失败：{}"},
-    {"{} can't be deleted", "删除失败：{}"},
 };
 
 // Finds what stands in the places of {}.

@@ -105,9 +105,9 @@ TEST_F(LevelTools, KeepEasierFilesApart) {
     EXPECT_TRUE(table.HasVariants(12));
     auto variants = table.GetVariants(12);
     ASSERT_EQ(variants.size(), 4u);
-    EXPECT_NE(Table::RenameVariant(variants[1], 9), ""); // that one is there already, and stays
-    EXPECT_EQ(Table::RenameVariant(variants[1], 5), "");
-    EXPECT_EQ(Table::DeleteVariant(variants[2]), "");
+    EXPECT_FALSE(Table::RenameVariant(variants[1], 9)); // that one is there already, and stays
+    EXPECT_TRUE(Table::RenameVariant(variants[1], 5));
+    Table::DeleteVariant(variants[2]);
     table.Load();
     EXPECT_TRUE(table.Save());
     EXPECT_EQ(Read("LevelFile/difficulty_revise_txt.txt"), "\xEF\xBB\xBF"

@@ -1,27 +1,21 @@
 // The level's own file can neither be renamed nor deleted here, only the easier ones.
 #include "game/editor/dialogs/EditorLevelElement.h"
 
-#include "game/app/dialogs/SimpleInfoTipWindow.h"
 #include "game/app/widgets/PointerListener.h"
-#include "game/editor/InChinese.h"
 #include "game/editor/board/LevelEditorManager.h"
 #include "game/editor/dialogs/EditorDifficultyReviseWindow.h"
 #include "game/editor/panel/EditorNumber.h"
 
 COMPONENT(EditorLevelElement);
 
-static void Tell(const std::string& fault) {
-    if (!fault.empty()) SimpleInfoTipWindow::Open(InChinese(fault));
-}
-
 void EditorLevelElement::Init(EditorDifficultyReviseWindow& window) {
     OnClick(mButtonEdit, {this, [this, &window] { window.Edit(mFile); }});
     OnClick(mButtonDelete, {this, [this, &window] {
-                                Tell(DifficultyReviseTable::DeleteVariant(mFile));
+                                DifficultyReviseTable::DeleteVariant(mFile);
                                 window.Refresh();
                             }});
     EditorNumber::OnEnded(mInputField_Rename, this, [this](int fails) {
-        if (fails > 0) Rename(fails);
+        Rename(fails);
         mInputField_Rename->text.clear();
     });
 }
@@ -30,8 +24,7 @@ void EditorLevelElement::Init(EditorDifficultyReviseWindow& window) {
 // them.
 void EditorLevelElement::Rename(int fails) {
     const int before = mFile.mFailCount;
-    const std::string fault = DifficultyReviseTable::RenameVariant(mFile, fails);
-    if (!fault.empty()) return Tell(fault);
+    if (!DifficultyReviseTable::RenameVariant(mFile, fails)) return;
     mTextName->text = mFile.mFileName;
     int& edited = LevelEditorManager::mFailNum; // or saving it would bring the old name back
     if (edited == before) edited = fails;

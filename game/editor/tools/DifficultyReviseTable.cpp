@@ -2,6 +2,7 @@
 #include "game/editor/tools/DifficultyReviseTable.h"
 
 #include "engine/base/File.h"
+#include "engine/base/Log.h"
 #include "engine/base/Strings.h"
 #include "game/app/Only.h"
 #include "game/app/levels/LevelFiles.h"
@@ -10,8 +11,6 @@
 #include <fmt/format.h>
 
 #include <algorithm>
-
-static constexpr const char* needsFails = "an easier file needs a number of fails";
 
 DifficultyReviseTable& DifficultyReviseTable::GetInstance() { return Only<DifficultyReviseTable>(); }
 
@@ -42,7 +41,7 @@ std::vector<DifficultyReviseInfo> DifficultyReviseTable::GetVariants(int levelId
 }
 
 std::string DifficultyReviseTable::AddVariant(int levelId, int fails) {
-    if (fails <= 0) return needsFails;
+    if (fails <= 0) return "an easier file needs a number of fails";
     const std::filesystem::path source = LevelFolder::GetPath(LevelFiles::GetLevelName(levelId));
     const std::filesystem::path target = LevelFolder::GetPath(LevelFiles::GetLevelName(levelId, fails));
     const auto bytes = ReadFile(source);
@@ -51,19 +50,17 @@ std::string DifficultyReviseTable::AddVariant(int levelId, int fails) {
     return WriteFile(target, *bytes) ? "" : target.string() + " can't be written";
 }
 
-std::string DifficultyReviseTable::RenameVariant(DifficultyReviseInfo& variant, int fails) {
-    if (fails <= 0) return needsFails;
+bool DifficultyReviseTable::RenameVariant(DifficultyReviseInfo& variant, int fails) {
     const std::filesystem::path target = LevelFolder::GetPath(LevelFiles::GetLevelName(variant.mLevelId, fails));
-    if (std::filesystem::exists(target)) return "there is already a file " + target.string();
+    if (fails <= 0 || std::filesystem::exists(target)) return false;
     std::error_code error;
     std::filesystem::rename(variant.mFilePath, target, error);
-    if (error) return "there is no file " + variant.mFilePath;
-    variant = {variant.mLevelId, fails, target, target.filename()};
-    return "";
+    if (!error) variant = {variant.mLevelId, fails, target, target.filename()};
+    return !error;
 }
 
-std::string DifficultyReviseTable::DeleteVariant(const DifficultyReviseInfo& variant) {
+void DifficultyReviseTable::DeleteVariant(const DifficultyReviseInfo& variant) {
     std::error_code error;
     std::filesystem::remove(variant.mFilePath, error);
-    return error ? variant.mFilePath + " can't be deleted" : "";
+    if (error) LogError("{} can't be deleted: {}", variant.mFilePath, error.message());
 }

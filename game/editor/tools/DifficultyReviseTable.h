@@ -24,8 +24,8 @@ public:
     std::vector<DifficultyReviseInfo> GetVariants(int levelId) const; // with the level's own file
     bool HasVariants(int levelId) const { return GetVariants(levelId).size() > 1; }
 
-    // Each gives what was in the way, or nothing. They change files; Load then sees it.
-    static std::string AddVariant(int levelId, int fails); // a copy of the level's own file
-    static std::string RenameVariant(DifficultyReviseInfo& variant, int fails);
-    static std::string DeleteVariant(const DifficultyReviseInfo& variant);
+    // These change files; Load then sees it.
+    static std::string AddVariant(int levelId, int fails); // a copy of the level's own file; or why there is none
+    static bool RenameVariant(DifficultyReviseInfo& variant, int fails); // unless that name is taken
+    static void DeleteVariant(const DifficultyReviseInfo& variant);
 };
