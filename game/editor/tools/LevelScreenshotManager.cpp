@@ -4,17 +4,13 @@
 #include "engine/host/Host.h"
 #include "engine/picture/Group.h"
 #include "engine/render/Png.h"
-#include "game/app/dialogs/SimpleInfoTipWindow.h"
 #include "game/app/levels/LevelFiles.h"
 #include "game/app/windows/PanelHelper.h"
 #include "game/board/records/BoardSpace.h"
 #include "game/editor/LevelFolder.h"
 #include "game/editor/board/LevelEditorManager.h"
 
-#include <fmt/format.h>
-
 #include <algorithm>
-#include <utility>
 
 COMPONENT(LevelScreenshotManager);
 
@@ -37,13 +33,12 @@ bool LevelScreenshotManager::SavePicture(const std::string& file) {
     return SavePng(file, picture);
 }
 
-static bool SaveBoard(const std::string& name) {
+static void SaveBoard(const std::string& name) {
     Group& panels = PanelHelper::GetInstance()->GetObject().GetOrAdd<Group>();
     panels.alpha = 0;
     const std::filesystem::path file = LevelFolder::GetProjectPath("ScreenshotPicture_Editor/" + name + ".png");
-    const bool isSaved = LevelScreenshotManager::SavePicture(file.string());
+    LevelScreenshotManager::SavePicture(file.string());
     panels.alpha = 1;
-    return isSaved;
 }
 
 // Keeps what the designer was looking at, to show it again afterwards.
@@ -75,19 +70,16 @@ void LevelScreenshotManager::ListLevelFiles() {
 Routine LevelScreenshotManager::ShootAll() {
     const EditorView before;
     mIsShooting = true;
-    int failed = 0;
     while (mIsShooting && mNextIndex < mLevelPaths.size()) {
         const std::string name = mLevelPaths[mNextIndex++].stem();
         const bool isLoaded = LevelEditorManager::GetInstance()->LoadLevelFile(name);
         FitCamera();
         co_await NextTick; // the board is drawn anew
         co_await NextTick;
-        failed += !isLoaded || !SaveBoard(name);
+        if (isLoaded) SaveBoard(name);
     }
-    const bool isStopped = !std::exchange(mIsShooting, false);
+    mIsShooting = false;
     before.GiveBack();
-    SimpleInfoTipWindow::Open((isStopped ? "截图已停止" : "截图结束") +
-                              (failed > 0 ? fmt::format("，失败：{}", failed) : ""));
 }
 
 // Shows all rows of the level, also those that wait.
