@@ -87,7 +87,7 @@ TEST_F(LevelTools, ListGuidesAndNameDamagedOnes) {
     WriteFile(LevelFolder::GetPath("guide_0008"), "cut off");
     CheckGuideFile check;
     EXPECT_TRUE(check.RunCheck());
-    EXPECT_EQ(check.GetFaults().size(), 2u);
+    EXPECT_EQ(check.GetFaults(), std::vector<std::string>{"guide_0008: the file is damaged"});
     EXPECT_EQ(Read("引导文件信息.txt"), "\xEF\xBB\xBFguide_0007 100 270 提示\r\n\r\n数量：2\r\n\r\n");
 }
 

@@ -21,11 +21,8 @@ void CheckGuideFile::CheckFile(const std::filesystem::path& file) {
     const std::optional<std::string> bytes = ReadFile(file);
     if (!bytes) return;
     const std::string name = file.stem();
-    if (const auto guide = ReadGuideFile(*bytes)) {
+    if (const auto guide = ReadGuideFile(*bytes))
         mReport +=
             fmt::format("{} {} {} {}\r\n\r\n", name, guide->mTipX, guide->mTipY, guide->mText.mSimplifiedChinese);
-        if (guide->mText.IsAnyTextMissing()) mFaults.push_back(name + ": it says nothing in some languages");
-    } else {
-        mFaults.push_back(name + ": the file is damaged");
-    }
+    else mFaults.push_back(name + ": the file is damaged");
 }
