@@ -36,7 +36,7 @@ struct BusyBoard {
     GamePlay* game;
 };
 
-// A board that has been played on for long is as fast as a new one.
+// A new board, and one that has been played on for a quarter of an hour.
 void TickBusyBoard(benchmark::State& state) {
     BusyBoard board;
     for (std::int64_t i = 0; i < state.range(); ++i) board.Tick();

@@ -20,7 +20,6 @@ struct Board {
     Grid<std::uint8_t> mShelfGrid, mCementWallGrid; // 1 where the level began with one
     BoardBorder mBorder;
     std::vector<ItemData*> mItems;
-    std::vector<int> mPresent; // indices of those that are there, and of a few removed ones; mItems grows to hundreds
     std::vector<LevelTarget> mTargetList; // its order is that of the counters on the screen
     std::vector<DropInfo> mDropList;
     std::vector<std::vector<int>> mLinkedGroups, mCementWallGroups; // indices of shelf and wall parts that touch
@@ -45,8 +44,8 @@ struct Board {
     // Visits all pieces in the order of their indices, also new ones that a visit makes.
     template <class Visit>
     void ForEachItem(const Visit& visit) const {
-        for (std::size_t i = 0; i < mPresent.size(); ++i)
-            if (ItemData* const item = mItems[std::size_t(mPresent[i])]) visit(*item);
+        for (std::size_t i = 0; i < mItems.size(); ++i)
+            if (ItemData* const item = mItems[i]) visit(*item);
     }
     // Visits the cells that a piece covers, holes left out.
     template <class Visit>

@@ -5,7 +5,6 @@
 // Each step looks for itself whether the gates let it work.
 void GamePlay::RunFrame() {
     ++mFrame;
-    std::erase_if(mPresent, [&](int index) { return !GetItemData(index); });
     HandleInput();
     FallAndRefill();
     UpdateGroups(true);
@@ -29,12 +28,8 @@ void GamePlay::LockBoardFor(float seconds) {
 }
 
 bool GamePlay::IsBoardIdle() const {
-    const auto isMoving = [&](int index) {
-        const ItemData* const item = GetItemData(index);
-        return item && item->mIsMoving;
-    };
-    if (std::ranges::any_of(mPresent, isMoving)) return false;
     bool isIdle = true;
+    ForEachItem([&](const ItemData& item) { isIdle &= !item.mIsMoving; });
     ForEachCell([&](const CellData& cell) { isIdle &= cell.mReserveCount <= 0; });
     return isIdle;
 }

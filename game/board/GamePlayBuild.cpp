@@ -38,7 +38,6 @@ ItemData& GamePlay::AddElement(ItemData item, Vec2 viewPosition) {
     item.mIndex = int(mItems.size());
     ItemData& added = Keep(std::move(item));
     mItems.push_back(&added);
-    mPresent.push_back(added.mIndex);
     ForEachCoveredCell(added, [&](CellData& cell) {
         cell.mItemIndex = added.mIndex;
         cell.mBlockCount += IsIceBreaker(added.mItemType); // the machine's view frees them, one by one

@@ -43,7 +43,6 @@ void FindGroups(const std::vector<GroupNode>& nodes, const BoardBorder& border, 
 
 std::vector<GroupNode> GetTapNodes(const Board& board, bool includeFalling) {
     std::vector<GroupNode> nodes;
-    nodes.reserve(board.mPresent.size());
     board.ForEachItem([&](const ItemData& item) {
         const bool isCube = item.mItemType == EItemType::cube;
         const bool isBooster = item.mItemType >= EItemType::rocket && item.mItemType <= EItemType::colorBall;
