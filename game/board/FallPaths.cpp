@@ -99,17 +99,14 @@ std::vector<ItemData*> SettleBoard(Board& board, const std::vector<FallPath>& pa
     std::vector<ItemData*> moved;
     for (int pass = 0; pass < mostPasses; ++pass) {
         const std::size_t movedBefore = moved.size();
-        for (const FallPath& path : paths)
-            for (std::size_t step = path.size() - 1; step > 0; --step) {
-                if (!IsFree(board.GetCell(path[step]))) continue; // as nearly everywhere, so this comes first
-                CellData& cell = *board.GetCell(path[step - 1]);
-                ItemData* const item = board.GetItemData(cell.mItemIndex);
-                if (!item || !item->mCanFall || item->mPathIndex < 0 || cell.HoldsPiece()) continue;
-                if (!MoveStep(board, paths, *item)) continue;
-                cell.mGrassWave |= cell.mGrass > 0;
-                cell.mChainNetShake |= cell.mChainNet > 0;
-                moved.push_back(item);
-            }
+        board.ForEachCell([&](CellData& cell) {
+            ItemData* const item = board.GetItemData(cell.mItemIndex);
+            if (!item || !item->mCanFall || item->mPathIndex < 0 || cell.HoldsPiece()) return;
+            if (!MoveStep(board, paths, *item)) return;
+            cell.mGrassWave |= cell.mGrass > 0;
+            cell.mChainNetShake |= cell.mChainNet > 0;
+            moved.push_back(item);
+        });
         if (moved.size() == movedBefore) break;
     }
     std::ranges::sort(moved, {}, &ItemData::mIndex);
