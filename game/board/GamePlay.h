@@ -284,7 +284,6 @@ private:
     Random mRandom{TakeSeed()};
     float mDifficultyFactor = 1; // how often new cubes take a colour that lies beside them; more is easier
     CubeColorPicker mCubeColorPicker;
-    std::vector<GroupNode> mTapNodes, mHintNodes; // from which the groups were made
 
     Tween mShakeTween;
     std::vector<Ref<ItemElement>> mItemViews; // by the pieces' indices

@@ -7,13 +7,7 @@
 // Hints are shown for groups with falling pieces, too; taps only act on those at rest.
 void GamePlay::UpdateGroups(bool includeFalling) {
     if (mGameStatus.mBoardState != BoardState::running || (includeFalling && !hasLooks)) return;
-    std::vector<ElementGroup>& groups = includeFalling ? mHintGroups : mTapGroups;
-    std::vector<GroupNode>& known = includeFalling ? mHintNodes : mTapNodes;
-    std::vector<GroupNode> nodes = GetTapNodes(*this, includeFalling);
-    if (nodes != known) { // in most frames nothing has changed
-        FindGroups(nodes, mBorder, groups);
-        known = std::move(nodes);
-    }
+    FindGroups(GetTapNodes(*this, includeFalling), mBorder, includeFalling ? mHintGroups : mTapGroups);
     if (includeFalling) ShowHints();
 }
 

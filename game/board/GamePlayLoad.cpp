@@ -60,10 +60,6 @@ void GamePlay::ResetBoard() {
     ClearRecords();
     mGameStatus = GameStatus();
     mFrame = 1;
-    mTapGroups.clear();
-    mHintGroups.clear();
-    mTapNodes.clear();
-    mHintNodes.clear();
     mItemViews.clear();
     mCellViews.clear();
     mEntryViews.clear();

@@ -23,8 +23,6 @@ struct GroupNode {
     int mItemIndex = 0;
     CellPos mCell;
     GroupKind mKind = GroupKind::none;
-
-    bool operator==(const GroupNode&) const = default;
 };
 
 struct ElementGroup {
