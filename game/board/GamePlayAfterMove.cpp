@@ -97,11 +97,11 @@ void GamePlay::MovePieces() {
         const bool climbs =
             (item.mItemType == EItemType::bird && item.mLevel <= 1) || item.mItemType == EItemType::helicopter;
         if (item.mItemType != EItemType::movingPig && !(climbs && !item.mMovedThisMove)) return;
-        CellData* const cell = GetCell(item.mX, item.mY);
+        CellData& cell = *GetCell(item.mX, item.mY);
         CellPos to;
-        if (!cell || cell->mClaimedThisMove || cell->mCage > 0 || !FindStep(item, to)) return;
+        if (cell.mClaimedThisMove || cell.mCage > 0 || !FindStep(item, to)) return;
         CellData* const target = GetCell(to);
-        cell->mClaimedThisMove = target->mClaimedThisMove = true;
+        cell.mClaimedThisMove = target->mClaimedThisMove = true;
         moves.push_back({&item, to});
         if (ItemData* const other = GetItemData(target->mItemIndex)) moves.push_back({other, {item.mX, item.mY}});
     });

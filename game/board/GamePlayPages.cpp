@@ -34,7 +34,7 @@ static std::vector<LevelFileCell> GetNextPage(const BoardBorder& border) {
 
 void GamePlay::AdvancePage() {
     GameStatus& status = mGameStatus;
-    if (status.mBoardLocked || status.mOffBoardCells.empty() || !IsPageCleared(*this)) return;
+    if (status.mBoardLocked || !IsPageCleared(*this)) return;
     const std::vector<LevelFileCell> page = GetNextPage(mBorder);
     if (page.empty()) return;
     LockBoardFor(0.75f);

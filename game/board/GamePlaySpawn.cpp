@@ -142,8 +142,7 @@ static float GetStrategyFactor(StrategyId strategy, float left) {
 
 void GamePlay::UpdateDifficulty() {
     const GameStatus& status = mGameStatus;
-    const bool isFixed =
-        CurrentLevel::mDifficultyStrategy == StrategyId::none || status.mIsDifficultyRevised || !IsCurrentLevel();
+    const bool isFixed = status.mIsDifficultyRevised || !IsCurrentLevel();
     // Towards the end of its moves, a level isn't made harder any more.
     const bool isLate = CurrentLevel::mDifficultyStrategy >= StrategyId::Increase_Difficulty_1 &&
                         float(status.mMovesUsed) > 0.8f * float(status.mInitialMoveLimit);

@@ -48,8 +48,7 @@ std::vector<GroupNode> GetTapNodes(const Board& board, bool includeFalling) {
         const bool isBooster = item.mItemType >= EItemType::rocket && item.mItemType <= EItemType::colorBall;
         if (!isCube && !(isBooster && item.mCanGroup)) return;
         if (item.mIsMoving && !includeFalling) return;
-        const CellData* const cell = board.GetCell(item.mX, item.mY);
-        if (!cell || cell->IsCovered()) return;
+        if (board.GetCell(item.mX, item.mY)->IsCovered()) return;
         const GroupKind cubeKind = IsRealColor(item.mColor) ? GroupKind(item.mColor) : GroupKind::none;
         nodes.push_back({item.mIndex, {item.mX, item.mY}, isCube ? cubeKind : GroupKind::prop});
     });

@@ -39,8 +39,8 @@ bool GamePlay::BlastGroup(ItemData& tapped) {
     for (std::size_t i = 0; i < members.size(); ++i) {
         ItemData* const cube = GetItemData(members[i]);
         if (!cube) continue; // gone with a neighbour
-        CellData* const cell = GetCell(cube->mX, cube->mY);
-        if (cell && cell->mChains > 0) WearCover(*cell, EItemType::chains, cell->mChains, 1);
+        CellData& cell = *GetCell(cube->mX, cube->mY);
+        if (cell.mChains > 0) WearCover(cell, EItemType::chains, cell.mChains, 1);
         else BlastCube(*cube, tapped, leavesBooster, int(i));
     }
     PlaySound(leavesBooster ? "qv_sound_create" : "qv_sound_jichuxiaochu");

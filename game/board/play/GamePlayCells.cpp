@@ -1,5 +1,4 @@
 // What tools, missiles and machines do to single cells.
-#include "engine/base/Log.h"
 #include "game/board/GamePlay.h"
 #include "game/board/records/BoardSpace.h"
 #include "game/board/records/ItemKinds.h"
@@ -50,7 +49,6 @@ void GamePlay::ReplaceCubeWith(int x, int y, EItemType kind) {
     if (!GetCell(x, y)) return;
     if (ItemData* const item = GetItemAt(x, y)) {
         if (item->mItemType != cube) {
-            LogWarning("a {} found no place at {}, {}", GetName(kind), x, y);
             if (kind == ball) DecreaseTargetCount(ball);
             return;
         }

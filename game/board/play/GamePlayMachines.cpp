@@ -77,5 +77,5 @@ void GamePlay::StartWallChain(int index, int x, int y) {
         wall->mWallHitThisMove = true;
         cells.push_back({wall->mX, wall->mY});
     }
-    if (cells.size() > 1) AddEffect<ChainExplosionEffect>("", GetCentre(x, y)).Play(cells, {x, y});
+    AddEffect<ChainExplosionEffect>("", GetCentre(x, y)).Play(cells, {x, y});
 }

@@ -9,8 +9,8 @@ template <class Fits>
 static std::vector<ItemData*> Collect(const Board& board, bool covered, bool chained, const Fits& fits) {
     std::vector<ItemData*> found;
     board.ForEachItem([&](ItemData& item) {
-        const CellData* const cell = board.GetCell(item.mX, item.mY);
-        const bool isHidden = cell && ((!covered && cell->IsCovered()) || (!chained && cell->mChains > 0));
+        const CellData& cell = *board.GetCell(item.mX, item.mY);
+        const bool isHidden = (!covered && cell.IsCovered()) || (!chained && cell.mChains > 0);
         if (!isHidden && fits(item)) found.push_back(&item);
     });
     return found;

@@ -24,7 +24,7 @@ static int ChooseColor(GamePlay& game, const std::vector<EColorType>& colors, co
 static bool TakeColors(GamePlay& game, ItemData& item, std::vector<EColorType>& colors, const Hit& hit, bool isStack) {
     for (int i = 0; i < hit.strength; ++i) {
         const int place = ChooseColor(game, colors, hit, isStack);
-        if (place < 0) return i > 0 || !hit.IsFromSide();
+        if (place < 0) return !hit.IsFromSide();
         const EColorType color = colors[std::size_t(place)];
         colors.erase(colors.begin() + place);
         const ItemElement* const view = GetView(game, item);

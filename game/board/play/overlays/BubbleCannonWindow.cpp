@@ -35,10 +35,7 @@ void BubbleCannonWindow::Land(CellPos cell) { Game().AddBubbleAt(cell.mX, cell.m
 // Chooses cubes without a bubble first, and then whatever a bubble may cover.
 std::optional<CellPos> BubbleCannonWindow::PickTarget() {
     std::vector<CellPos> cubes = GetCells(Game().GetElementsOfKind(EItemType::cube, true, false, false));
-    std::erase_if(cubes, [](CellPos place) {
-        const CellData* const cell = Game().GetCell(place);
-        return cell && cell->mBubble > 0;
-    });
+    std::erase_if(cubes, [](CellPos cell) { return Game().GetCell(cell)->mBubble > 0; });
     const auto cube = TakeTarget(std::move(cubes));
     return cube ? cube : TakeTarget(Game().GetBubbleFreeCells());
 }
