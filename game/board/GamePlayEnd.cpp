@@ -102,8 +102,8 @@ void GamePlay::HandleOutOfMoves() {
     GameStatus& status = mGameStatus;
     if (status.mMovesUsed < status.mMoveLimit || status.mResultShown) return;
     // A bread that has a cube to fall on may still win the level.
-    const BreadDropWindow* const breads = BreadDropWindow::GetInstance();
-    if (breads && breads->HasAnyPendingBread() && !GetElementsOfKind(EItemType::cube, true, false, false).empty())
+    if (BreadDropWindow::GetInstance().HasAnyPendingBread() &&
+        !GetElementsOfKind(EItemType::cube, true, false, false).empty())
         return;
     LoseLevel();
 }

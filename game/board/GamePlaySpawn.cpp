@@ -75,8 +75,7 @@ std::vector<ItemData> GamePlay::InjectTargetItems(int cubes) {
 
 // Completes a piece that a goal needs. False for kinds that never come this way, or not now.
 bool GamePlay::DressTargetItem(ItemData& item, const LevelTarget& target) {
-    const ItemCollectWindow* const flights = ItemCollectWindow::GetInstance();
-    const bool isCollecting = flights && flights->IsBusy();
+    const bool isCollecting = ItemCollectWindow::GetInstance().IsBusy();
     switch (item.mItemType) {
         case EItemType::balloon:
             if (mGameStatus.mHasBalloonLauncher) return false;

@@ -20,8 +20,8 @@ void GamePlay::CountTarget(EItemType kind, EColorType color, int size, EDir dir,
         return;
     }
     const CollectIconKind icon = CollectIconMap::GetIcon(kind, color, size, dir);
-    ItemCollectWindow* const flights = ItemCollectWindow::GetInstance();
-    if (icon != CollectIconKind::none && withFlight && flights) flights->AddRequest({icon, slot, point, part});
+    if (icon != CollectIconKind::none && withFlight)
+        ItemCollectWindow::GetInstance().AddRequest({icon, slot, point, part});
     else target.mArrived += 1;
 }
 

@@ -12,7 +12,6 @@ void BalloonLauncherElement::Fire() {
 
 void BalloonLauncherElement::Release() {
     const EDir side = mData->mItemType == EItemType::balloonLauncher_left ? EDir::left : EDir::right;
-    if (auto* const balloons = BalloonLauncherWindow::GetInstance())
-        balloons->LaunchBalloon(mData->GetLocalPosition(), side, 0);
+    BalloonLauncherWindow::GetInstance().LaunchBalloon(mData->GetLocalPosition(), side, 0);
     PlaySound("qv_sound_bubble_shot");
 }

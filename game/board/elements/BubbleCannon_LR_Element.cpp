@@ -11,9 +11,8 @@ void BubbleCannon_LR_Element::Fire() {
 }
 
 void BubbleCannon_LR_Element::Shoot() {
-    auto* const bubbles = BubbleCannonWindow::GetInstance();
     const EDir side = mData->mItemType == EItemType::bubbleCannon_left ? EDir::left : EDir::right;
-    for (int shot = 0; bubbles && shot < mData->mShotCount; ++shot)
-        bubbles->LaunchBubble(mData->GetLocalPosition(), side, shot);
+    for (int shot = 0; shot < mData->mShotCount; ++shot)
+        BubbleCannonWindow::GetInstance().LaunchBubble(mData->GetLocalPosition(), side, shot);
     PlaySound("qv_sound_bubble_shot");
 }

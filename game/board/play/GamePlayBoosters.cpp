@@ -96,6 +96,6 @@ void GamePlay::ChargeBigRocket(EColorType color, Vec2 from, float delay) {
         if (rocket->mColor == color && rocket->mLevel > 0 && (!chosen || rocket->mY > chosen->mY)) chosen = rocket;
     if (!chosen) return;
     --chosen->mLevel;
-    if (auto* const overlay = BigRocketPowerCollectWindow::GetInstance())
-        overlay->Enqueue({chosen->mIndex, color, from, GetMiddle(GetFootprint(*chosen)), delay});
+    BigRocketPowerCollectWindow::GetInstance().Enqueue(
+        {chosen->mIndex, color, from, GetMiddle(GetFootprint(*chosen)), delay});
 }

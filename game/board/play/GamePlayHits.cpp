@@ -156,8 +156,7 @@ bool GamePlay::HitMachine(ItemData& item) {
             break;
         case breadMachine: // every second hit throws one
             item.mBreadReady = !item.mBreadReady;
-            if (auto* const breads = BreadDropWindow::GetInstance(); breads && !item.mBreadReady)
-                breads->QueueBread(item.GetLocalPosition(), item.mIndex);
+            if (!item.mBreadReady) BreadDropWindow::GetInstance().QueueBread(item.GetLocalPosition(), item.mIndex);
             break;
         case oven: // every second hit bakes one
             item.mOvenReady = !item.mOvenReady;

@@ -18,12 +18,10 @@ void GamePlay::LeaveBehind(const ItemData& item) {
         case propBox: LeaveAnyBooster(x, y); break;
         case rocketBox: AddEffect<RocketBoxLauncher>("mRocketBoxLauncher", centre).Play(x, y); break;
         case bubbleContainer:
-            if (auto* const bubbles = BubbleCannonWindow::GetInstance())
-                for (int i = 0; i < 5; ++i) bubbles->ReleaseBubble(centre);
+            for (int i = 0; i < 5; ++i) BubbleCannonWindow::GetInstance().ReleaseBubble(centre);
             break;
         case ball_basket:
-            if (auto* const balls = BallLauncherWindow::GetInstance())
-                for (int i = 0; i < 2; ++i) balls->LaunchBall(centre);
+            for (int i = 0; i < 2; ++i) BallLauncherWindow::GetInstance().LaunchBall(centre);
             break;
         case bubbleBox_2_2: BurstBubbleBox(x, y, centre); break;
         case grass_generator: BurstGrassGenerator(x, y, centre); break;
@@ -56,8 +54,7 @@ static std::vector<CellPos> GetBurstCells(const Board& board, int fromX, int fro
 }
 
 void GamePlay::BurstBubbleBox(int x, int y, Vec2 from) {
-    if (auto* const bubbles = BubbleCannonWindow::GetInstance())
-        bubbles->LaunchMissiles(GetBurstCells(*this, x - 1, y - 1, 4, &CellData::mBubble), from);
+    BubbleCannonWindow::GetInstance().LaunchMissiles(GetBurstCells(*this, x - 1, y - 1, 4, &CellData::mBubble), from);
 }
 
 void GamePlay::BurstGrassGenerator(int x, int y, Vec2 from) {

@@ -82,8 +82,7 @@ bool GamePlay::HasElementAt(int x, int y) const { return mBorder.Contains(x, y) 
 
 // Whether a goal needs more bubbles than lie on the board and are on their way.
 bool GamePlay::AreBubblesNeeded() const {
-    const auto* const cannons = BubbleCannonWindow::GetInstance();
-    int coming = cannons ? cannons->GetFlyingCount() : 0;
+    int coming = BubbleCannonWindow::GetInstance().GetFlyingCount();
     ForEachCell([&](const CellData& cell) { coming += cell.mBubble > 0; });
     return std::ranges::any_of(mTargetList, [&](const LevelTarget& target) {
         return target.mItemType == EItemType::bubble && coming + target.mCount < target.mRequired;
@@ -91,8 +90,7 @@ bool GamePlay::AreBubblesNeeded() const {
 }
 
 bool GamePlay::AreBalloonsNeeded() const {
-    const auto* const launchers = BalloonLauncherWindow::GetInstance();
-    int coming = launchers ? launchers->GetFlyingCount() : 0;
+    int coming = BalloonLauncherWindow::GetInstance().GetFlyingCount();
     ForEachItem([&](const ItemData& item) {
         coming += item.mItemType == EItemType::balloon && item.mColor == EColorType::none;
     });

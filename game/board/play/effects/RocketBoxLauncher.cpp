@@ -13,7 +13,6 @@ Routine RocketBoxLauncher::Fire() {
     PlaySound("sound_rocket_launch");
     mHold.ReleaseCells();
     const Vec2 centre = GetObject().position;
-    if (auto* const rockets = RocketBoxWindow::GetInstance())
-        rockets->LaunchRockets({centre - Vec2{0.15f, 0}, centre, centre + Vec2{0.15f, 0}});
+    RocketBoxWindow::GetInstance().LaunchRockets({centre - Vec2{0.15f, 0}, centre, centre + Vec2{0.15f, 0}});
     GetObject().Destroy();
 }

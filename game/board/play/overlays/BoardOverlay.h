@@ -62,7 +62,7 @@ private:
 template <class Class>
 class OverlayOf : public BoardOverlay {
 public:
-    static Class* GetInstance() { return sInstance; } // while the board's scene lives
+    static Class& GetInstance() { return *sInstance; } // while the board's scene lives
 
 protected:
     void OnCreated() override { sInstance = static_cast<Class*>(this); }

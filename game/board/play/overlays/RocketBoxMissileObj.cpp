@@ -21,10 +21,10 @@ void RocketBoxMissileObj::Launch(Vec2 way) {
 }
 
 void RocketBoxMissileObj::FindTarget() {
-    RocketBoxWindow* const overlay = RocketBoxWindow::GetInstance();
-    mTarget = overlay->PickTarget();
+    RocketBoxWindow& overlay = RocketBoxWindow::GetInstance();
+    mTarget = overlay.PickTarget();
     if (mTarget) return;
-    overlay->OnNoTarget();
+    overlay.OnNoTarget();
     GetObject().Destroy();
 }
 
@@ -41,7 +41,7 @@ void RocketBoxMissileObj::OnUpdate() {
     for (int i = 0; i < 20; ++i) {
         object.position += step;
         if (!mTarget || (target - object.position).Length() >= 10) continue;
-        RocketBoxWindow::GetInstance()->OnRocketHit(*mTarget);
+        RocketBoxWindow::GetInstance().OnRocketHit(*mTarget);
         return Vanish();
     }
 }

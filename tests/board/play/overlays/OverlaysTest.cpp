@@ -52,7 +52,7 @@ TEST(Overlays, AnIconIsSeenToLeaveFromThePartThatWasTaken) {
                          1, true);
         board.game.HitCell(0, 0);
         board.Tick();
-        const Object& icons = ItemCollectWindow::GetInstance()->GetObject();
+        const Object& icons = ItemCollectWindow::GetInstance().GetObject();
         ASSERT_EQ(icons.GetChildren().size(), 1) << machine;
         const Vec2 middle = BoardOverlay::ToFlightSpace(board.game.GetItemAt(0, 0)->GetLocalPosition());
         EXPECT_GT((icons.GetChildren()[0]->position - middle).Length(), 30) << machine;
@@ -62,7 +62,7 @@ TEST(Overlays, AnIconIsSeenToLeaveFromThePartThatWasTaken) {
 TEST(Overlays, ABreadWaitsForTheBoardToRest) {
     BoardScene board("goal bread 9\ndrop cube green 1\nboard\no p o\np o p");
     board.Settle();
-    BreadDropWindow& breads = *BreadDropWindow::GetInstance();
+    BreadDropWindow& breads = BreadDropWindow::GetInstance();
     board.game.ReserveCells({{0, 0}});
     breads.QueueBread({}, 7);
     board.Tick(10);
@@ -78,9 +78,9 @@ TEST(Overlays, ABreadWaitsForTheBoardToRest) {
 TEST(Overlays, AnotherLevelEndsWhatFlies) {
     const std::string drawing = "goal ball 9\ndrop cube green 1\nboard\no o p\np o p";
     BoardScene board(drawing);
-    BallLauncherWindow::GetInstance()->LaunchBall({});
-    BreadDropWindow::GetInstance()->QueueBread({}, 0);
-    BubbleCannonWindow::GetInstance()->ReleaseBubble({});
+    BallLauncherWindow::GetInstance().LaunchBall({});
+    BreadDropWindow::GetInstance().QueueBread({}, 0);
+    BubbleCannonWindow::GetInstance().ReleaseBubble({});
     board.game.LoadLevel(DrawLevel("at 0 0\nmoves 20\nscores 1 2 3\n" + drawing));
     EXPECT_FALSE(board.game.IsAnythingInTheAir());
     board.Tick(200);
@@ -90,7 +90,7 @@ TEST(Overlays, AnotherLevelEndsWhatFlies) {
 
 TEST(Overlays, ABubbleTakesACubeBeforeAnythingElse) {
     BoardScene board("goal bubble 9\ndrop cube green 1\nB = box\nboard\nB B B r B B B");
-    BubbleCannonWindow::GetInstance()->ReleaseBubble({});
+    BubbleCannonWindow::GetInstance().ReleaseBubble({});
     board.Tick(200);
     EXPECT_GT(board.game.GetCell(3, 0)->mBubble, 0) << board.Show();
 }
