@@ -133,8 +133,8 @@ std::optional<LevelFile> ReadLevelFile(std::string bytes, std::string& fault, Go
 
     for (int* number : {&level.mMoveLimit, &level.mStarScore1, &level.mStarScore2, &level.mStarScore3})
         if (!buffer.ReadInt(*number)) return refuse("it ends before the move limit and the scores");
-    if (buffer.GetBytesLeft() >= 4) buffer.ReadInt(level.mEarlyDropMoves); // older files end here
-    if (buffer.GetBytesLeft() >= 4) buffer.ReadInt(level.mReserved);
+    buffer.ReadInt(level.mEarlyDropMoves); // these two may be missing
+    buffer.ReadInt(level.mReserved);
 
     fault = FindFault(level);
     if (!fault.empty()) return std::nullopt;
