@@ -33,6 +33,17 @@ void Trace(const Board& board, CellPos cell, CellPos step, FallPath& path) {
     }
 }
 
+// Whether a piece can go on, and where to. Wide ones only fall straight down, and only where both cells below are free.
+bool CanStepForward(const Board& board, const std::vector<FallPath>& paths, const ItemData& item, CellPos& next) {
+    const FallPath& path = paths[std::size_t(item.mPathIndex)];
+    const std::size_t step = std::size_t(item.mPathStep + 1);
+    if (step >= path.size() || item.mSize > 2) return false;
+    next = path[step];
+    if (item.mSize == 1) return IsFree(board.GetCell(next));
+    return next == CellPos{item.mX, item.mY - 1} && IsFree(board.GetCell(next)) &&
+           IsFree(board.GetCell(next.mX + 1, next.mY));
+}
+
 bool MoveStep(Board& board, const std::vector<FallPath>& paths, ItemData& item) {
     CellPos next;
     if (!CanStepForward(board, paths, item, next)) return false;
@@ -81,17 +92,6 @@ PathPosition FindColumnPath(const std::vector<FallPath>& paths, CellPos cell) {
 
 bool IsFree(const CellData* cell) {
     return cell && cell->mItemIndex == -1 && cell->mReserveCount == 0 && cell->mBlockCount == 0 && !cell->HoldsPiece();
-}
-
-// Wide pieces only fall straight down, and only where both cells below are free.
-bool CanStepForward(const Board& board, const std::vector<FallPath>& paths, const ItemData& item, CellPos& next) {
-    const FallPath& path = paths[std::size_t(item.mPathIndex)];
-    const int step = item.mPathStep + 1;
-    if (step < 0 || step >= int(path.size()) || item.mSize > 2) return false;
-    next = path[std::size_t(step)];
-    if (item.mSize == 1) return IsFree(board.GetCell(next));
-    return next == CellPos{item.mX, item.mY - 1} && IsFree(board.GetCell(next)) &&
-           IsFree(board.GetCell(next.mX + 1, next.mY));
 }
 
 std::vector<ItemData*> SettleBoard(Board& board, const std::vector<FallPath>& paths) {

@@ -17,8 +17,6 @@ PathPosition FindPathPosition(const std::vector<FallPath>& paths, CellPos cell);
 PathPosition FindColumnPath(const std::vector<FallPath>& paths, CellPos cell); // for a cell above a path's head
 
 bool IsFree(const CellData* cell); // something may fall into it
-// Whether a piece can go on, and where to.
-bool CanStepForward(const Board& board, const std::vector<FallPath>& paths, const ItemData& item, CellPos& next);
 
 // Lets everything fall as far as it can, at once. Gives the pieces that moved, and marks the grass and chain nets that
 // they left.

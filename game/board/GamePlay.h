@@ -119,7 +119,7 @@ public:
 
     // --- Falling: GamePlayFall.cpp -----------------------------------------------------------------------------------
     void FallAndRefill();
-    bool PutOnPath(ItemData& item) const; // by its cell; off all paths it never falls
+    void PutOnPath(ItemData& item) const; // by its cell; off all paths it never falls
 
     // --- What falls in: GamePlaySpawn.cpp ----------------------------------------------------------------------------
     const DropInfo& ChooseDrop(bool cubesOnly);
@@ -165,7 +165,6 @@ public:
     std::vector<CellPos> GetEmptyCells() const;
     std::vector<CellPos> GetCellsWithOverlay(EItemType cover) const;
     std::vector<CellPos> GetBubbleFreeCells() const;
-    bool HasElementAt(int x, int y) const;
     static bool ThrowsThings(EItemType kind); // a machine that stays free of covers
     bool AreBubblesNeeded() const;
     bool AreBalloonsNeeded() const;

@@ -5,11 +5,10 @@
 
 #include <algorithm>
 
-bool GamePlay::PutOnPath(ItemData& item) const {
+void GamePlay::PutOnPath(ItemData& item) const {
     const PathPosition place = FindPathPosition(mGameStatus.mFallPaths, {item.mX, item.mY});
     item.mPathIndex = place.mPath;
     item.mPathStep = item.mViewStep = place.mStep;
-    return place.mPath >= 0;
 }
 
 // New pieces come from above the head, and above whatever is still falling down the path.

@@ -78,8 +78,6 @@ std::vector<CellPos> GamePlay::GetBubbleFreeCells() const {
     });
 }
 
-bool GamePlay::HasElementAt(int x, int y) const { return mBorder.Contains(x, y) && GetItemAt(x, y); }
-
 // Whether a goal needs more bubbles than lie on the board and are on their way.
 bool GamePlay::AreBubblesNeeded() const {
     int coming = BubbleCannonWindow::GetInstance().GetFlyingCount();

@@ -15,5 +15,5 @@ void FerrisWheelBeam::Launch(ColorSweep& owner, CellPos target) {
 }
 
 void FerrisWheelBeam::OnLateUpdate() {
-    if (!GamePlay::GetInstance()->HasElementAt(mTarget.mX, mTarget.mY)) GetObject().Destroy();
+    if (!GamePlay::GetInstance()->GetItemAt(mTarget.mX, mTarget.mY)) GetObject().Destroy();
 }
