@@ -60,6 +60,8 @@ void GamePlay::ResetBoard() {
     ClearRecords();
     mGameStatus = GameStatus();
     mFrame = 1;
+    mTapGroups.clear();
+    mHintGroups.clear();
     mItemViews.clear();
     mCellViews.clear();
     mEntryViews.clear();
