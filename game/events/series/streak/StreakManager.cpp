@@ -23,11 +23,6 @@ static DatedEvent streakNotices[] = {
                 .openedWord = "OpenRecord"}),
 };
 
-void StreakManager::Init() {
-    SyncShownProgress();
-    DatedEvent::Init();
-}
-
 bool StreakManager::AddLevelWin() {
     if (!IsValid()) return false;
     mProgress += 1;
@@ -36,15 +31,12 @@ bool StreakManager::AddLevelWin() {
 }
 
 void StreakManager::OnLevelFailed() {
-    if (mProgress >= Target) return;
-    mProgress = 0;
-    SyncShownProgress();
+    if (mProgress < Target) mProgress = 0;
 }
 
 void StreakManager::BeginStreak() {
     mProgress = 0;
     mPrizeCount = 0;
-    SyncShownProgress();
 }
 
 bool StreakManager::HasPrizeWaiting() const {

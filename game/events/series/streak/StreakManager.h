@@ -12,7 +12,6 @@ public:
 
     using DatedEvent::DatedEvent;
 
-    void Init() override;
     bool CanAutoPop() const override { return DatedEvent::CanAutoPop() || HasPrizeWaiting(); }
 
     bool AddLevelWin() override;
@@ -22,11 +21,6 @@ public:
 
     bool HasPrizeWaiting() const;
     Prize ClaimPrize(); // an empty one when none waits
-
-    // What the bar on the home screen has shown so far; it grows when the wins have flown there.
-    int GetShownProgress() const { return mShownProgress; }
-    bool HasUncollectedWin() const { return IsValid() && mProgress > mShownProgress; }
-    void SyncShownProgress() { mShownProgress = mProgress; }
 
     void AddPopCount() override;
 
@@ -38,5 +32,4 @@ private:
 
     Stored<int> mProgress{Key("Progress")};
     Stored<int> mPrizeCount{Key("HasGetPrizeCount")};
-    int mShownProgress = 0;
 };
