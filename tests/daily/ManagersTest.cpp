@@ -161,17 +161,15 @@ TEST_F(DailyManagersTest, WinsInARowEarnTickets) {
     draw.GetRow().unlockLevel = 0;
     const auto enterMap = [&](const char* time) {
         SetTime(time);
-        draw.CheckExpiry();
-        draw.TryOpen();
-        draw.ResetDailyAdCount();
+        draw.Refresh();
     };
-    EXPECT_FALSE(draw.AddWin());
+    EXPECT_FALSE(draw.AddLevelWin());
     enterMap("2021-07-03 11:00:00");
-    for (int win = 1; win <= 4; ++win) EXPECT_FALSE(draw.AddWin());
-    draw.ResetProgress();
-    for (int win = 1; win <= 4; ++win) draw.AddWin();
+    for (int win = 1; win <= 4; ++win) EXPECT_FALSE(draw.AddLevelWin());
+    draw.OnLevelFailed();
+    for (int win = 1; win <= 4; ++win) draw.AddLevelWin();
     Reach(200); // the win that leads there needs three
-    EXPECT_TRUE(draw.AddWin());
+    EXPECT_TRUE(draw.AddLevelWin());
     EXPECT_EQ(draw.GetProgress(), 2);
     EXPECT_EQ(draw.GetTicketCount(), 1);
 

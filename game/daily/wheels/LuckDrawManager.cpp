@@ -25,7 +25,7 @@ LuckDrawManager::LuckDrawManager()
 
 void LuckDrawManager::Refresh() {
     DatedEvent::Refresh();
-    ResetDailyAdCount();
+    if (IsUnlocked() && IsValid() && BeginsNewDay(mLastResetAdsCountTime)) mAdsCount = 0;
 }
 
 void LuckDrawManager::Clear() {
@@ -35,16 +35,12 @@ void LuckDrawManager::Clear() {
 
 int LuckDrawManager::GetWinsPerTicket() { return GetReachedLevel() < 200 ? 5 : 3; }
 
-bool LuckDrawManager::AddWin() {
+bool LuckDrawManager::AddLevelWin() {
     if (!IsValid()) return false;
     const int wins = mProgress + 1, needed = GetWinsPerTicket();
     mProgress = wins >= needed ? wins - needed : wins;
     if (wins >= needed) mTicketNum += 1;
     return wins >= needed;
-}
-
-void LuckDrawManager::ResetDailyAdCount() {
-    if (IsUnlocked() && IsValid() && BeginsNewDay(mLastResetAdsCountTime)) mAdsCount = 0;
 }
 
 bool LuckDrawManager::CanWatchAdSpin() const {

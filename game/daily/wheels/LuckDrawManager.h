@@ -12,20 +12,17 @@ public:
     static LuckDrawManager& GetInstance();
 
     void Refresh() override;
-    bool AddLevelWin() override { return AddWin(); }
-    void OnLevelFailed() override { ResetProgress(); }
+    bool AddLevelWin() override; // true when it completes a ticket
+    void OnLevelFailed() override { mProgress = 0; }
     bool IsInVictoryWindow() const override { return IsValid(); }
 
     // Tickets
-    bool AddWin(); // true when it completes a ticket
-    void ResetProgress() { mProgress = 0; }
     int GetProgress() const { return mProgress; } // wins towards the next ticket
     static int GetWinsPerTicket();
     int GetTicketCount() const { return mTicketNum; }
     void SetTicketCount(int count) { mTicketNum = count; }
 
     // Spins for a video
-    void ResetDailyAdCount();
     bool CanWatchAdSpin() const;
     void AddAdSpin();
 
