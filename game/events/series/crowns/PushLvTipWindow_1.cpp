@@ -1,19 +1,13 @@
-#include "game/events/series/crowns/PushLvTipWindow_1.h"
-
-#include "game/app/CommonHelper.h"
+// Offers to play on for the winning streak, and says for how long it runs.
+#include "game/app/windows/EventWindow.h"
+#include "game/events/Countdown.h"
 #include "game/levelflow/start/PushLevelManager.h"
 
-COMPONENT(PushLvTipWindow_1);
-
-void PushLvTipWindow_1::OnShown() {
-    EventWindow::OnShown();
-    RunCountdown();
-}
-
-Routine PushLvTipWindow_1::RunCountdown() {
-    while (true) {
-        const int seconds = PushLevelManager::GetInstance().GetRemainingSeconds();
-        mTextCountDown->text = seconds > 0 ? CommonHelper::FormatTime(seconds) : "";
-        co_await Seconds(1);
+class PushLvTipWindow_1 : public EventWindow {
+    void OnCreated() override {
+        EventWindow::OnCreated();
+        GetObject().GetAll<Countdown>().front()->Follow(
+            [] { return PushLevelManager::GetInstance().GetRemainingSeconds(); });
     }
-}
+};
+COMPONENT(PushLvTipWindow_1);
