@@ -8,7 +8,6 @@
 class PrizeDetail : public Component {
 public:
     void ShowDetail(const Prize& prize, const Object& box); // above it, or below where the screen ends
-    void HideDetail();
 
 private:
     PART(Object, mBlock);
@@ -20,6 +19,7 @@ private:
     void OnCreated() override;
     void OnHidden() override { HideDetail(); }
     void OnTapped();
+    void HideDetail();
 
     const Object* mBox = nullptr; // whose contents are shown
 };

@@ -20,12 +20,10 @@ public:
     void Init() override;
     bool CanAutoPop() const override { return DatedEvent::CanAutoPop() || CanClaimPrize(); }
 
-    int GetStepCount() const { return int(mPath.steps.size()); }
     int GetTarget(int step) const; // the level that it leads to
     float GetProgress() const;     // in steps: 1.5 is half-way between the first two prizes
     const Prize& GetPrize(int step) const { return mPath.prizes[std::size_t(step)]; }
     int GetPrizeCount() const { return std::clamp(mPrizeCount.Get(), 0, GetStepCount()); }
-    int GetStartLevel() const;
 
     bool CanClaimStep(int step) const; // it has been reached, and isn't claimed yet
     bool CanClaimPrize() const { return CanClaimStep(GetPrizeCount()); }
@@ -33,6 +31,8 @@ public:
 
 private:
     void OnOpened(const EventPeriod&) override;
+    int GetStepCount() const { return int(mPath.steps.size()); }
+    int GetStartLevel() const;
     int GetStep(int step) const;
     int GetDueLevel(int step) const { return GetTarget(step) - (mPath.endsBeforeTarget ? 1 : 0); }
 
