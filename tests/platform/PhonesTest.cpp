@@ -360,7 +360,7 @@ TEST_F(PhonesTest, StarsMoveToTheAccount) {
     Reach(60);
     StarTournament& stars = *FindEvent<StarTournament>("StarCollectActivityManager");
     stars.TryOpen();
-    stars.AddStars(7);
+    stars.Add(7);
     LogIn("1");
     const nlohmann::json& rows = server.data["tournaments"]["collectstar"].front()["scores"];
     EXPECT_EQ(rows[NativeBridge::GetUniqueId()]["score"], 0);

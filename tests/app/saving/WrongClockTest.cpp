@@ -47,7 +47,7 @@ TEST_F(WrongClockTest, AnEmptyBatteryTakesNothing) {
     }
     WeekSignManager::GetInstance().OnCashTrackBought();
     PiggyBankManager::GetInstance().AddCoins(300);
-    FindEvent<StarTournament>("StarCollectActivityManager")->AddStars(9);
+    FindEvent<StarTournament>("StarCollectActivityManager")->Add(9);
     KeyActivityManager::GetInstance().AddLevelWin();
     Visit("2015-01-01 00:05:00");
     Visit("2026-03-07 12:00:00");

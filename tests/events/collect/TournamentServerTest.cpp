@@ -63,7 +63,7 @@ struct TournamentServerTest : AppTest {
 
 TEST_F(TournamentServerTest, TheListOutlivesBadAnswersAndRestarts) {
     for (const char* next : {"2026-01-07 09:00:00", "2026-01-09 09:00:00"}) {
-        stars.AddStars(20);
+        stars.Add(20);
         Visit();
         const std::string list = Describe();
         EXPECT_TRUE(list.starts_with("77 ") && list.ends_with("78 Ann 3, 1")) << list;
@@ -85,7 +85,7 @@ TEST_F(TournamentServerTest, TheListOutlivesBadAnswersAndRestarts) {
 
 TEST_F(TournamentServerTest, WhoHasNoConnectionAtTheEndGetsHisPrizeLaterThatDay) {
     for (const bool isLate : {false, true}) {
-        stars.AddStars(20);
+        stars.Add(20);
         SetTime(isLate ? "2026-01-09 09:00:00" : "2026-01-07 09:00:00");
         Visit("HTTP/1.1 500 Oh\r\n\r\n");
         if (isLate) SetTime("2026-01-10 09:00:00");

@@ -31,7 +31,7 @@ struct TournamentTest : AppTest {
 
 TEST_F(TournamentTest, PaysThePlaceOnceAndBeginsAgain) {
     EXPECT_EQ(stars.GetRemainingSeconds(), 2279 * 60); // until Tuesday night
-    stars.AddStars(20);
+    stars.Add(20);
     Answer({{Id(1), "", 50}, {"77", "Ann", 10}, {Id(2), "", 5}});
     EXPECT_EQ(stars.GetRanking().GetOwnRank(), 1);
     EXPECT_FALSE(stars.GetRanking().GetEntries()[0].randomName.empty());
@@ -52,7 +52,7 @@ TEST_F(TournamentTest, PaysThePlaceOnceAndBeginsAgain) {
 }
 
 TEST_F(TournamentTest, TheLastOfManyStaysTheLast) {
-    stars.AddStars(1);
+    stars.Add(1);
     std::vector<RankField> rows;
     for (int i = 0; i < 2000; ++i) rows.push_back({Id(i), "a name of thirty-two letters here", 50});
     Answer(rows);
@@ -65,14 +65,14 @@ TEST_F(TournamentTest, TheLastOfManyStaysTheLast) {
 }
 
 TEST_F(TournamentTest, WhoDrawsLevelWithThePlayerStaysBehindHim) {
-    stars.AddStars(20);
+    stars.Add(20);
     for (const int rival : {19, 20}) Answer({{Id(1), "", rival}}); // which doesn't name him
     EXPECT_EQ(stars.GetRanking().GetOwnRank(), 0);
 }
 
 TEST_F(TournamentTest, NobodyCompetesWithHimself) {
     const std::string device = NativeBridge::GetUniqueId();
-    stars.AddStars(5);
+    stars.Add(5);
     const std::vector<RankField> rows = {{device, "", 9}, {"123", "Ann", 8}, {"77", "Bob", 2}};
     Store::Get().SetInt("LocalPlugin_IsLoggedIn", 1);
     GameInterfaceManager::GetInstance().RefreshFacebookInfo();

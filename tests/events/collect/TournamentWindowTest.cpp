@@ -14,7 +14,7 @@ struct TournamentWindowTest : WindowTest {
         Reach(60);
         SetTime("2026-01-05 10:00:00");
         stars.Init();
-        stars.AddStars(20);
+        stars.Add(20);
         TournamentRanking::AllowRequests();
         stars.GetRanking().RequestRanking();
         stars.GetRanking().MergeServerRanking({{"77", "Ann", 10}});

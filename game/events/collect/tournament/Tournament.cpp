@@ -56,8 +56,9 @@ void Tournament::EndRanking() {
     mRanking.ClearRanking();
 }
 
-void Tournament::Add(int count, int level) {
+void Tournament::Add(int count) {
     if (!IsValid()) return;
+    const int level = CurrentLevel::mLevelInfo ? CurrentLevel::mLevelInfo->mIndex : 0;
     mProgress += count;
     if (mProgress > 0) CloudData::GetInstance().UploadActivityData(mProgress, level, mRules.board);
 }
@@ -130,17 +131,9 @@ void BellTournament::AddLevelCollect(int count, int x, int y) {
 }
 
 bool BellTournament::AddLevelWin() {
-    SaveLevelProgress();
-    return false;
-}
-
-void BellTournament::SaveLevelProgress() {
-    Add(mLevelCount, CurrentLevel::mLevelInfo ? CurrentLevel::mLevelInfo->mIndex : 0);
+    Add(mLevelCount);
     mLevelCount = 0;
-}
-
-void StarTournament::AddStars(int stars) {
-    Add(stars, CurrentLevel::mLevelInfo ? CurrentLevel::mLevelInfo->mIndex : 0);
+    return false;
 }
 
 // The star tournament waits for the bells, and needs an id under which the server knows the player.

@@ -25,7 +25,7 @@ public:
     void AddRuleContinue(); // the rules were read
     bool IsTimeUp() const { return DateTime::Now() >= GetEndTime(); }
     bool HasEndToShow() const { return IsValid() && IsTimeUp(); } // to whoever comes home
-    void Add(int count, int level);                               // and tells the server
+    void Add(int count);                                          // by a won level; the server is told
     TournamentRanking& GetRanking() { return mRanking; }
 
     // Flights on the home screen
@@ -77,8 +77,6 @@ public:
     bool AddLevelWin() override;
 
 private:
-    void SaveLevelProgress();
-
     Stored<int> mLevelCount{Key("LevelCount")}; // stored for players who close the game when they have won
 };
 
@@ -86,8 +84,6 @@ private:
 class StarTournament final : public Tournament {
 public:
     using Tournament::Tournament;
-
-    void AddStars(int stars);
 
 private:
     bool MayOpen() const override;

@@ -149,7 +149,6 @@ class TournamentWindow : public ClaimWindow {
     }
 
     void OnHidden() override {
-        ClaimWindow::OnHidden();
         mRules->GetObject().SetActive(false);
         MakeRoom(Manager());
     }
@@ -217,10 +216,7 @@ class TournamentNoticeWindow : public Dialog {
         Dialog::OnShown();
         FindEvent<Tournament>(*mManager)->AddPopCount();
     }
-    void OnHidden() override {
-        Dialog::OnHidden();
-        MakeRoom(*FindEvent<Tournament>(*mManager));
-    }
+    void OnHidden() override { MakeRoom(*FindEvent<Tournament>(*mManager)); }
 };
 COMPONENT(TournamentNoticeWindow);
 

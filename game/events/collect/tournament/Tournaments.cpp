@@ -41,7 +41,7 @@ static StarTournament stars(
      RankBoardKind::star,
      {{1, {.Coins = 500}}, {2, {.Coins = 250}}, {3, {.Coins = 100}}, {5, {.HammerNum = 3}}, {10, {.HammerNum = 1}}}});
 
-static const Handler collecting(onStarsWon, [](int count) { stars.AddStars(count); });
+static const Handler collecting(onStarsWon, [](int count) { stars.Add(count); });
 static const Handler rankingPlayers(onTournamentRanked, [](RankBoardKind board, const RankList& answer) {
     if (board == RankBoardKind::star) return stars.GetRanking().MergeServerRanking(answer.list);
     for (Tournament* const tournament : {&bells, &thanksgiving})
