@@ -265,7 +265,7 @@ TEST_F(HomeTest, EachButtonOpensAWindow) {
     const Object& home = Open("MainWindow");
     for (const HomeButtonInfo& button : GetHomeButtons()) {
         if (*button.event) OpenEvent(button.event);
-        if (!*button.window || button.costs) continue;
+        if (button.costs) continue;
         EXPECT_TRUE(PanelHelper::IsOnTop(home));
         button.Tap();
         EXPECT_FALSE(PanelHelper::IsOnTop(home)) << button.name;

@@ -6,12 +6,12 @@
 
 struct HomeButtonInfo {
     const char* name; // things fly to it by this name
-    const char* picture = "";
-    const char* window = "";
+    const char* picture;
+    const char* window;
     const char* event = ""; // the dated event that it shows, if there is one
 
     // One line under the picture, with words in braces; without one there is no button. Usually a countdown.
-    std::string (*caption)(const HomeButtonInfo&) = nullptr;
+    std::string (*caption)(const HomeButtonInfo&);
     bool (*badge)(const HomeButtonInfo&) = nullptr;       // something waits to be taken, and asks for nothing
     bool (*video)(const HomeButtonInfo&) = nullptr;       // something can be had for a video
     std::string (*tag)(const HomeButtonInfo&) = nullptr;  // a few signs at its corner: a discount
@@ -22,7 +22,7 @@ struct HomeButtonInfo {
     void (*tapped)(const HomeButtonInfo&) = nullptr; // in place of opening the window with a way to play
     bool costs = false;                              // a tap may play a video at once
 
-    std::string GetCaption() const;
+    std::string GetCaption() const { return caption(*this); }
     void Tap() const;
 };
 

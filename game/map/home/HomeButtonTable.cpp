@@ -363,15 +363,9 @@ std::span<const HomeButtonInfo> GetHomeButtons() {
          .window = "FaceBookPrizeWindow",
          .caption = SocialPrizeCaption,
          .tapped = OpenAndCount<FaceBookPrize>},
-
-        // These buttons are never seen. What flies to them goes to the season's panel, or arrives at once.
-        {.name = "Snowman"},
-        {.name = "SeriesPushLv"},
     };
     return buttons;
 }
-
-std::string HomeButtonInfo::GetCaption() const { return caption ? caption(*this) : ""; }
 
 void HomeButtonInfo::Tap() const {
     if (tapped) tapped(*this);
