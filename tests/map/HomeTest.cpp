@@ -219,25 +219,23 @@ TEST_F(HomeTest, EachCoinThatArrivesShakesTheCounter) {
 
 TEST_F(HomeTest, MarkersFlyIntoTheirButtonOrEndAtOnce) {
     int ends = 0, arrivals = 0;
-    const auto fly = [&](int picture) {
-        const CollectWindow::Flight flight{.text = "+3", .picture = picture, .arrived = [&] { ++arrivals; }};
+    const auto fly = [&] {
+        const CollectWindow::Flight flight{.text = "+3", .picture = "task_bomb", .arrived = [&] { ++arrivals; }};
         CollectWindow::Fly("EveryDayCollectWindow", flight, {&panels, [&] { ++ends; }});
     };
-    fly(2); // nobody is at home
+    fly(); // nobody is at home
     EXPECT_EQ(ends, 1);
     Reach(30);
     BeginTask();
     const HomeButton& button = *Open("MainWindow").GetAll<HomeButtons>().front()->Find("EveryDay");
     Run(2);
-    fly(99);
-    EXPECT_EQ(ends, 2);
-    fly(8);
+    fly();
     Run(1.4f);
-    EXPECT_EQ(std::pair(ends, arrivals), std::pair(2, 1));
+    EXPECT_EQ(std::pair(ends, arrivals), std::pair(1, 1));
     EXPECT_TRUE(PanelHelper::IsShown("EveryDayCollectWindow"));
     EXPECT_EQ(button.GetObject().scale.x, 1);
     Run(0.2f);
-    EXPECT_EQ(std::pair(ends, arrivals), std::pair(3, 2));
+    EXPECT_EQ(std::pair(ends, arrivals), std::pair(2, 2));
     EXPECT_NE(button.GetObject().scale.x, 1) << "it shakes";
     EXPECT_FALSE(PanelHelper::IsShown("EveryDayCollectWindow"));
 }

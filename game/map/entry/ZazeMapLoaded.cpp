@@ -68,7 +68,7 @@ static void FlyTaskItem(const Callback<>& done) {
     EveryDayActivityManager& tasks = EveryDayActivityManager::GetInstance();
     CollectWindow::Fly("EveryDayCollectWindow",
                        {.text = fmt::format("+{}", tasks.GetProgressGain()),
-                        .picture = int(tasks.GetCurrentTask()->TaskType),
+                        .picture = tasks.GetCurrentTask()->Picture,
                         .arrived = [&tasks] { tasks.MarkProgressShown(); }},
                        done);
 }

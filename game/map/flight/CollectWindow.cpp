@@ -16,17 +16,17 @@ void CollectWindow::Fly(const Flight& flight, Callback<> done) {
     const MainWindow* const home = MainWindow::GetInstance();
     Flight own = flight;
     if (own.button.empty()) own.button = *mButton;
+    if (own.picture.empty()) own.picture = *mPicture;
     std::vector<Vec2> way = home ? home->GetFlyTargets(own.button) : std::vector<Vec2>();
-    const bool isKnown = flight.picture >= 0 && flight.picture < int(mPictures.size());
-    if (way.size() < 3 || !isKnown) {
-        if (isKnown) Show(own); // it needn't fly later
+    if (way.empty()) {
+        Show(own); // it needn't fly later
         if (mInFlight == 0) GetObject().SetActive(false);
         return done();
     }
     if (flight.from) way[0] = *flight.from;
     for (Vec2& point : way) point = GetObject().FromCanvas(point);
     Object& marker = *(*mMarker)->Make(GetObject());
-    marker.GetAll<Image>().front()->picture = mPictures[std::size_t(flight.picture)];
+    marker.GetAll<Image>().front()->picture = own.picture;
     marker.GetAll<Text>().front()->text = flight.text;
     mDone = std::move(done);
     ++mInFlight;

@@ -13,7 +13,7 @@ class CollectWindow : public BaseWindow {
 public:
     struct Flight {
         std::string text = {};                 // such as "+3"
-        int picture = 0;                       // which of mPictures
+        std::string picture = {};              // in place of mPicture
         std::string button = {};               // in place of mButton
         std::optional<Vec2> from = {};         // a point of the canvas; otherwise it sets out beside the button
         std::function<void()> arrived = [] {}; // called before the button shows it
@@ -27,7 +27,7 @@ public:
 private:
     PART(Object, mBlock);
     VALUE(const Template*, mMarker);
-    VALUES(std::string, mPictures);
+    VALUE(std::string, mPicture, "");
     VALUE(std::string, mButton, "");
     VALUE(bool, mSwings, false); // sets out at once and swings round, with no stop on its way
 
