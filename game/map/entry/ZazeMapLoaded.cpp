@@ -54,7 +54,8 @@ void ZazeMapLoaded::LearnAboutPlayer() {
     strategies->EvaluateStrategies();
 }
 
-// After a level of a series its window opens again, and nothing else comes between. The level editor has none.
+// After a level of a series its window opens again, and nothing else comes between. A level that was tried out in the
+// editor belongs to no series.
 bool ZazeMapLoaded::ReopenSeries() {
     const LevelInfo* const level = CurrentLevel::mLevelInfo;
     const SeriesLevels* const series = level ? FindEvent<SeriesLevels>(level->mSeries) : nullptr;

@@ -19,8 +19,7 @@ void HomeButtons::OnShown() { KeepFresh(); }
 Routine HomeButtons::KeepFresh() {
     while (true) {
         Refresh();
-        if (mKeepsUp)
-            for (HomeButton* const button : mButtons) button->RefreshProgress(false);
+        if (mKeepsUp) RefreshProgress();
         for (HomeButton* const button : mButtons) button->CountSecond();
         co_await Seconds(1);
         mIsNew = false;
@@ -59,6 +58,10 @@ void HomeButtons::Place(HomeButton& button, int column, int row) {
         object.Renew(); // the finger may be after the one that stood there
         MoveTo(&object, after, 0.25f, Ease::OutSine);
     }
+}
+
+void HomeButtons::RefreshProgress() {
+    for (HomeButton* const button : mButtons) button->RefreshProgress(false);
 }
 
 void HomeButtons::RefreshProgress(const std::string& name, bool animated) {

@@ -10,6 +10,7 @@
 class HomeButtons : public Component {
 public:
     void Refresh();
+    void RefreshProgress(); // of all
     void RefreshProgress(const std::string& name, bool animated);
     HomeButton* Find(const std::string& name) const;
 

@@ -88,7 +88,7 @@ void MainWindow::SlideIn() {
 void MainWindow::RefreshAll() {
     PushLevelManager& streak = PushLevelManager::GetInstance();
     if (streak.GetRemainingSeconds() <= 0) streak.ResetWinCount();
-    for (const HomeButtonInfo& info : GetHomeButtons()) mButtons->RefreshProgress(info.name, false);
+    mButtons->RefreshProgress();
     RefreshStarPrize();
     RefreshLevel();
 }
@@ -116,10 +116,7 @@ void MainWindow::AddStarPrizeStar() {
     mButtons->Find("StarPrize")->Sparkle();
 }
 
-Vec2 MainWindow::GetStarPrizeScreenPosition() {
-    const HomeButton* const button = mButtons->Find("StarPrize");
-    return button ? button->GetIconPosition() : Vec2();
-}
+Vec2 MainWindow::GetStarPrizeScreenPosition() const { return mButtons->Find("StarPrize")->GetIconPosition(); }
 
 // The snowman's button stands on the panel of the season.
 static FatherDayWidget* GetSnowmanPanel(const std::string& name) {

@@ -19,7 +19,7 @@ public:
     void RefreshStarPrize();
     void AddStarPrizeStar();
     static int GetShownStars() { return sInstance ? sInstance->mShownStars : 0; }
-    Vec2 GetStarPrizeScreenPosition();
+    Vec2 GetStarPrizeScreenPosition() const;
 
     // For what flies into a button, by the button's name; nowhere while it is hidden.
     std::vector<Vec2> GetFlyTargets(const std::string& button) const;
