@@ -25,10 +25,7 @@ static void CountPrice(int commodity) {
     CountPurchase(price);
 }
 
-static void SendCommodityEvent(int commodity) {
-    if (commodity >= 0 && commodity < Commodities::Count)
-        NativeBridge::SetAdjustEvent(fmt::format("commodity_{}", commodity));
-}
+static void SendCommodityEvent(int commodity) { NativeBridge::SetAdjustEvent(fmt::format("commodity_{}", commodity)); }
 
 // Each of a player's first five purchases has an event of its own.
 static void SendPurchaseOrdinalEvent() {
@@ -75,7 +72,7 @@ static void AddGoods(const CommodityPack& pack) {
     Prize goods = GetBoosters(pack);
     goods.Coins = pack.Coins;
     GrantPrize(goods);
-    if (pack.RemoveAds && pack.CommodityId == Commodities::RemoveAds) player.RemoveAds = 1;
+    if (pack.CommodityId == Commodities::RemoveAds) player.RemoveAds = 1;
     if (pack.CommodityId == Commodities::Bundles) player.HasBuyFirstPackInShop = 1;
     CountPrice(pack.CommodityId);
     players.AddInfiniteLifeHours(pack.InfiniteLifeHours); // which saves it all

@@ -5,7 +5,6 @@ struct CommodityPack {
     int CommodityId = 0;
     int RandomPosRocket = 0, RandomPosBomb = 0, RandomPosBall = 0;
     int HammerNum = 0, CrossRocketNum = 0, FerrisWheelNum = 0;
-    bool RemoveAds = true; // counts for commodity 0 only
     int Coins = 0;
     float InfiniteLifeHours = 0;                        // a hundred years are sold as for ever
     bool IsBest = false, IsHot = false, IsFree = false; // the badges of its row in the shop
