@@ -12,7 +12,6 @@ inline Hook<void()> onCounterTapped; // before it opens what is for sale
 
 class TopBarWidget : public Component {
 public:
-    void Refresh();
     void StepGoldCounter();  // a coin has arrived
     void StepLivesCounter(); // a life has arrived
     Vec2 GetCoinScreenPosition() const { return mCoin->ToCanvas(); }
@@ -34,6 +33,7 @@ private:
     void OnStarted() override;
     void OnShown() override;
     Routine KeepFresh();
+    void Refresh();
     void ShowGold();
     void RefreshLives();
     void ShowUnlimited(std::int64_t seconds);

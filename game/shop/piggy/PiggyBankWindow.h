@@ -13,7 +13,6 @@ class PiggyBankWindow : public Dialog {
 public:
     static PiggyBankWindow* GetInstance() { return sInstance; }
 
-    void Refresh();
     void ShowClaimedCoins(const std::vector<RewardItem>& coins);
 
 private:
@@ -33,6 +32,7 @@ private:
     void OnCreated() override;
     void OnShown() override;
     void Close() override;
+    void Refresh();
     Routine CountDown();
     Routine SlideIn();
     void OnBuyClicked();
