@@ -23,7 +23,6 @@ COMPONENT(VictoryWindow);
 static bool Shows(const char* event) { return DatedEvent::Find(event)->IsInVictoryWindow(); }
 
 void VictoryWindow::OnCreated() {
-    sInstance = this;
     OnClick(mButtonNext, {this, &VictoryWindow::OnNextClick});
     OnClick(mButtonToEditor, {this, &VictoryWindow::OnEditorClick});
     mButtonToEditor->SetActive(EditorModeSwitch::IsEditorMode);

@@ -11,10 +11,6 @@
 #include "game/shop/piggy/PiggyBankWidget.h"
 
 class VictoryWindow : public Dialog {
-public:
-    static VictoryWindow* GetInstance() { return sInstance; }
-
-private:
     PART(LevelTitle, mLevelTitle);
     PART(VictoryStars, mStars);
     PART(Object, mTargetGroup);
@@ -39,8 +35,6 @@ private:
     void OnCloseClick();
     void OnEditorClick();
     void GoNext();
-
-    static inline Ref<VictoryWindow> sInstance;
 
     std::string mPrompt;     // the window that opens by itself, or at the next tap
     bool mHadAdvert = false; // the offer for the level's gift has shown one already

@@ -30,7 +30,7 @@ void GoldLevelVictoryWindow::OnStarted() {
 }
 
 // Each piece of gold that is dug up lowers the count of its goal.
-int GoldLevelVictoryWindow::GetWonGold() {
+static int GetWonGold() {
     const GamePlay* const game = GamePlay::GetInstance();
     if (!game) return 0;
     const auto isGold = [](const LevelTarget& target) { return target.mItemType == EItemType::gold_element; };

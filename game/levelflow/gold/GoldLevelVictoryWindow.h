@@ -6,9 +6,6 @@
 
 class GoldLevelVictoryWindow : public Dialog {
 public:
-    static GoldLevelVictoryWindow* GetInstance() { return sInstance; }
-
-    static int GetWonGold();
     static void OnAdRewarded(); // also when the window is gone
 
 private:

@@ -67,14 +67,6 @@ void LevelGuide::SetGuideCells(const std::vector<LevelFileCell>& cells) {
     chosen.insert(chosen.end(), lesson->cells.begin(), lesson->cells.end());
 }
 
-// Only the level that the player has just reached teaches.
-void LevelGuide::ShowLevelGuide() {
-    const LevelInfo& level = *CurrentLevel::mLevelInfo;
-    const Lesson* const lesson = FindLesson(level);
-    if (!lesson) ShowGuideFromFile();
-    else if (ProgressManager::GetInstance().IsCurrent(level)) PanelHelper::Open(lesson->window);
-}
-
 static constexpr const char* knowsGoldLevels = "has_guide_gold_level";
 
 static bool MayShowFile(const LevelInfo& level) {
@@ -94,7 +86,7 @@ bool LevelGuide::WillTeach() {
     return MayShowFile(level) && LevelFiles::Has(level.mGuideFileName);
 }
 
-void LevelGuide::ShowGuideFromFile() {
+static void ShowGuideFromFile() {
     const LevelInfo& level = *CurrentLevel::mLevelInfo;
     if (!MayShowFile(level)) return;
     if (level.mKind == LevelKind::gold_level) {
@@ -110,6 +102,14 @@ void LevelGuide::ShowGuideFromFile() {
     const std::string text = guide->mText.GetText(LanguageManager::GetInstance().GetCurrentLanguage());
     const bool isRace = level.mKind == LevelKind::time_limited_level;
     PanelHelper::Open("GuideWindow_Simple", [&](Object& window) { window.Get<GuideWindow>()->ShowText(text, isRace); });
+}
+
+// Only the level that the player has just reached teaches.
+void LevelGuide::ShowLevelGuide() {
+    const LevelInfo& level = *CurrentLevel::mLevelInfo;
+    const Lesson* const lesson = FindLesson(level);
+    if (!lesson) ShowGuideFromFile();
+    else if (ProgressManager::GetInstance().IsCurrent(level)) PanelHelper::Open(lesson->window);
 }
 
 void LevelGuide::GuideNext() {

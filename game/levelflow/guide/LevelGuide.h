@@ -11,7 +11,6 @@ void SetGuideCells(const std::vector<LevelFileCell>& cells); // when a level is 
 bool WillTeach();                                            // whether the level that starts has one
 bool HasLesson(int level); // of the map, by its index: then its guide file isn't shown
 void ShowLevelGuide();     // when it has started
-void ShowGuideFromFile();
-void GuideNext(); // after each tap that counted
+void GuideNext();          // after each tap that counted
 
 } // namespace LevelGuide

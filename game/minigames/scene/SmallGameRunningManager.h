@@ -7,7 +7,6 @@ class SmallGameRunningManager : public Component {
 public:
     static SmallGameRunningManager* GetInstance() { return sInstance; }
 
-    void LoadCurrentGame();
     void Restart();                // from its begin
     void End() { mIsOver = true; } // without a result: whoever leaves while the dog runs to the rabbit finds both again
 
@@ -28,6 +27,7 @@ private:
 
     void OnCreated() override { sInstance = this; }
     void OnStarted() override;
+    void LoadCurrentGame();
 
     static inline Ref<SmallGameRunningManager> sInstance;
     static inline bool mCameraTween = true;

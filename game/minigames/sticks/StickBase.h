@@ -8,7 +8,6 @@ class StickBase : public Component {
 public:
     static constexpr float DragAngleLimit = 45; // degrees between a swipe and the way that a stick can go
 
-    bool IsMoving() const { return mIsMoving; }
     void SetMoving(bool isMoving) { mIsMoving = isMoving; } // from outside: locks it
     bool IsReturning() const { return mIsReturning; }
 

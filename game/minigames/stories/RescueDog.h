@@ -7,7 +7,6 @@
 template <class WalkerKind>
 class RescueDog : public WalkerKind {
 public:
-    bool IsFail() const { return mFailed; }
     void SetFail(bool isFail) {
         mFailed = isFail;
         if (isFail) SmallGameRunningManager::OpenResult("SmallGameFailWindow");

@@ -6,8 +6,6 @@
 
 class SmallGameWinWindow : public SmallGameResultWindow {
 public:
-    static SmallGameWinWindow* GetInstance() { return sInstance; }
-
     static void GrantDoubleReward(); // also when the window is gone
 
 private:
