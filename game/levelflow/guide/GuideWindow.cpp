@@ -37,9 +37,9 @@ void GuideWindow::OnHidden() {
     PropElement::mCurCanUseProp = PrizeType::autoMax;
 }
 
-void GuideWindow::OnMessage(std::string_view message) {
+void GuideWindow::GuideNext() {
     const bool onlyShines = mStep < mSteps.size() && mSteps[mStep] == "pieces";
-    if (message == "GuideNext" && !onlyShines) GoOn();
+    if (!onlyShines) GoOn();
 }
 
 void GuideWindow::GoOn() {

@@ -10,8 +10,6 @@
 //     tool      the button of a tool waits for a tap; a player who has none gets one
 //     target    a cell waits for the tool
 //     end       the board is the player's again
-//
-// The board and the tool bar send "GuideNext" after each tap that counted.
 #pragma once
 
 #include "engine/scene/Part.h"
@@ -26,6 +24,7 @@ class GuideWindow : public BaseWindow {
 public:
     // Of a level's own guide, instead of the template's. The display of a race against the clock hangs lower.
     void ShowText(const std::string& text, bool isRace);
+    void GuideNext(); // the player has tapped a piece or a tool, and it counted
 
 private:
     VALUES(std::string, mSteps);
@@ -41,7 +40,6 @@ private:
     void OnCreated() override;
     void OnShown() override { Begin(); }
     void OnHidden() override;
-    void OnMessage(std::string_view message) override;
 
     Routine Begin();
     void GoOn();

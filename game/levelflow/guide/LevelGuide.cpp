@@ -114,5 +114,5 @@ void LevelGuide::ShowLevelGuide() {
 
 void LevelGuide::GuideNext() {
     for (const Lesson& lesson : lessons)
-        if (Object* const window = PanelHelper::FindShown(lesson.window)) window->Send("GuideNext");
+        if (Object* const window = PanelHelper::FindShown(lesson.window)) window->Get<GuideWindow>()->GuideNext();
 }
