@@ -1,7 +1,7 @@
 // The shape with which an object takes part in a story's physics:
 //
 //     <with:Collider layer="Ground"/>                            the rectangle of its object
-//     <with:Collider layer="Stone" radius="0.45" falls="true"/>  a disc
+//     <with:Collider layer="Loose" radius="0.45" falls="true"/>  a disc
 //
 // A trigger touches others, but holds nothing up. Components on the same object that are Touching are told.
 #pragma once

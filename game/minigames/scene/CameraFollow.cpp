@@ -6,10 +6,9 @@
 
 class CameraFollow : public Component {
     OPTIONAL_PART(Object, mTarget); // in the world that the camera shows
-    VALUE(float, mDelay, 1);        // seconds
-    VALUE(float, mMoveDuration, 1);
+    VALUE(float, mMoveDuration, 1); // seconds
 
-    void OnStarted() override { CallLater(mDelay, {this, &CameraFollow::Move}); }
+    void OnStarted() override { CallLater(1, {this, &CameraFollow::Move}); }
 
     void Move() {
         Camera* const camera = GetObject().Get<Camera>();

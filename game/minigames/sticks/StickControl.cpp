@@ -9,7 +9,8 @@
 
 COMPONENT(StickControl);
 
-static constexpr float wayOut = 15; // units
+static constexpr float wayOut = 15, circleMargin = 0.2f; // units
+static constexpr float actDuration = 1.2f;               // seconds
 
 static Vec2 GetUnit(Vec2 way) { return way == Vec2{} ? way : way * (1 / way.Length()); }
 static float Dot(Vec2 a, Vec2 b) { return a.x * b.x + a.y * b.y; }
@@ -27,7 +28,7 @@ void StickControl::OnStarted() {
     const Vec2 here = PhysicsSpace::GetPosition(GetObject()), up = GetUnit(circle.yAxis);
     const float side = Dot(up, circle.origin - here) >= 0 ? 1 : -1,
                 halfLength = picture.xAxis.Length() * mRenderer->GetSize().x / 2;
-    const Vec2 tip = here + up * (side * (halfLength + mCircleMargin));
+    const Vec2 tip = here + up * (side * (halfLength + circleMargin));
     mCircle->position = PhysicsSpace::GetTransform(*mCircle->GetParent()).Inverse() * tip;
 }
 
@@ -59,7 +60,7 @@ void StickControl::SwipeMove(Vec2 swipe) {
         EndAct();
         GetObject().Destroy();
     };
-    MoveTo(&GetObject(), mStartPos + way * wayOut, mActDuration, Ease::Linear).Then({this, leave});
+    MoveTo(&GetObject(), mStartPos + way * wayOut, actDuration, Ease::Linear).Then({this, leave});
 }
 
 void StickControl::SwipeRotate(Vec2 swipe) {
@@ -68,7 +69,7 @@ void StickControl::SwipeRotate(Vec2 swipe) {
     if (std::abs(across) >= 0.5f || side * m_fByRotate >= 0 || SmallGameRunningManager::IsBusy() > 0) return Shake();
     BeginAct();
     mAngleBefore = GetObject().rotation;
-    RotateTo(&GetObject(), mAngleBefore + m_fByRotate, mActDuration, Ease::Linear).Then({this, &StickControl::EndAct});
+    RotateTo(&GetObject(), mAngleBefore + m_fByRotate, actDuration, Ease::Linear).Then({this, &StickControl::EndAct});
     m_fByRotate = -m_fByRotate;
 }
 

@@ -15,12 +15,10 @@ public:
     Vec2 GetPointDir() const;
 
 private:
-    PART(Object, mLooks);    // all that is seen: it shakes, while whatever lies on the stick rests
-    PART(Object, mCircle);   // the handle
-    PART(Object, mRenderer); // its picture, which runs along the x axis of its object
-    VALUE(float, mCircleMargin, 0.2f);
+    PART(Object, mLooks);         // all that is seen: it shakes, while whatever lies on the stick rests
+    PART(Object, mCircle);        // the handle
+    PART(Object, mRenderer);      // its picture, which runs along the x axis of its object
     VALUE(float, m_fByRotate, 0); // degrees; its sign is that of the next turn
-    VALUE(float, mActDuration, 1.2f);
 
     void Read(Element& element) override;
     void OnStarted() override;

@@ -5,6 +5,8 @@
 #include <cmath>
 #include <numbers>
 
+static constexpr float turnSpeed = 240; // degrees a second
+
 bool TurningStick::IsAtTarget1() const {
     const Transform parent = PhysicsSpace::GetTransform(*GetObject().GetParent());
     const Vec2 end = PhysicsSpace::GetPosition(*mEnd);
@@ -27,6 +29,6 @@ void TurningStick::TurnToOther() {
     const float way =
         std::remainder(GetRotationTo(IsAtTarget1() ? mTargetPos_2 : mTargetPos_1) - object.rotation, 360.f);
     BeginMove();
-    RotateTo(&object, object.rotation + way, std::abs(way) / mTurnSpeed, Ease::OutSine)
+    RotateTo(&object, object.rotation + way, std::abs(way) / turnSpeed, Ease::OutSine)
         .Then({this, &TurningStick::EndMove});
 }

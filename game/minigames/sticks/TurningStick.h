@@ -13,7 +13,6 @@ protected:
     PART(Object, mEnd);        // its tip
     VALUE(Vec2, mTargetPos_1); // places beside its own
     VALUE(Vec2, mTargetPos_2);
-    VALUE(float, mTurnSpeed, 240); // degrees a second
 
     bool IsAtTarget1() const;
     Vec2 GetEndWay() const; // the direction in which its end can go
