@@ -79,7 +79,7 @@ bool SmallGameManager::IsUnlockedAtLevel(int level) const {
     return found != mGameTable.end() && std::ranges::count(mUnDoneIds, found->mGameId);
 }
 
-LevelInfo* SmallGameManager::ChooseFile(const std::string& name) {
+LevelInfo* SmallGameManager::ChooseByFile(const std::string& name) {
     for (const SmallGameInfo& game : mGameTable) {
         if (game.mKind != SmallGameKind::timeLimitGame) continue;
         LevelInfo* const level = TimeLimitedLevelManager::GetInstance().GetLevel(game.mTimeLimitedIndex);

@@ -18,8 +18,8 @@ public:
     const SmallGameInfo* GetCurrentInfo() const { return GetInfo(mCurrentId); }
     int GetFirstUndone() const { return mUnDoneIds.empty() ? -1 : mUnDoneIds.front(); }
     int GetLastUndone() const { return mUnDoneIds.empty() ? -1 : mUnDoneIds.back(); }
-    LevelInfo* ChooseFile(const std::string& name); // the game that plays it becomes the current one; or none
-    void FinishCurrent();                           // it is won
+    LevelInfo* ChooseByFile(const std::string& name); // the game that plays it becomes the current one; or none
+    void FinishCurrent();                             // it is won
 
     int mCurrentId = -1; // the game that is played, or was last
 

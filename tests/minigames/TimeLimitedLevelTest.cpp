@@ -14,7 +14,7 @@ struct TimeLimitedLevelTest : WindowTest {
     TimeLimitedLevelTest() {
         TimeLimitedLevelManager::GetInstance().Init();
         SmallGameManager::GetInstance().Init();
-        GamePlay::mLevelInfo = SmallGameManager::GetInstance().ChooseFile("qv_level_21001");
+        GamePlay::mLevelInfo = SmallGameManager::GetInstance().ChooseByFile("qv_level_21001");
         GamePlay::hasLooks = false;
         world.SetCanvasSize({720, 1280});
         game = &world.GetRoot().AddChild("board").Add<GamePlay>();

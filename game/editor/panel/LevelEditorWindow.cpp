@@ -158,8 +158,8 @@ void LevelEditorWindow::Play() {
     if (!std::filesystem::exists(LevelFolder::GetPath(GetEditor().GetFileName())))
         return SimpleInfoTipWindow::Open("请先保存关卡：" + GetEditor().GetFileName());
     LevelInfo* level = PrepareLevel(id - 1);
-    if (!level) level = GoldLevelManager::GetInstance().FindFile(file);
-    if (!level) level = SmallGameManager::GetInstance().ChooseFile(file);
+    if (!level) level = GoldLevelManager::GetInstance().FindByFile(file);
+    if (!level) level = SmallGameManager::GetInstance().ChooseByFile(file);
     CurrentLevel::mLevelInfo = level ? level : PrepareTrial(id);
     GetEditor().KeepForReturn();
     LevelManager::SwitchScene(SceneType::level_Editor, SceneType::level_GamePlay);

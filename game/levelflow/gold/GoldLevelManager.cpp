@@ -27,7 +27,7 @@ LevelInfo* GoldLevelManager::GetGoldLevel(int levelIndex) {
     return found == mLevels.end() ? nullptr : &found->second;
 }
 
-LevelInfo* GoldLevelManager::FindFile(const std::string& name) {
+LevelInfo* GoldLevelManager::FindByFile(const std::string& name) {
     Init(); // it may be a new one
     for (auto& [index, level] : mLevels)
         if (level.mFileName == name) return &level;

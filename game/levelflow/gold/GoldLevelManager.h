@@ -15,9 +15,9 @@ public:
     void Init();
     static bool AreOpen(); // on some days of the year
 
-    LevelInfo* GetGoldLevel(int levelIndex);      // or none
-    LevelInfo* FindFile(const std::string& name); // the first gold level that plays this file
-    bool IsPrizeOpen(int levelIndex) const;       // it can still be won
+    LevelInfo* GetGoldLevel(int levelIndex);        // or none
+    LevelInfo* FindByFile(const std::string& name); // the first gold level that plays this file
+    bool IsPrizeOpen(int levelIndex) const;         // it can still be won
 
     int GetGoldCount() const { return mGoldCount; }
     void SetGoldCount(int count) { mGoldCount = std::max(count, 0); }
