@@ -62,9 +62,9 @@ Routine EndRocketWindow::Run() {
 
     const bool hasMoves = CountMovesLeft() > 0;
     if (hasMoves) {
-        mTargets = ChooseTargets(CountMovesLeft());
-        for (std::size_t i = 0; i < mTargets.size(); ++i) {
-            LaunchMissile(mTargets[i]);
+        const std::vector<CellPos> targets = ChooseTargets(CountMovesLeft());
+        for (const CellPos target : targets) {
+            LaunchMissile(target);
             co_await Seconds(0.2f);
         }
         co_await Seconds(1.5f);
@@ -74,9 +74,9 @@ Routine EndRocketWindow::Run() {
 
     std::vector<ItemData*> boosters = GetBoosters();
     if (hasMoves) ColorBallEffect::SortByDirection(boosters, GamePlay::mGameStatus.mGravity);
-    mBoosters.clear();
-    for (const ItemData* booster : boosters) mBoosters.push_back(booster->mIndex);
-    while (GamePlay::GetInstance()->ActivateNextBooster(mBoosters)) co_await Seconds(0.35f);
+    std::vector<int> indices; // a booster that has gone off is no longer there
+    for (const ItemData* booster : boosters) indices.push_back(booster->mIndex);
+    while (GamePlay::GetInstance()->ActivateNextBooster(indices)) co_await Seconds(0.35f);
     while (!IsBoardQuiet()) co_await NextTick;
     Finish();
 }

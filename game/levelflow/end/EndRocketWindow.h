@@ -8,8 +8,6 @@
 #include "game/app/windows/BaseWindow.h"
 #include "game/board/records/CellPos.h"
 
-#include <vector>
-
 class EndRocketWindow : public BaseWindow {
     PART(Object, mBanner);
     PART(Object, mButtonSkip);
@@ -30,6 +28,4 @@ class EndRocketWindow : public BaseWindow {
     void Finish();
 
     Tween mPulse;
-    std::vector<CellPos> mTargets;
-    std::vector<int> mBoosters; // what goes off, by index
 };

@@ -46,8 +46,8 @@ static void CollectStars(int newStars) {
     CurrentLevel::mNewStars = collects ? newStars : 0;
 }
 
-// Only a player who has just done very well is asked to rate the game.
-static bool IsTimeForRating(int level, int stars) {
+// Only a player who has just done very well is asked to rate the game: true says now, and the next time is noted.
+static bool DecideOnRating(int level, int stars) {
     PlayerDataManager& players = PlayerDataManager::GetInstance();
     PlayerData& player = players.GetPlayerData();
     if (player.HasRate != 0 || level < player.RateTipLevel) return false;
@@ -102,7 +102,7 @@ static LevelWin BookWin() {
     NativeBridge::SetLevel(levelNow + 1);
     NativeBridge::SetUmengWin(level.mIndex + 1, 1);
     win.prompt = onWinBooked(levelNow);
-    if (win.prompt.empty() && isNew && IsTimeForRating(levelNow, stars)) win.prompt = "RatingWindow";
+    if (win.prompt.empty() && isNew && DecideOnRating(levelNow, stars)) win.prompt = "RatingWindow";
     return win;
 }
 

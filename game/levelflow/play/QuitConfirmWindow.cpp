@@ -1,6 +1,5 @@
 #include "game/levelflow/play/QuitConfirmWindow.h"
 
-#include "engine/scene/World.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/app/player/PlayerDataManager.h"
 #include "game/app/player/SummerDayActivityManager.h"
@@ -39,7 +38,7 @@ void QuitConfirmWindow::OnQuitButton() {
     if (std::exchange(isOver, true)) return;
     NativeBridge::SetUmengWin(GamePlay::mLevelInfo->mIndex + 1, 2);
     NativeBridge::ShowInterstitialOnPause();
-    GetWorld().CallLater(0, GetLife(), [this] { GetObject().SetActive(false); });
+    CallLater(0, {this, [this] { GetObject().SetActive(false); }});
     PlayerDataManager::GetInstance().UseLife();
     PlayerDataManager::GetInstance().SetPlayerInGame(false);
     auto* const strategies = FeatureAndStrategyManager::GetInstance();

@@ -23,7 +23,7 @@ void LevelPreviewWindow::OnShown() {
     Dialog::OnShown();
     mNext = Pictures::GetInstance().Prepare(
         {"curtain_left", "curtain_right", "loading_1", "loading_2", "loading_3", "loading_4", "cube_red"});
-    const bool hasVideo = GetReachedLevel() >= 0 && IsVideoReady();
+    const bool hasVideo = IsVideoReady();
     mAdsGroup->GetObject().SetActive(hasVideo);
     mUI->position.y = hasVideo ? 100 : 0;
     if (hasVideo) SendEvent("video_offered");
