@@ -7,13 +7,11 @@
 #include "engine/base/Random.h"
 #include "engine/base/Utf8.h"
 #include "engine/text/Font.h"
+#include "game/app/Only.h"
 
 #include <algorithm>
 
-RandomNameManager& RandomNameManager::GetInstance() {
-    static RandomNameManager manager;
-    return manager;
-}
+RandomNameManager& RandomNameManager::GetInstance() { return Only<RandomNameManager>(); }
 
 void RandomNameManager::Init() {
     mNames.clear();
