@@ -39,6 +39,5 @@ void AccountDeletionWindow::DeleteAccount() {
     if (!user.empty()) CloudData::GetInstance().DeleteUserData(user);
     NativeBridge::FacebookLogOut();
     NativeBridge::IOSLogOut();
-    GameInterfaceManager::GetInstance().ForgetUser();
     GetObject().SetActive(false);
 }

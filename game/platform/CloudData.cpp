@@ -244,7 +244,7 @@ void CloudData::OnUserAdded(const HttpAnswer& answer) {
     }
     if (answer.error.empty() && mRegistrationRetries < 2) {
         ++mRegistrationRetries;
-        return GameInterfaceManager::GetInstance().AddUser();
+        return CloudSave::AddUser();
     }
     AskAgain();
 }
@@ -257,7 +257,7 @@ void CloudData::OnUserRead(const HttpAnswer& answer) {
     mLateCopies = isOutOfDate ? mLateCopies + 1 : 0;
     if (isOutOfDate) return AskAgain();
     const json user = json::parse(answer.body, nullptr, false);
-    if (IsEmpty(user)) return GameInterfaceManager::GetInstance().AddUser();
+    if (IsEmpty(user)) return CloudSave::AddUser();
     const std::string record = CloudSave::MakeRestoreRecord(user);
     if (record.empty()) return AskAgain();
     mChanges = json::object(); // joining finds them again

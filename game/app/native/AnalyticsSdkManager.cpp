@@ -21,8 +21,7 @@ void AnalyticsSdkManager::OnDependencyChecked(std::string_view status) {
 
 void AnalyticsSdkManager::LogEvent(const std::string& name) const {
     if (!IsReady()) return LogError("analytics hasn't started, so {} is not counted", name);
-    const auto found = mEventNames.find(name);
-    mSdk->Log(found == mEventNames.end() ? name : "e_" + found->second, {});
+    mSdk->Log(name, {});
 }
 
 void AnalyticsSdkManager::LogLevelUp(int level) const {

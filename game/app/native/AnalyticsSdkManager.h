@@ -4,7 +4,6 @@
 
 #include "game/app/native/AnalyticsSdk.h"
 
-#include <map>
 #include <string>
 #include <string_view>
 
@@ -27,5 +26,4 @@ private:
 
     AnalyticsSdk* mSdk = nullptr;
     bool mIsEnabled = false;
-    std::map<std::string, std::string> mEventNames;
 };

@@ -28,7 +28,7 @@ void NativeBridge::InitSDK() {
     AnalyticsSdkManager::GetInstance().Init();
 }
 
-void NativeBridge::LoadAds(std::string_view) { Call("LoadAds"); }
+void NativeBridge::LoadAds() { Call("LoadAds"); }
 
 std::string NativeBridge::GetUniqueId() {
     Store& store = Store::Get();

@@ -17,7 +17,7 @@ public:
 
     // Start
     static void InitSDK();
-    static void LoadAds(std::string_view unused = "");
+    static void LoadAds();
     static std::string GetUniqueId(); // of the device
     static std::string GetCountry();  // as two small letters
     static std::string GetOnlineParam(std::string_view key);
@@ -50,14 +50,12 @@ public:
     static std::string GetSelfFacebookInfo(); // "id|name", or nothing
     static void FollowUsOnFacebook();
     static bool HasLoginIOS() { return false; }
-    static std::string GetSelfIOSInfo() { return ""; }
     static void IOSLogin() {}
     static void IOSLogOut() {}
 
     // Adverts
     static bool IsRewardedVideoReady(std::string_view placement);
     static void ShowRewardedVideo(std::string_view placement);
-    static bool IsAdsEnabled() { return true; }
     static bool IsAdsRemoved();
     static void ShowInterstitialOnPause();
     static void ShowInterstitialOnSuccess();

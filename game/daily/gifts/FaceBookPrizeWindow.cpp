@@ -1,5 +1,6 @@
 #include "game/daily/gifts/FaceBookPrizeWindow.h"
 
+#include "game/app/native/NativeBridge.h"
 #include "game/app/widgets/PointerListener.h"
 #include "game/daily/gifts/FaceBookPrize.h"
 #include "game/platform/GameInterfaceManager.h"
@@ -12,7 +13,7 @@ static const Handler following(onPageFollowed, &FaceBookPrizeWindow::GrantPrize)
 void FaceBookPrizeWindow::OnCreated() {
     Dialog::OnCreated();
     sInstance = this;
-    OnClick(mButtonOK, {this, [] { GameInterfaceManager::GetInstance().FollowUsOnFacebook(); }});
+    OnClick(mButtonOK, {this, [] { NativeBridge::FollowUsOnFacebook(); }});
 }
 
 void FaceBookPrizeWindow::GrantPrize() {
