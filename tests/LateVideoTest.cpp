@@ -98,10 +98,9 @@ TEST_F(LateVideoTest, PaysSomethingElseWhenItsLevelIsGone) {
     for (const auto& row : rows) {
         SCOPED_TRACE(int(row.kind));
         StartAnew(noon);
-        GameInterfaceManager::GetInstance().SetVideoRewardKind(row.kind);
         answers.delay = 0.5f;
-        GameInterfaceManager::GetInstance().PlayVideo("");
-        GameInterfaceManager::GetInstance().SetVideoRewardKind(eventCoins); // a late tap, while the advert appears
+        GameInterfaceManager::GetInstance().PlayVideo(row.kind, "");
+        GameInterfaceManager::GetInstance().PlayVideo(eventCoins, ""); // a late tap, while the advert appears
         EndOnLastPicture();
         EXPECT_EQ(Describe("").substr(0, std::strlen(row.gets)), row.gets);
     }

@@ -86,9 +86,10 @@ void GameInterfaceManager::Receive(std::string_view method, const std::string& t
     found->second(*this, text);
 }
 
-void GameInterfaceManager::PlayVideo(std::string_view placement) {
+void GameInterfaceManager::PlayVideo(VideoRewardKind kind, std::string_view placement) {
+    mVideoRewardKind = kind;
     if (!NativeBridge::IsRewardedVideoReady(placement)) return PanelHelper::Open("NoAdsTipWindow");
-    mPlayedVideo = mVideoRewardKind;
+    mPlayedVideo = kind;
     NativeBridge::ShowRewardedVideo(placement);
 }
 
@@ -174,7 +175,7 @@ const std::string& GameInterfaceManager::GetFacebookName() {
 }
 
 void GameInterfaceManager::RefreshFacebookInfo() {
-    ForgetUser();
+    mFacebookId = mFacebookName = "";
     const std::string info = NativeBridge::GetSelfFacebookInfo();
     const std::vector<std::string_view> parts = Split(info, '|');
     if (parts[0].empty()) return;
@@ -182,8 +183,6 @@ void GameInterfaceManager::RefreshFacebookInfo() {
     if (parts.size() > 1) mFacebookName = parts[1];
     AccountDeletionManager::GetInstance().SetUserId(mFacebookId);
 }
-
-void GameInterfaceManager::FollowUsOnFacebook() { NativeBridge::FollowUsOnFacebook(); }
 
 void GameInterfaceManager::OnLoggedIn(const std::string& answer) {
     RefreshFacebookInfo();
@@ -226,8 +225,6 @@ void GameInterfaceManager::RaiseBoosters(const std::string& counts) {
 }
 
 void GameInterfaceManager::OnSplashAdvert() { NativeBridge::SetAdjustEventOnce("splash_advert", "1_splash_show_act"); }
-
-void GameInterfaceManager::AddUser(std::string_view) { CloudSave::AddUser(); }
 
 // When the deletion has failed, the account stays, so that the player can try again.
 void GameInterfaceManager::OnAccountDeleted(bool isDone) {

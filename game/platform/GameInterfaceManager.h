@@ -1,4 +1,4 @@
-// Takes the answers of the platform, on purchases, videos, logins and rankings, and hands them to the window or manager
+// Takes the answers of the platform, on purchases, videos and logins, and hands them to the window or manager
 // that asked.
 #pragma once
 
@@ -27,13 +27,7 @@ public:
     void TakeWaitingAnswers();
 
     // Rewarded videos: what they are watched for, and where
-    void PlayVideo(VideoRewardKind kind, std::string_view placement) {
-        SetVideoRewardKind(kind);
-        PlayVideo(placement);
-    }
-    void SetVideoRewardKind(VideoRewardKind kind) { mVideoRewardKind = kind; }
-    VideoRewardKind GetVideoRewardKind() const { return mVideoRewardKind; }
-    void PlayVideo(std::string_view placement);
+    void PlayVideo(VideoRewardKind kind, std::string_view placement);
     void KeepVideoReward(); // it is earned, and paid when the advert has closed
     void PayEarnedVideos(); // those whose advert wasn't closed before the game ended
 
@@ -46,12 +40,8 @@ public:
     const std::string& GetFacebookId();
     const std::string& GetFacebookName();
     void RefreshFacebookInfo();
-    void ForgetUser() { mFacebookId = mFacebookName = ""; }
-    void FollowUsOnFacebook();
 
-    // Answers of the game server
-    void AddUser(std::string_view unused = "");
-    void OnAccountDeleted(bool isDone);
+    void OnAccountDeleted(bool isDone); // by the game server
 
 private:
     void LetWait(std::string_view method, const std::string& text);

@@ -38,8 +38,7 @@ protected:
 } // namespace
 
 TEST_F(LocalPlatformTest, AVideoTakesThreeSeconds) {
-    game.SetVideoRewardKind(VideoRewardKind::failFreeProp);
-    game.PlayVideo("gameover");
+    game.PlayVideo(VideoRewardKind::failFreeProp, "gameover");
     Tap("Video");
     Run(2.5f);
     EXPECT_EQ(rewards, 0);
@@ -47,8 +46,7 @@ TEST_F(LocalPlatformTest, AVideoTakesThreeSeconds) {
     EXPECT_EQ(rewards, 1);
     EXPECT_EQ(tapsBelow, 0);
 
-    game.SetVideoRewardKind(VideoRewardKind::failFreeProp);
-    game.PlayVideo("gameover");
+    game.PlayVideo(VideoRewardKind::failFreeProp, "gameover");
     Run(0.7f);
     world.Tap({660, 1220}); // closed before its end
     Run(4);
@@ -56,7 +54,7 @@ TEST_F(LocalPlatformTest, AVideoTakesThreeSeconds) {
 }
 
 TEST_F(LocalPlatformTest, AVideoReportedTwicePaysOnce) {
-    game.SetVideoRewardKind(VideoRewardKind::failFreeProp);
+    game.PlayVideo(VideoRewardKind::failFreeProp, "gameover");
     game.Receive("PlayVideoComplete", "true");
     game.Receive("PlayVideoComplete", "true");
     EXPECT_EQ(rewards, 1);

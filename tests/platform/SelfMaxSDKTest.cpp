@@ -13,8 +13,7 @@ protected:
         Run(0.1f);
     }
     void WatchVideo() {
-        GameInterfaceManager::GetInstance().SetVideoRewardKind(VideoRewardKind::failFreeProp);
-        GameInterfaceManager::GetInstance().PlayVideo("gameover");
+        GameInterfaceManager::GetInstance().PlayVideo(VideoRewardKind::failFreeProp, "gameover");
         Run(0.1f);
     }
 
