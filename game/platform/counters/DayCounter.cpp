@@ -1,4 +1,4 @@
-// A day ends only when something is counted after it.
+// A day ends only at the next start, or with the next advert after it.
 #include "game/platform/counters/DayCounter.h"
 
 #include "engine/device/Store.h"
