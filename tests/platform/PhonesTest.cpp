@@ -4,6 +4,7 @@
 #include "game/app/levels/CurrentLevel.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/events/collect/tournament/Tournament.h"
+#include "game/map/ranking/LevelRankingDataManager.h"
 #include "game/platform/CloudData.h"
 #include "game/platform/GameInterfaceManager.h"
 #include "game/platform/RandomNameManager.h"
@@ -373,6 +374,17 @@ TEST_F(PhonesTest, NobodyIsNamelessBecauseHisLettersCantBeShown) {
     for (const char* name : {"สมชาย", "محمد علي", "🦊"})
         EXPECT_EQ(names.GetShownName(name, "77"), names.GetNickname("77")) << name;
     for (const char* name : {"", "Zoë 🦊", "Nguyễn"}) EXPECT_EQ(names.GetShownName(name, "77"), name);
+
+    Store::Get().SetString(LocalPlugin::UserKey, "77|สมชาย"); // nor is the player himself
+    Store::Get().SetInt("LocalPlugin_IsLoggedIn", 1);
+    const RankField rival{"1", "Ann", 5};
+    onFriendsRanked(RankList{{rival}, 1});
+    EXPECT_EQ(LevelRankingDataManager::GetInstance().GetOwnEntry()->userName, names.GetNickname("77"));
+    TournamentRanking& stars = FindEvent<StarTournament>("StarCollectActivityManager")->GetRanking();
+    TournamentRanking::AllowRequests();
+    stars.RequestRanking();
+    stars.MergeServerRanking({rival});
+    EXPECT_EQ(stars.GetOwnEntry()->userName, names.GetNickname("77"));
 }
 
 // He always has exactly what he earned and didn't spend, and in the end so has the server.

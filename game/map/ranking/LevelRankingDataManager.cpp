@@ -6,6 +6,7 @@
 #include "game/map/ranking/RankingWindow.h"
 #include "game/platform/CloudData.h"
 #include "game/platform/GameInterfaceManager.h"
+#include "game/platform/RandomNameManager.h"
 
 #include <algorithm>
 
@@ -22,7 +23,9 @@ static const Handler rankingFriends(onFriendsRanked, [](const std::optional<Rank
     ranking.SetRankingList(friends->list);
     if (friends->list.empty()) return;
     GameInterfaceManager& social = GameInterfaceManager::GetInstance();
-    ranking.SetOwnEntry({social.GetFacebookId(), social.GetFacebookName(), GetReachedLevel()}, friends->rank);
+    const std::string id = social.GetFacebookId();
+    const std::string name = RandomNameManager::GetInstance().GetShownName(social.GetFacebookName(), id);
+    ranking.SetOwnEntry({id, name, GetReachedLevel()}, friends->rank);
 });
 
 void LevelRankingDataManager::RequestRanking() {

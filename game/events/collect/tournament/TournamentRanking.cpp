@@ -90,7 +90,7 @@ RankingEntry TournamentRanking::MakeOwnEntry() const {
     RankingEntry own{.score = mGetOwnScore()};
     if (GameInterfaceManager& social = GameInterfaceManager::GetInstance(); NativeBridge::HasLoginFacebook()) {
         own.userId = social.GetFacebookId();
-        own.userName = social.GetFacebookName();
+        own.userName = RandomNameManager::GetInstance().GetShownName(social.GetFacebookName(), own.userId);
     } else {
         own.userId = NativeBridge::GetUniqueId();
         own.userName = own.randomName = Localize("{Me}").value_or("");
