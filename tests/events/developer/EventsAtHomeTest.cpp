@@ -66,7 +66,8 @@ struct EventsAtHomeTest : WindowTest {
         return ways.size();
     }
 
-    bool IsFree() { // home hears the back key
+    bool IsFree() { // nothing lies above home, and it hears the back key
+        if (GetTopWindow()) return false;
         world.GetInput().Type({Key::Back, ""});
         world.Tick();
         return PanelHelper::IsShown("ExitConfirmWindow");
