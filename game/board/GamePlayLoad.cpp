@@ -60,8 +60,6 @@ void GamePlay::ResetBoard() {
     ClearRecords();
     mGameStatus = GameStatus();
     mFrame = 1;
-    mTapGroups.clear();
-    mHintGroups.clear();
     mItemViews.clear();
     mCellViews.clear();
     mEntryViews.clear();

@@ -28,17 +28,16 @@ void GamePlay::ActivateBooster(ItemData& booster, bool useTapGroup) {
     EColorType color = EColorType::none;
     std::vector<CellPos> cells;
     for (const int index : members) {
-        ItemData* const member = GetItemData(index);
-        if (!member) continue; // gone since the groups were made
-        rockets += member->mItemType == EItemType::rocket;
-        bombs += member->mItemType == EItemType::bomb;
-        balls += member->mItemType == EItemType::colorBall;
-        if (member->mItemType == EItemType::colorBall) color = member->mColor;
-        cells.push_back({member->mX, member->mY});
-        mGameStatus.mScore += member->mScoreValue;
-        if (members.size() < 2) RemoveElement(*member);
-        else if (ItemElement* const view = DetachElement(*member)) view->PlayMergeTo(booster.mX, booster.mY);
-        PopBubble(member->mX, member->mY);
+        ItemData& member = *GetItemData(index);
+        rockets += member.mItemType == EItemType::rocket;
+        bombs += member.mItemType == EItemType::bomb;
+        balls += member.mItemType == EItemType::colorBall;
+        if (member.mItemType == EItemType::colorBall) color = member.mColor;
+        cells.push_back({member.mX, member.mY});
+        mGameStatus.mScore += member.mScoreValue;
+        if (members.size() < 2) RemoveElement(member);
+        else if (ItemElement* const view = DetachElement(member)) view->PlayMergeTo(booster.mX, booster.mY);
+        PopBubble(member.mX, member.mY);
     }
     StartBoosterEffect(Combine(rockets, bombs, balls), booster, color, cells);
 }
