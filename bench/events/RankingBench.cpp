@@ -31,7 +31,7 @@ struct RankingScene {
     void Merge() {
         TournamentRanking::AllowRequests();
         ranking.RequestRanking();
-        ranking.MergeServerRanking(rows, 0);
+        ranking.MergeServerRanking(rows);
     }
 
     World world;
