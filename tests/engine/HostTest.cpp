@@ -1,5 +1,6 @@
 // The whole program with its window, in a process of its own: what the system reports of mouse, fingers, keys and window.
 #include "engine/host/Host.h"
+#include "engine/scene/Routine.h"
 #include "engine/scene/World.h"
 
 #include <SDL.h>

@@ -1,6 +1,7 @@
 // Whole runs through levels in their real scene: won, lost and quit.
 #include "engine/base/Assets.h"
 #include "engine/base/Random.h"
+#include "game/app/native/NativeBridge.h"
 #include "game/autoplay/BoardText.h"
 #include "game/board/GamePlay.h"
 #include "game/board/level/LevelText.h"
