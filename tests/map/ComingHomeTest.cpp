@@ -8,6 +8,7 @@
 #include "game/levelflow/start/PushLevelManager.h"
 #include "game/map/home/HomeButtons.h"
 #include "game/map/home/MainWindow.h"
+#include "game/map/level/LevelPoint.h"
 #include "game/map/level/ZazeMap.h"
 #include "game/platform/strategy/FeatureAndStrategyManager.h"
 #include "game/shop/PurchaseGrant.h"
@@ -150,4 +151,18 @@ TEST_F(ComingHomeTest, AChestLeadsIntoItsLevel) {
     ASSERT_EQ(chests.size(), 1u);
     chests[0]->Get<PointerListener>()->onClick(chests[0]);
     EXPECT_TRUE(PanelHelper::IsShown("LevelPreviewWindow"));
+}
+
+// Or the levels would count down along the road, or lead elsewhere.
+TEST_F(ComingHomeTest, ThePlayerStandsOnHisLevel) {
+    world.SetCanvasSize({720, 1280});
+    for (const int level : {0, 8, 3549}) {
+        ComeHome(level);
+        const Vec2 player = world.GetRoot().GetAll<MapAvatar>().front()->GetObject().ToCanvas();
+        const auto points = world.GetRoot().GetAll<LevelPoint>();
+        const LevelPoint* const nearest = *std::ranges::min_element(points, {}, [&](const LevelPoint* point) {
+            return point->GetObject().IsShown() ? (point->GetObject().ToCanvas() - player).Length() : 1e9f;
+        });
+        EXPECT_TRUE(Says(nearest->GetObject(), std::to_string(level + 1))) << level;
+    }
 }
