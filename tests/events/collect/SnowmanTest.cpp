@@ -51,9 +51,11 @@ TEST_F(SnowmanTest, JumpsOntoTheMapWithHisLastPieceAndStaysThere) {
     Run(1);
     world.Tap({360, 300}); // the prize was seen
     Run(3);
+    SnowManWidget::GetInstance()->Refresh(); // as when his place comes into view only after a quick claim
     Tap(window, "Continue");
     Run(0.5f);
     EXPECT_GT(GetFigure(window).ToCanvas().y, 700) << "he is in the air";
+    EXPECT_FALSE(IsOnMap()) << "there are two of him";
     Run(0.48f);
     const Vec2 landing = GetFigure(window).ToCanvas();
     Run(0.1f);

@@ -10,6 +10,8 @@ void SnowManWidget::Refresh() {
     if (isFinished) mSnowMan->Show(SnowmanManager::StageCount);
 }
 
+void SnowManWidget::Await() { mSnowMan->GetObject().SetActive(false); }
+
 void SnowManWidget::Land() {
     Refresh();
     mSnowMan->Land();

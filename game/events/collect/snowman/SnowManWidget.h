@@ -11,6 +11,7 @@ public:
     static SnowManWidget* GetInstance() { return sInstance; }
 
     void Refresh(); // he is there once he has all his pieces
+    void Await();   // he jumps, and isn't here yet
     void Land();    // he has just jumped here
 
 private:

@@ -88,6 +88,7 @@ class SnowmanActivityWindow : public ClaimWindow {
         mUI->SetActive(false);
         mDropSnowWidget->SetActive(false);
         FadeTo(mBG->Get<Group>(), 0, 0.2f);
+        if (SnowManWidget* const marker = SnowManWidget::GetInstance()) marker->Await();
         mSnowman->GetObject().Get<SnowmanJumpToMap>()->Jump({this, &SnowmanActivityWindow::FinishJump});
     }
 
