@@ -1,6 +1,7 @@
 // Scenes follow each other behind the overlay, and impatient players end where they wanted to go.
 #include "engine/scene/Template.h"
 #include "game/app/loading/LoadingWindow.h"
+#include "game/app/sound/AudioManager.h"
 #include "game/app/windows/PanelHelper.h"
 #include "game/shop/rewards/ShowRewards.h"
 #include "tests/app/AppTest.h"
@@ -18,13 +19,16 @@ protected:
 };
 
 TEST_F(LevelManagerTest, TheOldSceneGoesBeforeTheNewOneComes) {
+    const AudioManager& audio = world.GetRoot().AddChild("audio").Add<AudioManager>();
     LevelManager::SwitchScene(level_Main, level_GamePlay);
     EXPECT_FALSE(LevelManager::IsReturningToMap());
     Run(0.95f);
     EXPECT_TRUE(IsIn("MapScene"));
     EXPECT_TRUE(IsIn("LoadingScene"));
+    AudioManager::PlayMusic("music_loading", true); // too late
     Run(0.1f);
     EXPECT_FALSE(IsIn("MapScene"));
+    EXPECT_EQ(audio.GetMusicName(), "");
     EXPECT_FALSE(IsIn("GameScene"));
     Run(0.1f);
     EXPECT_TRUE(IsIn("GameScene"));

@@ -44,6 +44,7 @@ Routine LevelManager::Switch() {
     AudioManager::FadeOutMusic(1);
     co_await Seconds(1);
     scenes.Unload(GetTemplateName(mFromScene));
+    AudioManager::StopMusic(); // a level may have begun its own while it was left
     co_await Seconds(0.1f);
     scenes.Load(GetTemplateName(mToScene), Scenes::Mode::Below);
     mIsLeaving = false;
