@@ -133,6 +133,7 @@ TEST_F(RankingTest, TheLobbyAsksAgainOnlyForAShortListAndKeepsALongOneInOrder) {
         page.SetActive(false);
         const LevelRankingEntry* const own = ranking.GetOwnEntry();
         EXPECT_EQ(own ? own->rank : -1, friends < 29 ? -1 : 0); // a new list is on its way, or he has overtaken them
+        EXPECT_EQ(own ? own->score : 26, 26);
     }
 }
 

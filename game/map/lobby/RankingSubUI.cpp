@@ -16,7 +16,7 @@ void RankingSubUI::OnStarted() {
 Routine RankingSubUI::LoginWatchRoutine() {
     static constexpr std::size_t enough = 30; // friends: they aren't asked for again before another login
     LevelRankingDataManager& ranking = LevelRankingDataManager::GetInstance();
-    ranking.SortRanking(); // the player may have come further
+    ranking.SetInLobby(true); // the player may have come further
     for (bool isAsked = ranking.GetEntries().size() >= enough;;) {
         const bool isLoggedIn = NativeBridge::HasLoginFacebook();
         if (isLoggedIn && !isAsked) ranking.RequestRanking();

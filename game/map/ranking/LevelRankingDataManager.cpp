@@ -70,11 +70,16 @@ const LevelRankingEntry* LevelRankingDataManager::GetOwnEntry() const {
     return mOwnId.empty() || own == mEntries.end() ? nullptr : &*own;
 }
 
+void LevelRankingDataManager::SetInLobby(bool isInLobby) {
+    mIsInLobby = isInLobby;
+    SortRanking();
+}
+
 // Friends with the same level keep their order. A player behind all that the server sends keeps the place that it says.
 void LevelRankingDataManager::SortRanking() {
     const LevelRankingEntry* const own = GetOwnEntry();
     for (LevelRankingEntry& entry : mEntries)
-        if (&entry == own) entry.score = GetReachedLevel();
+        if (&entry == own) entry.score = GetReachedLevel() + int(mIsInLobby);
     std::ranges::stable_sort(mEntries, std::greater(), &LevelRankingEntry::score);
     for (std::size_t i = 0; i < mEntries.size(); ++i) {
         const bool isBehindAll = i >= MostFriends && i + 1 == mEntries.size() && &mEntries[i] == GetOwnEntry();

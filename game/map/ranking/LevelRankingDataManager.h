@@ -26,7 +26,8 @@ public:
     // An answer comes in two parts: the friends, then the player with his place among all.
     void SetRankingList(const std::vector<RankField>& friends);
     void SetOwnEntry(const RankField& own, int rank);
-    void SortRanking(); // with the level that the player has reached now
+    // Sorts anew, with what the player has reached now: the last level that he has passed, or in the lobby the next one.
+    void SetInLobby(bool isInLobby);
 
     const std::vector<LevelRankingEntry>& GetEntries() const { return mEntries; }
     const LevelRankingEntry* GetOwnEntry() const; // or none
@@ -36,9 +37,11 @@ private:
     static constexpr int RequestPause = 120;
     static constexpr std::size_t MostFriends = 50; // as many as the server sends
 
+    void SortRanking();
+
     std::vector<LevelRankingEntry> mEntries;
     std::string mOwnId;
     DateTime mLastRequest;
     int mVersion = 0;
-    bool mIsWaiting = false;
+    bool mIsWaiting = false, mIsInLobby = false;
 };

@@ -21,7 +21,7 @@ void RankingWindow::OnShown() {
     Dialog::OnShown();
     mTextLevelNum->Show("{Level} " + std::to_string(GetReachedLevel()));
     LevelRankingDataManager& ranking = LevelRankingDataManager::GetInstance();
-    ranking.SortRanking(); // the player may have come further, and he looks at the top first
+    ranking.SetInLobby(false); // the player may have come further, and he looks at the top first
     ranking.RequestRanking();
     mLoading->SetActive(ranking.IsWaiting());
     RefreshLoginState();
