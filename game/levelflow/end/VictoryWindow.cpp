@@ -122,6 +122,7 @@ void VictoryWindow::GoNext() {
         auto* const curtain = object.Get<CurtainCoverWindow>();
         curtain->SetOnCovered({curtain, [next] {
                                    CurrentLevel::StandOnMap(next->mIndex);
+                                   CurrentLevel::mStartBoosters.clear();
                                    AddStreakBombs(*next); // as the preview does, which he misses
                                    MissionTargetWindow::RestartLevel(*next);
                                }});
