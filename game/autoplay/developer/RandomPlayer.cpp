@@ -17,6 +17,7 @@
 #include "engine/text/Text.h"
 #include "game/app/developer/GameCommand.h"
 #include "game/app/levels/ProgressManager.h"
+#include "game/app/loading/SceneType.h"
 #include "game/app/player/PlayerDataManager.h"
 #include "game/app/texts/LanguageManager.h"
 #include "game/app/widgets/PointerListener.h"
@@ -325,8 +326,10 @@ void RandomPlayer::Act() {
     WatchProgress();
     if (PanelHelper::IsShown("ExitConfirmWindow")) PanelHelper::Close("ExitConfirmWindow"); // the game would be over
     if (Happens(1)) Meddle();
-    if (!mWindow.empty() && mPlace.front() == mFirstScene && Happens(5) && !PanelHelper::IsShown(mWindow))
-        DriverCommand::Do(mWorld, "open " + mWindow); // one that is on its way out would block what it leads to
+    // One that is on its way out would block what it leads to, and in the next scene it may have no business.
+    if (!mWindow.empty() && mPlace.front() == mFirstScene && Happens(5) && !PanelHelper::IsShown(mWindow) &&
+        !mWorld.GetScenes().Get(GetTemplateName(SceneType::level_Loading)))
+        DriverCommand::Do(mWorld, "open " + mWindow);
     if (Happens(5)) {
         mSteps.Add("back");
         mWorld.GetInput().Type({Key::Back, ""});
