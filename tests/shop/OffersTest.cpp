@@ -21,9 +21,8 @@ constexpr Offer offers[] = {
     {"RelivePackWindow", "USD 1.99", 400},     {"HardPackWindow", "USD 2.99", 500},
     {"FatherDayPackWindow", "USD 1.99", 1000}, {"PiggyBankWindow", "USD 4.99", 600},
     {"GiftBox_Lv_Window", "Open!", 10},        {"GiftBoxInGameToCoinWindow", "Open!", 10},
-    {"FreeCoinsWindow", "Open!", 10},          {"FreeBoosterWindow", "Let's go!", 0},
-    {"FreeRewardWindow", "Free", 40},          {"FaceBookPrizeWindow", "Follow", 0},
-    {"BuyLiveWindow", "USD 0.99", 0},
+    {"FreeBoosterWindow", "Let's go!", 0},     {"FreeRewardWindow", "Free", 40},
+    {"FaceBookPrizeWindow", "Follow", 0},      {"BuyLiveWindow", "USD 0.99", 0},
 };
 
 enum class Ending { closed, taken, cancelled, failed };

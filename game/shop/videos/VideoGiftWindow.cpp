@@ -37,10 +37,7 @@ void VideoGiftWindow::SetCallbacks(Callback<> rewarded, Callback<> closed) {
 
 void VideoGiftWindow::OnGetClicked() {
     NativeBridge::SetAdjustEvent(*mEvent + "_clicked");
-    if (mPlacement->empty()) { // its coins are paid and shown without it
-        GetObject().SetActive(false);
-        std::exchange(mOnClosed, {})();
-    }
+    if (mPlacement->empty()) GetObject().SetActive(false); // its coins are paid and shown without it
     GameInterfaceManager::GetInstance().PlayVideo(GetKind(*mPlacement), *mPlacement);
 }
 
