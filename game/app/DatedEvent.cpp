@@ -1,7 +1,6 @@
 #include "game/app/DatedEvent.h"
 
 #include "game/app/levels/ProgressManager.h"
-#include "game/app/widgets/Label.h"
 
 #include <fmt/format.h>
 
@@ -126,8 +125,7 @@ std::string DatedEvent::GetDates() const {
     for (std::size_t first = 0, next = 0; first < periods.size(); first = next) {
         for (next = first + 1; next < periods.size() && periods[next].begin - periods[next - 1].end <= 1;) ++next;
         const DateTime::Parts begin = periods[first].begin.ToParts(), end = periods[next - 1].end.ToParts();
-        dates = ReplaceNumbers(Localize("{EventDates}").value_or(""),
-                               {{10, begin.month}, {26, begin.day}, {11, end.month}, {8, end.day}});
+        dates = fmt::format("{}.{}~{}.{}", begin.month, begin.day, end.month, end.day);
         if (DateTime::Now() < periods[next - 1].end) break;
     }
     return dates;

@@ -3,8 +3,6 @@
 #include "engine/scene/Template.h"
 #include "game/app/texts/LanguageManager.h"
 
-#include <charconv>
-
 COMPONENT(Label);
 
 std::optional<std::string> Localize(std::string_view pattern) {
@@ -22,19 +20,6 @@ std::optional<std::string> Localize(std::string_view pattern) {
 std::string Replace(std::string text, std::string_view old, std::string_view by) {
     for (std::size_t at = 0; (at = text.find(old, at)) != text.npos; at += by.size()) text.replace(at, old.size(), by);
     return text;
-}
-
-std::string ReplaceNumbers(std::string_view text, const Numbers& numbers) {
-    std::string replaced;
-    for (const char *at = text.data(), *const end = at + text.size(); at != end;) {
-        std::int64_t number = 0;
-        const char* const rest = std::from_chars(at, end, number).ptr;
-        const auto found = *at == '-' ? numbers.end() : numbers.find(number);
-        if (rest == at) replaced += *at++;
-        else if (found == numbers.end()) replaced += *at++;
-        else replaced += std::to_string(found->second), at = rest;
-    }
-    return replaced;
 }
 
 Label& Label::On(Object* object) { return *object->Find("Text")->Get<Label>(); }

@@ -10,8 +10,6 @@
 
 #include "engine/text/Text.h"
 
-#include <cstdint>
-#include <map>
 #include <optional>
 #include <string_view>
 
@@ -32,8 +30,3 @@ private:
 // The same for texts that no label shows yet.
 std::optional<std::string> Localize(std::string_view pattern);
 std::string Replace(std::string text, std::string_view old, std::string_view by);
-
-// For texts that are an example, such as "10.26~11.8": each number in it gives its place to another, in whatever order
-// the language has them. Those that aren't in the list stay.
-using Numbers = std::map<std::int64_t, std::int64_t>;
-std::string ReplaceNumbers(std::string_view text, const Numbers& numbers);
