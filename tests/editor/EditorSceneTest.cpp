@@ -81,6 +81,11 @@ TEST_F(EditorSceneTest, ALevelIsDrawnWithClicksSavedAndPlayed) {
     ASSERT_TRUE(cube);
     EXPECT_EQ(cube->mColor, EColorType::red);
     EXPECT_EQ(OpenEditor().GetCell(50, 53)->GetItemType(), EItemType::cube); // still there
+    Tap(Get("LevelEditorWindow"), "试玩");
+    Run(6);
+    world.GetScenes().Load("MapScene"); // where its windows lead
+    Run(1);
+    EXPECT_EQ(OpenEditor().GetCell(50, 53)->GetItemType(), EItemType::cube);
 }
 
 // Gold levels, those against the clock, those of events, and one that nobody has yet: whoever has played one wants to go

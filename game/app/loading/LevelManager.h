@@ -18,10 +18,6 @@ public:
     static void SetToScene(SceneType scene);
     static bool IsReturningToMap();                                        // from a level
     static bool IsLeaving() { return sInstance && sInstance->mIsLeaving; } // what opens now goes with the old scene
-    // Where a level leads: to the map, or to the editor if it is tried out there.
-    static SceneType GetWayBack() {
-        return GetFromScene() == SceneType::level_Editor ? SceneType::level_Editor : SceneType::level_Main;
-    }
 
 private:
     void OnCreated() override { sInstance = this; }

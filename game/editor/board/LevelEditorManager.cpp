@@ -4,6 +4,7 @@
 #include "engine/base/File.h"
 #include "engine/picture/Image.h"
 #include "engine/scene/World.h"
+#include "game/app/Only.h"
 #include "game/app/dialogs/SimpleInfoTipWindow.h"
 #include "game/app/levels/CurrentLevel.h"
 #include "game/app/levels/LevelFiles.h"
@@ -21,6 +22,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <optional>
 #include <utility>
 
 COMPONENT(LevelEditorManager);
@@ -43,12 +45,18 @@ void LevelEditorManager::OnCreated() {
     DifficultyReviseTable::GetInstance().Load();
 }
 
+struct TriedOut {
+    std::optional<EditorBoard> board;
+};
+void LevelEditorManager::KeepForReturn() const { Only<TriedOut>().board = *this; }
+
 void LevelEditorManager::OnStarted() {
     PanelHelper::Open("LevelEditorWindow");
     PanelHelper::Open("CardSelectWindow");
-    const int last = CurrentLevel::mLevelInfo ? LevelFolder::GetLevelId(CurrentLevel::mLevelInfo->mFileName) : 0;
+    int last = CurrentLevel::mLevelInfo ? LevelFolder::GetLevelId(CurrentLevel::mLevelInfo->mFileName) : 0;
     SetCameraSize(0);
-    const std::optional<EditorBoard> before = std::exchange(sTriedOut, std::nullopt);
+    const std::optional<EditorBoard> before = std::exchange(Only<TriedOut>().board, std::nullopt);
+    if (before && last == 0) last = before->mEditorLevelInfo.mId; // he comes back by way of the map
     const bool returns = before && before->mEditorLevelInfo.mId == last;
     if (!returns) mFailNum = 0;
     mEditorLevelInfo.mId = 0; // that nothing is saved under a number whose file was refused

@@ -6,7 +6,6 @@
 #include "game/editor/model/EditorBoard.h"
 
 #include <map>
-#include <optional>
 #include <string>
 
 class CardEditElement;
@@ -29,8 +28,8 @@ public:
     bool SaveLevelFile(const std::string& name);
     std::string GetFileName() const; // of what is edited
 
-    void OnEdited();                            // whoever has changed the level calls this
-    void KeepForReturn() { sTriedOut = *this; } // what isn't saved yet, while the level is tried out
+    void OnEdited();            // whoever has changed the level calls this
+    void KeepForReturn() const; // what isn't saved yet, while the level is tried out
 
     void HandleMouseEdit(const PointerEvent& event);
     void PauseDrag() { mLastCell = {}; } // the cells between the last one and the next are left out
@@ -59,7 +58,6 @@ private:
     void PlaceGroupLines();
 
     static inline Ref<LevelEditorManager> sInstance;
-    static inline std::optional<EditorBoard> sTriedOut;
 
     std::map<std::pair<int, int>, Ref<CardEditElement>> mViews; // of cells that have been seen
     EditMode mEditMode = EditMode::none;

@@ -37,5 +37,5 @@ void RetryWindow::StartLevel() {
 
 void RetryWindow::LeaveToMap() {
     Close();
-    LevelManager::SwitchScene(SceneType::level_GamePlay, LevelManager::GetWayBack());
+    LevelManager::SwitchScene(SceneType::level_GamePlay, SceneType::level_Main);
 }

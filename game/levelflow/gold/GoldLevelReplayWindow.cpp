@@ -20,5 +20,5 @@ void GoldLevelReplayWindow::PlayAgain() {
 
 void GoldLevelReplayWindow::LeaveToMap() {
     Close();
-    LevelManager::SwitchScene(SceneType::level_GamePlay, LevelManager::GetWayBack());
+    LevelManager::SwitchScene(SceneType::level_GamePlay, SceneType::level_Main);
 }

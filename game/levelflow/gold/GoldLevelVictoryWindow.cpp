@@ -81,5 +81,5 @@ void GoldLevelVictoryWindow::ShowDoubled() {
 void GoldLevelVictoryWindow::GoHome(bool playsOn) {
     CurrentLevel::mReturnFromWin = playsOn;
     CallLater(0, {this, [this] { GetObject().SetActive(false); }});
-    LevelManager::SwitchScene(SceneType::level_GamePlay, LevelManager::GetWayBack());
+    LevelManager::SwitchScene(SceneType::level_GamePlay, SceneType::level_Main);
 }

@@ -8,6 +8,6 @@
 static const Handler refusing(onLevelRefused, [] {
     PanelHelper::Open("LevelRefusedWindow", [](Object& window) {
         window.Get<BaseWindow>()->SetOnClosed(
-            {&window, [] { LevelManager::SwitchScene(SceneType::level_GamePlay, LevelManager::GetWayBack()); }});
+            {&window, [] { LevelManager::SwitchScene(SceneType::level_GamePlay, SceneType::level_Main); }});
     });
 });

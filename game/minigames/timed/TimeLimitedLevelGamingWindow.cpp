@@ -183,5 +183,5 @@ Routine TimeLimitedLevelGamingWindow::RunStopSequence() {
 void TimeLimitedLevelGamingWindow::OnCloseButton() {
     StopRoutines();
     mIsTimeOut = true;
-    LevelManager::SwitchScene(SceneType::level_GamePlay, LevelManager::GetWayBack());
+    LevelManager::SwitchScene(SceneType::level_GamePlay, SceneType::level_Main);
 }

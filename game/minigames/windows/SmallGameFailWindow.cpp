@@ -41,7 +41,7 @@ class SmallGameFailWindow : public SmallGameResultWindow {
     }
 
     void Quit() {
-        if (TakeChoice()) LevelManager::SwitchScene(LevelManager::GetToScene(), LevelManager::GetWayBack());
+        if (TakeChoice()) LevelManager::SwitchScene(LevelManager::GetToScene(), SceneType::level_Main);
     }
 };
 COMPONENT(SmallGameFailWindow);

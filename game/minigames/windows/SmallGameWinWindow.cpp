@@ -72,7 +72,7 @@ void SmallGameWinWindow::ShowDoubled() {
 void SmallGameWinWindow::OnCollectClicked() {
     if (!mShownInfo || !TakeChoice()) return;
     if (mShownInfo->mKind == SmallGameKind::timeLimitGame)
-        return LevelManager::SwitchScene(SceneType::level_GamePlay, LevelManager::GetWayBack());
+        return LevelManager::SwitchScene(SceneType::level_GamePlay, SceneType::level_Main);
     ProgressManager& progress = ProgressManager::GetInstance();
     LevelInfo* const next = progress.GetLevel(progress.mCurrentLevel);
     if (!next || mShownInfo->mGameId != 0 || LevelManager::GetFromScene() != SceneType::level_GamePlay)
