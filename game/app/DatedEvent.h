@@ -80,8 +80,6 @@ public:
     virtual void SetLevelStars(int /*index*/, int /*stars*/) {} // of a level of its own
     virtual bool IsInVictoryWindow() const { return false; }    // whether that shows now how far it is
 
-    virtual void OnLoggedIn() {} // to the social network
-
     // The pack that it sells as this commodity, or none.
     virtual const CommodityPack* GetPackById(int) const { return nullptr; }
     virtual void OnPackBought() {}

@@ -158,17 +158,6 @@ int CloudData::GetRankId(int level, RankBoardKind board) const {
 }
 
 void CloudData::UploadActivityData(int score, int level, RankBoardKind board) {
-    GameInterfaceManager& social = GameInterfaceManager::GetInstance();
-    UploadScore(social.GetFacebookId(), social.GetFacebookName(), score, level, board);
-}
-
-void CloudData::MoveActivityData(int score, int level, RankBoardKind board) {
-    UploadScore("", "", 0, level, board);
-    UploadActivityData(score, level, board);
-}
-
-void CloudData::UploadScore(const std::string& user, const std::string& name, int score, int level,
-                            RankBoardKind board) {
     Store& store = Store::Get();
     std::string expiry = store.GetString(GetExpiryKey(board));
     if (expiry.empty()) {
@@ -176,13 +165,14 @@ void CloudData::UploadScore(const std::string& user, const std::string& name, in
         store.SetString(GetExpiryKey(board), expiry);
         store.Save();
     }
+    GameInterfaceManager& social = GameInterfaceManager::GetInstance();
     Post("ActiveRankID.uploadUserInfo",
-         {{"fbid", user},
+         {{"fbid", social.GetFacebookId()},
           {"devicesid", NativeBridge::GetUniqueId()},
           {"ostype", "android"},
           {"activeType", GetTypeName(board)},
           {"expiry", expiry},
-          {"FbName", name},
+          {"FbName", social.GetFacebookName()},
           {"progress", std::to_string(score)},
           {"rankId", std::to_string(GetRankId(level, board))},
           {"project", "3"}},

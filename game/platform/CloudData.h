@@ -39,7 +39,6 @@ public:
     void ReadRank();
 
     void UploadActivityData(int score, int level, RankBoardKind board);
-    void MoveActivityData(int score, int level, RankBoardKind board); // after a login, from the device to the account
     void PullActivityData(int level, RankBoardKind board);
     void ResetActivityRank(RankBoardKind board); // the next tournament begins with another group of players
 
@@ -62,7 +61,6 @@ private:
     bool IsSameUser() const;
     void AskAgain();
     int GetRankId(int level, RankBoardKind board) const;
-    void UploadScore(const std::string& user, const std::string& name, int score, int level, RankBoardKind board);
 
     void OnUserAdded(const HttpAnswer& answer);
     void OnUserRead(const HttpAnswer& answer);

@@ -3,7 +3,6 @@
 #include "engine/base/Log.h"
 #include "engine/base/Strings.h"
 #include "engine/device/Store.h"
-#include "game/app/DatedEvent.h"
 #include "game/app/InitDataManager.h"
 #include "game/app/Only.h"
 #include "game/app/Stored.h"
@@ -188,8 +187,6 @@ void GameInterfaceManager::OnLoggedIn(const std::string& answer) {
     RefreshFacebookInfo();
     CloudData::GetInstance().ReadUser();
     onLogInAnswered();
-    if (!mFacebookId.empty())
-        for (DatedEvent* const event : DatedEvent::GetAll()) event->OnLoggedIn();
     if (answer == "false")
         PanelHelper::Open("LogInFailWindow",
                           [](Object& window) { window.Get<LogInFailWindow>()->SetLoginType(LoginType::facebook); });

@@ -363,9 +363,11 @@ TEST_F(PhonesTest, StarsMoveToTheAccount) {
     stars.TryOpen();
     stars.Add(7);
     LogIn("1");
+    stars.Add(2);
+    Run(1);
     const nlohmann::json& rows = server.data["tournaments"]["collectstar"].front()["scores"];
-    EXPECT_EQ(rows[NativeBridge::GetUniqueId()]["score"], 0);
-    EXPECT_EQ(rows["1"]["score"], 7);
+    EXPECT_EQ(rows.size(), 1u);
+    EXPECT_EQ(rows["1"]["score"], 9);
 }
 
 TEST_F(PhonesTest, NobodyIsNamelessBecauseHisLettersCantBeShown) {

@@ -112,14 +112,15 @@ struct LocalRequest {
     json UploadScore() {
         const auto score = ParseInt(form["progress"]);
         if (!score || GetOwnId().empty()) return refused;
-        GetGroup()["scores"][GetOwnId()] = {{"name", form["FbName"]}, {"score", *score}, {"device", form["devicesid"]}};
+        json& scores = GetGroup()["scores"];
+        scores.erase(form["devicesid"]); // the player may have had no account until now
+        scores[GetOwnId()] = {{"name", form["FbName"]}, {"score", *score}, {"device", form["devicesid"]}};
         return done;
     }
     json RankRivals() {
         json& group = GetGroup();
         std::vector<RankField> rows = LocalPlayers::ListRivals(ParseInt(form["rankId"]).value_or(0), group["daily"]);
-        for (const auto& [id, row] : group["scores"].items())
-            if (row["score"] > 0) rows.push_back({id, row["name"], row["score"], 0});
+        for (const auto& [id, row] : group["scores"].items()) rows.push_back({id, row["name"], row["score"], 0});
         return Rank(rows, GetOwnId(), rows.size());
     }
 };

@@ -63,11 +63,6 @@ void Tournament::Add(int count) {
     if (mProgress > 0) CloudData::GetInstance().UploadActivityData(mProgress, level, mRules.board);
 }
 
-void Tournament::OnLoggedIn() {
-    const int level = GetReachedLevel();
-    if (IsValid() && mProgress > 0) CloudData::GetInstance().MoveActivityData(mProgress, level, mRules.board);
-}
-
 bool Tournament::CanClaimPersonalPrize() const {
     const int next = mPersonalPrizeCount;
     return IsUnlocked() && IsValid() && next >= 0 && next < int(mRules.targets.size()) &&

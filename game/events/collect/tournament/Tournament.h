@@ -19,7 +19,6 @@ public:
 
     void Init() override;
     void Refresh() override; // it stays until its window has shown how it ended
-    void OnLoggedIn() override;
 
     int GetProgress() const { return mProgress; }
     void AddRuleContinue(); // the rules were read
