@@ -6,7 +6,6 @@
 #include "game/app/player/Prize.h"
 #include "game/app/widgets/PointerListener.h"
 #include "game/shop/OpenShop.h"
-#include "game/shop/PropBoughtWindow.h"
 
 #include <fmt/format.h>
 
@@ -66,7 +65,6 @@ void BuyPropWindow::OnBuyClicked() {
     mButtonBuy->catchesTaps = false; // nobody pays twice
     CallLater(0, {this, [this] {
                       GetObject().SetActive(false);
-                      PropBoughtWindow::Show(mOffer->picture, mOffer->price);
                       std::exchange(mOutcome, {})(mOffer->prop);
                   }});
 }
