@@ -83,7 +83,6 @@ void PiggyBankWindow::OnDetailClicked() {
 }
 
 void PiggyBankWindow::OnBuyClicked() {
-    if (!GetPiggy().CanBuy()) return; // it was opened a moment ago
     if (GetPiggy().IsFree()) GetPiggy().ClaimFree();
     else GameInterfaceManager::GetInstance().BuyCommodity(Commodities::PiggyBank);
 }
