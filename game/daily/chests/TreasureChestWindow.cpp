@@ -81,7 +81,6 @@ void TreasureChestWindow::PayForChest() {
         player.CollectStarNum = std::max(player.CollectStarNum - PlayerDataManager::StarPrizeRequireNum, 0);
     else player.ProgressPrizeLevel = TreasureChestManager::GetInstance().GetNextChestLevel();
     players.SetPlayerData(player);
-    if (IsStarChest()) players.UploadProgress(); // or another phone would open it again
 }
 
 // Before the video came, the player may have claimed its chest and opened the next one.
