@@ -2,6 +2,7 @@
 #include "engine/base/Assets.h"
 #include "engine/base/Random.h"
 #include "game/app/native/NativeBridge.h"
+#include "game/app/native/SelfMaxSDK.h"
 #include "game/autoplay/BoardText.h"
 #include "game/board/GamePlay.h"
 #include "game/board/level/LevelText.h"
