@@ -12,13 +12,11 @@ static void SaveOneKey(benchmark::State& state) {
     Store& store = Store::Get();
     store.Open(folder);
     for (int i = 0; i < 1500; ++i) store.SetInt("key " + std::to_string(i), i);
-    store.Save();
     store.Commit();
 
     std::int64_t value = 0;
     for (auto _ : state) {
         store.SetInt("key 700", ++value);
-        store.Save();
         store.Commit();
     }
     store.OpenInMemory();

@@ -166,20 +166,16 @@ void Store::KeepCopy() {
 }
 
 void Store::Commit() {
-    if (!std::exchange(mIsSaving, false)) return;
-    const bool isPurchase = std::exchange(mIsPurchase, false);
     if (mDatabase && !mChanged.empty()) {
         if (const int result = Write(); result != SQLITE_OK) { // what has changed waits for the next time
             if (mFault == Fault::None) LogError("{} could not be written: {}", mFile.string(), sqlite3_errstr(result));
             mFault = Fault::NotWritable;
-            mIsSaving = true; // the player may make room, and change nothing more
-            mIsPurchase = isPurchase;
             return;
         }
         mFault = Fault::None;
     }
     mChanged.clear();
-    if (!mDatabase || !isPurchase) return;
+    if (!std::exchange(mIsPurchase, false) || !mDatabase) return;
     Run(*mDatabase, "PRAGMA wal_checkpoint(FULL)"); // on the disk, and not only with the system, when this returns
     KeepCopy();
 }

@@ -2,9 +2,8 @@
 //
 //     Store& store = Store::Get();
 //     store.SetInt("coins", store.GetInt("coins", 100) + 5);
-//     store.Save();
 //
-// Reading never waits for the disk. All that is saved in one tick is written together at its end, or not at all.
+// Reading never waits for the disk. All that changes in one tick is written together at its end, or not at all.
 #pragma once
 
 #include "engine/base/DateTime.h"
@@ -54,10 +53,8 @@ public:
     void Delete(std::string_view key);
     void DeleteAll();
 
-    // Asks for what has been set to be written at the end of the tick.
-    void Save() { mIsSaving = true; }
-    // The same for what was paid for: it survives even the loss of power.
-    void SavePurchase() { mIsSaving = mIsPurchase = true; }
+    // What changes in this tick was paid for: it survives even the loss of power.
+    void SavePurchase() { mIsPurchase = true; }
 
     void Commit();   // at the end of the tick
     void KeepCopy(); // when the game is put aside; the store does it itself when it opens and after a purchase
@@ -75,7 +72,7 @@ private:
 
     Values mValues;
     std::set<std::string, std::less<>> mChanged; // since the last commit
-    bool mIsSaving = false, mIsPurchase = false;
+    bool mIsPurchase = false;
     Fault mFault = Fault::None;
     std::filesystem::path mFile;
     std::unique_ptr<std::FILE, int (*)(std::FILE*)> mLock{nullptr, &std::fclose};

@@ -168,7 +168,6 @@ void Host::SetPaused(bool paused) {
     // All is new to the player, who may still be tapping to close an advert.
     if (!paused) return mWorld->GetRoot().Renew();
     Store& store = Store::Get(); // the system may end the game at any moment from now on
-    store.Save();
     store.Commit();
     store.KeepCopy();
 }

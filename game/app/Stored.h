@@ -1,4 +1,4 @@
-// A value that a manager keeps under a key of its own. Reading asks the store, and writing saves just this key, so
+// A value that a manager keeps under a key of its own. Reading asks the store, and writing changes just this key, so
 // there is nothing to load, and an early call can't wipe what others have kept.
 //
 //     Stored<int> mFreeCount{"pimMap_KeyFreeCount_TurnTableManager"};
@@ -59,7 +59,6 @@ public:
     Stored& operator=(const Stored& other) { return *this = other.Get(); }
     Stored& operator=(const T& value) {
         stored::Write(Store::Get(), mKey, value);
-        Store::Get().Save();
         return *this;
     }
     Stored& operator+=(const T& more) requires std::integral<T> { return *this = Get() + more; }

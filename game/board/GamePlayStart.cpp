@@ -49,7 +49,6 @@ static void ReportStart(bool fromResultWindow) {
     const std::string key = fmt::format("key_first_enter_level_{}", number);
     if (Store& store = Store::Get(); store.GetInt(key) == 0) {
         store.SetInt(key, 1);
-        store.Save();
         NativeBridge::SetAdjustEvent(number <= 25 ? fmt::format("first_enter_level_{}", number) : "");
     }
     NativeBridge::RunGameStart(number, 0);

@@ -71,7 +71,6 @@ void SmallGameManager::UpdateUnlocked() {
         mUnDoneIds.push_back(id);
     }
     stored::Write(Store::Get(), unDoneKey, mUnDoneIds);
-    Store::Get().Save();
 }
 
 bool SmallGameManager::IsUnlockedAtLevel(int level) const {
@@ -99,5 +98,4 @@ void SmallGameManager::FinishCurrent() {
     stored::Write(Store::Get(), unDoneKey, mUnDoneIds);
     stored::Write(Store::Get(), hasDoneKey, mHasDoneIds);
     SendEvent("finished", mCurrentId);
-    Store::Get().Save();
 }

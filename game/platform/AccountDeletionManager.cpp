@@ -12,5 +12,4 @@ void AccountDeletionManager::LoadUserId() { mUserId = Store::Get().GetString(use
 void AccountDeletionManager::SetUserId(const std::string& id) {
     mUserId = id;
     Store::Get().SetString(userKey, id);
-    Store::Get().Save();
 }

@@ -27,10 +27,7 @@ enum class CopyState { waiting, joined, deleted };
 static constexpr const char* copyStateKey = "FirstAddUserState";
 
 static CopyState GetCopyState() { return CopyState(Store::Get().GetInt(copyStateKey)); }
-static void SetCopyState(CopyState state) {
-    Store::Get().SetInt(copyStateKey, int(state));
-    Store::Get().Save();
-}
+static void SetCopyState(CopyState state) { Store::Get().SetInt(copyStateKey, int(state)); }
 
 CloudData& CloudData::GetInstance() { return Only<CloudData>(); }
 
@@ -153,7 +150,6 @@ int CloudData::GetRankId(int level, RankBoardKind board) const {
     const DateTime::Parts today = DateTime::Now().ToParts();
     const int id = today.year * 1000000 + today.month * 10000 + today.day * 100 + std::min(level, 1000) / 200;
     store.SetInt(GetRankIdKey(board), id);
-    store.Save();
     return id;
 }
 
@@ -163,7 +159,6 @@ void CloudData::UploadActivityData(int score, int level, RankBoardKind board) {
     if (expiry.empty()) {
         expiry = DateTime::Now().AddDays(15).ToString();
         store.SetString(GetExpiryKey(board), expiry);
-        store.Save();
     }
     GameInterfaceManager& social = GameInterfaceManager::GetInstance();
     Post("ActiveRankID.uploadUserInfo",
@@ -193,7 +188,6 @@ void CloudData::PullActivityData(int level, RankBoardKind board) {
 void CloudData::ResetActivityRank(RankBoardKind board) {
     Store::Get().Delete(GetRankIdKey(board));
     Store::Get().Delete(GetExpiryKey(board));
-    Store::Get().Save();
 }
 
 void CloudData::DeleteUserData(const std::string& userId) {

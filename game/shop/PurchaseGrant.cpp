@@ -34,7 +34,6 @@ static void SendPurchaseOrdinalEvent() {
     if (before > 4) return;
     NativeBridge::SetAdjustEvent(fmt::format("purchase_{}", before + 1));
     store.SetInt("user_cash_GameBuyCount", before + 1);
-    store.Save();
 }
 
 static void SendPayerDay5To7Event() {

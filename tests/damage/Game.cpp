@@ -195,7 +195,6 @@ const Reader store(
         written.SetInt("pimMap_KeyGold", 250);
         written.SetString("pimMap_KeyGameProgress", "3,2,1,");
         written.SetFloat("pimMap_KeyUserTotalCash", 0.99f);
-        written.Save();
         written.Commit();
         written.KeepCopy();
         return ReadExamples("written", "player.db.copy", 1);
@@ -209,7 +208,6 @@ const Reader store(
         Demand(Store::Get().Open(folder), "a damaged file keeps nobody from playing");
         game.Start();
         Store::Get().SetInt("probe", 7);
-        Store::Get().Save();
         game.world.Tick();
         Demand(Store::Get().Open(folder) && Store::Get().GetInt("probe") == 7, "after damage the game saves again");
         Store::Get().OpenInMemory();

@@ -26,19 +26,16 @@ protected:
     Store store;
 };
 
-TEST_F(StoreTest, KeepsWhatWasSavedAndOnlyThat) {
+TEST_F(StoreTest, KeepsWhatWasSetWhenATickEnds) {
     ASSERT_TRUE(store.Open(folder));
     store.SetInt("coins", -5);
     store.SetFloat("cash", 0.1f);
     store.SetString("name", "Zoë's");
     store.SetInt("gone", 1);
-    store.Save();
     store.Commit();
     store.Delete("gone");
-    store.Save();
     store.Commit();
-    store.SetInt("coins", 7);
-    store.Commit(); // nobody asked for it to be saved
+    store.SetInt("coins", 7); // the game is killed before the tick ends
 
     ASSERT_TRUE(store.Open(folder));
     EXPECT_EQ(store.GetInt("coins"), -5);
@@ -108,7 +105,6 @@ TEST_F(StoreTest, WhatAFullDiskRefusesIsSavedOnceThereIsRoom) {
     const rlimit full{50'000, before.rlim_max};
     setrlimit(RLIMIT_FSIZE, &full);
     store.SetString("name", std::string(100'000, 'a'));
-    store.Save();
     store.Commit();
     setrlimit(RLIMIT_FSIZE, &before);
     EXPECT_EQ(store.GetFault(), Store::Fault::NotWritable);
@@ -127,7 +123,6 @@ TEST_F(StoreTest, ASecondGameLeavesTheDataAlone) {
     EXPECT_EQ(second.GetFault(), Store::Fault::InUse);
     EXPECT_FALSE(fs::exists(folder / "player.db.damaged"));
     store.SetInt("coins", 1);
-    store.Save();
     store.Commit();
     ASSERT_TRUE(store.Open(folder));
     EXPECT_EQ(store.GetInt("coins"), 1);
@@ -145,7 +140,7 @@ TEST_F(StoreTest, AKilledGameLosesNoCommittedSave) {
             for (int i = store.GetInt("a") + 1;; ++i) {
                 store.SetInt("a", i);
                 store.SetInt("b", i);
-                i % 50 == 0 ? store.SavePurchase() : store.Save();
+                if (i % 50 == 0) store.SavePurchase();
                 store.Commit();
                 if (write(ends[1], &i, sizeof i) != sizeof i) _exit(1);
             }

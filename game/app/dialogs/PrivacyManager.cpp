@@ -12,5 +12,4 @@ void PrivacyManager::Load() { mHasAccept = Store::Get().GetInt(acceptKey) == 1; 
 void PrivacyManager::Accept() {
     mHasAccept = true;
     Store::Get().SetInt(acceptKey, 1);
-    Store::Get().Save();
 }

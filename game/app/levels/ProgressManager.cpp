@@ -66,7 +66,6 @@ void ProgressManager::SaveList(std::string_view key, int LevelInfo::*value) cons
     text.reserve(mLevels.size() * 2);
     for (const LevelInfo& level : mLevels) fmt::format_to(std::back_inserter(text), "{},", level.*value);
     Store::Get().SetString(key, text);
-    Store::Get().Save();
 }
 
 // The last level with a star counts: it opens all before it, too.

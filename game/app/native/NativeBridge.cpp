@@ -36,7 +36,6 @@ std::string NativeBridge::GetUniqueId() {
     if (id.size() > 5) return id;
     id = Call<std::string>("getUniqueId");
     store.SetString("UserUniqueID", id);
-    store.Save();
     return id;
 }
 
@@ -81,7 +80,6 @@ void NativeBridge::SetAdjustEventOnce(std::string_view event, std::string_view k
     Store& store = Store::Get();
     if (store.GetInt(key) != 0) return;
     store.SetInt(key, 1);
-    store.Save();
     SetAdjustEvent(event);
 }
 

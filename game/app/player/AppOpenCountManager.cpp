@@ -36,5 +36,4 @@ void AppOpenCountManager::Load() {
         store.SetDate(lastOpenKey, now);
         if (IsWithinFirstWeek() && days <= 7) NativeBridge::SetAdjustEvent(fmt::format("opened_on_{}_days", days));
     }
-    store.Save();
 }

@@ -81,7 +81,6 @@ void PlayerDataManager::Save() const {
         if constexpr (std::is_same_v<decltype(field), const float&>) store.SetFloat(key, field);
         else store.SetInt(key, field);
     });
-    store.Save();
 }
 
 void PlayerDataManager::SetPlayerData(const PlayerData& data) {
@@ -94,15 +93,11 @@ void PlayerDataManager::AddCollectedStars(int count) {
     Save();
 }
 
-void PlayerDataManager::SetPlayerInGame(bool isInGame) {
-    Store::Get().SetInt(inGameKey, isInGame);
-    Store::Get().Save();
-}
+void PlayerDataManager::SetPlayerInGame(bool isInGame) { Store::Get().SetInt(inGameKey, isInGame); }
 
 void PlayerDataManager::RestartLifeClock(DateTime from) {
     mLiveRestoreTime = from;
     Store::Get().SetDate(restoreTimeKey, from);
-    Store::Get().Save();
 }
 
 // Called every second. While the lives are full, their clock stands still, and UseLife starts it again. If the
@@ -164,7 +159,6 @@ void PlayerDataManager::MergeCloudInfiniteLifeTime(std::string_view end) {
     mInfiniteLifeEndTime = cloudEnd;
     Store::Get().SetDate(infiniteStartKey, mInfiniteLifeStartTime);
     Store::Get().SetDate(infiniteEndKey, cloudEnd);
-    Store::Get().Save();
 }
 
 template <class Count>

@@ -16,7 +16,6 @@ bool SummerDayActivityManager::IsUsaPlayer() {
     if (Store::Get().GetInt(key) == 1) return true;
     if (NativeBridge::GetCountry() != "us") return false;
     Store::Get().SetInt(key, 1);
-    Store::Get().Save();
     return true;
 }
 

@@ -30,6 +30,5 @@ void WrongClock::Correct() {
         if (!date || date->ToString() != *text || *date <= latest || MayLastLonger(key, *date)) continue;
         LogInfo("{} was {}, when the clock was wrong", key, *text);
         store.SetDate(key, now);
-        store.Save();
     }
 }

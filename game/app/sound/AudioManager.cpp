@@ -39,7 +39,6 @@ void AudioManager::ApplySettings() {
     Store& store = Store::Get();
     store.SetString(MusicMuteKey, mSettings.MusicMute ? "True" : "False");
     store.SetString(SoundMuteKey, mSettings.SoundMute ? "True" : "False");
-    store.Save();
 }
 
 void AudioManager::MusicResume() {

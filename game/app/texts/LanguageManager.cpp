@@ -71,7 +71,6 @@ void LanguageManager::SetCurrentLanguage(LanguageType language) {
     Use(language);
     onLanguageChanged();
     Store::Get().SetInt(KeyCurrentLanguage, int(language));
-    Store::Get().Save();
 }
 
 void LanguageManager::CheckKeys([[maybe_unused]] const std::vector<std::string>& keys) const {

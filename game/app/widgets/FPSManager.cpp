@@ -12,5 +12,4 @@ void FPSManager::Load() { mShowFps = Store::Get().GetInt(showKey) != 0; }
 void FPSManager::ToggleShowFps() {
     mShowFps = !mShowFps;
     Store::Get().SetInt(showKey, mShowFps);
-    Store::Get().Save();
 }

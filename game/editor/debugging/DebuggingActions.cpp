@@ -18,7 +18,6 @@ void DebuggingActions::FocusMap(int level) {
 
 static void DeleteData() {
     Store::Get().DeleteAll();
-    Store::Get().Save();
     GameLog::Log("删 除 数 据");
 }
 

@@ -23,14 +23,9 @@ int PushLevelManager::GetRemainingSeconds() const {
 
 void PushLevelManager::AddLevelWin() { SetWinCount(GetRemainingSeconds() > 0 ? mWinCount + 1 : 0); }
 
-static void Keep(const char* key, int value) {
-    Store::Get().SetInt(key, value);
-    Store::Get().Save();
-}
-
-void PushLevelManager::SetWinCount(int count) { Keep(winCountKey, mWinCount = count); }
+void PushLevelManager::SetWinCount(int count) { Store::Get().SetInt(winCountKey, mWinCount = count); }
 
 bool PushLevelManager::HasTip() const { return Store::Get().GetInt(tipKey) != 0; }
-void PushLevelManager::SetHasTip() { Keep(tipKey, 1); }
+void PushLevelManager::SetHasTip() { Store::Get().SetInt(tipKey, 1); }
 bool PushLevelManager::CanShowCharacterTip() const { return Store::Get().GetInt(characterKey) == 0; }
-void PushLevelManager::SetCharacterTipShown() { Keep(characterKey, 1); }
+void PushLevelManager::SetCharacterTipShown() { Store::Get().SetInt(characterKey, 1); }

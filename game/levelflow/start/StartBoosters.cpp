@@ -29,7 +29,6 @@ static int PickAdPrize() {
     Store& store = Store::Get();
     if (store.GetInt("key_FirstAdsPrize") == 0) {
         store.SetInt("key_FirstAdsPrize", 1);
-        store.Save();
         return 3;
     }
     return GetLots().Range(0, 350) / 100;

@@ -36,5 +36,4 @@ bool TimeLimitedLevelManager::HasFile(int number) {
 void TimeLimitedLevelManager::SetProgress(int progress) {
     mProgress = progress;
     Store::Get().SetInt(progressKey, progress);
-    Store::Get().Save();
 }

@@ -23,7 +23,6 @@ void BandCounter::BeginWeek() const {
     store.SetDate(mStartKey, DateTime::Now());
     store.Delete(mTotalKey);
     store.Delete(mSentKey);
-    store.Save();
 }
 
 void BandCounter::Add(double amount) const {
@@ -33,7 +32,6 @@ void BandCounter::Add(double amount) const {
     double total = amount;
     if (mKind == Kind::Cash) store.SetFloat(mTotalKey, float(total += store.GetFloat(mTotalKey)));
     else store.SetInt(mTotalKey, int(total += store.GetInt(mTotalKey)));
-    store.Save();
     SendOnce(GetBandEvent(mName, mBands, total));
     if (mKind == Kind::Cash && mPeriod == Period::Week) SendOnce(mName + "_first");
 }
@@ -45,5 +43,4 @@ void BandCounter::SendOnce(const std::string& event) const {
     if (event.empty() || std::ranges::find(events, event) != events.end()) return;
     NativeBridge::SetAdjustEvent(event);
     store.SetString(mSentKey, sent + event + ",");
-    store.Save();
 }

@@ -34,7 +34,6 @@ static void TellCoinsOfToday() {
     const DateTime now = DateTime::Now();
     if (now.Date() == Store::Get().GetDate(key).value_or(DateTime()).Date()) return;
     Store::Get().SetDate(key, now);
-    Store::Get().Save();
     const std::string event =
         GetBandEvent("GoldNumWhileAppOpen", {200, 400, 600, 800, 1000, 1200, 1400, 1600, 1800, 2000},
                      int(PlayerDataManager::GetInstance().GetPlayerData().Gold));
@@ -53,7 +52,6 @@ static void BeginNetworkDay() {
     store.SetDate(networkResetKey, DateTime::Now());
     store.SetInt(networkKey, 0);
     for (const std::string network : networks) store.SetInt(networkKey + "_" + network, 0);
-    store.Save();
 }
 
 // Each video looks at the numbers of both networks, so the same number may be told several times.
@@ -67,7 +65,6 @@ static void CountForNetwork(const std::string& shown) {
         if (const int count = store.GetInt(key); count == 5 || count == 8 || count == 10)
             NativeBridge::SetAdjustEvent(fmt::format("VideoStatistics_Immediately_Manager_{}_{}", network, count));
     }
-    store.Save();
 }
 
 void StartCounters() {

@@ -20,11 +20,9 @@ void DayCounter::BeginDay() const {
             NativeBridge::SetAdjustEvent(event);
     store.SetDate(mStartKey, now);
     store.SetInt(mCountKey, 0);
-    store.Save();
 }
 
 void DayCounter::Add() const {
     BeginDay();
     Store::Get().SetInt(mCountKey, Store::Get().GetInt(mCountKey) + 1);
-    Store::Get().Save();
 }

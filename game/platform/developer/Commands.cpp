@@ -29,7 +29,6 @@ static std::string MakeTrouble(World&, const DriverCommand::Words& words) {
 
 static std::string ChooseAccount(World&, const DriverCommand::Words& words) {
     Store::Get().SetString(LocalPlugin::UserKey, words[0] + "|" + words[1]);
-    Store::Get().Save();
     return "";
 }
 

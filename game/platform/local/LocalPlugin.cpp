@@ -81,14 +81,10 @@ std::string LocalPlugin::GetSocialUser() const {
 void LocalPlugin::LogIn() {
     const bool hasUser = Store::Get().Has(UserKey) || !GetSetting({"socialUser", "id"}).empty();
     Store::Get().SetInt(loggedInKey, hasUser);
-    Store::Get().Save();
     Send("UserLogInSuccess", hasUser ? "true" : "false");
 }
 
-void LocalPlugin::LogOut() {
-    Store::Get().Delete(loggedInKey);
-    Store::Get().Save();
-}
+void LocalPlugin::LogOut() { Store::Get().Delete(loggedInKey); }
 
 void LocalPlugin::Buy(int commodity) {
     mWorld.Choose(mWorld.answers.purchase, "LocalPurchasePanel", [this, commodity](LocalChoice choice) {

@@ -12,5 +12,4 @@ void DifficultyAdjustmentManager::LoadShowDifficultyInfo() { mShowDifficultyInfo
 void DifficultyAdjustmentManager::SetShowDifficultyInfo(int show) {
     mShowDifficultyInfo = show;
     Store::Get().SetInt(infoKey, show);
-    Store::Get().Save();
 }

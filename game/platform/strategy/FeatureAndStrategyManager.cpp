@@ -110,10 +110,7 @@ void FeatureAndStrategyManager::SendNewRules() {
     SaveSentRules();
 }
 
-void FeatureAndStrategyManager::SaveSentRules() const {
-    stored::Write(Store::Get(), sentRulesKey, mSentRules);
-    Store::Get().Save();
-}
+void FeatureAndStrategyManager::SaveSentRules() const { stored::Write(Store::Get(), sentRulesKey, mSentRules); }
 
 bool FeatureAndStrategyManager::IsStrategyActive(int id) const { return Contains(mActiveStrategies, id); }
 
@@ -130,7 +127,6 @@ void FeatureAndStrategyManager::UpdateDifficultyId() {
         if (IsStrategyActive(int(id))) chosen = int(id); // the last one counts
     mDifficultyId = chosen;
     Store::Get().SetInt(difficultyKey, chosen);
-    Store::Get().Save();
 }
 
 int FeatureAndStrategyManager::GetDifficultyId() const {
@@ -147,7 +143,6 @@ void FeatureAndStrategyManager::StartDifficultyInterval() {
 void FeatureAndStrategyManager::SetDifficultyInterval(int levels) {
     mDifficultyInterval = std::max(levels, 0);
     Store::Get().SetInt(intervalKey, mDifficultyInterval);
-    Store::Get().Save();
 }
 
 // --- What the player does --------------------------------------------------------------------------------------------

@@ -21,7 +21,6 @@ void ReadRemoteTable(const char* parameter, const char* key, const std::string& 
     try {
         rows = nlohmann::json::parse(text).template get<std::vector<Row>>();
         if (!remote.empty()) Store::Get().SetString(key, remote);
-        Store::Get().Save();
     } catch (const nlohmann::json::exception& fault) {
         LogError("the table {} can't be read: {}", parameter, fault.what());
     }

@@ -24,7 +24,6 @@ void UserFeatureInfo::Load() {
 void UserFeatureInfo::Set(UserCount count, int value) {
     mCounts[std::size_t(count)] = value;
     Store::Get().SetInt(keys[std::size_t(count)], value);
-    Store::Get().Save();
 }
 
 double UserFeatureInfo::GetTotalDays() const {
