@@ -20,7 +20,8 @@ void Controls::Handle(const SDL_Event& event) {
         case SDL_FINGERMOTION: return HandleFinger(event);
         case SDL_MOUSEWHEEL:
             return mWorld.GetInput().Scroll(Vec2{event.wheel.preciseX, event.wheel.preciseY} * -WheelStep);
-        case SDL_KEYDOWN: return HandleKey(event);
+        case SDL_KEYDOWN:
+        case SDL_KEYUP: return HandleKey(event);
         case SDL_TEXTINPUT: return mWorld.GetInput().Type({Key::Text, event.text.text});
     }
 }
@@ -72,6 +73,8 @@ void Controls::HandleKey(const SDL_Event& event) {
         {SDLK_END, Key::End},
     };
     const SDL_Keysym& pressed = event.key.keysym;
+    const bool isBack = pressed.sym == SDLK_ESCAPE || pressed.sym == SDLK_AC_BACK;
+    if (isBack != (event.type == SDL_KEYUP)) return; // the back key counts when it is let go
     for (const auto& known : keys)
         if (known.code == pressed.sym) mWorld.GetInput().Type({known.key, ""});
     // While no text is being typed, only this event tells of the space bar.

@@ -38,11 +38,12 @@ class Player : public Component {
         Touch(SDL_FINGERUP, 71, 0.5f, 0.25f);
         Touch(SDL_FINGERUP, 72, 0.9f, 0.9f);
         co_await NextTick;
-        for (const int key : {SDLK_ESCAPE, SDLK_AC_BACK, SDLK_a}) {
-            SDL_Event event{SDL_KEYDOWN};
-            event.key.keysym.sym = key;
-            SDL_PushEvent(&event);
-        }
+        for (const int key : {SDLK_ESCAPE, SDLK_AC_BACK, SDLK_a})
+            for (const SDL_EventType type : {SDL_KEYDOWN, SDL_KEYUP}) {
+                SDL_Event event{type};
+                event.key.keysym.sym = key;
+                SDL_PushEvent(&event);
+            }
         co_await NextTick;
         Report(SDL_WINDOWEVENT_MINIMIZED);
         co_await NextTick;
