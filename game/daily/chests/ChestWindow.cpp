@@ -29,7 +29,7 @@ Routine ChestWindow::DropIn() {
     mChest->GetObject().scale = {1, 1};
     Drop();
     co_await Seconds(0.9f);
-    ShowButton(mButtonOpen);
+    mButtonOpen->SetActive(true);
 }
 
 Routine ChestWindow::Drop() {
