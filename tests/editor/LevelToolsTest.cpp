@@ -139,3 +139,14 @@ TEST_F(LevelTools, ConvertForOtherGames) {
     for (char& byte : veiled) byte = char(byte - offset);
     EXPECT_EQ(veiled.substr(2 + std::size_t(veiled[0])), source);
 }
+
+TEST_F(LevelTools, AFifthGoalIsConvertedWithAWord) {
+    Save("qv_level_0012",
+         DrawLevel(Draw("goal bear 5\ngoal cube red 2\ngoal cube blue 2\ngoal cube green 2\nB = bear size 2",
+                        ". . y r\nB . . .")));
+    testing::internal::CaptureStderr();
+    EXPECT_TRUE(LevelConvertToWanderlore().faults.empty());
+    EXPECT_NE(testing::internal::GetCapturedStderr().find("游戏目标数量：5 qv_level_0012"), std::string::npos);
+    EXPECT_NE(Read("to_wanderlore/wanderlore_level_0012.bytes").find("cube,green,2,\nbigDog,none,1,\n"),
+              std::string::npos);
+}

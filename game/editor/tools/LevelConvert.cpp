@@ -100,7 +100,7 @@ void SplitBears(LevelFile& level) {
 
 std::string WriteWanderlore(LevelFile level, std::string& fault) {
     SplitBears(level);
-    if (level.mTargets.size() > mostTargets) fault = fmt::format("it has {} goals now", level.mTargets.size());
+    if (level.mTargets.size() > mostTargets) fault = fmt::format("游戏目标数量：{}", level.mTargets.size());
     return Prefix("wanderlore", WriteLevelFile(level));
 }
 
@@ -134,6 +134,8 @@ Conversion Convert(std::string_view kind, const char* folder, Rename rename, con
         std::string fault;
         const std::string converted = write(*bytes, fault);
         if (converted.empty() && fault.empty()) fault = "it is too large";
+        if (!converted.empty() && !fault.empty())
+            LogError("{} {}", std::exchange(fault, ""), name); // it is written all the same
         const std::string target = fmt::format("{}/{}.bytes", folder, Replace(name, rename.first, rename.second));
         if (!converted.empty() && !WriteFile(LevelFolder::GetProjectPath(target), converted))
             fault = "it can't be written";

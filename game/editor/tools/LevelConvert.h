@@ -6,7 +6,7 @@
 
 struct Conversion {
     int listed = 0;                  // files that there are
-    std::vector<std::string> faults; // "qv_level_0012: …", for each that wasn't converted or needs a look
+    std::vector<std::string> faults; // "qv_level_0012: …", for each that wasn't converted
 };
 
 Conversion LevelConvertToVkr();
