@@ -117,16 +117,18 @@ TEST_F(LevelTools, KeepEasierFilesApart) {
 TEST_F(LevelTools, ConvertForOtherGames) {
     Save("qv_level_0012", DrawLevel(Draw("goal bear 5\ngoal cube red 20\nB = bear size 2", ". . y r\nB . . .")));
     const std::string source = Read("LevelFile/qv_level_0012.bytes");
+    WriteFile(folder / "LevelFile/old/qv_level_0013.bytes", source);
     const std::size_t cells = 8, textBytes = source.size() - 32 - 44 * cells;
 
     for (Conversion (*const convert)() :
          {&LevelConvertToVkr, &LevelConvertToWq, &LevelConvertToWanderlore, &LevelConvertToZpx}) {
         const Conversion done = convert();
-        EXPECT_EQ(done.listed, 1);
+        EXPECT_EQ(done.listed, 2);
         EXPECT_TRUE(done.faults.empty());
     }
     const std::size_t shortBytes = 4 + 23 * cells + 4 + textBytes + 24 + 3 * 4 + 9 * cells;
     EXPECT_EQ(Read("to_vkr/level_0012.bytes").size(), shortBytes);
+    EXPECT_EQ(Read("to_vkr/level_0013.bytes"), "(missing)");
     EXPECT_EQ(Read("to_wq/wq_level_0012.bytes").size(), shortBytes);
     EXPECT_TRUE(Read("to_wq/wq_level_0012.bytes").substr(2).starts_with("bear,none,5,\n"));
 

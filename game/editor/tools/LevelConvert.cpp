@@ -128,9 +128,9 @@ Conversion Convert(std::string_view kind, const char* folder, Rename rename, con
     Conversion done{int(files.size()), {}};
     LogInfo("{0}转换，{0}数量：{1}", kind == LevelFiles::guidePrefix ? "引导文件" : "关卡文件", done.listed);
     for (const std::filesystem::path& file : files) {
-        const std::optional<std::string> bytes = ReadFile(file);
-        if (!bytes) continue;
         const std::string name = file.stem();
+        const std::optional<std::string> bytes = ReadFile(LevelFolder::GetPath(name));
+        if (!bytes) continue; // what lies only in a folder below is no level
         std::string fault;
         const std::string converted = write(*bytes, fault);
         if (converted.empty() && fault.empty()) fault = "it is too large";
