@@ -45,6 +45,7 @@ TEST_F(TournamentTest, PaysThePlaceOnceAndBeginsAgain) {
     EXPECT_TRUE(stars.ClaimPrizes().IsEmpty());
     EXPECT_EQ(player.Gold, coins + 250);
     EXPECT_EQ(stars.GetProgress(), 0);
+    EXPECT_EQ(Store::Get().GetString("qv_KeyReceiveDataTime_StarRankingDataManager", "none"), "");
 
     stars.GetRanking().MergeServerRanking({{Id(1), "", 50}}); // an answer to the old question
     EXPECT_TRUE(stars.GetRanking().GetEntries().empty());

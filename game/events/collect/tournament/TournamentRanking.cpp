@@ -146,7 +146,7 @@ static constexpr char listFile[] = "qv_RankingFileName_", ownFile[] = "qv_AinRan
 void TournamentRanking::ClearRanking() {
     mEntries.clear();
     mOwnId.clear();
-    mReceiveTime = DateTime();
+    Store::Get().SetString("qv_KeyReceiveDataTime_" + mName, ""); // there was none
     mIsWaiting = false;
     ++mVersion;
     Store::Get().Commit(); // the paid prize is saved first, and then the place goes
