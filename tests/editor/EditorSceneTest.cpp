@@ -295,4 +295,7 @@ TEST_F(EditorSceneTest, TheFirstCellOfADragDecides) {
     drag(48, 48, 41); // the palette hides that row
     EXPECT_TRUE(editor.IsBoardCell(48, 50));
     EXPECT_FALSE(editor.IsBoardCell(48, 41));
+    editor.SetCameraSize(1);
+    drag(61, 55); // from beyond what can be edited
+    EXPECT_FALSE(editor.IsBoardCell(55, 50));
 }

@@ -122,6 +122,7 @@ void LevelEditorManager::HandleMouseEdit(const PointerEvent& event) {
     const CellPos cell = GetCellAt(mContent->FromCanvas(event.position));
     if (event.kind == PointerKind::Press) {
         LevelFileCell* const pressed = GetCell(cell.mX, cell.mY);
+        if (!pressed && mSelectElement->mIsCellCard) return; // the first cell decides, and there is none
         mEditMode = pressed && pressed->mOnBoard == 1 ? EditMode::delete_ : EditMode::add;
         if (pressed && mSelectElement->mIsEditCard && IsIceBreaker(pressed->GetItemType()))
             return EditorIceBreakerWindow::Open(cell);
