@@ -174,12 +174,7 @@ float LevelEditorManager::GetCameraScroll() const {
     return std::clamp((GetCentreHeight() + above - mGameCamera->GetPoint().y) / (above + below), 0.f, 1.f);
 }
 
-// On a long screen the camera shows more, so that a board of nine columns still fits.
-void LevelEditorManager::SetCameraSize(float value) {
-    mZoom = value;
-    const Vec2 screen = GetWorld().GetRoot().GetSize();
-    mGameCamera->SetSize((value * 11 + 7.5f) * std::max(1.f, screen.y / screen.x / (1280.f / 720)));
-}
+void LevelEditorManager::SetCameraSize(float value) { mGameCamera->SetSize(value * 11 + 7.5f); }
 
 void LevelEditorManager::OnUpdate() {
     const Vec2 point = mGameCamera->GetPoint();

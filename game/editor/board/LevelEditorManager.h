@@ -51,7 +51,6 @@ private:
     void OnCreated() override;
     void OnStarted() override;
     void OnUpdate() override;
-    void OnResized() override { SetCameraSize(mZoom); }
 
     void ApplyAt(CellPos cell);
     float GetCentreHeight() const;
@@ -62,7 +61,6 @@ private:
     std::map<std::pair<int, int>, Ref<CardEditElement>> mViews; // of cells that have been seen
     EditMode mEditMode = EditMode::none;
     CellPos mLastCell; // of this drag; {0, 0} while there is none
-    float mZoom = 0;
     Vec2 mShownPoint;
     float mShownSize = 0;
     bool mIsChanged = true;
