@@ -15,11 +15,26 @@
 
 namespace {
 
+// Its buttons come when it has faded in, and are gone before it fades out.
 class CatchThiefWindow : public Dialog {
 protected:
     void OnCreated() override {
         for (Object* button : mButtonClose) PointerListener::Get(button, false);
         Dialog::OnCreated();
+    }
+    void Appear() override {
+        Dialog::Appear();
+        ShowButtons(false);
+        CallLater(mClosingTime, {this, [this] { ShowButtons(!IsClosing()); }});
+    }
+    void Close() override {
+        ShowButtons(false);
+        Dialog::Close();
+    }
+
+private:
+    void ShowButtons(bool isShown) {
+        for (Object* button : mButtonClose) button->SetActive(isShown);
     }
 };
 
@@ -67,7 +82,7 @@ class CatchThiefEndWindow : public CatchThiefWindow {
     void Close() override {
         if (IsClosing()) return;
         SetOnClosed({this, [this, next = std::exchange(mOnClosed, {})] { FlyPiggyBank(next); }});
-        Dialog::Close();
+        CatchThiefWindow::Close();
     }
 
     void FlyPiggyBank(const Callback<>& next) {
