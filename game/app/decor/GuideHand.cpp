@@ -11,7 +11,8 @@ class GuideHand : public Component {
         constexpr float speed = 200; // units a second
         mHand->position = mStartPos->position;
         const Vec2 way = mEndPos->position - mStartPos->position;
-        mSlide = MoveTo(mHand, mEndPos->position, way.Length() / speed, Ease::OutSine).Delay(0.2f).Loop();
+        mSlide = MoveTo(mHand, mEndPos->position, way.Length() / speed, Ease::OutSine).Delay(0.2f);
+        mSlide.Then({this, &GuideHand::OnShown});
     }
     void OnHidden() override { mSlide.Kill(); }
 
