@@ -36,6 +36,6 @@ bool LevelFiles::Has(const std::string& name) {
 
 std::optional<std::string> LevelFiles::Read(const std::string& name) {
     std::optional<std::string> bytes = ReadFile(GetPath(name));
-    if (!bytes) LogError("there is no level file {}", name);
+    if (!bytes) LogError("文件不存在：{}", name);
     return bytes;
 }
