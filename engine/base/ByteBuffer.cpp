@@ -56,6 +56,6 @@ bool ByteBuffer::ReadString(std::string& text) {
 }
 
 bool ByteBuffer::Complain(std::string_view fault) {
-    LogInfo("{}", fault); // whoever reads the file says which it is, and what comes of it
+    LogWarning("{}", fault);
     return false;
 }
