@@ -4,6 +4,7 @@
 #include "engine/picture/Canvas.h"
 #include "engine/scene/Template.h"
 #include "engine/scene/World.h"
+#include "game/app/GameLog.h"
 #include "game/app/loading/LoadingWindow.h"
 #include "game/app/windows/BaseWindow.h"
 
@@ -18,7 +19,6 @@ void PanelHelper::OnCreated() {
 }
 
 void PanelHelper::OpenWindow(const Template* window, const std::function<void(Object&)>& onOpened) {
-    if (!window) return LogError("no template for the window to open");
     Ref<Object>& opened = mWindows[window->GetName()];
     if (!opened && (opened = window->Make(GetObject()))) {
         opened->SetAnchors({0, 0}, {1, 1});
@@ -80,7 +80,7 @@ Object* PanelHelper::GetWindow(const std::string& name) const {
 
 void PanelHelper::Open(const std::string& name, const std::function<void(Object&)>& onOpened) {
     const Template* const window = Template::Get(name);
-    if (!window) return LogError("there is no window {}", name);
+    if (!window) return GameLog::LogWarning("there is no window " + name);
     if (sInstance) sInstance->OpenWindow(window, onOpened);
 }
 
