@@ -5,7 +5,7 @@
 class LogInWindow : public Dialog {
     void OnCreated() override {
         Dialog::OnCreated();
-        mAc_ESC = {this, &LogInWindow::Close};
+        mAc_ESC = {this, &LogInWindow::CloseByKey};
     }
 };
 COMPONENT(LogInWindow);

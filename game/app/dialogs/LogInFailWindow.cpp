@@ -6,7 +6,7 @@
 COMPONENT(LogInFailWindow);
 
 void LogInFailWindow::OnStarted() {
-    mAc_ESC = {this, &LogInFailWindow::Close};
+    mAc_ESC = {this, &LogInFailWindow::CloseByKey};
     OnClick(mButtonFacebookLogIn,
             {this, [this] { Retry(&NativeBridge::HasLoginFacebook, &NativeBridge::FacebookLogin); }});
     OnClick(mButtonIOSLogIn, {this, [this] { Retry(&NativeBridge::HasLoginIOS, &NativeBridge::IOSLogin); }});

@@ -3,6 +3,7 @@
 #include "engine/picture/Group.h"
 #include "engine/scene/Template.h"
 #include "engine/scene/Tween.h"
+#include "game/app/sound/AudioManager.h"
 #include "game/app/widgets/PointerListener.h"
 
 COMPONENT(Dialog);
@@ -29,4 +30,9 @@ void Dialog::Close() {
     if (!all) return CommonHelper::PopOutWindow(mUI, mBG, done, mClosingTime);
     mUI->ignoresTaps = true;
     FadeTo(all, 0, mClosingTime, Ease::Linear).Then(done);
+}
+
+void Dialog::CloseByKey() {
+    AudioManager::PlaySound("qv_sound_button_clicked");
+    Close();
 }

@@ -31,4 +31,5 @@ protected:
 
     virtual void Appear(); // pops in
     virtual void Close();  // pops out, hides the window, and tells whoever asked for it
+    void CloseByKey();     // for mAc_ESC: sounds like its button
 };
