@@ -36,7 +36,7 @@ void IceBreakerElement::OnUpdate() {
     ShowTrack();
     const int held = int(std::ceil(mLength - 0.3f));
     if (held == mHeld) return;
-    FreeCell(mHeld);
+    GamePlay::GetInstance()->BlockCells({GetTrackCell(mHeld)}, true);
     mHeld = held;
     if (held < 0) Leave();
 }
@@ -44,11 +44,6 @@ void IceBreakerElement::OnUpdate() {
 CellPos IceBreakerElement::GetTrackCell(int distance) const {
     const CellPos step = GetTrackStep(mData->mItemType);
     return {mData->mX + step.mX * distance, mData->mY + step.mY * distance};
-}
-
-void IceBreakerElement::FreeCell(int distance) {
-    GamePlay::GetInstance()->BlockCells({GetTrackCell(distance)}, true);
-    if (distance > 0 && distance <= int(mLane.size())) mLane[std::size_t(distance - 1)]->SetActive(false);
 }
 
 void IceBreakerElement::Leave() {
@@ -60,23 +55,22 @@ void IceBreakerElement::Leave() {
     GetObject().Destroy();
 }
 
-// The ice lies behind the machine, and the lane behind all pieces, as the ice travels along it.
+// The ice lies behind the machine, and its lane behind all pieces.
 void IceBreakerElement::BuildTrack() {
     if (!mGroup) return;
-    const auto add = [&](const char* picture, int distance, float depth) {
-        const CellPos cell = GetTrackCell(distance);
-        Object& part = mGroup->AddChild(picture);
-        part.position = GetCentre(cell.mX - mData->mX, cell.mY - mData->mY);
-        part.depth = std::max(GetDepth(cell.mX, cell.mY), GetDepth(mData->mX, mData->mY)) + depth;
-        Sprite& look = part.Add<Sprite>();
-        look.picture = picture;
-        look.masked = true;
-        return &part;
-    };
     for (int distance = 1; distance <= mHeld; ++distance) {
-        mLane.push_back(add("ice_base", distance, 1));
-        mIce.push_back(add("ice_block", distance, 0.0001f));
+        const CellPos cell = GetTrackCell(distance);
+        Object& part = *mIce.emplace_back(&mGroup->AddChild("ice"));
+        part.depth = std::max(GetDepth(cell.mX, cell.mY), GetDepth(mData->mX, mData->mY));
+        for (const auto& [picture, depth] : {std::pair("ice_base", 1.0f), std::pair("ice_block", 0.0001f)}) {
+            Object& layer = part.AddChild(picture);
+            layer.depth = depth;
+            Sprite& look = layer.Add<Sprite>();
+            look.picture = picture;
+            look.masked = true;
+        }
     }
+    ShowTrack();
 }
 
 void IceBreakerElement::ShowTrack() {

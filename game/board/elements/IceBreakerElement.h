@@ -18,7 +18,6 @@ protected:
 
 private:
     CellPos GetTrackCell(int distance) const;
-    void FreeCell(int distance);
     void Leave();
 
     void BuildTrack();
@@ -30,5 +29,5 @@ private:
     TurnHold mHold;
     Tween mShakeTween;
 
-    std::vector<Ref<Object>> mLane, mIce; // by their distance, from 1
+    std::vector<Ref<Object>> mIce; // with its lane, by the distance from 1
 };
