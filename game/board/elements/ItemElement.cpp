@@ -34,15 +34,21 @@ void ItemElement::ShowData() {
     Sprite* const look = GetLook();
     std::string picture = GetPicture(*mData);
     if (!look || look->picture == picture) return;
-    if (mData->mItemType == EItemType::magicPotion) FadeOver();
-    else if (!look->picture.empty() && mData->mItemType != EItemType::cube) PlayHit();
+    if (mData->mItemType == EItemType::magicPotion) return CrossFade(*look, picture);
+    if (!look->picture.empty() && mData->mItemType != EItemType::cube) PlayHit();
     look->picture = std::move(picture);
 }
 
-// The old picture fades away above the new one.
-void ItemElement::FadeOver() {
-    Object& before = mSpriteGroup->CopyLooks(*mGroup);
-    FadeTo(before.Get<Sprite>(), 0, 0.2f).Then({&before, [&before] { before.Destroy(); }});
+// The old picture stays a moment above the new one.
+void ItemElement::CrossFade(Sprite& look, const std::string& picture) {
+    Object& object = look.GetObject();
+    if (object.IsActive() && !look.picture.empty() && look.picture != picture) {
+        Object& old = object.CopyLooks(*object.GetParent());
+        FadeTo(old.Get<Sprite>(), 0, 0.2f, Ease::InCubic).Then({&old, [&old] { old.Destroy(); }});
+        look.color.a = 0;
+        FadeTo(&look, 1, 0.2f, Ease::OutCubic);
+    }
+    look.picture = picture;
 }
 
 float ItemElement::GetDepth(int x, int y) { return (float(x) * 0.3f + float(y)) / 200; }

@@ -54,6 +54,7 @@ protected:
 
     virtual void ShowData(); // draws mData, which is there: without more, as a picture
     Sprite* GetLook() const; // its picture; none without looks
+    static void CrossFade(Sprite& look, const std::string& picture);
     bool IsFalling() const { return mState == FallState::falling; }
     virtual bool IsAboveMask() const { return false; } // it may stick out of the board
 
@@ -69,7 +70,6 @@ private:
     void BeginMove();
     void EndMove();
     void LiftOverBoard(bool lift);
-    void FadeOver();
 
     FallState mState = FallState::unStart;
     float mSpeed = startSpeed; // board units a second

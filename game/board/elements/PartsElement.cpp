@@ -8,18 +8,6 @@
 
 COMPONENT(PartsElement);
 
-// The old picture stays a moment above the new one.
-static void CrossFade(Sprite& look, const std::string& picture) {
-    Object& object = look.GetObject();
-    if (object.IsActive() && !look.picture.empty() && look.picture != picture) {
-        Object& old = object.CopyLooks(*object.GetParent());
-        FadeTo(old.Get<Sprite>(), 0, 0.2f, Ease::InCubic).Then({&old, [&old] { old.Destroy(); }});
-        look.color.a = 0;
-        FadeTo(&look, 1, 0.2f, Ease::OutCubic);
-    }
-    look.picture = picture;
-}
-
 void PartsElement::ShowData() {
     ItemElement::ShowData();
     const std::string picture = FillPicture(*mPartPicture, *mData);
