@@ -36,7 +36,7 @@ void BreadDropWindow::Drop(const Bread& drop, CellPos cell) {
     Game().ReserveCells({cell});
     Game().RefreshElementView(drop.machineIndex);
     FlyToCell(bread, {(from.x + to.x) / 2, std::max(from.y, to.y) + 400}, cell, 1);
-    if (GamePlay::hasLooks) RotateTo(&bread, -360, 0.25f, Ease::Linear).Loop();
+    if (GamePlay::hasLooks) RotateTo(&bread, 360, 0.25f, Ease::Linear).Loop();
 }
 
 void BreadDropWindow::Land(CellPos cell) {
