@@ -110,7 +110,9 @@ TEST_F(EditorBoardTest, ThingsWaitOnlyInTheGroups) {
 
     Apply(cube, 47, 54);
     Apply(cells, 50, 54); // the board grows around it
-    EXPECT_EQ(At(47, 54), EItemType::none);
+    EXPECT_EQ(board.GetLevel().mCells.size(), 9u * 8 + 1);
+    Apply(cells, 47, 54); // as when a whole row is drawn
+    EXPECT_EQ(At(47, 54), EItemType::cube);
 
     for (int x = 46; x <= 54; ++x)
         for (int y = 45; y <= 54; ++y) Apply(cells, x, y, false);

@@ -21,7 +21,7 @@ void CardEditElement::Bind(const EditorBoard& board, CellPos cell) {
 }
 
 bool CardEditElement::IsSeen(const EditorBoard& board, const LevelFileCell& cell) {
-    return cell.mOnBoard == 1 || board.IsInGroup(cell.mX, cell.mY);
+    return cell.mOnBoard == 1 || board.IsInGroup(cell.mX, cell.mY) || EditorBoard::HoldsSomething(cell);
 }
 
 CardEditElement::Shown CardEditElement::GetState() const {

@@ -21,7 +21,7 @@ static void Clear(LevelFileCell& cell, bool onBoard = false) {
     cell.mOnBoard = onBoard;
 }
 
-static bool HoldsSomething(const LevelFileCell& cell) {
+bool EditorBoard::HoldsSomething(const LevelFileCell& cell) {
     return cell.mItemType != 0 || cell.mCage != 0 || cell.mChains != 0 || cell.mGrass > 0 || cell.mChainNet > 0;
 }
 
@@ -119,8 +119,9 @@ void EditorBoard::TakeDrops(const std::vector<DropInfo>& drops) {
 
 std::vector<LevelFileCell> EditorBoard::GetFilledCells() const {
     std::vector<LevelFileCell> cells;
-    std::ranges::copy_if(mCellData, std::back_inserter(cells),
-                         [](const LevelFileCell& cell) { return cell.mOnBoard == 1 || HoldsSomething(cell); });
+    std::ranges::copy_if(mCellData, std::back_inserter(cells), [this](const LevelFileCell& cell) {
+        return cell.mOnBoard == 1 || (HoldsSomething(cell) && IsInGroup(cell.mX, cell.mY));
+    });
     return cells;
 }
 
@@ -244,10 +245,9 @@ void EditorBoard::MarkIceBreakerCells(const LevelFileCell& machine) {
 
 void EditorBoard::UpdateBounds() {
     EditorLevelInfo& info = mEditorLevelInfo;
-    const std::vector<LevelFileCell> cells = GetFilledCells();
-    info.mBorder = LevelCheck::FindBorder(cells);
+    info.mBorder = LevelCheck::FindBorder(mCellData);
     info.mContentMinY = INT_MAX, info.mContentMaxY = INT_MIN;
-    for (const LevelFileCell& cell : cells) {
+    for (const LevelFileCell& cell : GetFilledCells()) {
         info.mContentMinY = std::min(info.mContentMinY, cell.mY);
         info.mContentMaxY = std::max(info.mContentMaxY, cell.mY);
     }
@@ -256,7 +256,9 @@ void EditorBoard::UpdateBounds() {
 void EditorBoard::ClearOutsideBounds() {
     UpdateBounds(); // where something may wait now
     for (LevelFileCell& cell : mCellData)
-        if (cell.mOnBoard != 1 && !IsInGroup(cell.mX, cell.mY) && HoldsSomething(cell)) DeleteCell(cell.mX, cell.mY);
+        if (HoldsSomething(cell) && !mEditorLevelInfo.mBorder.Contains(cell.mX, cell.mY) &&
+            !IsInGroup(cell.mX, cell.mY))
+            DeleteCell(cell.mX, cell.mY);
     UpdateBounds();
 }
 

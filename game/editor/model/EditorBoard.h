@@ -23,6 +23,7 @@ public:
     const LevelFileCell* GetCell(int x, int y) const;
     bool IsBoardCell(int x, int y) const;
     bool IsInGroup(int x, int y) const; // above or below the board, where something may wait
+    static bool HoldsSomething(const LevelFileCell& cell);
 
     void ResetLevel(); // everything but its number
     void SetDefaultBoard();
@@ -37,7 +38,8 @@ public:
     void DeleteCell(int x, int y);
     void MarkIceBreakerCells(const LevelFileCell& machine); // its track has to be free
 
-    // Whatever has changed the level ends with this: what lies neither on a cell nor in a group goes.
+    // Whatever has changed the level ends with this: what lies beyond the board and its groups goes. What a growing
+    // board has come to surround stays until it gets a cell, and isn't saved without one.
     void UpdateBounds();
     void ClearOutsideBounds();
 
