@@ -12,6 +12,7 @@
 #include <filesystem>
 #include <fstream>
 #include <map>
+#include <regex>
 #include <set>
 
 // The cells come in the order in which the level editor saves them: it decides what the game draws at random for which
@@ -53,6 +54,8 @@ struct Tables {
 static std::string MakeLevel(const std::filesystem::path& path, Tables& tables,
                              std::map<std::string, std::string>& files) {
     const std::string text = ReadFile(path).value_or(""), name = path.stem();
+    static const std::regex names(R"((\d{4}|[1-9]\d{4,})(_[1-9]\d*)?)");
+    if (!std::regex_match(name, names)) return "its name has to be a level's number, like 0031.txt or 0031_5.txt";
     std::string fault;
     const std::optional<LevelFile> level = ReadLevelText(text, fault);
     if (!level) return fault;
@@ -87,7 +90,8 @@ static int Make(const std::filesystem::path& drawings, const std::filesystem::pa
     std::map<std::string, std::string> files;
     int status = 0;
     for (const auto& entry : std::filesystem::directory_iterator(drawings)) {
-        if (!std::isdigit(entry.path().filename().string()[0])) continue;
+        // Editors leave their backups here, such as 0031.txt~.
+        if (!std::isdigit(entry.path().filename().string()[0]) || entry.path().extension() != ".txt") continue;
         const std::string fault = MakeLevel(entry.path(), tables, files);
         if (fault.empty()) continue;
         LogError("{}: {}", entry.path().string(), fault);
