@@ -179,13 +179,14 @@ TEST_F(BringIntoGameTest, OnlyWhatTheDesignerHasLeftAloneFollowsTheGame) {
     const std::string name = "qv_level_000";
     const auto roots = Assets::GetRoots();
     Assets::GetRoots().insert(Assets::GetRoots().begin(), folder);
-    const auto update = [&](int moves, const std::string& hard) { // levels 1 to 4 of the game, and their copies
-        for (int number = 1; number <= 4; ++number) {
-            LevelFile level = DrawLevel(board);
-            std::ranges::sort(level.mCells, {}, [](const LevelFileCell& cell) { return std::pair(cell.mX, cell.mY); });
-            level.mMoveLimit = moves;
-            WriteFile(built / (name + std::to_string(number)), WriteLevelFile(level));
-        }
+    const auto make = [](int moves) {
+        LevelFile level = DrawLevel(board);
+        std::ranges::sort(level.mCells, {}, [](const LevelFileCell& cell) { return std::pair(cell.mX, cell.mY); });
+        level.mMoveLimit = moves;
+        return WriteLevelFile(level);
+    };
+    const auto update = [&](int moves, const std::string& hard) { // levels 1 to 5 of the game, and their copies
+        for (int number = 1; number <= 5; ++number) WriteFile(built / (name + std::to_string(number)), make(moves));
         WriteFile(built / "level_hard_txt.txt", "\xEF\xBB\xBF" + hard);
         GameLevels::Follow();
     };
@@ -200,12 +201,16 @@ TEST_F(BringIntoGameTest, OnlyWhatTheDesignerHasLeftAloneFollowsTheGame) {
     SaveAsEditor(name + "3", DrawLevel(board), 11);
     std::filesystem::remove(LevelFolder::GetPath(name + "4"));
     WriteFile(folder / "LevelFile/level_hard_txt.txt", "1,1\r\n2,2\r\n");
-    update(11, "3,1\r\n"); // the designer's level 3 has come into the game
+    WriteFile(LevelFolder::GetPath(name + "5"), make(11));
+    update(11, "3,1\r\n"); // the designer's levels 3 and 5 have come into the game
     update(12, "3,1\r\n");
     EXPECT_EQ(getMoves(1), 12);
     EXPECT_EQ(getMoves(2), 15);
-    EXPECT_EQ(getMoves(3), 12);
-    EXPECT_EQ(ReadLevel(folder / "LevelFile_drawn" / (name + "3.bytes")).mMoveLimit, 11); // as he had it
+    for (const char* const drawn : {"3", "5"}) {
+        EXPECT_EQ(ReadLevel(LevelFolder::GetPath(name + drawn)).mMoveLimit, 12);
+        EXPECT_EQ(ReadLevel(folder / "LevelFile_drawn" / (name + drawn + ".bytes")).mMoveLimit, 11); // as he had it
+    }
+    EXPECT_FALSE(std::filesystem::exists(folder / "LevelFile_drawn" / (name + "1.bytes")));
     EXPECT_EQ(getMoves(4), 12);
     EXPECT_EQ(Read("LevelFile/level_hard_txt.txt"), "\xEF\xBB\xBF"
                                                     "2,2\r\n3,1\r\n");

@@ -114,9 +114,9 @@ bool Keep(const std::filesystem::path& saved) {
 // Updates one file of the editor, unless a designer has edited it. `was` and `is` are the sums of the game's file,
 // before and now. False when the disk refuses something.
 bool FollowFile(const std::filesystem::path& copy, const std::filesystem::path& own, const std::string& was,
-                const std::string& is) {
+                const std::string& is, bool isFirstCopy) {
     const std::string sum = GetSum(copy), name = own.filename();
-    if (sum == is) return true;
+    if (sum == is) return isFirstCopy || sum.empty() || Keep(copy); // the game has it from here
     if (sum == was) {
         if (std::filesystem::exists(GetKept(copy)))
             LogWarning("the game's {} has changed; as it was saved here, it lies in {}", name, GetKept(copy).string());
@@ -148,7 +148,7 @@ void GameLevels::Follow() {
         const std::string was = Get(before, name), is = Get(now, name);
         if (was == is) continue;
         if (!ParseInt(name)) {
-            if (!FollowFile(folder / (name + ".bytes"), own / name, was, is)) return;
+            if (!FollowFile(folder / (name + ".bytes"), own / name, was, is, before.empty())) return;
         } else if (hard[name] == was) hard[name] = is;
     }
     DifficultyReviseTable::GetInstance().Load();
