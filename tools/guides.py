@@ -16,7 +16,8 @@ PLACE = 0, 270  # what the level editor shows for a new guide
 
 def read_board(level):
     """Gives the words of a level's drawing by cell, what each stands for, and the kind of its first goal."""
-    left, bottom, meanings, goal, rows = 46, 45, {}, None, None
+    left, bottom, goal, rows = 46, 45, None, None
+    meanings = {letter: ["cube"] for letter in "yrbgpo"}
     for line in level.read_text("utf-8-sig").splitlines():
         line = line.split("#")[0].split()
         if not line:

@@ -114,7 +114,7 @@ TEST_F(BringIntoGameTest, ALevelThatIsDrawnAnewKeepsItsGuide) {
     for (const Language& language : Languages) texts += std::string(language.code) + " Sweets\n";
     for (const bool isShared : {false, true}) {
         WriteFile(levels / "guides.txt", (isShared ? "sweets\n" : "\nguide_0031 candy\n") + texts);
-        WriteFile(levels / "0031.txt", (isShared ? "guide sweets candy\n" : "") + std::string(board));
+        WriteFile(levels / "0031.txt", (isShared ? "guide sweets candy cube\n" : "") + std::string(board));
         Build();
         const auto guide = ReadGuideFile(ReadFile(built / "guide_0031").value_or(""));
         ASSERT_TRUE(guide);
@@ -123,7 +123,7 @@ TEST_F(BringIntoGameTest, ALevelThatIsDrawnAnewKeepsItsGuide) {
         SaveAsEditor("qv_level_0031", DrawLevel(board), 15); // its board is the same
         EXPECT_EQ(BringIntoGame(31, levels), "");
         EXPECT_EQ(Read("levels/guides.txt"), before);
-        EXPECT_EQ(ReadLevelNotes(Read("levels/0031.txt")).guide, isShared ? "sweets candy" : "");
+        EXPECT_EQ(ReadLevelNotes(Read("levels/0031.txt")).guide, isShared ? "sweets candy cube" : "");
         if (isShared) SaveGuide(GuideInfo()); // none is wanted any more
         else std::filesystem::remove(LevelFolder::GetPath("guide_0031"));
         EXPECT_EQ(BringIntoGame(31, levels), "");
