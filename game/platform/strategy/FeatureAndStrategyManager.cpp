@@ -65,10 +65,11 @@ Routine FeatureAndStrategyManager::CountMinutes() {
 
 void FeatureAndStrategyManager::LoadTemplates() {
     if (!mFeatureData.empty() && !mStrategiesData.empty()) return;
+    constexpr const char* reader = "FeatureAndStrategyManager";
     const bool isUsa = SummerDayActivityManager::IsUsaPlayer();
-    ReadRemoteTable(isUsa ? "us_featureInfo" : "global_featureInfo", "qv_KeyFeatureInfo_FeatureAndStrategyManager",
-                    "platform/FeatureInfo.json", mFeatureData);
-    ReadRemoteTable(isUsa ? "us_strategiesInfo" : "global_strategiesInfo",
+    ReadRemoteTable(reader, isUsa ? "us_featureInfo" : "global_featureInfo",
+                    "qv_KeyFeatureInfo_FeatureAndStrategyManager", "platform/FeatureInfo.json", mFeatureData);
+    ReadRemoteTable(reader, isUsa ? "us_strategiesInfo" : "global_strategiesInfo",
                     "qv_KeyStrategiesInfo_FeatureAndStrategyManager", "platform/StrategiesInfo.json", mStrategiesData);
     LogInfo("{} features and {} strategies", mFeatureData.size(), mStrategiesData.size());
 }

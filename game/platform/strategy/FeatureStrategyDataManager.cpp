@@ -7,6 +7,6 @@
 FeatureStrategyDataManager& FeatureStrategyDataManager::GetInstance() { return Only<FeatureStrategyDataManager>(); }
 
 void FeatureStrategyDataManager::LoadStrategyData() {
-    ReadRemoteTable("user_source", "KeyFeatureStrategyData_FeatureStrategyDataManager",
+    ReadRemoteTable("策略数据管理", "user_source", "KeyFeatureStrategyData_FeatureStrategyDataManager",
                     "platform/FeatureAndStrategy/user_source.json", mData);
 }
