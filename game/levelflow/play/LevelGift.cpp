@@ -76,7 +76,7 @@ void LevelGift::SendBooster() {
     ::Animate(GetWorld(), mBooster, 0.75f, Ease::Linear, [=, this](float part) {
         mBooster->position = BezierCurve::GetQuadraticPoint(part, from, control, to);
     }).Then({this, [=, this, &game, kind = GetStartBoosterPiece(booster), level = game.GetLevelRun()] {
-                 mBooster->SetActive(false);
+                 CallLater(0.1f, {this, [this] { mBooster->SetActive(false); }});
                  if (game.GetLevelRun() != level) return;
                  game.ReplaceCellContent(cube->mX, cube->mY, kind, color, true, true);
                  AudioManager::PlaySound("qv_sound_create");
