@@ -17,6 +17,7 @@ Routine GameWindow::TakeScreenshots(std::function<bool(const std::string& file)>
     if (!std::exchange(CurrentLevel::mScreenshotRun, true)) mLevelBeforeShots = GamePlay::mLevelInfo;
     for (int index = 0; LevelInfo* const level = ProgressManager::GetInstance().GetLevel(index); ++index) {
         if (!LevelFiles::Has(level->mFileName)) continue;
+        co_await Seconds(0.2f);
         GamePlay::mLevelInfo = level;
         GamePlay::GetInstance()->ClearBoard();
         GamePlay::GetInstance()->StartLevel(false);
