@@ -19,6 +19,7 @@
 #include <regex>
 
 using nlohmann::json;
+using nlohmann::ordered_json;
 
 static const Handler updating(onRecordChanged, [](auto& patch) { CloudData::GetInstance().UpdateUser(patch); });
 
@@ -91,7 +92,7 @@ Http::Request CloudData::PostForUser(std::string_view operation, Http::Form form
 bool CloudData::IsSameUser() const { return mUser == GameInterfaceManager::GetInstance().GetFacebookId(); }
 
 void CloudData::UpdateUser(const std::string& data) {
-    json changes = json::parse(data);
+    ordered_json changes = ordered_json::parse(data);
     if (const auto life = changes.find("LifeTime"); life != changes.end())
         *life = ToServerTime(life->get<std::string>());
     mChanges.merge_patch(changes);
@@ -115,13 +116,13 @@ void CloudData::ReadCopy() {
 }
 void CloudData::FirstAddUser(const std::string& data) {
     Http::GetInstance().Cancel(mRequest);
-    mChanges = json::object(); // it is all in there
+    mChanges.clear(); // it is all in there
     CommonValues::OnSent(json::parse(data));
     mUser = GameInterfaceManager::GetInstance().GetFacebookId();
     mRequest = PostForUser("User.firstUpdateUserInfo&project=3", {{"data", data}}, &CloudData::OnUserAdded);
 }
 void CloudData::SendChanges() {
-    const json changes = std::exchange(mChanges, json::object());
+    const ordered_json changes = std::exchange(mChanges, {});
     if (changes.empty()) return OnTaken(); // the server has it all
     CommonValues::OnSent(changes);
     mRequest = PostForUser("User.updateUserInfo&project=3", {{"data", changes.dump()}}, &CloudData::OnUserUpdated);
@@ -244,7 +245,7 @@ void CloudData::OnUserRead(const HttpAnswer& answer) {
     if (IsEmpty(user)) return CloudSave::AddUser();
     const std::string record = CloudSave::MakeRestoreRecord(user);
     if (record.empty()) return AskAgain();
-    mChanges = json::object(); // joining finds them again
+    mChanges.clear(); // joining finds them again
     CloudSave::Join(record, mUser, GetCopyState() != CopyState::joined);
     SetCopyState(CopyState::joined);
     SendChanges();

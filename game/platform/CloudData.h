@@ -71,10 +71,10 @@ private:
     void OnUserDeleted(const HttpAnswer& answer);
     void Ignore(const HttpAnswer&) {}
 
-    std::string mAddress;                               // empty: there is no server
-    Http::Request mRequest = 0;                         // about the player's copy; 0 while there is none
-    std::string mUser;                                  // whose copy it is
-    nlohmann::json mChanges = nlohmann::json::object(); // since it was read
+    std::string mAddress;            // empty: there is no server
+    Http::Request mRequest = 0;      // about the player's copy; 0 while there is none
+    std::string mUser;               // whose copy it is
+    nlohmann::ordered_json mChanges; // since it was read
     DateTime mAskedAt;
     int mRegistrationRetries = 0, mFailures = 0, mLateCopies = 0;
     bool mWillAskAgain = false;
