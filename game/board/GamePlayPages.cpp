@@ -19,23 +19,24 @@ static bool IsPageCleared(const Board& board) {
     return isCleared;
 }
 
-// The cells of the next page, moved up to the board's lowest rows.
-static std::vector<LevelFileCell> GetNextPage(const BoardBorder& border) {
+// Takes the cells of the next page, and moves them up to the board's lowest rows.
+static std::vector<LevelFileCell> TakeNextPage(const BoardBorder& border) {
     const int lift = pageRows * (GamePlay::mGameStatus.mPageIndex + 1);
     std::vector<LevelFileCell> page;
-    for (LevelFileCell cell : GamePlay::mGameStatus.mOffBoardCells) {
+    std::erase_if(GamePlay::mGameStatus.mOffBoardCells, [&](LevelFileCell cell) {
         cell.mY += lift;
-        if (cell.mX >= border.mMinX && cell.mX <= border.mMaxX && cell.mY >= border.mMinY &&
-            cell.mY < border.mMinY + pageRows)
-            page.push_back(cell);
-    }
+        const bool isNext = cell.mX >= border.mMinX && cell.mX <= border.mMaxX && cell.mY >= border.mMinY &&
+                            cell.mY < border.mMinY + pageRows;
+        if (isNext) page.push_back(cell);
+        return isNext;
+    });
     return page;
 }
 
 void GamePlay::AdvancePage() {
     GameStatus& status = mGameStatus;
     if (status.mBoardLocked || !IsPageCleared(*this)) return;
-    const std::vector<LevelFileCell> page = GetNextPage(mBorder);
+    const std::vector<LevelFileCell> page = TakeNextPage(mBorder);
     if (page.empty()) return;
     LockBoardFor(0.75f);
     ++status.mPageIndex;

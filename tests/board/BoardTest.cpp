@@ -134,6 +134,7 @@ TEST(Board, BringsTheNextPageWhenOneIsCleared) {
     board.Settle();
     EXPECT_EQ(board.Show(), "py\nrr\nyb\nbP\npy\nby\n");
     EXPECT_EQ(board.status.mPendingSpawns.size(), 8u); // and come back before anything new
+    EXPECT_TRUE(board.status.mOffBoardCells.empty());  // so what the goals still need may fall in
 }
 
 TEST(Board, ScrollsOnlyItsOwnLevelIn) {
