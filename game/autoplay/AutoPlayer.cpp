@@ -5,6 +5,7 @@
 #include "game/autoplay/BoardText.h"
 #include "game/autoplay/TapJudge.h"
 #include "game/board/GamePlay.h"
+#include "game/board/play/overlays/BubbleCannonWindow.h"
 
 #include <fmt/format.h>
 
@@ -129,7 +130,8 @@ bool AutoPlayer::IsOver(Outcome& outcome) const {
 bool AutoPlayer::IsAtRest() const {
     const GameStatus& status = GamePlay::mGameStatus;
     return status.mBusyCount == 0 && status.mMovesAtLastUpdate == status.mMovesUsed && mGame.IsBoardIdle() &&
-           !(hasSense && (status.mEndHoldCount > 0 || mGame.IsAnythingInTheAir()));
+           !(hasSense && (status.mEndHoldCount > 0 || mGame.IsAnythingInTheAir() ||
+                          BubbleCannonWindow::GetInstance().GetFlyingCount() > 0));
 }
 
 bool AutoPlayer::TapSomething() {

@@ -135,7 +135,7 @@ public:
 
     // --- How it ends: GamePlayEnd.cpp, GamePlayResult.cpp, GamePlayShuffle.cpp, GamePlayPages.cpp --------------------
     void CheckLevelEnd();
-    bool IsAnythingInTheAir() const; // icons, breads, rockets and whatever else flies above the board
+    bool IsAnythingInTheAir() const; // icons, breads, rockets and whatever else may change the result
     void ShowFailWindow();
 
     // --- Taps and tools: play/GamePlayInput.cpp ----------------------------------------------------------------------

@@ -6,7 +6,7 @@
 
 #include <algorithm>
 
-// What still flies would cross the windows that follow, and may change the result.
+// What still flies may change the result. Only bubbles can't.
 bool GamePlay::IsAnythingInTheAir() const {
     return std::ranges::any_of(mOverlays->GetChildren(), [](const std::unique_ptr<Object>& overlay) {
         return overlay->Get<BoardOverlay>()->IsBusy();

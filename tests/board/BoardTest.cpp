@@ -200,17 +200,19 @@ TEST(Board, AWonLevelStaysWon) {
     EXPECT_TRUE(board.game.AreAllTargetsMet());
 }
 
-// Pieces that still fly would cross the celebration.
-TEST(Board, WaitsForWhatIsInTheAir) {
-    for (const char* const piece : {"rocketBox", "bubbleContainer"}) {
+// Bubbles change no result, so nobody waits for them.
+TEST(Board, WaitsForRocketsInTheAir) {
+    for (const auto& [piece, waits] : {std::pair("rocketBox", true), std::pair("bubbleContainer", false)}) {
         BoardScene board("goal cube red 2\ndrop cube green 1\ndrop cube blue 1\nP = " + std::string(piece) +
                          "\nboard\ny b y b\nr r P y\ny b y b");
         board.Settle();
         board.Tap(0, 1);
         for (int ticks = 0; !board.status.mLevelWon && ticks < 600; ++ticks) board.Tick();
         EXPECT_TRUE(board.status.mLevelWon);
+        int flying = 0;
         for (const BoardOverlay* const overlay : board.game.mOverlays->GetAll<BoardOverlay>())
-            EXPECT_FALSE(overlay->IsBusy()) << piece;
+            flying += overlay->GetFlyingCount();
+        EXPECT_EQ(flying == 0, waits) << piece;
     }
 }
 

@@ -9,6 +9,7 @@ public:
     void LaunchBubble(Vec2 from, EDir side, int shot);
     void ReleaseBubble(Vec2 from);                                     // from a container
     void LaunchMissiles(const std::vector<CellPos>& cells, Vec2 from); // from a box: these don't count as flying
+    bool IsBusy() const override { return false; }                     // the end of a level doesn't wait for them
 
 private:
     void Land(CellPos cell) override;
