@@ -128,6 +128,10 @@ Pool GetPool(const GamePlay& game, EItemType kind, EColorType color) {
 std::vector<PickedTarget> TargetPicker::PickTargets(EItemType kind, EColorType color, int count) {
     GamePlay& game = *GamePlay::GetInstance();
     Pool pool = GetPool(game, kind, color), picked;
-    while (count-- > 0 && !pool.empty()) picked.push_back(TakeFrom(pool, game.GetRandom()));
+    while (count-- > 0 && !pool.empty()) {
+        const PickedTarget target = picked.emplace_back(TakeFrom(pool, game.GetRandom()));
+        // A caged bird may also be what keeps another from leaving.
+        std::erase_if(pool, [&](const PickedTarget& other) { return other.mX == target.mX && other.mY == target.mY; });
+    }
     return picked;
 }
