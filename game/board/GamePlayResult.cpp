@@ -55,6 +55,7 @@ void GamePlay::WinLevel() {
     CurrentLevel::mFailStreak = 0;
     SetPlayerInGame(false);
     onGoalsMet();
+    PutToolBack();
     CloseLevelMenus();
     if (IsLevelKind(LevelKind::time_limited_level)) return; // its clock stands still until the player stops it
     OpenWindow("EndRocketWindow", &GamePlay::OnEndRocketsFinished);
@@ -70,6 +71,7 @@ void GamePlay::OpenVictoryWindow() { ShowWindow("VictoryWindow"); }
 // Until here the level counts as being played. So who closes the game at an offer loses the life at the next start, and
 // only once.
 void GamePlay::ShowFailWindow() {
+    PutToolBack();
     ShowWindow("FailWindow");
     ++CurrentLevel::mFailStreak;
     if (outside::isSilent) return;
@@ -82,7 +84,6 @@ void GamePlay::ShowFailWindow() {
 }
 
 void GamePlay::CloseLevelMenus() {
-    PutToolBack();
     for (const char* const window :
          {"GamePauseWindow", "QuitConfirmWindow", "BuyLiveWindow", "BuyPropWindow", "ShopWindow", "ReplayWindow"})
         PanelHelper::Close(window);

@@ -173,7 +173,7 @@ TEST(Board, EndsAsItShould) {
         board.status.mPropMode = PropMode::hammer; // taken in haste
         board.Tick(300);
         EXPECT_TRUE(board.status.mResultShown);
-        EXPECT_EQ(board.status.mPropMode, PropMode::none);
+        EXPECT_EQ(board.status.mPropMode == PropMode::none, isWon || isFailed); // with more moves he may use it
         EXPECT_EQ(board.status.mLevelWon, isWon);
         EXPECT_EQ(board.status.mFailPending, isFailed);
         EXPECT_EQ(board.game.CanTap(), !isWon && !isFailed);
