@@ -6,11 +6,12 @@
 static constexpr std::size_t mostVoices = 32;
 
 namespace {
-// Leads from the gain that was heard last to the one that is wanted now.
+// Leads from the gain that was heard last to the one that is wanted now. Muting takes 0.2 s, so that the sound of its
+// own button is still heard.
 class Ramp {
 public:
     Ramp(Mixer::Gain& gain, std::size_t frames) : mGain(gain.heard) {
-        gain.heard = gain.mute ? 0 : 2 * gain.volume;
+        gain.heard = gain.mute ? std::max(0.f, mGain - float(frames) / (0.2f * Mixer::rate)) : 2 * gain.volume;
         mStep = (gain.heard - mGain) / float(frames);
     }
     float Next() { return mGain += mStep; }
@@ -42,6 +43,7 @@ SoundClip SoundClip::Decode(SndfileHandle file) {
 
 // Twenty boxes that break in the same moment are one crash, not twenty times as loud.
 bool Mixer::Play(std::shared_ptr<const SoundClip> clip) {
+    if (sounds.mute) return true; // it stays silent, also when the sounds come back meanwhile
     constexpr std::size_t moment = rate * 5 / 100;
     const auto hasJustBegun = [&](const Voice& voice) { return voice.clip == clip && voice.frame < moment; };
     if (std::ranges::any_of(mVoices, hasJustBegun)) return false;

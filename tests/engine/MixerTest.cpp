@@ -65,14 +65,17 @@ TEST(Mixer, AVolumeChangesWithoutAClick) {
     EXPECT_EQ(Mix(mixer, 1)[0], 0);
 }
 
-TEST(Mixer, SoundsGoOnWhileTheyAreMuted) {
+TEST(Mixer, TheTapThatMutesIsHeardAndTheOneThatEndsItIsNot) {
     Mixer mixer;
     Mix(mixer, 1);
-    mixer.Play(MakeClip(0.5f, Mixer::rate));
+    const auto tap = MakeClip(0.5f, Mixer::rate / 10);
+    mixer.Play(tap);
     mixer.sounds.mute = true;
-    EXPECT_NEAR(Mix(mixer, Mixer::rate / 50).back(), 0, 1e-5f);
+    EXPECT_GT(Mix(mixer, Mixer::rate / 20).back(), 0.3f);
+    Mix(mixer, Mixer::rate);
+    mixer.Play(tap);
     mixer.sounds.mute = false;
-    EXPECT_NEAR(Mix(mixer, Mixer::rate / 50).back(), 0.5f, 1e-5f);
+    EXPECT_EQ(Mix(mixer, Mixer::rate / 10), std::vector<float>(Mixer::rate / 10 * 2));
 }
 
 TEST(Mixer, MusicLoopsWithoutAGapAndChangesItsPitch) {
