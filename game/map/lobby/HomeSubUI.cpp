@@ -22,7 +22,8 @@ static int GetChestLevel() { return TreasureChestManager::GetInstance().GetNextC
 // First the map has to tell of the winning streak.
 static void Play() {
     const PushLevelManager& streak = PushLevelManager::GetInstance();
-    if (streak.GetRemainingSeconds() < 1 || streak.HasTip()) OpenCurrentLevel();
+    LevelInfo* const level = FindCurrentLevel();
+    if (level && (streak.GetRemainingSeconds() < 1 || streak.HasTip())) OpenLevel(*level);
 }
 
 void HomeSubUI::OnStarted() {
