@@ -8,19 +8,18 @@ COMPONENT(EventWindow);
 void EventWindow::OnCreated() {
     Dialog::OnCreated();
     OnClick(mButtonContinue, {this, &EventWindow::Close});
+    OnClick(mButtonPlay, {this, &EventWindow::Play});
 }
 
 void EventWindow::SetCallbacks(Callback<> onPlay, Callback<> onClose) {
     mButtonPlay->SetActive(bool(onPlay));
     mButtonContinue->SetActive(!onPlay);
-    OnClick(mButtonPlay, {this, [this, onPlay] {
-                              SetOnClosed(onPlay);
-                              Play();
-                          }});
+    mOnPlay = std::move(onPlay);
     SetOnClosed(std::move(onClose));
 }
 
 void EventWindow::Play() {
+    SetOnClosed(mOnPlay);
     if (!*mPlaysAtOnce) return Close();
     GetObject().SetActive(false);
     TakeOnClosed()();

@@ -25,4 +25,6 @@ protected:
 
 private:
     void Play();
+
+    Callback<> mOnPlay;
 };
