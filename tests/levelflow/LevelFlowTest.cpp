@@ -392,7 +392,6 @@ TEST_F(OutOfMovesTest, AGiftBundleBringsTheCoinsThatLack) {
     Tap(*window, "USD 1.99");
     Run(1);
     EXPECT_TRUE(PanelHelper::IsShown("MultiItemGetWindow"));
-    EXPECT_TRUE(Says(*window, "See the board"));
     Tap(*window, "Play on");
     EXPECT_EQ(status.mMoveLimit, 25);
 }

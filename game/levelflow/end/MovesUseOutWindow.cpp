@@ -91,8 +91,7 @@ void MovesUseOutWindow::HideBoardHints() {
 
 // Shows the hint that the board can be looked at, unless the bundle lies there.
 void MovesUseOutWindow::ShowBoardHint() {
-    const bool stands = mButtonSeeTheBoard->IsActive() && mUI->IsActive();
-    mTextSeeTheBoard->SetActive(stands && !mReliveGiftPack->GetObject().IsActive());
+    mTextSeeTheBoard->SetActive(mButtonSeeTheBoard->IsActive() && !mReliveGiftPack->GetObject().IsActive());
 }
 
 static bool IsVideoOffered() {
@@ -124,7 +123,6 @@ void MovesUseOutWindow::Refresh() {
 // The bundle lies below the offer, until it is bought. Whatever else is bought meanwhile, the offer stays as it is.
 void MovesUseOutWindow::MakeRoomForPack() {
     MoveYTo(mUI, mReliveGiftPack->GetObject().IsActive() ? 70 : 0, GetObject().IsShown() ? 0.2f : 0);
-    ShowBoardHint();
 }
 
 // The fox forgets that the moves had run out. After a purchase in the store he doesn't.
