@@ -29,6 +29,7 @@ void GuideWindow::OnCreated() {
 void GuideWindow::ShowText(const std::string& text, bool isRace) {
     mTip_1->GetAll<Label>().front()->text = text;
     if (isRace) mTip_1->position = {0, -60};
+    PointerListener::Get(mNext, false).mPressScale = false;
 }
 
 // The player may have left the level in the middle of the lesson.
