@@ -5,6 +5,7 @@
 #include <fmt/format.h>
 
 #include <algorithm>
+#include <utility>
 
 static DateTime ParseDay(std::string_view day) { return DateTime::Parse(day).value_or(DateTime()); }
 
