@@ -19,9 +19,7 @@ GiftManager& GiftWindow::Manager() const { return *FindEvent<GiftManager>(*mMana
 
 void GiftWindow::OnCreated() {
     for (std::size_t i = 0; i < mEggObjectList.size(); ++i)
-        OnClick(&mEggObjectList[i]->GetObject(), {this, [this, i] {
-                                                      if (std::exchange(mTakesTaps, false)) OpenFirst(i);
-                                                  }});
+        OnClick(&mEggObjectList[i]->GetObject(), {this, [this, i] { OpenFirst(i); }});
     OnClick(mButtonAds, {this, &GiftWindow::OnVideoClicked});
     OnClick(mButtonNoThanks, {this, &GiftWindow::OnClose});
     OnClick(mButtonClaim, {this, &GiftWindow::OnClose});
@@ -43,8 +41,12 @@ void GiftWindow::OnShown() {
     FadeTo(mBG, 0.8f, 0.3f);
     mUI->Get<Group>()->alpha = 0;
     FadeTo(mUI->Get<Group>(), 1, 0.3f);
-    mTakesTaps = !*mDrops;
+    TakeTaps(!*mDrops);
     if (*mDrops) DropEggs();
+}
+
+void GiftWindow::TakeTaps(bool areTaken) {
+    for (Animator* egg : mEggObjectList) egg->GetObject().catchesTaps = areTaken;
 }
 
 Routine GiftWindow::DropEggs() {
@@ -56,10 +58,11 @@ Routine GiftWindow::DropEggs() {
         co_await Seconds(0.2f);
         AudioManager::PlaySound("qv_sound_boxDropDown");
     }
-    mTakesTaps = true;
+    TakeTaps(true);
 }
 
 Routine GiftWindow::OpenFirst(std::size_t egg) {
+    TakeTaps(false);
     NativeBridge::SetAdjustEvent(*mMilestone + "_opened");
     mOpened = egg;
     PlayOpening(egg);

@@ -40,6 +40,7 @@ private:
 
     GiftManager& Manager() const;
     bool HasVideo() const;
+    void TakeTaps(bool areTaken); // by the eggs
     Routine DropEggs();
     Routine OpenFirst(std::size_t egg);
     Routine OpenOthers();
@@ -51,7 +52,6 @@ private:
 
     std::size_t mOpened = 0; // the one that the player chose
     int mCoins = 0;          // they fly when the window closes
-    bool mTakesTaps = false;
 
     // The window that has asked for the video.
     static inline Ref<GiftWindow> sWindow;

@@ -27,13 +27,11 @@ protected:
 
     void OnCreated() override {
         for (Animator* present : mEggObjectList)
-            OnClick(&present->GetObject(), {this, [this, present] {
-                                                if (std::exchange(mTakesTaps, false)) Open(*present);
-                                            }});
+            OnClick(&present->GetObject(), {this, [this, present] { Open(*present); }});
     }
 
     void OnShown() override {
-        mTakesTaps = false;
+        TakeTaps(false);
         mUI->SetActive(true);
         mText_1->SetActive(false);
         for (Animator* present : mEggObjectList) present->GetObject().SetActive(false);
@@ -56,10 +54,15 @@ protected:
         mText_1->SetActive(true);
         mText_1->scale = {0.2f, 0.2f};
         ScaleTo(mText_1, 1, 0.2f, Ease::OutBack);
-        mTakesTaps = true;
+        TakeTaps(true);
+    }
+
+    void TakeTaps(bool areTaken) {
+        for (Animator* present : mEggObjectList) present->GetObject().catchesTaps = areTaken;
     }
 
     virtual void Open(Animator&) {
+        TakeTaps(false);
         if (!mMilestone->empty()) NativeBridge::SetAdjustEvent(*mMilestone);
         mText_1->SetActive(false);
     }
@@ -76,9 +79,6 @@ protected:
                                        std::exchange(mOnClosed, {})();
                                    }});
     }
-
-private:
-    bool mTakesTaps = false;
 };
 
 // A single box that holds everything.

@@ -18,7 +18,7 @@ struct GiftWindowTest : WindowTest {
         std::vector<PointerListener*> buttons;
         for (const Animator* animator : window.GetAll<Animator>())
             if (auto* const button = animator->GetObject().Get<PointerListener>()) buttons.push_back(button);
-        buttons[egg]->onClick(&buttons[egg]->GetObject());
+        if (buttons[egg]->GetObject().catchesTaps) buttons[egg]->onClick(&buttons[egg]->GetObject());
     }
     std::string GetShown() const { // how the number at each of the three places begins
         static const std::string times = "×";
