@@ -1,5 +1,6 @@
 // The window in which the presents of a series drop in, and a tap opens one. What is in it was given to the player
 // before he sees it.
+#include "engine/base/Curves.h"
 #include "engine/picture/Animator.h"
 #include "engine/picture/Image.h"
 #include "engine/scene/Part.h"
@@ -114,14 +115,14 @@ class SeriesEggWindow : public PresentWindow {
         egg.speed = 0.5f / 0.3f;                               // its shell flies off when the prize comes
         PresentWindow::Open(egg);
         egg.Play("Open");
-        ShowPrize(egg.GetObject().position);
+        ShowPrize(egg.GetObject().position + Vec2{0, 130});
     }
 
-    Routine ShowPrize(Vec2 egg) {
+    Routine ShowPrize(Vec2 from) {
         co_await Seconds(0.3f);
         const std::vector<RewardItem> prize = Claim(LifeTime::minutes);
         for (std::size_t i = 0; i < std::min(prize.size(), mElementList.size()); ++i)
-            FlyOut(*mElementList[i], prize[i], egg, GetPlace(int(i), int(prize.size())));
+            FlyOut(*mElementList[i], prize[i], from, GetPlace(int(i), int(prize.size())));
         co_await Seconds(0.4f);
         mButtonClaim->SetActive(true);
     }
@@ -135,10 +136,13 @@ class SeriesEggWindow : public PresentWindow {
     }
 
     static void FlyOut(MultiItemGetElement& thing, const RewardItem& prize, Vec2 from, Vec2 place) {
-        thing.GetObject().SetActive(true);
-        thing.GetObject().position = from;
+        Object* const shown = &thing.GetObject();
+        shown->SetActive(true);
+        shown->position = from;
         thing.SetData(prize, 0);
-        JumpTo(&thing.GetObject(), place, 160, 1, 0.25f);
+        ::Animate(shown->GetWorld(), shown, 0.25f, Ease::Linear, [=](float part) {
+            shown->position = BezierCurve::GetQuadraticPoint(part, from, from + Vec2{0, 570}, place);
+        });
     }
 };
 
