@@ -224,7 +224,7 @@ static void OpenSeries(const Info& button) {
     const int unlockLevel = series.GetRow().unlockLevel;
     if (series.IsValid())
         EventWindow::Open(Replace(levels, "Window", "EntryWindow"),
-                          {MainWindow::GetInstance(), [levels] { PanelHelper::Open(levels); }});
+                          {MainWindow::GetInstance(), [&series] { PanelHelper::Open(series.GetWindow()); }});
     else if (HasReached(unlockLevel)) EventWindow::Open(Replace(levels, "Window", "NoticeWindow"));
     else ShowUnlockTip(unlockLevel);
 }
