@@ -105,7 +105,8 @@ Prize Tournament::ClaimRankingPrize() {
     const Prize prize = GetRankingPrize(rank);
     GrantPrize(prize);
     Close();
-    OnExpired();
+    if (IsForBells()) EndRanking(); // their number stays until the next period opens
+    else OnExpired();
     SendMilestone(fmt::format("place_{}", rank < 3 ? rank + 1 : rank < 5 ? 5 : 10));
     TryOpen();
     return prize;
