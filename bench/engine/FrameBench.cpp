@@ -4,7 +4,7 @@
 #include "engine/picture/Mask.h"
 #include "engine/picture/Pictures.h"
 #include "engine/picture/Sprite.h"
-#include "engine/render/RecordingRenderer.h"
+#include "engine/render/Renderer.h"
 #include "engine/scene/World.h"
 
 #include <benchmark/benchmark.h>
@@ -29,8 +29,8 @@ static void DrawMaskedSprites(benchmark::State& state) {
     }
     world.Tick();
     for (auto _ : state) DrawFrame(world.GetRoot(), 720, 1280);
-    const auto& renderer = dynamic_cast<const RecordingRenderer&>(Renderer::GetInstance());
-    state.counters["quads"] = double(renderer.GetQuads().size());
-    state.counters["draw calls"] = double(renderer.GetBatches().size());
+    const Renderer& renderer = Renderer::GetInstance();
+    state.counters["quads"] = double(renderer.GetQuadCount());
+    state.counters["draw calls"] = double(renderer.GetDrawCallCount());
 }
 BENCHMARK(DrawMaskedSprites)->Unit(benchmark::kMicrosecond);

@@ -20,5 +20,5 @@ Mask::Place Mask::GetPlace(const Transform& toFrame) const {
     const Vec2 unit = rect.Size() * Vec2{1 / shown->size.x, 1 / shown->size.y};
     const Vec2 min = rect.min + shown->inner.min * unit, max = rect.min + shown->inner.max * unit;
     const Transform toRect{{max.x - min.x, 0}, {0, min.y - max.y}, {min.x, max.y}};
-    return {GetObject().GetParent(), (toFrame * toRect).Inverse(), shown->texture->Get(), shown->part};
+    return {GetObject().GetParent(), {shown->texture->Get(), shown->part, (toFrame * toRect).Inverse()}};
 }

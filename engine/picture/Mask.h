@@ -20,10 +20,8 @@ public:
     std::string picture; // its alpha counts
 
     struct Place {
-        const Object* scope; // the mask holds for what lies below this
-        Transform fromFrame; // from pixels to the mask: {0, 0} is its upper-left corner, {1, 1} the lower right
-        TextureId texture;
-        Rect part; // of the texture
+        const Object* scope; // the stencil holds for what lies below this
+        Stencil stencil;
     };
     Place GetPlace(const Transform& toFrame) const;
 

@@ -16,10 +16,8 @@ Painter::Painter(const Drawable& drawable, const Look& look, const Mask::Place* 
     mVertex.flash = ToByte(drawable.flash);
     mState.scissor = look.scissor;
     if (!mask) return;
-    mToMask = mask->fromFrame;
     mVertex.masked = 255;
-    mState.mask = mask->texture;
-    mState.maskPart = mask->part;
+    mState.mask = mask->stencil;
 }
 
 void Painter::Add(TextureId texture, const Rect& place, const Rect& part, Color color) {
@@ -31,25 +29,21 @@ void Painter::Add(TextureId texture, const Corners& places, const Corners& point
     const float alpha = std::clamp(mColor.a * color.a, 0.f, 1.f);
     if (alpha == 0) return;
     const auto shade = [&](float part) { return ToByte(std::min(part, 1.f) * alpha); };
-    Vertex vertex = mVertex;
-    vertex.rgba = {shade(mColor.r * color.r), shade(mColor.g * color.g), shade(mColor.b * color.b),
-                   shade(light ? 0 : 1)};
+    const std::array rgba{shade(mColor.r * color.r), shade(mColor.g * color.g), shade(mColor.b * color.b),
+                          shade(light ? 0 : 1)};
 
     Quad quad;
     for (int i = 0; i < 4; ++i) {
         const Vec2 place = mToFrame * places[i];
-        quad[i] = vertex;
+        quad[i] = mVertex;
         quad[i].x = place.x;
         quad[i].y = place.y;
         quad[i].u = points[i].x;
         quad[i].v = points[i].y;
-        if (!vertex.masked) continue;
-        const Vec2 mask = mToMask * place;
-        quad[i].maskU = mask.x;
-        quad[i].maskV = mask.y;
+        quad[i].rgba = rgba;
     }
     mState.texture = texture;
-    if (opaque && alpha == 1 && !vertex.masked) Renderer::GetInstance().ForgetHidden(mState.scissor, quad);
+    if (opaque && alpha == 1 && !mVertex.masked) Renderer::GetInstance().ForgetHidden(mState.scissor, quad);
     Renderer::GetInstance().Draw(mState, quad);
 }
 

@@ -32,7 +32,6 @@ public:
 
 private:
     Transform mToFrame; // from the object to pixels of the frame
-    Transform mToMask;  // from pixels of the frame to the mask, where {0, 0} is its upper-left corner
     Color mColor;       // of the drawable and the groups above it
     Vertex mVertex;     // what all corners share
     DrawState mState;

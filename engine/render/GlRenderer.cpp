@@ -11,18 +11,18 @@
 #include <cstddef>
 
 static constexpr char vertexShader[] = R"(
-    attribute vec2 place, point, maskPoint;
+    attribute vec2 place, point;
     attribute vec4 color;
     attribute vec3 effects;
     attribute vec2 shape;
-    uniform vec2 frameSize;
+    uniform vec2 frameSize, toMask[3];
     varying vec2 vPoint, vMaskPoint, vShape;
     varying vec4 vColor;
     varying vec3 vEffects;
     void main() {
         gl_Position = vec4(place / frameSize * 2.0 - 1.0, 0.0, 1.0);
         vPoint = point;
-        vMaskPoint = maskPoint;
+        vMaskPoint = toMask[0] * place.x + toMask[1] * place.y + toMask[2];
         vColor = color;
         vEffects = effects;
         vShape = shape;
@@ -83,7 +83,6 @@ static constexpr struct {
 } attributes[] = {
     {"place", 2, GL_FLOAT, offsetof(Vertex, x)},
     {"point", 2, GL_FLOAT, offsetof(Vertex, u)},
-    {"maskPoint", 2, GL_FLOAT, offsetof(Vertex, maskU)},
     {"color", 4, GL_UNSIGNED_BYTE, offsetof(Vertex, rgba)},
     {"effects", 3, GL_UNSIGNED_BYTE, offsetof(Vertex, grey)},
     {"shape", 2, GL_UNSIGNED_SHORT, offsetof(Vertex, edge)},
@@ -112,6 +111,7 @@ GlRenderer::Shader::Shader(const char* head) : program(glCreateProgram()) {
     for (GLint i = 0; i < GLint(std::size(samplers)); ++i) glUniform1i(glGetUniformLocation(program, samplers[i]), i);
     frameSize = glGetUniformLocation(program, "frameSize");
     maskPart = glGetUniformLocation(program, "maskPart");
+    toMask = glGetUniformLocation(program, "toMask");
 }
 
 GlRenderer::GlRenderer(bool hasScreen)
@@ -198,14 +198,19 @@ void GlRenderer::SendQuads() {
     std::ranges::rotate(mVertices, mVertices + 1);
     auto& [buffer, room] = mVertices[0];
     glBindBuffer(GL_ARRAY_BUFFER, buffer);
-    if (room < mQuads.size()) {
-        room = mQuads.size() * 3 / 2;
+    if (const std::size_t count = GetQuadCount(); room < count) {
+        room = count * 3 / 2;
         glBufferData(GL_ARRAY_BUFFER, GLsizeiptr(room * sizeof(Quad)), nullptr, GL_STREAM_DRAW);
     }
-    glBufferSubData(GL_ARRAY_BUFFER, 0, GLsizeiptr(mQuads.size() * sizeof(Quad)), mQuads.data());
+    std::size_t place = 0;
+    for (const Batch& batch : GetBatches()) {
+        const std::size_t size = batch.quads.size() * sizeof(Quad);
+        glBufferSubData(GL_ARRAY_BUFFER, GLintptr(place), GLsizeiptr(size), batch.quads.data());
+        place += size;
+    }
 }
 
-void GlRenderer::Submit() {
+void GlRenderer::EndFrame() {
     ResizeFrame();
     glViewport(0, 0, mWidth, mHeight);
     glDisable(GL_SCISSOR_TEST);
@@ -216,17 +221,19 @@ void GlRenderer::Submit() {
         glUniform2f(shader.frameSize, float(mWidth), float(mHeight));
     }
     SendQuads();
-    for (const Batch& batch : mBatches) {
+    std::size_t first = 0;
+    for (const Batch& batch : GetBatches()) {
         Use(batch);
-        for (std::size_t done = 0; done < batch.count; done += mostQuads)
-            DrawQuads(batch.first + done, std::min(batch.count - done, mostQuads));
+        for (std::size_t done = 0; done < batch.quads.size(); done += mostQuads)
+            DrawQuads(first + done, std::min(batch.quads.size() - done, mostQuads));
+        first += batch.quads.size();
     }
     mIsFirstFrame = false;
 }
 
 // Whether any of these quads is less than half as large as its picture, and so needs a smaller copy. To choose that for
 // every pixel takes long where there is no graphics chip.
-static bool IsShrunk(std::span<const Quad> quads, Vec2 texture) {
+static bool IsShrunk(const std::vector<Quad>& quads, Vec2 texture) {
     return std::ranges::any_of(quads, [&](const Quad& quad) {
         for (std::size_t i = 0; i < 4; ++i) {
             const Vertex &from = quad[i], &to = quad[(i + 1) % 4];
@@ -246,27 +253,26 @@ void GlRenderer::Use(const Batch& batch) {
 
     const Shader& shader = ChooseShader(batch);
     glUseProgram(shader.program);
-    if (batch.state.mask) {
-        const Rect& part = batch.state.maskPart;
+    if (const auto& [mask, part, fromFrame] = batch.state.mask; mask) {
         glUniform4f(shader.maskPart, part.min.x, part.min.y, part.max.x, part.max.y);
+        glUniform2fv(shader.toMask, 3, &fromFrame.xAxis.x);
         glActiveTexture(GL_TEXTURE1);
-        glBindTexture(GL_TEXTURE_2D, batch.state.mask);
+        glBindTexture(GL_TEXTURE_2D, mask);
         glActiveTexture(GL_TEXTURE0);
     }
     const TextureId texture = batch.state.texture ? batch.state.texture : mWhite;
     glBindTexture(GL_TEXTURE_2D, texture);
     if (const auto size = mSizes.find(texture); size != mSizes.end())
-        glTexParameteri(
-            GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER,
-            mIsFirstFrame || IsShrunk(GetQuads(batch), size->second) ? GL_LINEAR_MIPMAP_NEAREST : GL_LINEAR);
+        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER,
+                        mIsFirstFrame || IsShrunk(batch.quads, size->second) ? GL_LINEAR_MIPMAP_NEAREST : GL_LINEAR);
 }
 
 // The corners of a quad differ only in their places and colours.
 const GlRenderer::Shader& GlRenderer::ChooseShader(const Batch& batch) const {
-    const auto quads = GetQuads(batch);
     const auto hasEffect = [](const Quad& quad) { return quad[0].grey || quad[0].flash; };
-    if (batch.state.mask || std::ranges::any_of(quads, hasEffect)) return mAll;
-    return std::ranges::any_of(quads, [](const Quad& quad) { return quad[0].softness > 0; }) ? mShapes : mPictures;
+    if (batch.state.mask.texture || std::ranges::any_of(batch.quads, hasEffect)) return mAll;
+    const auto isShape = [](const Quad& quad) { return quad[0].softness > 0; };
+    return std::ranges::any_of(batch.quads, isShape) ? mShapes : mPictures;
 }
 
 void GlRenderer::DrawQuads(std::size_t first, std::size_t count) {

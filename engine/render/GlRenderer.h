@@ -3,7 +3,6 @@
 
 #include "engine/render/Renderer.h"
 
-#include <span>
 #include <unordered_map>
 
 class GlRenderer : public Renderer {
@@ -16,6 +15,7 @@ public:
     void SendRows(TextureId texture, const Pixels& pixels, int first, int count) override;
     void UpdateTexture(TextureId texture, int x, int y, const Pixels& part) override;
     void ReleaseTexture(TextureId texture) override;
+    void EndFrame() override;
     Pixels ReadFrame() override;
 
 private:
@@ -23,13 +23,11 @@ private:
         explicit Shader(const char* head);
 
         unsigned program;
-        int frameSize, maskPart; // places of its uniforms
+        int frameSize, maskPart, toMask; // places of its uniforms
     };
 
     static TextureId AddTexture(int width, int height, unsigned format);
-    std::span<const Quad> GetQuads(const Batch& batch) const { return {&mQuads[batch.first], batch.count}; }
     const Shader& ChooseShader(const Batch& batch) const;
-    void Submit() override;
     void SendQuads();
     void ResizeFrame();
     void Use(const Batch& batch);

@@ -24,15 +24,17 @@ public:
                         &whole.rgba[4u * (whole.width * (y + row) + x)]);
     }
     void ReleaseTexture(TextureId texture) override { textures.erase(texture); }
+    void EndFrame() override {}
     Pixels ReadFrame() override { return {mWidth, mHeight, std::vector<std::uint8_t>(4u * mWidth * mHeight)}; }
 
-    const std::vector<Quad>& GetQuads() const { return mQuads; }
-    const std::vector<Batch>& GetBatches() const { return mBatches; }
+    std::vector<Quad> GetQuads() const {
+        std::vector<Quad> all;
+        for (const Batch& batch : GetBatches()) all.insert(all.end(), batch.quads.begin(), batch.quads.end());
+        return all;
+    }
 
     std::map<TextureId, Pixels> textures;
 
 private:
-    void Submit() override {}
-
     TextureId mLastTexture = 0;
 };

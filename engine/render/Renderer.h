@@ -16,6 +16,7 @@
 #include <cstddef>
 #include <cstdint>
 #include <memory>
+#include <span>
 #include <vector>
 
 // A picture: rows from top to bottom, four bytes a pixel, multiplied with alpha. A texture that is made from an empty
@@ -31,7 +32,6 @@ using TextureId = std::uint32_t; // 0 is plain white
 struct Vertex {
     float x = 0, y = 0; // pixels of the frame, from its lower-left corner
     float u = 0, v = 0; // in the texture, from its upper-left corner to 1, 1
-    float maskU = 0, maskV = 0;
     std::array<std::uint8_t, 4> rgba{255, 255, 255, 255};
     std::uint8_t grey = 0, flash = 0; // how far the colours go to grey, or to white
     std::uint8_t masked = 0;          // 255 shows it only where the mask is, 0 everywhere
@@ -48,12 +48,20 @@ struct PixelRect {
     friend bool operator==(const PixelRect&, const PixelRect&) = default;
 };
 
+// Lies over a part of the frame. Its alpha counts, and outside of it nothing of a masked quad is shown.
+struct Stencil {
+    TextureId texture = 0;
+    Rect part{{0, 0}, {1, 1}}; // of the texture
+    Transform fromFrame{};     // from pixels to the part: {0, 0} is its upper-left corner, {1, 1} the lower right
+
+    friend bool operator==(const Stencil&, const Stencil&) = default;
+};
+
 // What quads are drawn with. Those that share it go into one draw call, unless something else has to lie between them.
 struct DrawState {
     TextureId texture = 0;
-    TextureId mask = 0;            // its alpha counts; outside of it nothing of a masked quad is shown
-    Rect maskPart{{0, 0}, {1, 1}}; // the part of the mask's texture that maskU and maskV run over, from 0 to 1
-    PixelRect scissor{};           // nothing is drawn outside; an empty one leaves the whole frame
+    Stencil mask{};
+    PixelRect scissor{}; // nothing is drawn outside; an empty one leaves the whole frame
 
     friend bool operator==(const DrawState&, const DrawState&) = default;
 };
@@ -78,39 +86,36 @@ public:
     void BeginFrame(int width, int height);
     void Draw(const DrawState& state, const Quad& quad);
     void ForgetHidden(const PixelRect& scissor, const Quad& opaque); // drops all so far, if this hides it
-    void EndFrame();                                                 // sends everything at once
+    virtual void EndFrame() = 0;                                     // sends everything at once
 
     virtual Pixels ReadFrame() = 0; // the last one
 
     // Of the last frame.
     int GetWidth() const { return mWidth; }
     int GetHeight() const { return mHeight; }
-    std::size_t GetDrawCallCount() const { return mBatches.size(); }
-    std::size_t GetQuadCount() const { return mQuads.size(); }
+    std::size_t GetDrawCallCount() const { return mBatchCount; }
+    std::size_t GetQuadCount() const;
 
     const int number = ++sCount; // no other has the same: textures live only as long as their renderer
 
 protected:
     struct Batch {
         DrawState state;
-        Rect place;               // all of its quads lie in there
-        std::size_t first, count; // quads
+        Rect place; // all of its quads lie in there
+        std::vector<Quad> quads;
 
         bool Join(const DrawState& next); // false when it needs a draw call of its own
     };
 
-    virtual void Submit() = 0;
+    std::span<const Batch> GetBatches() const { return {mBatches.data(), mBatchCount}; }
 
     int mWidth = 0, mHeight = 0;
-    std::vector<Quad> mQuads;
-    std::vector<Batch> mBatches;
 
 private:
     static std::unique_ptr<Renderer>& Current();
-    std::size_t FindBatch(const DrawState& state, const Rect& place);
-    void SortQuads();
+    Batch& FindBatch(const DrawState& state, const Rect& place);
 
     static inline int sCount = 0;
-    std::vector<std::size_t> mBatchOf; // each quad
-    std::vector<Quad> mSorted;
+    std::vector<Batch> mBatches; // more than this frame has: the others keep their memory for the next ones
+    std::size_t mBatchCount = 0;
 };

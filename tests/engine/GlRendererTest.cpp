@@ -6,12 +6,12 @@
 
 using Pixel = std::array<int, 4>;
 
-// A quad over the whole frame, with its texture and mask stretched over it.
+// A quad over the whole frame, with its texture stretched over it.
 static Quad Fill(std::array<std::uint8_t, 4> color) {
     Quad quad;
     for (int i = 0; i < 4; ++i) {
         const float x = i == 1 || i == 2, y = i >= 2;
-        quad[i] = {.x = 4 * x, .y = 4 * y, .u = x, .v = 1 - y, .maskU = 2 * x, .maskV = 2 - 2 * y, .rgba = color};
+        quad[i] = {.x = 4 * x, .y = 4 * y, .u = x, .v = 1 - y, .rgba = color};
     }
     return quad;
 }
@@ -23,6 +23,8 @@ TEST(GlRenderer, BlendsMasksAndTints) {
     const TextureId half = renderer.MakeTexture({1, 1, {0, 0, 0, 128}});
     const TextureId filled = renderer.MakeTexture({2, 1, {}}); // later, and only with alpha
     for (const int x : {0, 1}) renderer.UpdateTexture(filled, x, 0, {1, 1, {0, 0, 0, 128}});
+
+    const Stencil mask{.texture = half, .fromFrame = {{0.5f, 0}, {0, -0.5f}, {0, 2}}}; // over the upper-left quarter
 
     const auto with = [](Quad quad, std::uint8_t Vertex::*effect) {
         for (Vertex& corner : quad) corner.*effect = 255;
@@ -47,11 +49,11 @@ TEST(GlRenderer, BlendsMasksAndTints) {
         {"ends with the shape", {.texture = filled}, within(orange, 37000), {0, 255, 0}, {0, 255, 0}},
         {"stays in the scissor", {.scissor = {0, 2, 2, 2}}, red, {255, 0, 0}, {0, 255, 0}},
         {"is half seen in the mask, hidden beyond",
-         {.mask = half},
+         {.mask = mask},
          with(red, &Vertex::masked),
          {128, 127, 0},
          {0, 255, 0}},
-        {"lets through what is not masked", {.mask = half}, red, {255, 0, 0}, {255, 0, 0}},
+        {"lets through what is not masked", {.mask = mask}, red, {255, 0, 0}, {255, 0, 0}},
     };
     for (const auto& [what, state, quad, upperLeft, lowerRight] : cases) {
         const Quad green = Fill({0, 255, 0, 255});

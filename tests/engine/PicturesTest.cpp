@@ -44,7 +44,7 @@ protected:
         image.picture = picture;
         return image;
     }
-    const std::vector<Quad>& Draw() {
+    std::vector<Quad> Draw() {
         DrawFrame(world.GetRoot(), 720, 1280);
         return dynamic_cast<RecordingRenderer&>(Renderer::GetInstance()).GetQuads();
     }

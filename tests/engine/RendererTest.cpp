@@ -46,11 +46,11 @@ TEST(Renderer, JoinsWhatSharesItsState) {
         {"another one between them", {{{.texture = 1}, 0}, {{.texture = 2}, 5}, {{.texture = 1}, 9}}, {0, 5, 9}, 3},
         {"another one beside them", {{{.texture = 1}, 0}, {{.texture = 2}, 50}, {{.texture = 1}, 9}}, {0, 9, 50}, 2},
         {"masked and free ones",
-         {{{.texture = 1}, 0}, {{.texture = 1, .mask = 5}, 1}, {{.texture = 1}, 2}},
+         {{{.texture = 1}, 0}, {{.texture = 1, .mask = {5}}, 1}, {{.texture = 1}, 2}},
          {0, 1, 2},
          1},
         {"two masks",
-         {{{.texture = 1, .mask = 5}, 0}, {{.texture = 1}, 1}, {{.texture = 1, .mask = 6}, 2}},
+         {{{.texture = 1, .mask = {5}}, 0}, {{.texture = 1}, 1}, {{.texture = 1, .mask = {6}}, 2}},
          {0, 1, 2},
          2},
         {"another clip", {{{.texture = 1}, 0}, {{.texture = 1, .scissor = {0, 0, 9, 9}}, 1}}, {0, 1}, 2},
@@ -60,7 +60,7 @@ TEST(Renderer, JoinsWhatSharesItsState) {
         renderer.BeginFrame(100, 100);
         for (const auto& [state, x] : quads) renderer.Draw(state, At(x));
         renderer.EndFrame();
-        EXPECT_EQ(renderer.GetBatches().size(), calls) << what;
+        EXPECT_EQ(renderer.GetDrawCallCount(), calls) << what;
         std::vector<float> order;
         for (const Quad& quad : renderer.GetQuads()) order.push_back(quad[0].x);
         EXPECT_EQ(order, drawn) << what;
