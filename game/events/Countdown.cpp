@@ -22,7 +22,7 @@ Routine Countdown::Run() {
 
 std::string Countdown::GetTime() const {
     const int seconds = std::max(mGetSeconds ? mGetSeconds() : GetEvent().GetRemainingSeconds(), 0);
-    if (seconds == 0 && !end->empty() && (mGetSeconds || GetEvent().IsValid())) return *end;
+    if (seconds == 0 && !end->empty()) return *end;
     if (*inHours || seconds <= DateTime::Day) return CommonHelper::FormatTime(seconds);
     return fmt::format("{}d {}h", seconds / DateTime::Day, seconds / 3600 % 24);
 }
