@@ -23,7 +23,8 @@ static std::vector<RewardItem> ListContents(const Prize& prize) {
 void PrizeDetail::OnCreated() { OnClick(mBlock, {this, &PrizeDetail::OnTapped}); }
 
 void PrizeDetail::OnTapped() {
-    if (!mBox->GetRect().Contains(mBox->FromCanvas(GetWorld().GetInput().GetPosition()))) HideDetail();
+    const bool isOnBox = mBox->GetRect().Contains(mBox->FromCanvas(GetWorld().GetInput().GetPosition()));
+    if (*mClosesAnywhere || !isOnBox) HideDetail();
 }
 
 void PrizeDetail::ShowDetail(const Prize& prize, const Object& box) {

@@ -15,6 +15,7 @@ private:
     PART(Object, mBubble);
     PART(Object, mTail);
     PART(PrizeList, mPrizes);
+    VALUE(bool, mClosesAnywhere, false); // by a tap on that box, too
 
     void OnCreated() override;
     void OnHidden() override { HideDetail(); }
