@@ -20,7 +20,7 @@ static SeriesLevels series[] = {
      {10001,
       LevelKind::mother_day_level,
       LevelDifficulty::hard,
-      "hard_levels",
+      "series_levels",
       {{4, {.Coins = 100}},
        {9, {.Coins = 100, .RandomPosRocket = 1, .RandomPosBomb = 1, .RandomPosBall = 1}},
        {14, {.Coins = 100, .HammerNum = 1, .CrossRocketNum = 1, .FerrisWheelNum = 1}},
@@ -36,7 +36,7 @@ static SeriesLevels series[] = {
       .periods = {Days("2020-07-03", "2020-07-12", "qv_SummerDayCopy_2020_7_3_to_7_12")},
       .popsDaily = true,
       .endsAtStart = false},
-     {11001, LevelKind::summer_day_level, LevelDifficulty::normal, "summer_levels", {{9, allOf(500, 2)}}, true}},
+     {11001, LevelKind::summer_day_level, LevelDifficulty::normal, "series_levels", {{9, allOf(500, 2)}}, true}},
 };
 
 static DatedEvent levelNotices[] = {
