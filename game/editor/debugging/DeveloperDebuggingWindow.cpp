@@ -66,12 +66,10 @@ void DeveloperDebuggingWindow::ListenToFields() {
     listen(mInputField_GameConfig, [](int kind) {
         if (kind != 0) GameConfigManager::GetInstance().SetConfigType(kind);
     });
-    listen(mInputField_FatherCopy, [](int level) {
-        if (level > 0) FindEvent<SeriesLevels>("MotherDayCopyManager")->SetLevelStars(level - 1, 1);
-    });
-    listen(mInputField_Summer, [](int level) {
-        if (level > 0) FindEvent<SeriesLevels>("SummerDayCopyManager")->SetLevelStars(level - 1, 1);
-    });
+    listen(mInputField_FatherCopy,
+           [](int level) { FindEvent<SeriesLevels>("MotherDayCopyManager")->SetLevelStars(level - 1, 1); });
+    listen(mInputField_Summer,
+           [](int level) { FindEvent<SeriesLevels>("SummerDayCopyManager")->SetLevelStars(level - 1, 1); });
 }
 
 void DeveloperDebuggingWindow::ListenToButtons() {
