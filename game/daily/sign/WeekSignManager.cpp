@@ -42,8 +42,9 @@ void WeekSignManager::TryOpen() {
     mEndTime = GetWeekEnd();
     mFree.claimed = {};
     mPaid.claimed = {};
-    if (mSignProgress > 0) mHasBuy = false;
+    mHasBuy = mHasBuy && mSignProgress == 0;
     mSignProgress = 0;
+    Store::Get().SetInt("qv_KeyFirstActivation_WeekSignManager", 1); // the player has had a week
 }
 
 // When the clock was set back, no day is signed.
