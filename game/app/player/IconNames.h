@@ -7,6 +7,7 @@ inline constexpr const char* Coin = "coin";
 inline constexpr const char* Heart = "heart";
 inline constexpr const char* InfiniteHeart = "heart_timed";
 
+inline constexpr const char* CoinPack1 = "coins_1";
 inline constexpr const char* CoinPack2 = "coins_2";
 inline constexpr const char* CoinPack3 = "coins_3";
 inline constexpr const char* CoinPack4 = "coins_4";

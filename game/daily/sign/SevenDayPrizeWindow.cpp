@@ -3,6 +3,7 @@
 #include "engine/picture/Group.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/native/NativeBridge.h"
+#include "game/app/player/IconNames.h"
 #include "game/app/widgets/PointerListener.h"
 #include "game/daily/sign/SevenDayPrize.h"
 #include "game/daily/wheels/Wheel.h"
@@ -12,6 +13,19 @@
 COMPONENT(SevenDayPrizeWindow);
 
 static SevenDayPrize& GetPrizes() { return SevenDayPrize::GetInstance(); }
+
+// Coins are the pile on the card of their day, and with a video as many fly as without it.
+static std::vector<RewardItem> ListDay(const Prize& prize, int rate = 1) {
+    std::vector<RewardItem> lines = ListPrize(prize);
+    for (RewardItem& line : lines) {
+        const int count = line.Count /= rate;
+        if (line.PrizeType == PrizeType::gold)
+            line.IconName = count < 50    ? IconNames::CoinPack1
+                            : count < 100 ? IconNames::CoinPack2
+                                          : IconNames::CoinPack3;
+    }
+    return lines;
+}
 
 void SevenDayPrizeWindow::OnCreated() {
     Dialog::OnCreated();
@@ -45,13 +59,13 @@ void SevenDayPrizeWindow::Claim() {
     const Prize prize = GetPrizes().ClaimToday(1);
     GetObject().SetActive(false);
     if (prize.IsEmpty()) closed();
-    else ShowRewards(ListPrize(prize), closed);
+    else ShowRewards(ListDay(prize), closed);
 }
 
 bool SevenDayPrizeWindow::OfferDouble() {
     if (mToday < 0 || FeatureAndStrategyManager::IsActive(StrategyId::no_ads_double)) return false;
     const bool isNew = GetReachedLevel() < 5 || GetPrizes().GetTotalSignCount() < 3;
-    return mDoubleWidget->Show(ListPrize(SevenDayPrize::Prizes[mToday]), VideoRewardKind::signInPrizeDouble,
+    return mDoubleWidget->Show(ListDay(SevenDayPrize::Prizes[mToday]), VideoRewardKind::signInPrizeDouble,
                                {this, &SevenDayPrizeWindow::OnNoThanks}, isNew ? 0 : 1.5f);
 }
 
@@ -62,10 +76,7 @@ void SevenDayPrizeWindow::OnAdRewarded() {
     if (isOpen) sInstance->GetObject().SetActive(false);
     Prize prize = GetPrizes().ClaimToday(2);
     if (prize.IsEmpty()) GrantPrize(prize = GetPrizes().GetLastPrize());
-    std::vector<RewardItem> lines = ListPrize(prize);
-    if (isOpen)
-        for (RewardItem& line : lines) line.Count /= 2; // as many coins fly as without the video
-    ShowRewards(lines, closed);
+    ShowRewards(ListDay(prize, isOpen ? 2 : 1), closed);
 }
 
 void SevenDayPrizeWindow::OnNoThanks() {
