@@ -2,6 +2,7 @@
 
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/native/NativeBridge.h"
+#include "game/app/player/IconNames.h"
 #include "game/app/player/Lots.h"
 #include "game/app/widgets/Label.h"
 
@@ -76,6 +77,7 @@ std::vector<RewardItem> LuckDrawManager::GetPrizes() {
     std::vector<RewardItem> rewards;
     for (const LuckyPrize& prize : prizes)
         rewards.push_back(ListPrize(MakePrize(prize.type, prize.count), LifeTime::largestUnit).front());
+    rewards.front().IconName = IconNames::CoinPack1;
     return rewards;
 }
 
