@@ -42,13 +42,13 @@ void MonthSignElement::Show(int day) {
     mCanNotGet_Cash->SetActive(isSigned && !pass.HasBought() && !pass.IsClaimed(paid, day));
     mHasGet_Cash->SetActive(pass.IsClaimed(paid, day));
     mCountDown->SetActive(day == signedDays);
+    mCountDownEnd = DateTime::Now().Date().AddDays(1).AddSeconds(-1);
 }
 
-// Counts the time until tomorrow.
+// After midnight it stays at 00:00: the map signs the day when the player comes home.
 Routine MonthSignElement::KeepCounting() {
     while (true) {
-        const DateTime now = DateTime::Now();
-        mText_CountDown->text = CommonHelper::FormatTime(int(now.Date().AddDays(1) - now) - 1);
+        mText_CountDown->text = CommonHelper::FormatTime(int(mCountDownEnd - DateTime::Now()));
         co_await Seconds(1);
     }
 }

@@ -32,4 +32,6 @@ private:
     void OnCreated() override;
     void OnShown() override { KeepCounting(); }
     Routine KeepCounting();
+
+    DateTime mCountDownEnd;
 };
