@@ -1,5 +1,6 @@
 #include "game/events/collect/jigsaw/GetPuzzleWidget.h"
 
+#include "engine/scene/Tween.h"
 #include "game/app/texts/LanguageManager.h"
 #include "game/app/widgets/FlyIn.h"
 #include "game/app/widgets/PointerListener.h"
@@ -15,9 +16,13 @@ void GetPuzzleWidget::OnCreated() {
 
 void GetPuzzleWidget::OnShown() {
     const PuzzleActivityManager& manager = PuzzleActivityManager::GetInstance();
-    mPuzzlePiece->SetActive(false);
     ShowPicture(manager.GetUnfinishedPicture());
     SetCountText(manager.GetWinCount());
+}
+
+void GetPuzzleWidget::OnHidden() {
+    KillTweens(mPuzzlePiece);
+    mPuzzlePiece->SetActive(false);
 }
 
 void GetPuzzleWidget::ShowPicture(Puzzle* picture) {

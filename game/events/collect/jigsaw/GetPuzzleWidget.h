@@ -21,6 +21,7 @@ private:
 
     void OnCreated() override;
     void OnShown() override;
+    void OnHidden() override;
     void ShowPicture(Puzzle* picture);
     void SetCountText(int count);
 
