@@ -78,7 +78,7 @@ class PlantTreeWindow : public ClaimWindow {
         co_await Seconds(0.6f);
         const int coins = mManager.GetPrizeCoins(), tree = GetTree();
         mManager.Water();
-        if (GetTree() != tree) Grow();
+        if (GetTree() != tree || mManager.GetTreeProgress() == PlantTreeManager::TreeSteps) Grow();
         AudioManager::PlaySound("qv_sound_gold_collect");
         NumberTo(this, float(coins), float(mManager.GetPrizeCoins()), 0.5f,
                  [this](float shown) { mTextGold->text = std::to_string(int(shown)); });
