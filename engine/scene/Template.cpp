@@ -62,6 +62,7 @@ Object* Template::Make(Object& parent) const {
         Promises promises;
         Element element(*this, mRoot);
         Object& made = parent.AddChild(mName, false);
+        made.SetAnchoredPosition({}); // in the middle, wherever the parent has its pivot
         Build(element, made, made, promises);
         for (const Promise& promise : promises)
             for (const PartBase* part : promise.component->mParts)
@@ -86,8 +87,7 @@ static void ReadPlace(Element& element, Object& object) {
     object.clipsChildren = element.Flag("clips", object.clipsChildren);
     object.costs = element.Flag("costs", object.costs);
     object.SetSize(element.Pair("size", object.GetSize()));
-    const bool isNew = object.position == Vec2{}; // its position still is that of its parent's pivot
-    const Vec2 anchored = isNew ? Vec2{} : object.GetAnchoredPosition();
+    const Vec2 anchored = object.GetAnchoredPosition();
     const bool fillsAnchors = element.Has("anchors") && !element.Has("size") && !element.Has("position");
     if (element.Has("anchors")) {
         const std::string anchors = element.Text("anchors");
@@ -144,7 +144,7 @@ void Template::Fill(Element& element, Object& object, const Object& top, Promise
         if (IsComponent(node)) continue;
         Element child(element.mFile, node, element.mIncluder);
         Object& made = object.AddChild(child.Text("name"), !child.Flag("hidden"));
-        made.SetAnchoredPosition({}); // in the middle, wherever the parent has its pivot
+        made.SetAnchoredPosition({});
         Build(child, made, top, promises);
     }
 }
