@@ -8,7 +8,6 @@
 #include "game/app/player/AppOpenCountManager.h"
 #include "game/app/player/PlayerDataManager.h"
 #include "game/app/saving/WrongClock.h"
-#include "game/app/widgets/FPSManager.h"
 #include "game/app/windows/BaseWindow.h"
 #include "game/board/GamePlay.h"
 #include "game/daily/chests/WinPrize.h"
@@ -34,12 +33,10 @@
 #include "game/minigames/timed/MineObject.h"
 #include "game/minigames/timed/TimeLimitedLevelGamingWindow.h"
 #include "game/minigames/timed/TimeLimitedLevelManager.h"
-#include "game/platform/AccountDeletionManager.h"
 #include "game/platform/CloudData.h"
 #include "game/platform/GameInterfaceManager.h"
 #include "game/platform/RandomNameManager.h"
 #include "game/platform/counters/Counters.h"
-#include "game/platform/strategy/DifficultyAdjustmentManager.h"
 #include "game/platform/strategy/FeatureAndStrategyManager.h"
 #include "game/shop/PurchaseGrant.h"
 #include "game/shop/offers/GiftPackage.h"
@@ -56,8 +53,6 @@ static const Handler starting(onStart, [] {
     WrongClock::Correct();
     GameConfigManager::GetInstance().Load();
     AppOpenCountManager::GetInstance().Load();
-    AccountDeletionManager::GetInstance().LoadUserId();
-    FPSManager::GetInstance().Load();
     ProgressManager::GetInstance().Load();
     TimeLimitedLevelManager::GetInstance().Init();
     DatedEvent::Start({"PuzzleActivityManager", "PuzzleActivityNoticeManager", "MotherDayCopyManager",
@@ -92,7 +87,6 @@ static const Handler starting(onStart, [] {
                        "ThanksgivingPackManager", "ThanksgivingGiftManager", "LuckDrawManager", "LuckDrawNoticeManager",
                        "SummerDayPackManager"});
     SmallGameManager::GetInstance().Init();
-    DifficultyAdjustmentManager::GetInstance().LoadShowDifficultyInfo();
     DatedEvent::Start({"PlantTreeManager"});
     StartCounters();
     DatedEvent::StartOthers();

@@ -1,16 +1,16 @@
 // Remembers who was logged in last, so that their data can still be deleted after they have logged out.
 #pragma once
 
-#include <string>
+#include "game/app/Only.h"
+#include "game/app/Stored.h"
 
 class AccountDeletionManager {
 public:
-    static AccountDeletionManager& GetInstance();
+    static AccountDeletionManager& GetInstance() { return Only<AccountDeletionManager>(); }
 
-    void LoadUserId();
-    const std::string& GetUserId() const { return mUserId; }
-    void SetUserId(const std::string& id);
+    std::string GetUserId() const { return mUserId; }
+    void SetUserId(const std::string& id) { mUserId = id; }
 
 private:
-    std::string mUserId;
+    Stored<std::string> mUserId{"_KeyUserID_AccountDeletionManager"};
 };

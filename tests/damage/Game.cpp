@@ -257,7 +257,7 @@ const Reader values(
         static const std::vector<std::string> keys = FindKeys(game);
         StoreValues(keys, bytes);
         game.Start();
-        FeatureAndStrategyManager::GetInstance()->LoadState();
+        FeatureAndStrategyManager::GetInstance()->CheckNewDay();
         FeatureAndStrategyManager::GetInstance()->EvaluateStrategies();
         LanguageManager::GetInstance().Load();
         PlayerDataManager& players = PlayerDataManager::GetInstance();

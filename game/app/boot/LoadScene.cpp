@@ -47,7 +47,6 @@ Routine LoadScene::BootRoutine() {
     NativeBridge::InitSDK();
     LanguageManager::GetInstance().Load();
     mTextLoading->Show("{Loading}");
-    PrivacyManager::GetInstance().Load();
     AskForConsent();
     while (mPrivacyUI->IsActive()) co_await NextTick;
     NativeBridge::LoadAds();

@@ -1,14 +1,16 @@
 // Remembers whether the player has accepted the privacy terms.
 #pragma once
 
+#include "game/app/Only.h"
+#include "game/app/Stored.h"
+
 class PrivacyManager {
 public:
-    static PrivacyManager& GetInstance();
+    static PrivacyManager& GetInstance() { return Only<PrivacyManager>(); }
 
-    void Load();
     bool HasAccepted() const { return mHasAccept; }
-    void Accept();
+    void Accept() { mHasAccept = true; }
 
 private:
-    bool mHasAccept = false;
+    Stored<bool> mHasAccept{"keyHasAccept_PrivacyManager"};
 };

@@ -1,14 +1,16 @@
 // Remembers whether developers see the frame rate.
 #pragma once
 
+#include "game/app/Only.h"
+#include "game/app/Stored.h"
+
 class FPSManager {
 public:
-    static FPSManager& GetInstance();
+    static FPSManager& GetInstance() { return Only<FPSManager>(); }
 
-    void Load();
     bool IsShowFps() const { return mShowFps; }
-    void ToggleShowFps();
+    void ToggleShowFps() { mShowFps = !mShowFps; }
 
 private:
-    bool mShowFps = false;
+    Stored<bool> mShowFps{"qv_KeyShowFps_FPSManager"};
 };

@@ -1,11 +1,9 @@
 // The files of these levels are drawn in assets/levels like all others.
 #include "game/minigames/timed/TimeLimitedLevelManager.h"
 
-#include "engine/device/Store.h"
 #include "game/app/Only.h"
 #include "game/app/levels/LevelFiles.h"
 
-static constexpr const char* progressKey = "wnd_KeyProgress_TimeLimitedLevelManager";
 static constexpr int firstFile = 21001, seconds[] = {60, 90};
 
 TimeLimitedLevelManager& TimeLimitedLevelManager::GetInstance() { return Only<TimeLimitedLevelManager>(); }
@@ -22,7 +20,6 @@ void TimeLimitedLevelManager::Init() {
         level.mTimeLimit = limit;
         mLevels.push_back(level);
     }
-    mProgress = Store::Get().GetInt(progressKey);
 }
 
 LevelInfo* TimeLimitedLevelManager::GetLevel(int index) {
@@ -31,9 +28,4 @@ LevelInfo* TimeLimitedLevelManager::GetLevel(int index) {
 
 bool TimeLimitedLevelManager::HasFile(int number) {
     return number >= firstFile && number < firstFile + int(std::size(seconds));
-}
-
-void TimeLimitedLevelManager::SetProgress(int progress) {
-    mProgress = progress;
-    Store::Get().SetInt(progressKey, progress);
 }

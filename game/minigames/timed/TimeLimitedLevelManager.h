@@ -1,6 +1,7 @@
 // Knows the two levels that are played against the clock.
 #pragma once
 
+#include "game/app/Stored.h"
 #include "game/app/levels/LevelInfo.h"
 
 #include <vector>
@@ -14,9 +15,9 @@ public:
     LevelInfo* GetLevel(int index);  // or none
     static bool HasFile(int number); // qv_level_21001
     int GetProgress() const { return mProgress; }
-    void SetProgress(int progress);
+    void SetProgress(int progress) { mProgress = progress; }
 
 private:
     std::vector<LevelInfo> mLevels;
-    int mProgress = 0;
+    Stored<int> mProgress{"wnd_KeyProgress_TimeLimitedLevelManager"};
 };

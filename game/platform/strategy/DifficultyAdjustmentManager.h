@@ -1,14 +1,16 @@
 // Whether the level display tells developers how far the running level is eased.
 #pragma once
 
+#include "game/app/Only.h"
+#include "game/app/Stored.h"
+
 class DifficultyAdjustmentManager {
 public:
-    static DifficultyAdjustmentManager& GetInstance();
+    static DifficultyAdjustmentManager& GetInstance() { return Only<DifficultyAdjustmentManager>(); }
 
-    void LoadShowDifficultyInfo();
     int GetShowDifficultyInfo() const { return mShowDifficultyInfo; }
-    void SetShowDifficultyInfo(int show);
+    void SetShowDifficultyInfo(int show) { mShowDifficultyInfo = show; }
 
 private:
-    int mShowDifficultyInfo = 0;
+    Stored<int> mShowDifficultyInfo{"KeyShowDifficultyInfo_DifficultyAdjustmentManager"};
 };

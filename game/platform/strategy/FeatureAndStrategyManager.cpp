@@ -1,8 +1,6 @@
 #include "game/platform/strategy/FeatureAndStrategyManager.h"
 
-#include "engine/base/Strings.h"
 #include "engine/scene/Template.h"
-#include "game/app/Stored.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/player/PlayerDataManager.h"
 #include "game/app/player/SummerDayActivityManager.h"
@@ -13,44 +11,23 @@
 
 COMPONENT(FeatureAndStrategyManager);
 
-static constexpr const char* lastOpenKey = "qv_KeyLastOpenTime_FeatureAndStrategyManager";
-static constexpr const char* sentRulesKey = "qv_KeyMessageHasSend_FeatureAndStrategyManager";
-static constexpr const char* difficultyKey = "qv_KeyDifficultyID_FeatureAndStrategyManager";
-static constexpr const char* intervalKey = "qv_KeyDifficultyInterval_FeatureAndStrategyManager";
-
 static bool Contains(const std::vector<int>& ids, int id) { return std::ranges::find(ids, id) != ids.end(); }
 
 void FeatureAndStrategyManager::OnCreated() {
     sInstance = this;
-    LoadState();
-}
-
-void FeatureAndStrategyManager::LoadState() {
-    const Store& store = Store::Get();
-    mSentRules.clear();
-    const std::string sent = store.GetString(sentRulesKey);
-    for (const std::string_view id : Split(sent, ','))
-        if (const auto number = ParseInt(id)) mSentRules.push_back(*number);
-    mLastOpenTime = store.GetDate(lastOpenKey).value_or(DateTime());
-    mUserInfo.Load();
-    mDifficultyId = store.GetInt(difficultyKey);
-    mDifficultyInterval = store.GetInt(intervalKey);
     CheckNewDay();
 }
 
 void FeatureAndStrategyManager::CheckNewDay() {
-    const DateTime now = DateTime::Now();
-    if (now.Date() == mLastOpenTime.Date()) return;
-    mSentRules.clear();
-    SaveSentRules();
+    const DateTime last = mLastOpenTime;
+    if (!BeginsNewDay(mLastOpenTime)) return;
+    mSentRules = {};
     mUserInfo.Set(UserCount::minutesToday, 0);
     mUserInfo.Set(UserCount::winsToday, 0);
-    const bool isInARow = now - mLastOpenTime <= DateTime::Day;
+    const bool isInARow = DateTime::Now() - last <= DateTime::Day;
     mUserInfo.Set(UserCount::daysInARow, isInARow ? mUserInfo.Get(UserCount::daysInARow) + 1 : 1);
     Add(UserCount::days);
     mUserInfo.Set(UserCount::winStreak, 0);
-    mLastOpenTime = now;
-    Store::Get().SetDate(lastOpenKey, now);
 }
 
 Routine FeatureAndStrategyManager::CountMinutes() {
@@ -103,15 +80,12 @@ void FeatureAndStrategyManager::EvaluateStrategies() {
 // Each rule is told once a day.
 void FeatureAndStrategyManager::SendNewRules() {
     for (const int id : mMatchedRules) {
-        if (Contains(mSentRules, id)) continue;
-        mSentRules.push_back(id);
+        if (mSentRules.Contains(id)) continue;
+        mSentRules.Add(id);
         const auto rule = std::ranges::find(mStrategiesData, id, &StrategiesMo::id);
         if (rule != mStrategiesData.end() && !rule->adjust.empty()) NativeBridge::SetAdjustEvent(rule->adjust);
     }
-    SaveSentRules();
 }
-
-void FeatureAndStrategyManager::SaveSentRules() const { stored::Write(Store::Get(), sentRulesKey, mSentRules); }
 
 bool FeatureAndStrategyManager::IsStrategyActive(int id) const { return Contains(mActiveStrategies, id); }
 
@@ -127,7 +101,6 @@ void FeatureAndStrategyManager::UpdateDifficultyId() {
                                 Increase_Difficulty_2, Increase_Difficulty_3})
         if (IsStrategyActive(int(id))) chosen = int(id); // the last one counts
     mDifficultyId = chosen;
-    Store::Get().SetInt(difficultyKey, chosen);
 }
 
 int FeatureAndStrategyManager::GetDifficultyId() const {
@@ -139,11 +112,6 @@ void FeatureAndStrategyManager::StartDifficultyInterval() {
     if (!IsReduced(mDifficultyId) || mDifficultyInterval > 0) return;
     const int level = GetReachedLevel();
     SetDifficultyInterval(level < 500 ? 2 : level < 1000 ? 3 : 4);
-}
-
-void FeatureAndStrategyManager::SetDifficultyInterval(int levels) {
-    mDifficultyInterval = std::max(levels, 0);
-    Store::Get().SetInt(intervalKey, mDifficultyInterval);
 }
 
 // --- What the player does --------------------------------------------------------------------------------------------
@@ -172,7 +140,7 @@ std::string FeatureAndStrategyManager::GetDebugText() const {
         text += fmt::format("{}{}{}\r\n", label, value, unit);
     };
     using enum UserCount;
-    add("上一次开启 app 的时间：", mLastOpenTime.ToString());
+    add("上一次开启 app 的时间：", mLastOpenTime.Get().ToString());
     add("连续开启次数：", mUserInfo.Get(daysInARow));
     add("累计开启次数：", mUserInfo.Get(days));
     add("登录总数：", mUserInfo.Get(logins));

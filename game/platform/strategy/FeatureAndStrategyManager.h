@@ -6,9 +6,9 @@
 // At a level's start: evaluate, read the difficulty, then start the interval. In another order no level is ever eased.
 #pragma once
 
-#include "engine/base/DateTime.h"
 #include "engine/scene/Component.h"
 #include "engine/scene/Routine.h"
+#include "game/app/Stored.h"
 #include "game/app/levels/StrategyId.h"
 #include "game/platform/strategy/StrategyTables.h"
 #include "game/platform/strategy/UserFeatureInfo.h"
@@ -58,20 +58,21 @@ private:
     void OnShown() override { CountMinutes(); }
     Routine CountMinutes();
 
-    void LoadState();
     void Add(UserCount count, int more = 1) { mUserInfo.Set(count, mUserInfo.Get(count) + more); }
-    void SetDifficultyInterval(int levels);
+    void SetDifficultyInterval(int levels) { mDifficultyInterval = std::max(levels, 0); }
     void UpdateDifficultyId();
     void SendNewRules();
-    void SaveSentRules() const;
 
     static inline Ref<FeatureAndStrategyManager> sInstance;
 
     UserFeatureInfo mUserInfo;
     std::vector<FeatureMo> mFeatureData;
     std::vector<StrategiesMo> mStrategiesData;
-    std::vector<int> mSentRules; // those that began to hold today
     std::vector<int> mMatchedRules, mActiveStrategies;
-    int mDifficultyId = 0, mDifficultyInterval = 0;
-    DateTime mLastOpenTime;
+
+    // Those that began to hold today
+    Stored<stored::Numbers> mSentRules{"qv_KeyMessageHasSend_FeatureAndStrategyManager"};
+    Stored<int> mDifficultyId{"qv_KeyDifficultyID_FeatureAndStrategyManager"};
+    Stored<int> mDifficultyInterval{"qv_KeyDifficultyInterval_FeatureAndStrategyManager"};
+    Stored<DateTime> mLastOpenTime{"qv_KeyLastOpenTime_FeatureAndStrategyManager"};
 };

@@ -7,7 +7,7 @@
 #include "game/app/player/AppOpenCountManager.h"
 #include "game/app/player/PlayerDataManager.h"
 
-static constexpr std::array<const char*, 14> keys = {
+static constexpr const char* keys[] = {
     "qv_KeySeriesOpenNum_FeatureAndStrategyManager",    "qv_KeyTotalOpenNum_FeatureAndStrategyManager",
     "qv_KeyLogIn_TotalNum_FeatureAndStrategyManager",   "qv_KeyPassLv_Today_FeatureAndStrategyManager",
     "qv_KeyPassLv_TotalNum_FeatureAndStrategyManager",  "qv_KeyTotal_PlayTime_FeatureAndStrategyManager",
@@ -17,14 +17,8 @@ static constexpr std::array<const char*, 14> keys = {
     "qv_KeySeriesWinNum_FeatureAndStrategyManager",     "qv_KeySeriesFailNum_FeatureAndStrategyManager",
 };
 
-void UserFeatureInfo::Load() {
-    for (std::size_t i = 0; i < keys.size(); ++i) mCounts[i] = Store::Get().GetInt(keys[i]);
-}
-
-void UserFeatureInfo::Set(UserCount count, int value) {
-    mCounts[std::size_t(count)] = value;
-    Store::Get().SetInt(keys[std::size_t(count)], value);
-}
+int UserFeatureInfo::Get(UserCount count) const { return Store::Get().GetInt(keys[std::size_t(count)]); }
+void UserFeatureInfo::Set(UserCount count, int value) { Store::Get().SetInt(keys[std::size_t(count)], value); }
 
 double UserFeatureInfo::GetTotalDays() const {
     return double(DateTime::Now() - AppOpenCountManager::GetInstance().GetFirstRunTime()) / DateTime::Day;

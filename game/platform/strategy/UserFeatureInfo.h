@@ -3,7 +3,6 @@
 
 #include "game/platform/strategy/FeatureType.h"
 
-#include <array>
 #include <optional>
 
 enum class UserCount {
@@ -25,16 +24,12 @@ enum class UserCount {
 
 class UserFeatureInfo {
 public:
-    void Load();
-    int Get(UserCount count) const { return mCounts[std::size_t(count)]; }
-    void Set(UserCount count, int value); // and keeps it
+    int Get(UserCount count) const;
+    void Set(UserCount count, int value);
 
     double GetTotalDays() const; // since the first start, with their parts
     int GetTestAB() const;
     int GetFlow() const; // above 0 while the player wins, below while levels are lost
 
     std::optional<double> Measure(FeatureType type) const; // none for what isn't measured
-
-private:
-    std::array<int, 14> mCounts{};
 };
