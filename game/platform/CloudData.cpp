@@ -5,6 +5,7 @@
 #include "engine/base/Log.h"
 #include "engine/base/Strings.h"
 #include "engine/device/Store.h"
+#include "engine/host/Host.h"
 #include "game/app/InitDataManager.h"
 #include "game/app/Only.h"
 #include "game/app/native/NativeBridge.h"
@@ -36,6 +37,7 @@ CloudData::CloudData() {
     const json settings = json::parse(Assets::Read("platform/GameServer.json").value_or(""), nullptr, false);
     if (settings.is_object()) SetAddress(settings.value("address", ""));
     else LogError("platform/GameServer.json is damaged, so there is no game server");
+    Host::GetInstance().onResume.Add({this, &CloudData::CatchUp});
 }
 
 // Only safe addresses are taken, since what the player owns mustn't travel in the open.

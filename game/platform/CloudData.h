@@ -35,7 +35,7 @@ public:
     void UpdateUser(const std::string& data); // JSON
     void FirstAddUser(const std::string& data);
     void ReadUser(); // after a login; and again, until it has worked
-    void CatchUp();  // after a start: the player may have gone on with another phone
+    void CatchUp();  // after a start or a pause: the player may have gone on with another phone
     void ReadRank();
 
     void UploadActivityData(int score, int level, RankBoardKind board);

@@ -1,5 +1,6 @@
 // What a player owns, between his phones, his accounts and a server that fails in every way.
 #include "engine/base/Random.h"
+#include "engine/host/Host.h"
 #include "game/app/Only.h"
 #include "game/app/levels/CurrentLevel.h"
 #include "game/app/native/NativeBridge.h"
@@ -131,6 +132,17 @@ TEST_F(PhonesTest, WhatWasSpentStaysSpent) {
         EXPECT_EQ(GetCoins(), c.then);
         EXPECT_EQ(GetSavedCoins("123"), c.then);
     }
+}
+
+// Nobody spends coins on one phone that are gone on the other.
+TEST_F(PhonesTest, APhoneThatIsTakenUpAgainKnowsWhatIsLeft) {
+    LogIn("123");
+    SetCoins(150);
+    Run(1);
+    server.data["players"]["123"]["GoldCount"] = 0;
+    Host::GetInstance().onResume();
+    Run(1);
+    EXPECT_EQ(GetCoins(), 0);
 }
 
 // The game is open on a tablet, too.
