@@ -70,15 +70,13 @@ void Controls::HandleKey(const SDL_Event& event) {
         {SDLK_ESCAPE, Key::Back},    {SDLK_AC_BACK, Key::Back},        {SDLK_RETURN, Key::Enter},
         {SDLK_KP_ENTER, Key::Enter}, {SDLK_BACKSPACE, Key::Backspace}, {SDLK_DELETE, Key::Delete},
         {SDLK_LEFT, Key::Left},      {SDLK_RIGHT, Key::Right},         {SDLK_HOME, Key::Home},
-        {SDLK_END, Key::End},
+        {SDLK_END, Key::End},        {SDLK_SPACE, Key::Space},
     };
     const SDL_Keysym& pressed = event.key.keysym;
-    const bool isBack = pressed.sym == SDLK_ESCAPE || pressed.sym == SDLK_AC_BACK;
-    if (isBack != (event.type == SDL_KEYUP)) return; // the back key counts when it is let go
+    const bool isLetGo = pressed.sym == SDLK_ESCAPE || pressed.sym == SDLK_AC_BACK || pressed.sym == SDLK_SPACE;
+    if (isLetGo != (event.type == SDL_KEYUP)) return; // back key and space bar count when they are let go
     for (const auto& known : keys)
         if (known.code == pressed.sym) mWorld.GetInput().Type({known.key, ""});
-    // While no text is being typed, only this event tells of the space bar.
-    if (pressed.sym == SDLK_SPACE && !SDL_IsTextInputActive()) mWorld.GetInput().Type({Key::Text, " "});
     if (pressed.mod & KMOD_CTRL) SDL_FlushEvent(SDL_TEXTINPUT); // a Cyrillic keyboard types the letter, too
     const bool isV = pressed.sym == SDLK_v || (pressed.sym > 127 && pressed.scancode == SDL_SCANCODE_V); // or Cyrillic
     if (!isV || !(pressed.mod & KMOD_CTRL)) return;

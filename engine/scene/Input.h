@@ -19,7 +19,7 @@
 class Component;
 class Object;
 
-enum class Key { Back, Enter, Backspace, Delete, Left, Right, Home, End, Text, Leave };
+enum class Key { Back, Space, Enter, Backspace, Delete, Left, Right, Home, End, Text, Leave };
 
 struct KeyEvent {
     Key key;

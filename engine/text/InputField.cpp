@@ -66,6 +66,7 @@ bool InputField::OnKey(const KeyEvent& event) {
     }
     switch (event.key) {
         case Key::Text: Insert(event.text); break;
+        case Key::Space: break; // its text has come already
         case Key::Backspace:
             if (mCaret > 0) Erase(mCaret - 1);
             break;

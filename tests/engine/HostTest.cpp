@@ -38,7 +38,7 @@ class Player : public Component {
         Touch(SDL_FINGERUP, 71, 0.5f, 0.25f);
         Touch(SDL_FINGERUP, 72, 0.9f, 0.9f);
         co_await NextTick;
-        for (const int key : {SDLK_ESCAPE, SDLK_AC_BACK, SDLK_a})
+        for (const int key : {SDLK_ESCAPE, SDLK_AC_BACK, SDLK_SPACE, SDLK_a})
             for (const SDL_EventType type : {SDL_KEYDOWN, SDL_KEYUP}) {
                 SDL_Event event{type};
                 event.key.keysym.sym = key;
@@ -109,5 +109,5 @@ class Player : public Component {
 TEST(HostTest, HearsWhatIsDoneToItsWindow) {
     GTEST_FLAG_SET(death_test_style, "threadsafe"); // the other tests may have a window, too
     EXPECT_EXIT(RunProgram(), testing::ExitedWithCode(0),
-                "^click 180 1200\nfingers 2\nclick 360 1200\nkey 0\nkey 0\nmissed 0\n$");
+                "^click 180 1200\nfingers 2\nclick 360 1200\nkey 0\nkey 0\nkey 1\nmissed 0\n$");
 }

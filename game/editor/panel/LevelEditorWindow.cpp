@@ -117,7 +117,7 @@ void LevelEditorWindow::ListenToButtons() {
 void LevelEditorWindow::ListenToSpace() {
     Callback<const KeyEvent&>& onKey = GetWorld().GetInput().onKey;
     onKey = {this, [this, onWindows = onKey](const KeyEvent& event) {
-                 if (event.key != Key::Text || event.text != " ") return onWindows(event);
+                 if (event.key != Key::Space) return onWindows(event);
                  mTopGroup->SetActive(!mTopGroup->IsActive());
                  if (Object* const palette = PanelHelper::GetInstance()->GetWindow("CardSelectWindow"))
                      palette->SetActive(mTopGroup->IsActive());
