@@ -40,6 +40,7 @@ TEST_F(LevelTools, FindEachFaultInAFileMadeForIt) {
     for (std::size_t i = 0; i < std::size(cases); ++i)
         Save(LevelFiles::GetLevelName(int(i) + 1), DrawLevel(cases[i].drawing));
     WriteFile(LevelFolder::GetPath("qv_level_0011"), "cut off");
+    WriteFile(folder / "LevelFile/old/qv_level_0012.bytes", "no level of the game");
     CheckLevelFile& check = CheckLevelFile::GetInstance();
     EXPECT_TRUE(check.RunCheck());
     const auto& faults = check.GetFaults();
@@ -85,10 +86,11 @@ TEST_F(LevelTools, ListGuidesAndNameDamagedOnes) {
     guide.mText.mSimplifiedChinese = "提示";
     WriteFile(LevelFolder::GetPath("guide_0007"), WriteGuideFile(guide));
     WriteFile(LevelFolder::GetPath("guide_0008"), "cut off");
+    WriteFile(folder / "LevelFile/old/guide_0009.bytes", "no guide of the game");
     CheckGuideFile check;
     EXPECT_TRUE(check.RunCheck());
     EXPECT_EQ(check.GetFaults(), std::vector<std::string>{"guide_0008: the file is damaged"});
-    EXPECT_EQ(Read("引导文件信息.txt"), "\xEF\xBB\xBFguide_0007 100 270 提示\r\n\r\n数量：2\r\n\r\n");
+    EXPECT_EQ(Read("引导文件信息.txt"), "\xEF\xBB\xBFguide_0007 100 270 提示\r\n\r\n数量：3\r\n\r\n");
 }
 
 TEST_F(LevelTools, KeepEasierFilesApart) {

@@ -1,6 +1,5 @@
 #include "game/editor/tools/CheckGuideFile.h"
 
-#include "engine/base/File.h"
 #include "engine/base/Log.h"
 #include "game/app/levels/LevelFiles.h"
 #include "game/board/level/GuideInfo.h"
@@ -18,9 +17,9 @@ bool CheckGuideFile::RunCheck() {
 }
 
 void CheckGuideFile::CheckFile(const std::filesystem::path& file) {
-    const std::optional<std::string> bytes = ReadFile(file);
-    if (!bytes) return;
     const std::string name = file.stem();
+    const auto bytes = LevelFiles::Has(name) ? LevelFiles::Read(name) : std::nullopt;
+    if (!bytes) return; // what lies only in a folder below is no guide
     if (const auto guide = ReadGuideFile(*bytes))
         mReport +=
             fmt::format("{} {} {} {}\r\n\r\n", name, guide->mTipX, guide->mTipY, guide->mText.mSimplifiedChinese);

@@ -50,9 +50,9 @@ bool CheckLevelFile::RunCheck() {
 }
 
 void CheckLevelFile::CheckFile(const std::filesystem::path& file) {
-    const std::optional<std::string> bytes = ReadFile(file);
-    if (!bytes) return;
     const std::string name = file.stem();
+    const auto bytes = LevelFiles::Has(name) ? LevelFiles::Read(name) : std::nullopt;
+    if (!bytes) return; // what lies only in a folder below is no level
     std::string fault;
     std::optional<LevelFile> level = ReadLevelFile(*bytes, fault);
     if (!level) return mFaults.push_back(name + ": " + fault);
