@@ -1,7 +1,6 @@
 // All changes go through the managers, which save as they always do.
 #include "game/editor/debugging/DeveloperDebuggingWindow.h"
 
-#include "engine/scene/Template.h"
 #include "game/app/GameConfigManager.h"
 #include "game/app/dialogs/SimpleInfoTipWindow.h"
 #include "game/app/levels/ProgressManager.h"
@@ -25,12 +24,9 @@
 
 COMPONENT(DeveloperDebuggingWindow);
 
-static constexpr const char* strategies = "FeatureAndStrategyWidget";
-
 void DeveloperDebuggingWindow::OnCreated() {
     ListenToFields();
     ListenToButtons();
-    mButtonStrategies->SetActive(Template::Get(strategies));
 }
 
 void DeveloperDebuggingWindow::OnShown() {
@@ -89,7 +85,7 @@ void DeveloperDebuggingWindow::ListenToButtons() {
     listen(mButtonGetPiece, [] {
         if (PuzzleActivityManager::GetInstance().AddLevelWin()) SimpleInfoTipWindow::Open("获得一个拼图碎片");
     });
-    listen(mButtonStrategies, [this] { ShowStrategies(); });
+    listen(mButtonStrategies, [this] { mStrategiesWidget->SetActive(true); });
     listen(mButtonTreeGrowUp, [] {
         PlantTreeManager::GetInstance().SetLevelProgress(5);
         PlantTreeManager::GetInstance().SetHasGrownUp(0);
@@ -105,9 +101,4 @@ void DeveloperDebuggingWindow::ToggleFps() {
     if (FPSManager::GetInstance().IsShowFps()) return PanelHelper::Open("FPSWindow");
     PanelHelper::Close("FPSWindow");
     NativeBridge::OnFpsWindowClosed();
-}
-
-void DeveloperDebuggingWindow::ShowStrategies() {
-    if (!mStrategiesWidget) mStrategiesWidget = Template::Get(strategies)->Make(GetObject());
-    if (mStrategiesWidget) mStrategiesWidget->SetActive(true);
 }

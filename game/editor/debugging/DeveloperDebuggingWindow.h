@@ -28,14 +28,12 @@ private:
     PART(Text, mTextSummerStatus);
     PART(Text, mTextTodayPlayTime);
     PART(Object, mSignFPS);
+    PART(Object, mStrategiesWidget);
 
     void OnCreated() override;
     void OnShown() override;
     void ListenToFields();
     void ListenToButtons();
     void ToggleFps();
-    void ShowStrategies();
     void Refresh();
-
-    Ref<Object> mStrategiesWidget; // only developer builds have it
 };
