@@ -22,7 +22,7 @@ public:
     static constexpr int rate = 44100;
 
     // How loud something is: at 0.5 as it was recorded. A change is spread over the next few milliseconds, or it would
-    // click.
+    // click; muting takes longer.
     struct Gain {
         float volume = 0.5f;
         bool mute = false;
