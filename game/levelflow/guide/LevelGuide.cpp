@@ -89,7 +89,7 @@ bool LevelGuide::WillTeach() {
 static void ShowGuideFromFile() {
     const LevelInfo& level = *CurrentLevel::mLevelInfo;
     if (!MayShowFile(level)) return;
-    if (level.mKind == LevelKind::gold_level) { Store::Get().SetInt(knowsGoldLevels, 1); }
+    if (level.mKind == LevelKind::gold_level) Store::Get().SetInt(knowsGoldLevels, 1);
     if (!LevelFiles::Has(level.mGuideFileName)) return;
     const auto bytes = LevelFiles::Read(level.mGuideFileName);
     if (!bytes) return;
