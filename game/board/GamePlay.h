@@ -136,6 +136,9 @@ public:
     // --- How it ends: GamePlayEnd.cpp, GamePlayResult.cpp, GamePlayShuffle.cpp, GamePlayPages.cpp --------------------
     void CheckLevelEnd();
     bool IsAnythingInTheAir() const; // icons, breads, rockets and whatever else may change the result
+    static void ChangeMoves(int change) { mGameStatus.mMoveLimit += change; }
+    static void PlayOn(); // when the player has got more moves
+    static void GiveUp(); // when he has declined them: the next end check shows that he has lost
     void ShowFailWindow();
 
     // --- Taps and tools: play/GamePlayInput.cpp ----------------------------------------------------------------------

@@ -48,6 +48,12 @@ void GamePlay::LoseLevel() {
     onMood(MascotMood::sad);
 }
 
+void GamePlay::PlayOn() { mGameStatus.mResultShown = false; }
+void GamePlay::GiveUp() {
+    mGameStatus.mMovesOutOfferDone = true;
+    mGameStatus.mResultShown = false;
+}
+
 void GamePlay::WinLevel() {
     GameStatus& status = mGameStatus;
     if (std::exchange(status.mResultShown, true)) return;

@@ -99,7 +99,7 @@ void EndRocketWindow::LaunchMissile(CellPos cell) {
                                                                           [missile] { missile->Destroy(); });
                                                  }});
     AudioManager::PlaySound("qv_sound_MoveNumToMissile");
-    --GamePlay::mGameStatus.mMoveLimit;
+    GamePlay::ChangeMoves(-1);
 }
 
 void EndRocketWindow::OnMissileArrived(CellPos cell) {
@@ -116,9 +116,8 @@ int EndRocketWindow::CountScoreToCome() const {
 
 void EndRocketWindow::OnSkip() {
     StopRoutines();
-    GameStatus& status = GamePlay::mGameStatus;
-    status.mScore += CountScoreToCome();
-    status.mMoveLimit = status.mMovesUsed;
+    GamePlay::mGameStatus.mScore += CountScoreToCome();
+    GamePlay::ChangeMoves(-CountMovesLeft());
     Finish();
 }
 

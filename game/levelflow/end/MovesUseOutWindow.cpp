@@ -8,7 +8,7 @@
 #include "game/app/store/Commodities.h"
 #include "game/app/widgets/PointerListener.h"
 #include "game/app/windows/PanelHelper.h"
-#include "game/board/GameStatus.h"
+#include "game/board/GamePlay.h"
 #include "game/board/records/MascotMood.h"
 #include "game/levelflow/end/AddMoves.h"
 #include "game/levelflow/end/ContinueBoosterDrop.h"
@@ -173,11 +173,11 @@ void MovesUseOutWindow::OnAdRewarded() {
 // Gives the moves. Play goes on when the window has gone.
 bool MovesUseOutWindow::GrantMoves() {
     if (!mIsOpen || !GetObject().IsShown()) return false;
-    GameStatus::sCurrent.mMoveLimit += Moves;
+    GamePlay::ChangeMoves(Moves);
     FadeTo(mMask, 0, 1, Ease::InQuad);
     End({this, [this] {
              GetObject().SetActive(false);
-             GameStatus::sCurrent.mResultShown = false;
+             GamePlay::PlayOn();
          }});
     const MovesOffer& offer = offers[GetOfferIndex()];
     ContinueBoosterDrop::Drop(offer.rockets, offer.bombs, offer.colorBalls);
@@ -230,13 +230,11 @@ void MovesUseOutWindow::ReopenOffer() {
     GetObject().SetActive(true);
 }
 
-// The board ends the level when it next looks at it.
 void MovesUseOutWindow::GiveUp() {
     GetObject().SetActive(false);
     PlayerDataManager::GetInstance().blShowAdGameOver = true;
     NativeBridge::ShowInterstitialOnFail();
-    GameStatus::sCurrent.mMovesOutOfferDone = true;
-    GameStatus::sCurrent.mResultShown = false;
+    GamePlay::GiveUp();
 }
 
 void MovesUseOutWindow::OnSeeBoardClick() {

@@ -10,7 +10,7 @@
 #include "game/app/player/PlayerDataManager.h"
 #include "game/app/player/Prize.h"
 #include "game/app/sound/AudioManager.h"
-#include "game/board/GameStatus.h"
+#include "game/board/GamePlay.h"
 #include "game/levelflow/guide/LevelGuide.h"
 #include "game/levelflow/play/GameWindow.h"
 #include "game/levelflow/start/BoosterPlacing.h"
@@ -92,7 +92,7 @@ void StartPropWindow::FlyMoves() {
 }
 
 void StartPropWindow::OnMovesArrived() {
-    GameStatus::sCurrent.mMoveLimit += 3;
+    GamePlay::ChangeMoves(3);
     GameWindow::PulseMovesCounter();
 }
 
