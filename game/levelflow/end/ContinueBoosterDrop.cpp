@@ -16,15 +16,14 @@ void ContinueBoosterDrop::Drop(int rockets, int bombs, int colorBalls) {
 // While the offer was open, the board may have been shuffled. After this second its cubes rest again, and its own lock
 // has ended.
 Routine ContinueBoosterDrop::Run() {
-    GamePlay::mGameStatus.mBoardLocked = true;
+    GamePlay::GetInstance()->LockBoardFor(1);
     co_await Seconds(1);
-    GamePlay::mGameStatus.mBoardLocked = true;
     std::vector<CellPos> used;
     const std::vector<CellPos> cells = ChooseBoosterCells(int(mBoosters.size()), used);
     for (std::size_t i = 0; i < cells.size(); ++i) {
         PlaceBooster(cells[i], mBoosters[i]);
+        GamePlay::GetInstance()->LockBoardFor(0.5f);
         co_await Seconds(0.5f);
     }
-    GamePlay::mGameStatus.mBoardLocked = false;
     GetObject().Destroy();
 }
