@@ -245,10 +245,8 @@ void CloudData::OnUserRead(const HttpAnswer& answer) {
     if (isOutOfDate) return AskAgain();
     const json user = json::parse(answer.body, nullptr, false);
     if (IsEmpty(user)) return CloudSave::AddUser();
-    const std::string record = CloudSave::MakeRestoreRecord(user);
-    if (record.empty()) return AskAgain();
     mChanges.clear(); // joining finds them again
-    CloudSave::Join(record, mUser, GetCopyState() != CopyState::joined);
+    if (!CloudSave::Join(user, mUser, GetCopyState() != CopyState::joined)) return AskAgain();
     SetCopyState(CopyState::joined);
     SendChanges();
 }

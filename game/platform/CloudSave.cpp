@@ -16,19 +16,20 @@
 
 #include <algorithm>
 #include <array>
+#include <map>
 #include <optional>
 
 using nlohmann::json;
 using nlohmann::ordered_json;
 
-// The counts that may change on several phones, and are added up. A restore record begins with these, in this order.
+// The counts that may change on several phones, and are added up.
 static std::array<CloudCount*, 7> GetCounts() {
     PlayerData& player = PlayerDataManager::GetInstance().GetPlayerData();
     return {&player.Gold,      &player.RandomPosRocket, &player.RandomPosBomb, &player.RandomPosBall,
             &player.HammerNum, &player.CrossRocketNum,  &player.FerrisWheelNum};
 }
 
-// All numbers that the server keeps, in the order of a restore record.
+// All numbers that the server keeps, by its names and in the order of the plug-in's text.
 static ordered_json GetNumbers() {
     const PlayerData& player = PlayerDataManager::GetInstance().GetPlayerData();
     const ProgressManager& progress = ProgressManager::GetInstance();
@@ -61,51 +62,47 @@ void CloudSave::AddUser() {
     CloudData::GetInstance().FirstAddUser(record.dump(-1, ' ', false, Text::replace));
 }
 
-std::string CloudSave::MakeRestoreRecord(const json& answer) {
-    try {
-        if (answer.is_discarded()) throw std::runtime_error("the server answers with something else than a record");
-        if (answer.at("code") != 0) throw std::runtime_error("the server reports code " + answer["code"].dump());
-        const json& user = answer.at("data");
-        std::string record;
-        const ordered_json numbers = GetNumbers();
-        for (const auto& [name, own] : numbers.items()) record += std::to_string(user.at(name).get<int>()) + '|';
-        record += user.at("LifeTime").get<std::string>() + '|';
-        std::string levels;
-        for (const json& level : user.at("Level_StarCount"))
-            levels += (levels.empty() ? "" : ";") + level.get<std::string>();
-        record += levels;
-        if (Split(record, '|').size() != 14) throw std::runtime_error("a text of the record holds a |");
-        return record;
-    } catch (const std::exception& fault) { // json's own are among them
-        LogError("CloudData:{}", fault.what());
-        return "";
-    }
-}
-
 namespace {
 
-struct RestoreRecord {
-    std::array<int, 12> numbers{};
+struct SavedRecord {
+    std::map<std::string, int> numbers; // by the server's names
     std::string lifeTime, levels;
 
-    int& Level() { return numbers[9]; }
-    int& Stars() { return numbers[10]; }
+    void Take(const std::string& name, int number) { numbers[name] = std::clamp(number, 0, CommonValues::Most); }
+    int GetLevel() const { return std::min(numbers.at("UserProgress"), ProgressManager::LevelCount); }
+    int& Stars() { return numbers.at("StarNumber"); }
 };
 
 } // namespace
 
-static std::optional<RestoreRecord> ReadRecord(const std::string& text) {
+static std::optional<SavedRecord> ReadAnswer(const json& answer) {
+    try {
+        if (answer.is_discarded()) throw std::runtime_error("the server answers with something else than a record");
+        if (answer.at("code") != 0) throw std::runtime_error("the server reports code " + answer["code"].dump());
+        const json& user = answer.at("data");
+        SavedRecord record;
+        const ordered_json numbers = GetNumbers();
+        for (const auto& [name, own] : numbers.items()) record.Take(name, user.at(name).get<int>());
+        record.lifeTime = user.at("LifeTime").get<std::string>();
+        for (const json& level : user.at("Level_StarCount")) record.levels += level.get<std::string>() + ';';
+        return record;
+    } catch (const std::exception& fault) { // json's own are among them
+        LogError("CloudData:{}", fault.what());
+        return {};
+    }
+}
+
+static std::optional<SavedRecord> ReadText(const std::string& text) {
     const std::vector<std::string_view> fields = Split(text, '|');
     if (fields.size() < 10) return {};
-    RestoreRecord record;
-    std::array<int, 12>& numbers = record.numbers;
+    SavedRecord record;
     bool isWhole = fields.size() == 14;
-    for (std::size_t i = 0; i < 12 && isWhole; ++i) {
-        const auto number = ParseInt(fields[i]);
+    const ordered_json numbers = GetNumbers();
+    for (std::size_t i = 0; const auto& [name, own] : numbers.items()) {
+        const auto number = isWhole ? ParseInt(fields[i++]) : std::nullopt;
         isWhole = number.has_value();
-        numbers[i] = std::clamp(number.value_or(0), 0, CommonValues::Most);
+        record.Take(name, number.value_or(0));
     }
-    record.Level() = std::min(record.Level(), ProgressManager::LevelCount);
     if (!isWhole) {
         LogError("RefreshProgress:the record is damaged, so nothing is taken from it");
         return {};
@@ -115,27 +112,27 @@ static std::optional<RestoreRecord> ReadRecord(const std::string& text) {
     return record;
 }
 
-static void Merge(const RestoreRecord& record) {
-    const auto [gold, rocket, bomb, ball, hammer, crossRocket, ferrisWheel, hasRate, removeAds, level, stars,
-                allStars] = record.numbers;
+static void Merge(SavedRecord& record) {
     ProgressManager& progress = ProgressManager::GetInstance();
     PlayerDataManager& players = PlayerDataManager::GetInstance();
-    const int reached = progress.mCurrentLevel;
-    if (level > reached) { // the player has opened the chests up to there on the other phone
-        int& claimed = players.GetPlayerData().ProgressPrizeLevel;
-        claimed = std::max(claimed, level - 1);
-    }
+    PlayerData& player = players.GetPlayerData();
+    const int reached = progress.mCurrentLevel, level = record.GetLevel();
+    if (level > reached) // the player has opened the chests up to there on the other phone
+        player.ProgressPrizeLevel = std::max(player.ProgressPrizeLevel, level - 1);
     progress.SetStars(level - 1, 1); // the level that the player has reached elsewhere opens here too
     players.MergeCloudInfiniteLifeTime(CloudData::GetInstance().ToPhoneTime(record.lifeTime));
     progress.MergeCloudProgress(record.levels);
-    players.MergeCloudData(
-        {gold, rocket, bomb, ball, hammer, crossRocket, ferrisWheel, hasRate, removeAds, stars, level});
+    const auto saved = [&](const CloudCount& own) { return record.numbers.at(own.GetField()); };
+    players.MergeCloudData({saved(player.Gold), saved(player.RandomPosRocket), saved(player.RandomPosBomb),
+                            saved(player.RandomPosBall), saved(player.HammerNum), saved(player.CrossRocketNum),
+                            saved(player.FerrisWheelNum), saved(player.HasRate), saved(player.RemoveAds),
+                            record.Stars(), level});
     const bool hasJustWon = CurrentLevel::mMapFromLevel < CurrentLevel::mMapToLevel; // the map still shows his way
     if (!hasJustWon || progress.mCurrentLevel != reached) CurrentLevel::StandOnMap(progress.mCurrentLevel);
 }
 
 void CloudSave::RefreshProgress(const std::string& text) {
-    const auto record = ReadRecord(text);
+    auto record = ReadText(text);
     if (!record) return;
     PanelHelper::Open("RefreshUserDataWindow");
     Merge(*record);
@@ -144,9 +141,9 @@ void CloudSave::RefreshProgress(const std::string& text) {
 
 // Each count becomes what the server has, and what was won and spent here since comes on top. Where the server doesn't
 // know that yet, it is sent.
-static void AddCounts(RestoreRecord& record, bool isSameAccount) {
-    for (std::size_t i = 0; CloudCount* const count : GetCounts()) {
-        int& saved = record.numbers[i++];
+static void AddCounts(SavedRecord& record, bool isSameAccount) {
+    for (CloudCount* const count : GetCounts()) {
+        int& saved = record.numbers.at(count->GetField());
         const int sum = CommonValues::Add(count->GetField(), int(*count), saved, isSameAccount);
         if (sum != saved) count->Upload(sum);
         count->Restore(saved = sum);
@@ -164,9 +161,9 @@ static void AddLives(std::string& savedEnd, bool isSameAccount) {
     NativeBridge::UploadLifeTime(end);
 }
 
-void CloudSave::Join(const std::string& text, const std::string& user, bool isAfterLogin) {
-    auto record = ReadRecord(text);
-    if (!record) return;
+bool CloudSave::Join(const json& answer, const std::string& user, bool isAfterLogin) {
+    auto record = ReadAnswer(answer);
+    if (!record) return false;
     PlayerDataManager& players = PlayerDataManager::GetInstance();
     const auto look = [&] { return std::pair(GetNumbers(), players.HasInfiniteLives()); }; // as windows show it
     const auto before = look();
@@ -179,10 +176,11 @@ void CloudSave::Join(const std::string& text, const std::string& user, bool isAf
     const bool hasOtherStars = stars != savedStars;
     savedStars = stars;
 
-    const bool isAhead = record->Level() > GetReachedLevel();
+    const bool isAhead = record->GetLevel() > GetReachedLevel();
     const bool isOnMap = LevelManager::GetToScene() == SceneType::level_Main; // nobody plays below the curtain
     if (isOnMap && (isAfterLogin || isAhead)) PanelHelper::Open("RefreshUserDataWindow");
     Merge(*record);
     if (hasOtherStars) players.UploadProgress();
     if (look() != before) players.mAc_Refresh();
+    return true;
 }

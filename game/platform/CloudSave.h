@@ -9,13 +9,13 @@ class CloudSave {
 public:
     static void AddUser(); // sends the local record for somebody whom the server doesn't know yet
 
-    // Fourteen fields in one text, from the server's answer; nothing when that can't be read.
-    static std::string MakeRestoreRecord(const nlohmann::json& answer);
-    // Takes over whatever is better in such a record, and sends what is better here. A damaged one changes nothing.
+    // Takes over whatever is better in the plug-in's record, a text of fourteen fields, and sends what is better here.
+    // A damaged one changes nothing.
     static void RefreshProgress(const std::string& record);
-    // The same for the record of somebody who is logged in, but counts are added up: they become what the server has,
-    // and what was won and spent here since. So nothing that two phones do gets lost.
-    static void Join(const std::string& record, const std::string& user, bool isAfterLogin);
+    // The same for the server's answer about somebody who is logged in, but counts are added up: they become what the
+    // server has, and what was won and spent here since. So nothing that two phones do gets lost. False when the answer
+    // can't be read.
+    static bool Join(const nlohmann::json& answer, const std::string& user, bool isAfterLogin);
 
     static void GrantPurchase(int commodity); // one before the first login is added to what the account has
 };

@@ -283,7 +283,7 @@ TEST_F(CloudDataTest, ANewPlayerIsRegisteredWithAllThatChangedMeanwhile) {
     SetCoins(170);
     WaitFor(3);
     EXPECT_EQ(cloud.players["123"]["GoldCount"], 170);
-    EXPECT_NE(CloudSave::MakeRestoreRecord({{"code", 0}, {"data", cloud.players["123"]}}), "");
+    EXPECT_TRUE(CloudSave::Join({{"code", 0}, {"data", cloud.players["123"]}}, "123", false));
 }
 
 TEST(CloudData, OnlyThisMachineMayAnswerWithoutProof) {
