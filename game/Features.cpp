@@ -113,8 +113,7 @@ static const Handler opening(isAt, [](WindowPlace place) {
 static const Handler loading(onLevelLoaded, [](const std::vector<LevelFileCell>& cells) {
     GiftBoxInGame::ResetDailyCount();
     EveryDayActivityManager::GetInstance().ResetLevelCounters();
-    for (const char* const bells : {"CollectActivityManager", "ThanksgivingCollectManager"})
-        FindEvent<BellTournament>(bells)->ResetLevelCollect();
+    for (BellTournament* const bells : BellTournament::GetBoth()) bells->ResetLevelCollect();
     if (GameWindow* const display = GameWindow::GetInstance()) display->BeginLevel();
     if (auto* const display = TimeLimitedLevelGamingWindow::GetInstance()) display->BeginLevel();
     if (MineObject* const mine = MineObject::GetInstance()) mine->Setup();
@@ -151,8 +150,7 @@ static const Handler leaving(findLevelCounts, [] {
     const EveryDayActivityManager& tasks = EveryDayActivityManager::GetInstance();
     LevelCounts counts{.taskSteps = tasks.GetLevelCount()};
     if (counts.taskSteps > 0) counts.task = tasks.GetCurrentTask()->TaskType;
-    for (const char* const bells : {"CollectActivityManager", "ThanksgivingCollectManager"})
-        counts.bells += FindEvent<BellTournament>(bells)->GetLevelCollect();
+    for (const BellTournament* const bells : BellTournament::GetBoth()) counts.bells += bells->GetLevelCollect();
     return counts;
 });
 

@@ -74,10 +74,9 @@ static void FlyTaskItem(const Callback<>& done) {
                        done);
 }
 
-// There are two tournaments of bells, but never at once.
 static Tournament* FindNewBells() {
-    for (const char* const name : {"CollectActivityManager", "ThanksgivingCollectManager"})
-        if (Tournament* const bells = FindEvent<Tournament>(name); bells->GetUnshownProgress() > 0) return bells;
+    for (Tournament* const bells : BellTournament::GetBoth())
+        if (bells->GetUnshownProgress() > 0) return bells;
     return nullptr;
 }
 static void FlyBells(const Callback<>& done) {

@@ -10,6 +10,8 @@
 
 #include <fmt/format.h>
 
+#include <algorithm>
+
 Tournament::Tournament(EventRow row, Rules rules)
     : DatedEvent(std::move(row)),
       mRules(std::move(rules)),
@@ -134,7 +136,7 @@ bool BellTournament::AddLevelWin() {
 
 // The star tournament waits for the bells, and needs an id under which the server knows the player.
 bool StarTournament::MayOpen() const {
-    return !Find("CollectActivityManager")->IsValid() && !Find("ThanksgivingCollectManager")->IsValid() &&
+    return std::ranges::none_of(BellTournament::GetBoth(), &Tournament::IsValid) &&
            !(GameInterfaceManager::GetInstance().GetFacebookId().empty() && NativeBridge::GetUniqueId().empty());
 }
 

@@ -7,6 +7,8 @@
 #include "game/app/player/Prize.h"
 #include "game/events/collect/tournament/TournamentRanking.h"
 
+#include <array>
+
 class Tournament : public DatedEvent {
 public:
     struct Rules {
@@ -68,6 +70,7 @@ private:
 class BellTournament final : public Tournament {
 public:
     using Tournament::Tournament;
+    static std::array<BellTournament*, 2> GetBoth(); // never open at once
 
     // Of the level that runs
     void ResetLevelCollect() { mLevelCount = 0; }

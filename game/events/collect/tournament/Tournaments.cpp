@@ -29,9 +29,11 @@ static BellTournament thanksgiving(
      .popsDaily = true},
     {"ThanksgivingCollectDataManager", RankBoardKind::collect_activity, bellPlaces, bellTargets});
 
+std::array<BellTournament*, 2> BellTournament::GetBoth() { return {&bells, &thanksgiving}; }
+
 static const Handler ringing(hasBells, [] { return bells.IsValid() || thanksgiving.IsValid(); });
 static const Handler taking(onBellTaken, [](int x, int y) {
-    for (BellTournament* const tournament : {&bells, &thanksgiving}) tournament->AddLevelCollect(1, x, y);
+    for (BellTournament* const tournament : BellTournament::GetBoth()) tournament->AddLevelCollect(1, x, y);
 });
 
 // The star tournament never pauses: game/platform/TournamentDays.h says when one ends and the next begins.
@@ -44,7 +46,7 @@ static StarTournament stars(
 static const Handler collecting(onStarsWon, [](int count) { stars.Add(count); });
 static const Handler rankingPlayers(onTournamentRanked, [](RankBoardKind board, const RankList& answer) {
     if (board == RankBoardKind::star) return stars.GetRanking().MergeServerRanking(answer.list);
-    for (Tournament* const tournament : {&bells, &thanksgiving})
+    for (Tournament* const tournament : BellTournament::GetBoth())
         if (tournament->IsValid()) tournament->GetRanking().MergeServerRanking(answer.list);
 });
 
