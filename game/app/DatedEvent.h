@@ -114,7 +114,7 @@ private:
 
 protected:
     Stored<bool> mIsValid{Key("IsValid")};
-    Stored<DateTime> mEndTime{Key("EndTime")};
+    Stored<DateTime> mEndTime{Key("EndTime")}; // may lie far ahead: WrongClock knows this key
     Stored<int> mPopCount{Key("PopCount")};
     Stored<DateTime> mPopCountResetTime{Key("PopCountResetTime")};
     Stored<std::vector<std::string>> mOpened{Key(mRow.openedWord) + mRow.openedSuffix};

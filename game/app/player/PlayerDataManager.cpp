@@ -14,7 +14,7 @@
 
 static constexpr std::string_view restoreTimeKey = "pimMap_KeyLiveRestoreTime";
 static constexpr std::string_view infiniteStartKey = "wq_KeyLiveInfiniteStartTime_PlayerDataManager";
-static constexpr std::string_view infiniteEndKey = "pimMap_KeyLiveInfiniteTime";
+static constexpr std::string_view infiniteEndKey = "pimMap_KeyLiveInfiniteTime"; // WrongClock spares both by name
 static constexpr std::string_view inGameKey = "pimMap_KeyPlayerIsInGame";
 
 PlayerDataManager& PlayerDataManager::GetInstance() { return Only<PlayerDataManager>(); }
