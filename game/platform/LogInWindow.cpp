@@ -1,4 +1,5 @@
-// Logs in to the social network, so that the game server keeps the player's progress, and out again.
+// Logs in to the social network, so that the game server keeps the player's progress, and out again. So far only
+// scripts open it.
 #include "engine/scene/Template.h"
 #include "game/app/windows/Dialog.h"
 

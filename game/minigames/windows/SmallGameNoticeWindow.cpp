@@ -1,4 +1,4 @@
-// Tells when the first small game comes, and closes by itself.
+// Tells when the first small game comes, and closes by itself. So far only scripts open it.
 #include "engine/picture/Group.h"
 #include "engine/scene/Part.h"
 #include "engine/scene/Routine.h"
