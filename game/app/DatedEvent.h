@@ -12,7 +12,7 @@
 //     };
 //     EVENT(SnowmanManager);    in SnowmanManager.cpp
 //
-// That is all it takes: the start, the map, won and lost levels, purchases and logins reach every event that there is.
+// That is all it takes: the start, the map, levels won and lost, and purchases reach every event that there is.
 // Templates, and the map's tables of buttons and windows, find it by its name.
 #pragma once
 
