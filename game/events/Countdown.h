@@ -6,7 +6,7 @@
 //
 //     <EventDays of="SnowmanManager" size="200 40" fontSize="30"/>       12.21~1.3
 //
-// When its time is over and a prize still waits, both say 00:00, or what stands in end="{Finished}".
+// When no time is left, both say 00:00, or what stands in end="{Finished}".
 #pragma once
 
 #include "engine/scene/Part.h"
