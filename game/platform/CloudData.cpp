@@ -208,7 +208,7 @@ static bool IsEmpty(const json& answer) {
 }
 
 // After a failure it asks again in five seconds, then in ten, twenty, and at most in an hour and a half; also with the
-// next change, and at each start.
+// next change, and whenever the player comes back.
 void CloudData::AskAgain() {
     mRequest = 0;
     if (!HasServer() || std::exchange(mWillAskAgain, true)) return;
