@@ -38,6 +38,9 @@ std::string RandomNameManager::GetNickname(std::string_view id) const {
 }
 
 std::string RandomNameManager::GetShownName(std::string name, std::string_view id) const {
+    const std::u32string letters = DecodeUtf8(name);
     const auto isSeen = [](char32_t letter) { return letter != U' ' && Font::Get().Has(letter); };
-    return name.empty() || std::ranges::any_of(DecodeUtf8(name), isSeen) ? name : GetNickname(id);
+    // Anybody can send any name, and a page of text would cover the rows of others.
+    const bool isPage = letters.size() > 100 || letters.find(U'\n') != letters.npos;
+    return name.empty() || (!isPage && std::ranges::any_of(letters, isSeen)) ? name : GetNickname(id);
 }

@@ -13,7 +13,7 @@ public:
     void Init();
     std::string GetRandomName() const;                  // an empty one when there are none
     std::string GetNickname(std::string_view id) const; // always the same for this player
-    // A nickname for somebody whose name has only letters that no font has: nothing of it would be seen.
+    // A nickname for somebody whose name has only letters that no font has, or is a whole page.
     std::string GetShownName(std::string name, std::string_view id) const;
 
 private:

@@ -385,7 +385,8 @@ TEST_F(PhonesTest, StarsMoveToTheAccount) {
 TEST_F(PhonesTest, NobodyIsNamelessBecauseHisLettersCantBeShown) {
     RandomNameManager::GetInstance().Init();
     const RandomNameManager& names = RandomNameManager::GetInstance();
-    for (const char* name : {"สมชาย", "محمد علي", "🦊"})
+    const std::string page(1000, 'A');
+    for (const char* name : {"สมชาย", "محمد علي", "🦊", "A\nB", page.c_str()})
         EXPECT_EQ(names.GetShownName(name, "77"), names.GetNickname("77")) << name;
     for (const char* name : {"", "Zoë 🦊", "Nguyễn"}) EXPECT_EQ(names.GetShownName(name, "77"), name);
 
