@@ -51,7 +51,8 @@ void GoldLevelVictoryWindow::OnShown() {
     AudioManager::PlaySound("qv_game_win");
     if (!GamePlay::mLevelInfo) return;
     PlayerDataManager& players = PlayerDataManager::GetInstance();
-    players.GetPlayerData().ProgressPrizeLevel = GamePlay::mLevelInfo->mIndex;
+    int& claimed = players.GetPlayerData().ProgressPrizeLevel; // a designer may try out an early one
+    claimed = std::max(claimed, GamePlay::mLevelInfo->mIndex);
     players.SetPlayerData(players.GetPlayerData());
 }
 
