@@ -1,6 +1,7 @@
 // Takes a picture of each level for designers, as players see it: on the real board with its display.
 #include "game/app/levels/LevelFiles.h"
 #include "game/app/levels/ProgressManager.h"
+#include "game/app/windows/PanelHelper.h"
 #include "game/board/GamePlay.h"
 #include "game/levelflow/play/GameWindow.h"
 
@@ -22,6 +23,7 @@ Routine GameWindow::TakeScreenshots(std::function<bool(const std::string& file)>
         GamePlay::GetInstance()->ClearBoard();
         GamePlay::GetInstance()->StartLevel(false);
         co_await Seconds(0.5f);
+        while (!PanelHelper::IsOnTop(GetObject())) co_await NextTick; // the pause window would be on it
         savePicture((project / "ScreenshotPicture" / (level->mFileName + ".png")).string());
         co_await NextTick;
     }
