@@ -217,6 +217,35 @@ TEST_F(BringIntoGameTest, OnlyWhatTheDesignerHasLeftAloneFollowsTheGame) {
     Assets::GetRoots() = roots;
 }
 
+TEST_F(BringIntoGameTest, WhatTheDesignerHasDrawnStaysKeptAsHeHadIt) {
+    const auto roots = Assets::GetRoots();
+    Assets::GetRoots().insert(Assets::GetRoots().begin(), folder);
+    const std::string own = "qv_level_0001", easier = own + "_5";
+    const auto update = [&](int moves) {
+        LevelFile level = DrawLevel(board);
+        for (const std::string& name : {own, easier, std::string("qv_level_0002")}) {
+            level.mMoveLimit = moves;
+            WriteFile(built / name, WriteLevelFile(level));
+        }
+        WriteFile(built / "level_hard_txt.txt", "");
+        GameLevels::Follow();
+    };
+    update(10);
+    SaveAsEditor(easier, DrawLevel(board), 11);
+    update(11);
+    const auto expectKept = [&](const char* when) {
+        EXPECT_EQ(ReadLevel(folder / "LevelFile_drawn" / (easier + ".bytes")).mMoveLimit, 11) << when;
+    };
+    expectKept("the game has it");
+    const std::string obstacle = LevelFolder::GetPath("qv_level_0002").string() + ".new"; // where it would be written
+    std::filesystem::create_directories(obstacle + "/full disk");
+    update(12);
+    std::filesystem::remove_all(obstacle);
+    GameLevels::Follow();
+    expectKept("the copying was interrupted");
+    Assets::GetRoots() = roots;
+}
+
 TEST_F(BringIntoGameTest, CopyingTheGameGoesOnWhereItWasInterrupted) {
     const auto roots = Assets::GetRoots();
     Assets::GetRoots().insert(Assets::GetRoots().begin(), folder);

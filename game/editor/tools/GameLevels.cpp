@@ -17,6 +17,7 @@
 #include "game/minigames/timed/TimeLimitedLevelManager.h"
 
 #include <algorithm>
+#include <fstream>
 #include <map>
 
 namespace {
@@ -149,6 +150,8 @@ void GameLevels::Follow() {
         if (was == is) continue;
         if (!ParseInt(name)) {
             if (!FollowFile(folder / (name + ".bytes"), own / name, was, is, before.empty())) return;
+            // At once, or after an interruption the copy would be taken for one that the designer has drawn.
+            std::ofstream(folder / listName, std::ios::binary | std::ios::app) << fmt::format("{},{}\r\n", name, is);
         } else if (hard[name] == was) hard[name] = is;
     }
     DifficultyReviseTable::GetInstance().Load();
