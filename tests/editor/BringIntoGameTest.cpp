@@ -243,6 +243,10 @@ TEST_F(BringIntoGameTest, WhatTheDesignerHasDrawnStaysKeptAsHeHadIt) {
     std::filesystem::remove_all(obstacle);
     GameLevels::Follow();
     expectKept("the copying was interrupted");
+    std::filesystem::remove(LevelFolder::GetPath(own));
+    GameLevels::Follow();
+    expectKept("he wants the game's level back");
+    EXPECT_EQ(ReadLevel(LevelFolder::GetPath(own)).mMoveLimit, 12);
     Assets::GetRoots() = roots;
 }
 

@@ -90,12 +90,13 @@ std::string GetNumber(const std::string& name) {
     return name.substr(begin, name.find('_', begin) - begin);
 }
 
-// A level that the designer has deleted comes back from the game, with all that belongs to it: nobody can play a map
-// with holes.
+// A level that the designer has deleted comes back from the game, with all that is gone of what belongs to it: nobody
+// can play a map with holes.
 void ForgetDeleted(Rows& before, const std::filesystem::path& folder) {
+    const auto isGone = [&](const std::string& name) { return !std::filesystem::exists(folder / (name + ".bytes")); };
     std::erase_if(before, [&](const auto& row) {
-        const std::string own = fmt::format("{}{}.bytes", LevelFiles::levelPrefix, GetNumber(row.first));
-        return !ParseInt(row.first) && !std::filesystem::exists(folder / own);
+        return !ParseInt(row.first) && isGone(row.first) &&
+               isGone(fmt::format("{}{}", LevelFiles::levelPrefix, GetNumber(row.first)));
     });
 }
 
