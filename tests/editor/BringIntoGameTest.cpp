@@ -113,7 +113,7 @@ TEST_F(BringIntoGameTest, ALevelThatIsDrawnAnewKeepsItsGuide) {
     std::string texts;
     for (const Language& language : Languages) texts += std::string(language.code) + " Sweets\n";
     for (const bool isShared : {false, true}) {
-        WriteFile(levels / "guides.txt", (isShared ? "sweets\n" : "\nguide_0031 candy\n") + texts);
+        WriteFile(levels / "guides.txt", (isShared ? "sweets\n" : "\nguide_0031\n") + texts);
         WriteFile(levels / "0031.txt", (isShared ? "guide sweets candy cube\n" : "") + std::string(board));
         Build();
         const auto guide = ReadGuideFile(ReadFile(built / "guide_0031").value_or(""));
@@ -124,6 +124,12 @@ TEST_F(BringIntoGameTest, ALevelThatIsDrawnAnewKeepsItsGuide) {
         EXPECT_EQ(BringIntoGame(31, levels), "");
         EXPECT_EQ(Read("levels/guides.txt"), before);
         EXPECT_EQ(ReadLevelNotes(Read("levels/0031.txt")).guide, isShared ? "sweets candy cube" : "");
+        LevelFile swapped = DrawLevel(board);
+        std::swap(swapped.mTargets[0], swapped.mTargets[1]);
+        SaveAsEditor("qv_level_0031", swapped);
+        EXPECT_EQ(BringIntoGame(31, levels), "");
+        Build();
+        EXPECT_EQ(ReadFile(built / "guide_0031"), WriteGuideFile(*guide)) << isShared;
         if (isShared) SaveGuide(GuideInfo()); // none is wanted any more
         else std::filesystem::remove(LevelFolder::GetPath("guide_0031"));
         EXPECT_EQ(BringIntoGame(31, levels), "");

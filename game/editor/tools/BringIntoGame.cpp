@@ -113,13 +113,14 @@ bool IsDrawn(const std::filesystem::path& path, const std::string& drawing) {
     return Redraw(ReadFile(path).value_or("")) == Redraw(drawing);
 }
 
-bool ShowSameBoard(const std::string& one, const std::string& other) {
+// Whether the build lights the same for a guide: the cells of some kinds of piece, or those of the first goal.
+bool LightSameCells(const std::string& one, const std::string& other) {
     std::string fault;
     auto first = ReadLevelText(one, fault), second = ReadLevelText(other, fault);
     if (!first || !second) return false;
     MakeLikeSaved(*first);
     MakeLikeSaved(*second);
-    return first->mCells == second->mCells;
+    return first->mCells == second->mCells && first->mTargets[0].mItemType == second->mTargets[0].mItemType;
 }
 
 // Writes a drawing, and keeps what somebody has said of the level in its first lines. What the level maker has said
@@ -221,7 +222,7 @@ std::string BringIntoGame(int id, const std::filesystem::path& levels) {
     if (!fault.empty()) return fault;
 
     const std::string drawnBefore = ReadFile(levels / (name + ".txt")).value_or("");
-    const bool hasNewBoard = !ShowSameBoard(drawnBefore, drawings.own);
+    const bool hasNewBoard = !LightSameCells(drawnBefore, drawings.own);
     std::string shared = hasNewBoard ? "" : ReadLevelNotes(drawnBefore).guide;
     std::string guides =
         ReadFile(levels / "guides.txt").value_or("") + '\n'; // an empty line ends each, the last one too
