@@ -50,6 +50,7 @@ void GamePlay::LoseLevel() {
 
 void GamePlay::PlayOn() { mGameStatus.mResultShown = false; }
 void GamePlay::GiveUp() {
+    PutToolBack(); // a gift may be offered before he sees that he has lost
     mGameStatus.mMovesOutOfferDone = true;
     mGameStatus.mResultShown = false;
 }

@@ -177,6 +177,8 @@ TEST(Board, EndsAsItShould) {
         EXPECT_EQ(board.status.mLevelWon, isWon);
         EXPECT_EQ(board.status.mFailPending, isFailed);
         EXPECT_EQ(board.game.CanTap(), !isWon && !isFailed);
+        GamePlay::GiveUp();
+        EXPECT_EQ(board.status.mPropMode, PropMode::none);
     }
 }
 
