@@ -94,6 +94,14 @@ void Http::Cancel(Request request) {
     mVisits.erase(request);
 }
 
+void Http::CancelUnsent(Request request) {
+    const auto visit = mVisits.find(request);
+    const auto transfer = mTransfers.find(request);
+    long sent = visit == mVisits.end() ? 0 : visit->second.ticks;
+    if (transfer != mTransfers.end()) curl_easy_getinfo(transfer->second->easy, CURLINFO_REQUEST_SIZE, &sent);
+    if (sent == 0) Cancel(request);
+}
+
 void Http::Serve(std::string address, Server server) {
     mVisits.clear();
     mServedAddress = server ? std::move(address) : "";

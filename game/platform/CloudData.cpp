@@ -37,7 +37,7 @@ CloudData::CloudData() {
     const json settings = json::parse(Assets::Read("platform/GameServer.json").value_or(""), nullptr, false);
     if (settings.is_object()) SetAddress(settings.value("address", ""));
     else LogError("platform/GameServer.json is damaged, so there is no game server");
-    Host::GetInstance().onResume.Add({this, &CloudData::CatchUp});
+    Host::GetInstance().onResume.Add({this, &CloudData::ComeBack});
 }
 
 // Only safe addresses are taken, since what the player owns mustn't travel in the open.
@@ -107,6 +107,12 @@ void CloudData::ReadUser() {
 void CloudData::CatchUp() {
     mFailures = 0;
     ReadCopy();
+}
+// A change that still waits would replace what another phone has sent meanwhile. The answer to one that was sent goes
+// first, since only that tells whether the server has taken it.
+void CloudData::ComeBack() {
+    Http::GetInstance().CancelUnsent(mRequest);
+    InitDataManager::CallLater(0, GetLife(), [this] { CatchUp(); });
 }
 void CloudData::ReadCopy() {
     if (GetCopyState() == CopyState::deleted) return;

@@ -55,6 +55,7 @@ private:
     void CompareClocks(DateTime server);
     Http::Request Post(std::string_view operation, const Http::Form& form, Receiver receiver);
     Http::Request PostForUser(std::string_view operation, Http::Form form, Receiver receiver);
+    void ComeBack();
     void ReadCopy();
     void SendChanges();
     void OnTaken();

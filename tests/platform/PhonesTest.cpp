@@ -134,15 +134,21 @@ TEST_F(PhonesTest, WhatWasSpentStaysSpent) {
     }
 }
 
-// Nobody spends coins on one phone that are gone on the other.
+// Nobody spends coins on one phone that are gone on the other; nor does he win them twice by putting it aside before the
+// server has answered.
 TEST_F(PhonesTest, APhoneThatIsTakenUpAgainKnowsWhatIsLeft) {
     LogIn("123");
-    SetCoins(150);
-    Run(1);
-    server.data["players"]["123"]["GoldCount"] = 0;
-    Host::GetInstance().onResume();
-    Run(1);
-    EXPECT_EQ(GetCoins(), 0);
+    for (const int ticks : {60, 0, 1, 2, 3, 4}) {
+        SetCoins(150);
+        Run(1);
+        SetCoins(200);
+        for (int i = 0; i < ticks; ++i) world.Tick();
+        Wait(60);
+        server.data["players"]["123"]["GoldCount"] = GetSavedCoins("123") - 150;
+        Host::GetInstance().onResume();
+        Run(1);
+        EXPECT_EQ(GetCoins(), 50) << ticks;
+    }
 }
 
 // The game is open on a tablet, too.
