@@ -106,6 +106,7 @@ void CloudData::ReadUser() {
 }
 void CloudData::CatchUp() {
     mFailures = 0;
+    mNextTry.reset(); // it may be an hour away
     ReadCopy();
 }
 // A change that still waits would replace what another phone has sent meanwhile. The answer to one that was sent goes
@@ -217,9 +218,10 @@ static bool IsEmpty(const json& answer) {
 // next change, and whenever the player comes back.
 void CloudData::AskAgain() {
     mRequest = 0;
-    if (!HasServer() || std::exchange(mWillAskAgain, true)) return;
-    InitDataManager::CallLater(float(5 << mFailures), GetLife(), [this] {
-        mWillAskAgain = false;
+    if (!HasServer() || mNextTry) return;
+    mNextTry = std::make_shared<char>();
+    InitDataManager::CallLater(float(5 << mFailures), mNextTry, [this] {
+        mNextTry.reset();
         if (mRequest == 0) ReadCopy();
     });
     mFailures = std::min(mFailures + 1, 10);

@@ -13,6 +13,7 @@
 
 #include <nlohmann/json.hpp>
 
+#include <memory>
 #include <optional>
 #include <string>
 #include <string_view>
@@ -78,6 +79,6 @@ private:
     nlohmann::ordered_json mChanges; // since it was read
     DateTime mAskedAt;
     int mRegistrationRetries = 0, mFailures = 0, mLateCopies = 0;
-    bool mWillAskAgain = false;
-    std::int64_t mAhead = 0; // seconds by which this phone's clock is ahead of the server's
+    std::shared_ptr<const void> mNextTry; // while it will ask again by itself
+    std::int64_t mAhead = 0;              // seconds by which this phone's clock is ahead of the server's
 };

@@ -151,6 +151,19 @@ TEST_F(PhonesTest, APhoneThatIsTakenUpAgainKnowsWhatIsLeft) {
     }
 }
 
+// He has played in a tunnel, and the first question after it comes too early.
+TEST_F(PhonesTest, APhoneThatIsTakenUpAgainDoesNotWaitAsLongAsBefore) {
+    LogIn("123");
+    server.trouble = LocalServer::Trouble::refusal;
+    SetCoins(150);
+    Run(700);
+    Host::GetInstance().onResume();
+    Run(1);
+    server.trouble = LocalServer::Trouble::none;
+    Run(6);
+    EXPECT_EQ(GetSavedCoins("123"), 150);
+}
+
 // The game is open on a tablet, too.
 TEST_F(PhonesTest, WhatWasBoughtMeanwhileStaysOnBothPhones) {
     LogIn("123");
