@@ -94,12 +94,13 @@ void Http::Cancel(Request request) {
     mVisits.erase(request);
 }
 
-void Http::CancelUnsent(Request request) {
+void Http::Resume(Request request) {
     const auto visit = mVisits.find(request);
     const auto transfer = mTransfers.find(request);
     long sent = visit == mVisits.end() ? 0 : visit->second.ticks;
     if (transfer != mTransfers.end()) curl_easy_getinfo(transfer->second->easy, CURLINFO_REQUEST_SIZE, &sent);
     if (sent == 0) Cancel(request);
+    else if (transfer != mTransfers.end()) curl_easy_setopt(transfer->second->easy, CURLOPT_TIMEOUT, 0L);
 }
 
 void Http::Serve(std::string address, Server server) {

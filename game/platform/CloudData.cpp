@@ -112,7 +112,7 @@ void CloudData::CatchUp() {
 // A change that still waits would replace what another phone has sent meanwhile. The answer to one that was sent goes
 // first, since only that tells whether the server has taken it.
 void CloudData::ComeBack() {
-    Http::GetInstance().CancelUnsent(mRequest);
+    Http::GetInstance().Resume(mRequest);
     InitDataManager::CallLater(0, GetLife(), [this] { CatchUp(); });
 }
 void CloudData::ReadCopy() {
