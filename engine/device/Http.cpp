@@ -98,9 +98,13 @@ void Http::Resume(Request request) {
     const auto visit = mVisits.find(request);
     const auto transfer = mTransfers.find(request);
     long sent = visit == mVisits.end() ? 0 : visit->second.ticks;
-    if (transfer != mTransfers.end()) curl_easy_getinfo(transfer->second->easy, CURLINFO_REQUEST_SIZE, &sent);
+    if (transfer != mTransfers.end()) {
+        CURL* const easy = transfer->second->easy;
+        curl_easy_getinfo(easy, CURLINFO_REQUEST_SIZE, &sent);
+        curl_easy_setopt(easy, CURLOPT_TIMEOUT, 0L);
+        curl_easy_setopt(easy, CURLOPT_LOW_SPEED_TIME, 0L);
+    }
     if (sent == 0) Cancel(request);
-    else if (transfer != mTransfers.end()) curl_easy_setopt(transfer->second->easy, CURLOPT_TIMEOUT, 0L);
 }
 
 void Http::Serve(std::string address, Server server) {

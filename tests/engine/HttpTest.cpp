@@ -11,6 +11,7 @@
 static std::string Echo(const std::string& request) {
     if (request.starts_with("GET /never")) return LoopbackServer::hang;
     if (request.starts_with("GET /endless")) return LoopbackServer::Ok(std::string(2 * Http::MostBytes, ' '));
+    if (request.starts_with("GET /late")) return usleep(300000), LoopbackServer::Ok("");
     if (request.starts_with("GET /dated"))
         return "HTTP/1.1 200 OK\r\nConnection: close\r\nDate: Fri, 01 Jan 2027 12:00:00 GMT\r\n\r\n";
     if (request.starts_with("GET /missing")) return "HTTP/1.1 404 Not Found\r\nConnection: close\r\n\r\n";
@@ -72,6 +73,19 @@ TEST_F(HttpTest, OneThatHangsHoldsUpNobodyAndIsGivenUp) {
     EXPECT_EQ(bodies.size(), 1u);
     WaitFor(2);
     EXPECT_EQ(errors.size(), 1u);
+}
+
+TEST_F(HttpTest, HearsWhatCameDuringAPauseThatWasLongerThanItsPatience) {
+    http.SetPatience(1);
+    const Http::Request request = http.Get(server.address + "/late", Note());
+    for (int ms = 0; ms < 50; ++ms) {
+        http.Deliver();
+        usleep(1000);
+    }
+    usleep(1500000);
+    http.Resume(request);
+    http.Deliver();
+    EXPECT_EQ(bodies, std::vector<std::string>{""});
 }
 
 TEST_F(HttpTest, ReportsWhatFails) {
