@@ -94,7 +94,7 @@ void Http::Cancel(Request request) {
     mVisits.erase(request);
 }
 
-void Http::Resume(Request request) {
+bool Http::Resume(Request request) {
     const auto visit = mVisits.find(request);
     const auto transfer = mTransfers.find(request);
     long sent = visit == mVisits.end() ? 0 : visit->second.ticks;
@@ -105,6 +105,7 @@ void Http::Resume(Request request) {
         curl_easy_setopt(easy, CURLOPT_LOW_SPEED_TIME, 0L);
     }
     if (sent == 0) Cancel(request);
+    return sent != 0;
 }
 
 void Http::Serve(std::string address, Server server) {

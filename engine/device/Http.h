@@ -37,8 +37,9 @@ public:
     Request Post(const std::string& address, const Form& form, OnAnswer onAnswer);
     Request Get(const std::string& address, OnAnswer onAnswer);
     void Cancel(Request request); // its callback is never called; does nothing for one that is over
-    // After a pause of the game: cancels what nobody can have got yet, and takes any other answer, however old it is.
-    void Resume(Request request);
+    // After a pause of the game: takes the answer, however old it is. What nobody can have got yet is cancelled instead,
+    // and gives false.
+    bool Resume(Request request);
 
     // Puts a server within the game in the place of one elsewhere. It is handed each post whose address begins with
     // this one, in the tick after it was sent, and says how many seconds of the game its answer takes. An empty

@@ -109,10 +109,11 @@ void CloudData::CatchUp() {
     mNextTry.reset(); // it may be an hour away
     ReadCopy();
 }
-// A change that still waits would replace what another phone has sent meanwhile. The answer to one that was sent goes
-// first, since only that tells whether the server has taken it.
+// The player may have gone on with another phone, whose changes one that still waits here would replace. The answer to
+// one that was sent goes first, since only that tells whether the server has taken it.
 void CloudData::ComeBack() {
-    Http::GetInstance().Resume(mRequest);
+    if (mRequest != mSending) return CatchUp();
+    if (!Http::GetInstance().Resume(mRequest)) CommonValues::OnUnsent();
     InitDataManager::CallLater(0, GetLife(), [this] { CatchUp(); });
 }
 void CloudData::ReadCopy() {
@@ -128,13 +129,14 @@ void CloudData::FirstAddUser(const std::string& data) {
     mChanges.clear(); // it is all in there
     CommonValues::OnSent(json::parse(data));
     mUser = GameInterfaceManager::GetInstance().GetFacebookId();
-    mRequest = PostForUser("User.firstUpdateUserInfo&project=3", {{"data", data}}, &CloudData::OnUserAdded);
+    mSending = mRequest = PostForUser("User.firstUpdateUserInfo&project=3", {{"data", data}}, &CloudData::OnUserAdded);
 }
 void CloudData::SendChanges() {
     const ordered_json changes = std::exchange(mChanges, {});
     if (changes.empty()) return OnTaken(); // the server has it all
     CommonValues::OnSent(changes);
-    mRequest = PostForUser("User.updateUserInfo&project=3", {{"data", changes.dump()}}, &CloudData::OnUserUpdated);
+    mSending = mRequest =
+        PostForUser("User.updateUserInfo&project=3", {{"data", changes.dump()}}, &CloudData::OnUserUpdated);
 }
 void CloudData::ReadRank() {
     if (GameInterfaceManager::GetInstance().GetFacebookId().empty()) return onFriendsRanked({});

@@ -75,6 +75,7 @@ private:
 
     std::string mAddress;            // empty: there is no server
     Http::Request mRequest = 0;      // about the player's copy; 0 while there is none
+    Http::Request mSending = -1;     // the last one that sent a change
     std::string mUser;               // whose copy it is
     nlohmann::ordered_json mChanges; // since it was read
     DateTime mAskedAt;

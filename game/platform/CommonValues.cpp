@@ -70,6 +70,12 @@ void CommonValues::OnSent(const json& record) {
     common = all.dump();
 }
 
+void CommonValues::OnUnsent() {
+    json all = Load();
+    for (json& values : all) values = json::array({values.front()});
+    common = all.dump();
+}
+
 void CommonValues::OnTaken(const std::string& user) {
     json all = Load();
     for (json& values : all) values = json::array({values.back()});

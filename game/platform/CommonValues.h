@@ -26,6 +26,7 @@ public:
     static bool PassTo(const std::string& user);
 
     static void OnSent(const nlohmann::json& record);
+    static void OnUnsent(); // that record has never left the phone
     static void OnTaken(const std::string& user);
     static void Begin(const std::string& field, const nlohmann::json& value); // unless there is one
     static void Forget();

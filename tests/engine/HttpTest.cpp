@@ -7,11 +7,19 @@
 
 #include <gtest/gtest.h>
 
+#include <atomic>
+
+static std::atomic<bool> isLateAsked;
+
 // Repeats what was asked, but finds no "GET /missing", never gets to "GET /never", and knows no end at "GET /endless".
 static std::string Echo(const std::string& request) {
     if (request.starts_with("GET /never")) return LoopbackServer::hang;
     if (request.starts_with("GET /endless")) return LoopbackServer::Ok(std::string(2 * Http::MostBytes, ' '));
-    if (request.starts_with("GET /late")) return usleep(300000), LoopbackServer::Ok("");
+    if (request.starts_with("GET /late")) {
+        isLateAsked = true;
+        usleep(300000);
+        return LoopbackServer::Ok("");
+    }
     if (request.starts_with("GET /dated"))
         return "HTTP/1.1 200 OK\r\nConnection: close\r\nDate: Fri, 01 Jan 2027 12:00:00 GMT\r\n\r\n";
     if (request.starts_with("GET /missing")) return "HTTP/1.1 404 Not Found\r\nConnection: close\r\n\r\n";
@@ -76,14 +84,16 @@ TEST_F(HttpTest, OneThatHangsHoldsUpNobodyAndIsGivenUp) {
 }
 
 TEST_F(HttpTest, HearsWhatCameDuringAPauseThatWasLongerThanItsPatience) {
+    isLateAsked = false;
     http.SetPatience(1);
+    EXPECT_FALSE(http.Resume(http.Get(server.address + "/unsent", Note())));
     const Http::Request request = http.Get(server.address + "/late", Note());
-    for (int ms = 0; ms < 50; ++ms) {
+    while (!isLateAsked) {
         http.Deliver();
         usleep(1000);
     }
     usleep(1500000);
-    http.Resume(request);
+    EXPECT_TRUE(http.Resume(request));
     http.Deliver();
     EXPECT_EQ(bodies, std::vector<std::string>{""});
 }

@@ -134,20 +134,23 @@ TEST_F(PhonesTest, WhatWasSpentStaysSpent) {
     }
 }
 
-// Nobody spends coins on one phone that are gone on the other; nor does he win them twice by putting it aside before the
-// server has answered.
-TEST_F(PhonesTest, APhoneThatIsTakenUpAgainKnowsWhatIsLeft) {
+// He wins or spends something, puts the phone aside at any moment, and goes on with the other one.
+TEST_F(PhonesTest, APhoneThatIsTakenUpAgainHasNeitherLostNorDoubledAnything) {
     LogIn("123");
-    for (const int ticks : {60, 0, 1, 2, 3, 4}) {
-        SetCoins(150);
-        Run(1);
-        SetCoins(200);
+    int coins = 5000;
+    SetCoins(coins);
+    Run(1);
+    for (int turn = 0; turn < 200; ++turn) {
+        const int here = random.Range(-50, 50), there = random.Range(-50, 50), ticks = random.Range(0, 8);
+        SetCoins(coins + here);
         for (int i = 0; i < ticks; ++i) world.Tick();
         Wait(60);
-        server.data["players"]["123"]["GoldCount"] = GetSavedCoins("123") - 150;
+        server.data["players"]["123"]["GoldCount"] = GetSavedCoins("123") + there;
         Host::GetInstance().onResume();
         Run(1);
-        EXPECT_EQ(GetCoins(), 50) << ticks;
+        coins += here + there;
+        ASSERT_EQ(GetCoins(), coins) << here << " here, " << ticks << " ticks, and " << there << " there";
+        ASSERT_EQ(GetSavedCoins("123"), coins);
     }
 }
 
