@@ -171,6 +171,32 @@ TEST_F(BringIntoGameTest, EasierFilesGetTheNewBoardUnlessTheirOwnWasEdited) {
     Assets::GetRoots() = roots;
 }
 
+TEST_F(BringIntoGameTest, AFullDiskNeitherTakesTheGuideNorStopsTheBuild) {
+    const auto roots = Assets::GetRoots();
+    Assets::GetRoots().insert(Assets::GetRoots().begin(), folder);
+    std::string texts;
+    for (const Language& language : Languages) texts += std::string(language.code) + " Sweets\n";
+    WriteFile(levels / "guides.txt", "sweets\n" + texts);
+    WriteFile(levels / "0031.txt", "easier 5 40\nguide sweets candy\n" + std::string(board));
+    Build();
+    GameLevels::Follow();
+    const std::string guide = Read("LevelData/guide_0031");
+    SaveAsEditor("qv_level_0031", DrawLevel(easierBoard));
+    LevelFile ownBoard = DrawLevel(board);
+    ownBoard.mCells.pop_back();
+    SaveAsEditor("qv_level_0031_5", ownBoard, 41);
+    for (const char* const file : {"guides.txt", "0031.txt"}) {
+        const std::filesystem::path obstacle = levels / (std::string(file) + ".new"); // where it would be written
+        std::filesystem::create_directories(obstacle / "full disk");
+        EXPECT_NE(BringIntoGame(31, levels), "");
+        std::filesystem::remove_all(obstacle);
+        Build();
+        GameLevels::Follow();
+        EXPECT_EQ(Read("LevelFile/guide_0031.bytes"), guide) << file;
+    }
+    Assets::GetRoots() = roots;
+}
+
 TEST_F(BringIntoGameTest, NothingChangesWhileSomethingIsMissing) {
     SaveAsEditor("qv_level_0031", DrawLevel(board));
     GuideInfo guide = MakeGuide();

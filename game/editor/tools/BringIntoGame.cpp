@@ -195,14 +195,14 @@ std::string ChangeGuide(int id, bool hasNewBoard, std::string& guides, std::stri
     return "";
 }
 
-// False when the files can't be written.
+// False when a file can't be written. Then the others stay as they were: the build refuses an easier file that the old
+// drawing of its level still names.
 bool SaveDrawings(const std::string& name, const Drawings& drawings, const std::filesystem::path& levels) {
-    bool isSaved = SaveDrawing(levels / (name + ".txt"), drawings.own);
+    if (!SaveDrawing(levels / (name + ".txt"), drawings.own)) return false;
     for (const auto& [fails, drawing] : drawings.easier)
-        isSaved &= SaveDrawing(levels / fmt::format("{}_{}.txt", name, fails), drawing);
+        if (!SaveDrawing(levels / fmt::format("{}_{}.txt", name, fails), drawing)) return false;
     for (const auto& [file, level] : drawings.following)
-        isSaved &= WriteFile(LevelFolder::GetPath(file), WriteLevelFile(level));
-    if (!isSaved) return false; // the old ones may be all that there is
+        if (!WriteFile(LevelFolder::GetPath(file), WriteLevelFile(level))) return false;
 
     std::error_code error;
     for (const auto& entry : std::filesystem::directory_iterator(levels, error)) { // deleted or renamed ones
@@ -231,8 +231,9 @@ std::string BringIntoGame(int id, const std::filesystem::path& levels) {
     if (!fault.empty()) return fault;
     if (!shared.empty()) drawings.own.insert(drawings.own.find("moves "), "guide " + shared + '\n');
 
-    bool isSaved = SaveDrawings(name, drawings, levels);
-    if (guides != before)
-        isSaved &= WriteFile(levels / "guides.txt", std::string_view(guides).substr(0, guides.size() - 1));
+    // The guide first: with only the new board, the build may stop, or take the guide from the game and the editor.
+    const bool isSaved =
+        (guides == before || WriteFile(levels / "guides.txt", std::string_view(guides).substr(0, guides.size() - 1))) &&
+        SaveDrawings(name, drawings, levels);
     return isSaved ? "" : fmt::format("{} can't be written", levels.string());
 }
