@@ -252,10 +252,10 @@ TEST_F(BringIntoGameTest, OnlyWhatTheDesignerHasLeftAloneFollowsTheGame) {
 TEST_F(BringIntoGameTest, WhatTheDesignerHasDrawnStaysKeptAsHeHadIt) {
     const auto roots = Assets::GetRoots();
     Assets::GetRoots().insert(Assets::GetRoots().begin(), folder);
-    const std::string own = "qv_level_0001", easier = own + "_5";
+    const std::string own = "qv_level_0002", easier = own + "_5";
     const auto update = [&](int moves) {
         LevelFile level = DrawLevel(board);
-        for (const std::string& name : {own, easier, std::string("qv_level_0002")}) {
+        for (const std::string& name : {std::string("qv_level_0001"), own, easier, std::string("qv_level_0003")}) {
             level.mMoveLimit = moves;
             WriteFile(built / name, WriteLevelFile(level));
         }
@@ -269,16 +269,23 @@ TEST_F(BringIntoGameTest, WhatTheDesignerHasDrawnStaysKeptAsHeHadIt) {
         EXPECT_EQ(ReadLevel(folder / "LevelFile_drawn" / (easier + ".bytes")).mMoveLimit, 11) << when;
     };
     expectKept("the game has it");
-    const std::string obstacle = LevelFolder::GetPath("qv_level_0002").string() + ".new"; // where it would be written
-    std::filesystem::create_directories(obstacle + "/full disk");
-    update(12);
-    std::filesystem::remove_all(obstacle);
-    GameLevels::Follow();
+    const auto interrupt = [&](const std::string& name, const auto& copy) {
+        const std::string obstacle = LevelFolder::GetPath(name).string() + ".new"; // where it would be written
+        std::filesystem::create_directories(obstacle + "/full disk");
+        copy();
+        std::filesystem::remove_all(obstacle);
+        GameLevels::Follow();
+    };
+    interrupt("qv_level_0003", [&] { update(12); });
     expectKept("the copying was interrupted");
     std::filesystem::remove(LevelFolder::GetPath(own));
     GameLevels::Follow();
     expectKept("he wants the game's level back");
     EXPECT_EQ(ReadLevel(LevelFolder::GetPath(own)).mMoveLimit, 12);
+    std::filesystem::remove(folder / "LevelFile/from_game.txt");
+    std::filesystem::remove(LevelFolder::GetPath(own));
+    interrupt(own, &GameLevels::Follow);
+    expectKept("he has taken a colleague's levels, and the first start with them was interrupted");
     Assets::GetRoots() = roots;
 }
 

@@ -116,9 +116,9 @@ bool Keep(const std::filesystem::path& saved) {
 // Updates one file of the editor, unless a designer has edited it. `was` and `is` are the sums of the game's file,
 // before and now. False when the disk refuses something.
 bool FollowFile(const std::filesystem::path& copy, const std::filesystem::path& own, const std::string& was,
-                const std::string& is, bool isFirstCopy) {
+                const std::string& is) {
     const std::string sum = GetSum(copy), name = own.filename();
-    if (sum == is) return isFirstCopy || sum.empty() || Keep(copy); // the game has it from here
+    if (sum == is) return sum.empty() || Keep(copy); // the game has it from here
     if (sum == was) {
         if (std::filesystem::exists(GetKept(copy)))
             LogWarning("the game's {} has changed; as it was saved here, it lies in {}", name, GetKept(copy).string());
@@ -143,14 +143,19 @@ void GameLevels::Follow() {
     const Rows now = LookAtGame(own);
     Rows before = ReadRows(folder / listName);
     ForgetDeleted(before, folder);
-    if (now == before || !WriteRows(folder / listName, before)) return; // who is interrupted goes on from there
+    if (now == before) return;
+    if (before.empty()) // levels that a colleague has sent: those that are like the game's weren't drawn here
+        std::ranges::copy_if(now, std::inserter(before, before.end()), [&](const auto& row) {
+            return !ParseInt(row.first) && GetSum(folder / (row.first + ".bytes")) == row.second;
+        });
+    if (!WriteRows(folder / listName, before)) return; // who is interrupted goes on from there
     Rows all = now, hard = ReadRows(folder / hardName);
     all.insert(before.begin(), before.end());
     for (const auto& [name, value] : all) {
         const std::string was = Get(before, name), is = Get(now, name);
         if (was == is) continue;
         if (!ParseInt(name)) {
-            if (!FollowFile(folder / (name + ".bytes"), own / name, was, is, before.empty())) return;
+            if (!FollowFile(folder / (name + ".bytes"), own / name, was, is)) return;
             // At once, or after an interruption the copy would be taken for one that the designer has drawn.
             std::ofstream(folder / listName, std::ios::binary | std::ios::app) << fmt::format("{},{}\r\n", name, is);
         } else if (hard[name] == was) hard[name] = is;
