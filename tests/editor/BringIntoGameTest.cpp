@@ -200,9 +200,11 @@ TEST_F(BringIntoGameTest, AFullDiskNeitherTakesTheGuideNorStopsTheBuild) {
 TEST_F(BringIntoGameTest, NothingChangesWhileSomethingIsMissing) {
     SaveAsEditor("qv_level_0031", DrawLevel(board));
     GuideInfo guide = MakeGuide();
-    guide.mText.mGerman = "";
-    SaveGuide(guide);
-    EXPECT_EQ(BringIntoGame(31, levels), "guide_0031: there is no text in de");
+    for (const char* const nothing : {"", "\u3000"}) {
+        guide.mText.mGerman = nothing;
+        SaveGuide(guide);
+        EXPECT_EQ(BringIntoGame(31, levels), "guide_0031: there is no text in de");
+    }
     EXPECT_FALSE(std::filesystem::exists(levels / "0031.txt"));
     EXPECT_EQ(BringIntoGame(32, levels), "qv_level_0032: there is no such file");
 }
