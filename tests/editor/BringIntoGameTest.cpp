@@ -299,10 +299,10 @@ TEST_F(BringIntoGameTest, CopyingTheGameGoesOnWhereItWasInterrupted) {
     WriteFile(built / "level_hard_txt.txt", "2,1\r\n");
     const std::string obstacle = LevelFolder::GetPath("qv_level_0002").string() + ".new"; // where it would be written
     std::filesystem::create_directories(obstacle + "/full disk");
-    GameLevels::Follow();
+    EXPECT_FALSE(GameLevels::Follow()); // or somebody would go on with old levels
     EXPECT_FALSE(std::filesystem::exists(LevelFolder::GetPath("qv_level_0003")));
     std::filesystem::remove_all(obstacle);
-    GameLevels::Follow();
+    EXPECT_TRUE(GameLevels::Follow());
     EXPECT_TRUE(std::filesystem::exists(LevelFolder::GetPath("qv_level_0003")));
     EXPECT_EQ(ReadLevel(LevelFolder::GetPath("qv_level_0002")).mMoveLimit, 20);
     Assets::GetRoots() = roots;

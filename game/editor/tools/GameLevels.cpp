@@ -137,32 +137,32 @@ bool FollowFile(const std::filesystem::path& copy, const std::filesystem::path& 
 
 } // namespace
 
-void GameLevels::Follow() {
+bool GameLevels::Follow() {
     const std::filesystem::path folder = EditorModeSwitch::GetLevelFileDirectory(),
                                 own = Assets::Find(LevelFiles::ResPath + hardName).parent_path();
     const Rows now = LookAtGame(own);
     Rows before = ReadRows(folder / listName);
     ForgetDeleted(before, folder);
-    if (now == before) return;
+    if (now == before) return true;
     if (before.empty()) // levels that a colleague has sent: those that are like the game's weren't drawn here
         std::ranges::copy_if(now, std::inserter(before, before.end()), [&](const auto& row) {
             return !ParseInt(row.first) && GetSum(folder / (row.first + ".bytes")) == row.second;
         });
-    if (!WriteRows(folder / listName, before)) return; // who is interrupted goes on from there
+    if (!WriteRows(folder / listName, before)) return false; // who is interrupted goes on from there
     Rows all = now, hard = ReadRows(folder / hardName);
     all.insert(before.begin(), before.end());
     for (const auto& [name, value] : all) {
         const std::string was = Get(before, name), is = Get(now, name);
         if (was == is) continue;
         if (!ParseInt(name)) {
-            if (!FollowFile(folder / (name + ".bytes"), own / name, was, is)) return;
+            if (!FollowFile(folder / (name + ".bytes"), own / name, was, is)) return false;
             // At once, or after an interruption the copy would be taken for one that the designer has drawn.
             std::ofstream(folder / listName, std::ios::binary | std::ios::app) << fmt::format("{},{}\r\n", name, is);
         } else if (hard[name] == was) hard[name] = is;
     }
     DifficultyReviseTable::GetInstance().Load();
-    if (WriteRows(folder / hardName, hard) && DifficultyReviseTable::GetInstance().Save())
-        WriteRows(folder / listName, now);
+    return WriteRows(folder / hardName, hard) && DifficultyReviseTable::GetInstance().Save() &&
+           WriteRows(folder / listName, now);
 }
 
 std::set<int> GameLevels::FindMissing() {

@@ -7,7 +7,7 @@
 
 namespace GameLevels {
 
-void Follow();
+bool Follow();               // false when the disk refuses something
 std::set<int> FindMissing(); // levels of the map, of events and of races that have no file
 
 } // namespace GameLevels

@@ -87,7 +87,7 @@ int RunLevelTool(int argc, char** argv) {
         SetLeastLogLevel(LogLevel::Warning);
         if (!folder.empty() || verb->first != "check") { // these have nothing to do with the game's own levels
             EditorModeSwitch::Enter(folder.empty() ? Host::GetSystemFolder("Tile Blast") : folder);
-            GameLevels::Follow();
+            if (!GameLevels::Follow()) return 1; // or an old guide would be drawn over the game's new one
         }
         status = verb->second({words.begin() + 1, words.end()});
     }
