@@ -10,7 +10,6 @@
 #include <algorithm>
 #include <cstdlib>
 #include <filesystem>
-#include <fstream>
 #include <map>
 #include <regex>
 #include <set>
@@ -38,14 +37,13 @@ struct Tables {
     std::map<int, int> hard;
     std::set<std::pair<int, int>> easier; // number and fails
 
-    void Write(const std::filesystem::path& folder) const {
+    bool Write(const std::filesystem::path& folder) const {
         const auto write = [&](const char* name, const auto& rows) {
             std::string text = "\xEF\xBB\xBF";
             for (const auto& [number, value] : rows) text += fmt::format("{},{}\r\n", number, value);
-            std::ofstream(folder / name, std::ios::binary) << text;
+            return WriteFile(folder / name, text);
         };
-        write("level_hard_txt.txt", hard);
-        write("difficulty_revise_txt.txt", easier);
+        return write("level_hard_txt.txt", hard) && write("difficulty_revise_txt.txt", easier);
     }
 };
 
@@ -103,8 +101,7 @@ static int Make(const std::filesystem::path& drawings, const std::filesystem::pa
         const std::string name = entry.path().filename();
         if (name.starts_with("qv_level_") && !files.contains(name)) std::filesystem::remove(entry);
     }
-    tables.Write(folder);
-    return status;
+    return tables.Write(folder) ? 0 : 1;
 }
 
 int main(int argc, char** argv) {
