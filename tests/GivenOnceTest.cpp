@@ -122,6 +122,22 @@ TEST_F(GivenOnceTest, WhatCostsCoinsTicketsOrVideos) {
     });
 }
 
+TEST_F(GivenOnceTest, WhatIsUsedInALevelIsGone) {
+    const Play enters = [this] {
+        Load(ProgressManager::GetInstance().GetLevel(60));
+        Opens("GameWindow")();
+    };
+    const Play strikes = [this] {
+        onToolUsed(PropMode::hammer, Vec2(), CellPos());
+        Pass(1);
+    };
+    const Play placesRocket = [this] {
+        GamePlay::mStartBoosters = {{PrizeType::prop_RandomPosRocket, false, false}};
+        Opens("StartPropWindow", 3)();
+    };
+    Check({{"hammer and rocket", "", enters, {strikes, placesRocket}}});
+}
+
 TEST_F(GivenOnceTest, WhatWaitsForThePlayer) {
     const Play signsIn = Taps("SevenDayPrizeWindow", "Claim");
     const Play opensEgg = [this] {
