@@ -1,6 +1,7 @@
 #!/usr/bin/env bash
 # Measures with sox what synth made of one recipe: check.sh SOUNDS_FOLDER RECIPE OUTPUT_FOLDER
 set -eu
+export LC_ALL=C # where people write 0,5, awk takes 0.5 for 0
 class=$(basename "$(dirname "$2")") name=$(basename "$2" .sound)
 read -r loudness window < <(awk -v class="$class" '$1 == class { print $3, $4 }' "$1/classes.txt")
 loudness=$((loudness + $(awk '$1 == "level" { print $2; exit }' "$2" | grep . || echo 0)))
