@@ -1,4 +1,6 @@
-// Writes lines for developers. The game that players have writes none of them.
+// Writes lines for developers: what the game does where nobody sees it. The game that players have writes none of them.
+//
+//     GameLog::Log("仅在编辑器上输出，洗牌，重复次数：{}", attempt);
 #pragma once
 
 #include "engine/base/Log.h"
@@ -11,11 +13,17 @@ inline constexpr bool isSilent = true;
 inline constexpr bool isSilent = false;
 #endif
 
-inline void Log(std::string_view text) {
-    if (!isSilent) LogInfo("{}", text);
+template <class... Args>
+void Log(fmt::format_string<Args...> format, Args&&... args) {
+    if (!isSilent) LogInfo(format, std::forward<Args>(args)...);
 }
-inline void LogWarning(std::string_view text) {
-    if (!isSilent) ::LogWarning("{}", text);
+template <class... Args>
+void LogWarning(fmt::format_string<Args...> format, Args&&... args) {
+    if (!isSilent) ::LogWarning(format, std::forward<Args>(args)...);
+}
+template <class... Args>
+void LogError(fmt::format_string<Args...> format, Args&&... args) {
+    if (!isSilent) ::LogError(format, std::forward<Args>(args)...);
 }
 
 } // namespace GameLog

@@ -33,7 +33,7 @@ Routine AssetBundleManager::UnloadRoutine() {
 void AssetBundleManager::UnloadUnused() {
     std::erase_if(mEntries, [](const auto& held) {
         const auto& [name, entry] = held;
-        if (entry.refCount < 0) GameLog::LogWarning("卸载资源包，引用计数小于 0：" + name);
+        if (entry.refCount < 0) GameLog::LogWarning("卸载资源包，引用计数小于 0：{}", name);
         if (entry.refCount > 0) return false;
         for (const std::string& asset : entry.templates) Template::GetAll().erase(asset);
         return true;

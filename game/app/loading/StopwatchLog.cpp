@@ -17,6 +17,6 @@ void StopwatchLog::Mark(std::string_view label) {
 }
 
 void StopwatchLog::Print() {
-    GameLog::Log(mBuffer);
+    GameLog::Log("{}", mBuffer);
     mBuffer.clear();
 }

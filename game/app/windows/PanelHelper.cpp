@@ -80,7 +80,7 @@ Object* PanelHelper::GetWindow(const std::string& name) const {
 
 void PanelHelper::Open(const std::string& name, const std::function<void(Object&)>& onOpened) {
     const Template* const window = Template::Get(name);
-    if (!window) return GameLog::LogWarning("there is no window " + name);
+    if (!window) return GameLog::LogWarning("there is no window {}", name);
     if (sInstance) sInstance->OpenWindow(window, onOpened);
 }
 
