@@ -123,11 +123,12 @@ static std::string Expect(World& world, const Words& words) {
                                             {"hammers", player.HammerNum}};
     const auto found = values.find(words[0]);
     if (found == values.end()) {
+        if (words[1] != "shown" && words[1] != "hidden") return words[0] + " can only be shown or hidden";
         const bool isShown = PanelHelper::IsShown(words[0]) || FindText(world, words[0]);
         return isShown == (words[1] == "shown") ? "" : words[0] + " isn't " + words[1];
     }
-    const int wanted = Number(words[1]);
-    return found->second == wanted ? "" : fmt::format("{} is {}, not {}", words[0], found->second, wanted);
+    const std::string value = std::to_string(found->second);
+    return value == words[1] ? "" : fmt::format("{} is {}, not {}", words[0], value, words[1]);
 }
 
 // Covers the edges of the screen, as a notch does, for all that opens from now on. In canvas units.
