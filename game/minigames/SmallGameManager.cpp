@@ -2,6 +2,7 @@
 
 #include "engine/base/Strings.h"
 #include "engine/device/Store.h"
+#include "game/app/GameLog.h"
 #include "game/app/Only.h"
 #include "game/app/Stored.h"
 #include "game/app/levels/ProgressManager.h"
@@ -68,9 +69,11 @@ void SmallGameManager::UpdateUnlocked() {
         if (game.mUnlockLevel > level || std::ranges::count(mUnDoneIds, id) || std::ranges::count(mHasDoneIds, id))
             continue;
         SendEvent("unlocked", id);
+        GameLog::Log("仅在编辑器上输出，小游戏解锁：{}", id);
         mUnDoneIds.push_back(id);
     }
     stored::Write(Store::Get(), unDoneKey, mUnDoneIds);
+    GameLog::Log("仅在编辑器上输出，当前处于未完成状态的小游戏：{}", Store::Get().GetString(unDoneKey));
 }
 
 bool SmallGameManager::IsUnlockedAtLevel(int level) const {
@@ -97,5 +100,8 @@ void SmallGameManager::FinishCurrent() {
     mHasDoneIds.push_back(mCurrentId);
     stored::Write(Store::Get(), unDoneKey, mUnDoneIds);
     stored::Write(Store::Get(), hasDoneKey, mHasDoneIds);
+    GameLog::Log("仅在编辑器上输出，未完成：{}", Store::Get().GetString(unDoneKey));
+    GameLog::Log("仅在编辑器上输出，已完成：{}", Store::Get().GetString(hasDoneKey));
     SendEvent("finished", mCurrentId);
+    GameLog::Log("仅在编辑器上输出，完成小游戏：{}", mCurrentId);
 }

@@ -4,6 +4,7 @@
 #include "engine/base/File.h"
 #include "engine/picture/Image.h"
 #include "engine/scene/World.h"
+#include "game/app/GameLog.h"
 #include "game/app/Only.h"
 #include "game/app/dialogs/SimpleInfoTipWindow.h"
 #include "game/app/levels/CurrentLevel.h"
@@ -116,6 +117,7 @@ void LevelEditorManager::HandleMouseEdit(const PointerEvent& event) {
     if (event.kind == PointerKind::Release || event.kind == PointerKind::EndDrag) {
         mEditMode = EditMode::none;
         mLastCell = {};
+        if (event.kind == PointerKind::Release) GameLog::Log("编辑器，鼠标抬起");
         return;
     }
     if (!mSelectElement || event.kind == PointerKind::Click || event.kind == PointerKind::Lift) return;
@@ -124,6 +126,8 @@ void LevelEditorManager::HandleMouseEdit(const PointerEvent& event) {
         LevelFileCell* const pressed = GetCell(cell.mX, cell.mY);
         if (!pressed && mSelectElement->mIsCellCard) return; // the first cell decides, and there is none
         mEditMode = pressed && pressed->mOnBoard == 1 ? EditMode::delete_ : EditMode::add;
+        if (mSelectElement->mIsCellCard) GameLog::Log("{}", mEditMode == EditMode::delete_ ? "删除" : "添加");
+        if (mSelectElement->mIsEditCard) GameLog::Log("编辑物品");
         if (pressed && mSelectElement->mIsEditCard && IsIceBreaker(pressed->GetItemType()))
             return EditorIceBreakerWindow::Open(cell);
     }

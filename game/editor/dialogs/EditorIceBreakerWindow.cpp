@@ -1,5 +1,6 @@
 #include "game/editor/dialogs/EditorIceBreakerWindow.h"
 
+#include "game/app/GameLog.h"
 #include "game/app/widgets/PointerListener.h"
 #include "game/app/windows/PanelHelper.h"
 #include "game/editor/board/LevelEditorManager.h"
@@ -12,6 +13,7 @@ COMPONENT(EditorIceBreakerWindow);
 static LevelFileCell& GetMachine(CellPos cell) { return *LevelEditorManager::GetInstance()->GetCell(cell.mX, cell.mY); }
 
 void EditorIceBreakerWindow::Open(CellPos machine) {
+    GameLog::Log("编辑物品：碎冰机");
     PanelHelper::Open("EditorIceBreakerWindow",
                       [=](Object& window) { window.Get<EditorIceBreakerWindow>()->SetCell(machine); });
 }

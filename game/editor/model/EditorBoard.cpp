@@ -1,5 +1,6 @@
 #include "game/editor/model/EditorBoard.h"
 
+#include "game/app/GameLog.h"
 #include "game/board/level/LevelCheck.h"
 #include "game/board/records/ItemKinds.h"
 #include "game/board/records/ItemTraits.h"
@@ -162,6 +163,7 @@ void EditorBoard::ApplyCard(const CardInfo& card, int x, int y, bool adds) {
     if (!cell || card.mIsEditCard) return;
     const EItemType kind = card.GetItemType();
     const std::uint8_t level = card.mPiece.mLevel;
+    if (kind == EItemType::none && !card.mIsCellCard) GameLog::Log("{} {}", x, y);
     if (card.mIsCellCard) {
         if (adds) cell->mOnBoard = 1;
         else DeleteCell(x, y);
@@ -211,6 +213,7 @@ void EditorBoard::PlacePiece(const CardInfo& card, LevelFileCell& cell) {
 
 void EditorBoard::LinkPiece(const LevelFileCell& piece) {
     if (piece.mItemType == 0 || piece.mSize < 2) return;
+    GameLog::Log("尺寸{}的物体：{}  {}", piece.mSize, piece.mX, piece.mY);
     const CellPos anchor{piece.mX, piece.mY};
     for (int x = 0; x < piece.mSize; ++x)
         for (int y = 0; y < piece.mSize; ++y)
@@ -219,7 +222,7 @@ void EditorBoard::LinkPiece(const LevelFileCell& piece) {
 
 void EditorBoard::RemovePiece(int x, int y) {
     LevelFileCell* const touched = GetCell(x, y);
-    if (!touched) return;
+    if (!touched) return GameLog::Log("超出可编辑范围：{} {}", x, y);
     LevelFileCell* const anchor = GetCell(touched->mEditorPos.mX, touched->mEditorPos.mY);
     LevelFileCell& piece = anchor ? *anchor : *touched;
     for (int i = 0; anchor && i < piece.mSize * piece.mSize; ++i)

@@ -38,6 +38,7 @@ bool CheckLevelFile::RunCheck() {
 
     std::string pieces;
     for (const auto& [key, names] : mItemIndex.GetAll()) pieces += key + names + newLine + newLine;
+    LogInfo("传送：{}", mTeleportLevels);
     LogInfo("滚动：{}", mScrollLevels);
     bool isWritten = true;
     for (const auto& [title, text] :

@@ -4,6 +4,7 @@
 #include "engine/host/Host.h"
 #include "engine/picture/Group.h"
 #include "engine/render/Png.h"
+#include "game/app/GameLog.h"
 #include "game/app/levels/LevelFiles.h"
 #include "game/app/windows/PanelHelper.h"
 #include "game/board/records/BoardSpace.h"
@@ -39,6 +40,7 @@ static void SaveBoard(const std::string& name) {
     const std::filesystem::path file = LevelFolder::GetProjectPath("ScreenshotPicture_Editor/" + name + ".png");
     LevelScreenshotManager::SavePicture(file.string());
     panels.alpha = 1;
+    GameLog::Log("仅在编辑器上输出，正在截图：{}", name);
 }
 
 // Keeps what the designer was looking at, to show it again afterwards.
@@ -65,6 +67,7 @@ void LevelScreenshotManager::StartShots() {
 void LevelScreenshotManager::ListLevelFiles() {
     mLevelPaths.clear();
     if (EditorModeSwitch::IsEditorMode) mLevelPaths = LevelFolder::List(LevelFiles::levelPrefix);
+    GameLog::Log("仅在编辑器上输出，关卡文件数量：{}", mLevelPaths.size());
 }
 
 Routine LevelScreenshotManager::ShootAll() {
@@ -79,6 +82,7 @@ Routine LevelScreenshotManager::ShootAll() {
         if (isLoaded) SaveBoard(name);
     }
     mIsShooting = false;
+    GameLog::Log("仅在编辑器上输出，截图结束");
     before.GiveBack();
 }
 

@@ -1,5 +1,7 @@
 #include "game/minigames/sticks/SlidingStick.h"
 
+#include "game/app/GameLog.h"
+
 void SlidingStick::OnCreated() {
     mAtPoint = mStartsAtDest ? StickPoint::destPos : StickPoint::srcPos;
     GetObject().position = mStartsAtDest ? mDestPos : mSrcPos;
@@ -9,7 +11,9 @@ void SlidingStick::Release(Vec2 swipe, float angleLimit, Callback<> onArrived) {
     if (!BeginRelease()) return;
     const bool isAtSrc = mAtPoint == StickPoint::srcPos;
     const Vec2 path = isAtSrc ? GetDirection(mSrcPos, mDestPos) : GetDirection(mDestPos, mSrcPos);
-    if (GetAngle(swipe, path) < angleLimit) SlideToOther(std::move(onArrived));
+    const float angle = GetAngle(swipe, path);
+    GameLog::Log("拖动，夹角：{}", angle);
+    if (angle < angleLimit) SlideToOther(std::move(onArrived));
     else Shake();
 }
 

@@ -1,4 +1,5 @@
 // What burns, falls and blows up in the stories.
+#include "game/app/GameLog.h"
 #include "game/app/sound/AudioManager.h"
 #include "game/app/widgets/ShowEffect.h"
 #include "game/minigames/Link.h"
@@ -47,16 +48,21 @@ class Stone : public Touching {
     void OnTouched(Collider& other, bool isTrigger) override {
         switch (other.GetLayer()) {
             case PhysicsLayer::SmallGameDog:
-                if (ActorDog* const dog = other.GetObject().Get<ActorDog>(); dog && mActive && !isTrigger)
+                if (ActorDog* const dog = other.GetObject().Get<ActorDog>(); dog && mActive && !isTrigger) {
                     dog->SetFail(true);
+                    GameLog::Log("仅在编辑器输出，石头砸到了 SmallGameDog，失败");
+                }
                 break;
             case PhysicsLayer::SmallGameFail:
-                if (isTrigger) other.GetObject().Destroy();
+                if (!isTrigger) break;
+                other.GetObject().Destroy();
+                GameLog::Log("仅在编辑器输出，石头砸到了 SmallGameFail");
                 break;
             case PhysicsLayer::SmallGameWater:
                 if (!isTrigger || !std::exchange(mActive, false)) break;
                 PlayEffect(&SmallGameEffectManager::mEffect_Water, GetObject());
                 if (mSound) AudioManager::PlaySound("small_game_fallToWater");
+                GameLog::Log("仅在编辑器输出，石头砸到了 SmallGameWater，石头 mActive = false 石头失效了");
                 break;
             default: break;
         }

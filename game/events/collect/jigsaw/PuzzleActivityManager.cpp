@@ -4,6 +4,7 @@
 #include "engine/base/Log.h"
 #include "engine/host/Host.h"
 #include "engine/render/Png.h"
+#include "game/app/GameLog.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/app/player/AppOpenCountManager.h"
@@ -123,15 +124,17 @@ bool Puzzle::HasSavedPicture() const { return IconContainer::GetInstance().Has(G
 
 void Puzzle::SavePicture(Pixels board) const {
     if (board.rgba.empty()) return;
-    SavePng(GetFile(*this), board);
+    if (SavePng(GetFile(*this), board)) GameLog::Log("{} is saved", GetFile(*this).string());
     IconContainer::GetInstance().SetSprite(GetSavedPicture(), std::move(board));
 }
 
 void Puzzle::LoadSavedPicture() const {
     const std::optional<std::string> file = ReadFile(GetFile(*this));
     std::optional<Pixels> board = DecodePicture(file.value_or(""));
-    if (board) IconContainer::GetInstance().SetSprite(GetSavedPicture(), std::move(*board));
-    else if (file) LogError("{} is damaged", GetSavedPicture());
+    if (file && !board) LogError("{} is damaged", GetSavedPicture());
+    if (!board) return;
+    IconContainer::GetInstance().SetSprite(GetSavedPicture(), std::move(*board));
+    GameLog::Log("{} is loaded", GetSavedPicture());
 }
 
 PuzzleActivityManager& PuzzleActivityManager::GetInstance() {
