@@ -1,5 +1,6 @@
 #include "game/daily/sign/WeekSignManager.h"
 
+#include "game/app/GameLog.h"
 #include "game/app/Only.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/app/player/IconNames.h"
@@ -40,6 +41,7 @@ void WeekSignManager::TryOpen() {
     if (mIsValid) return;
     mIsValid = true;
     mEndTime = GetWeekEnd();
+    GameLog::Log("the week pass ends at {}", mEndTime.Get().ToString());
     mFree.claimed = {};
     mPaid.claimed = {};
     mHasBuy = mHasBuy && mSignProgress == 0;
@@ -47,9 +49,10 @@ void WeekSignManager::TryOpen() {
     Store::Get().SetInt("qv_KeyFirstActivation_WeekSignManager", 1); // the player has had a week
 }
 
-// When the clock was set back, no day is signed.
 void WeekSignManager::SignToday() {
-    if (!mIsValid || IsWeekOver() || !BeginsLaterDay(mLastSignTime)) return;
+    if (!mIsValid || IsWeekOver()) return;
+    if (DateTime::Now() < mLastSignTime) GameLog::Log("the clock was set back, so no day is signed");
+    if (!BeginsLaterDay(mLastSignTime)) return;
     mSignProgress += 1;
     mOpenCount = 0;
 }

@@ -1,6 +1,7 @@
 #include "game/daily/wheels/LuckDrawWindow.h"
 
 #include "engine/scene/Tween.h"
+#include "game/app/GameLog.h"
 #include "game/app/dialogs/SimpleInfoTipWindow.h"
 #include "game/app/widgets/PointerListener.h"
 #include "game/app/windows/EventWindow.h"
@@ -92,6 +93,7 @@ void LuckDrawWindow::AllowSpins(bool areAllowed) {
 
 // The spin is paid, so its prize also comes when the window was hidden meanwhile.
 void LuckDrawWindow::OnSpinFinished() {
+    GameLog::Log("the wheel has stopped at slot {}", mSlot);
     LuckDrawManager::GrantPrize(mSlot);
     PaidSpin::End();
     AllowSpins(true);

@@ -1,6 +1,7 @@
 #include "game/daily/wheels/TurnTableWindow.h"
 
 #include "game/app/CommonHelper.h"
+#include "game/app/GameLog.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/app/player/PlayerDataManager.h"
 #include "game/app/sound/AudioManager.h"
@@ -97,6 +98,7 @@ void TurnTableWindow::StartSpin(SpinSource source) {
 
 // The spin is paid, so its prize also comes when the window was hidden meanwhile.
 void TurnTableWindow::OnSpinFinished() {
+    GameLog::Log("the wheel has stopped at slot {}", mSlot);
     GetTurnTable().GrantSlot(mSlot);
     PaidSpin::End();
     for (Object* button : mButtonClose) BounceIn(button);

@@ -1,6 +1,7 @@
 #include "game/map/home/TelescopicStrip.h"
 
 #include "game/app/GameConfigManager.h"
+#include "game/app/GameLog.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/screen/SafeAreaManager.h"
 #include "game/app/widgets/PointerListener.h"
@@ -48,7 +49,8 @@ void TelescopicStrip::BindFeature(Object* button, int unlockLevel, void (*open)(
 }
 
 void TelescopicStrip::SetOpen(bool isOpen) {
-    if (!mGroup->IsActive() || isOpen == mIsOpen) return;
+    if (!mGroup->IsActive()) return GameLog::Log("仅在编辑器上输出，伸缩条功能未开放，中断");
+    if (isOpen == mIsOpen) return;
     mIsOpen = isOpen;
     if (isOpen) mDrawer->Renew(); // its last button comes to where the finger is
     for (Tween& move : mMoves) move.Kill();

@@ -2,6 +2,7 @@
 
 #include "engine/base/Assets.h"
 #include "engine/base/Log.h"
+#include "game/app/GameLog.h"
 #include "game/app/levels/CurrentLevel.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/screen/BGImageSize.h"
@@ -48,6 +49,8 @@ void MapBlocks::StackUp(int levelCount) {
         AddBlock(start);
         start += int(GetPoints(mBlocks.back().kind).size());
     } while (mBlocks.back().start - ID_Offset < levelCount && mBlocks.size() < 500);
+    GameLog::Log("长地图，关卡数据还没有：{}", mBlocks.back().start - ID_Offset);
+    GameLog::Log("长地图，地图块的数量：{}", mBlocks.size());
     float top = 0;
     for (auto block = mBlocks.rbegin(); block != mBlocks.rend(); ++block) {
         block->top = top;

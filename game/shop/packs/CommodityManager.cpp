@@ -3,6 +3,7 @@
 #include "engine/base/Assets.h"
 #include "engine/base/Log.h"
 #include "engine/base/Strings.h"
+#include "game/app/GameLog.h"
 #include "game/app/Only.h"
 #include "game/app/native/NativeBridge.h"
 #include "game/app/store/Commodities.h"
@@ -118,7 +119,7 @@ static std::string ReadText(const nlohmann::json& record, const char* name) {
 void CommodityManager::ReadCommodityInfos(const std::string& text) {
     if (text.empty()) return;
     const auto list = nlohmann::json::parse(text, nullptr, false);
-    if (!list.is_array()) return LogError("the store's products aren't a list, so the earlier ones stay");
+    if (!list.is_array()) return LogError("设置商品数据 null");
     int faulty = 0;
     for (const nlohmann::json& record : list) {
         CommodityInfo info{-1, ReadText(record, "productId"), ReadText(record, "price_currency_code")};
@@ -129,11 +130,13 @@ void CommodityManager::ReadCommodityInfos(const std::string& text) {
         }
         info.price = *price;
         info.int_id = GetCommodityId(info.productId);
+        if (info.int_id < 0) GameLog::LogError("仅在编辑器上输出，商品信息错误：{}", info.productId);
         const auto known = std::ranges::find(mInfos, info.productId, &CommodityInfo::productId);
         if (known == mInfos.end()) mInfos.push_back(info);
         else *known = info;
     }
     if (faulty > 0) LogError("{} of the store's products have no price that is a number, so theirs stay", faulty);
+    GameLog::Log("仅在编辑器上输出，商品信息，数量：{}", mInfos.size());
 }
 
 static const CommodityInfo* FindInfo(const std::vector<CommodityInfo>& infos, int commodity) {
