@@ -6,6 +6,7 @@
 #include "engine/base/Strings.h"
 #include "engine/device/Store.h"
 #include "engine/host/Host.h"
+#include "game/app/GameLog.h"
 #include "game/app/InitDataManager.h"
 #include "game/app/Only.h"
 #include "game/app/native/NativeBridge.h"
@@ -75,6 +76,7 @@ std::string CloudData::ToPhoneTime(std::string_view text) const { return Move(te
 Http::Request CloudData::Post(std::string_view operation, const Http::Form& form, Receiver receiver) {
     if (!HasServer()) return (this->*receiver)({"there is no game server", ""}), 0;
     const std::string address = fmt::format("{}/plumCastle/public/?s=Server_{}", GetAddress(), operation);
+    GameLog::Log("仅在编辑器输出：{}", address);
     return Http::GetInstance().Post(address, form, {this, [this, receiver](const HttpAnswer& answer) {
                                                         if (!answer.error.empty())
                                                             LogError("CloudData:{}", answer.error);
@@ -94,6 +96,7 @@ Http::Request CloudData::PostForUser(std::string_view operation, Http::Form form
 bool CloudData::IsSameUser() const { return mUser == GameInterfaceManager::GetInstance().GetFacebookId(); }
 
 void CloudData::UpdateUser(const std::string& data) {
+    GameLog::Log("仅在编辑器输出，UpdateUser：{}", data);
     ordered_json changes = ordered_json::parse(data);
     if (const auto life = changes.find("LifeTime"); life != changes.end())
         *life = ToServerTime(life->get<std::string>());

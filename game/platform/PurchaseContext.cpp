@@ -1,7 +1,7 @@
 #include "game/platform/PurchaseContext.h"
 
-#include "engine/base/Log.h"
 #include "game/app/GameConfigManager.h"
+#include "game/app/GameLog.h"
 #include "game/app/Only.h"
 #include "game/app/levels/CurrentLevel.h"
 #include "game/app/levels/ProgressManager.h"
@@ -32,6 +32,6 @@ std::string PurchaseContext::BuildContext() const {
         Ask(&FeatureAndStrategyManager::GetTotalOpenCount), Ask(&FeatureAndStrategyManager::GetTotalDays),
         Ask(&FeatureAndStrategyManager::GetTodayPlayMinutes), Ask(&FeatureAndStrategyManager::GetTodayPassLevelCount),
         Ask(&FeatureAndStrategyManager::GetPayCount), level ? level->mFailCount : 0, source);
-    LogInfo("purchase with context {}", context);
+    GameLog::Log("仅在编辑器上输出，购买商品：{}", context);
     return context;
 }

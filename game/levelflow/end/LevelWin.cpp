@@ -4,6 +4,7 @@
 #include "game/app/CommonHelper.h"
 #include "game/app/DatedEvent.h"
 #include "game/app/GameConfigManager.h"
+#include "game/app/GameLog.h"
 #include "game/app/Stored.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/native/NativeBridge.h"
@@ -26,6 +27,7 @@ static void SendFirstWinEvents(int number) {
                                          fmt::format("key_{}_level_{}", milestone, number));
     };
     const AppOpenCountManager& opens = AppOpenCountManager::GetInstance();
+    GameLog::Log("通关统计{}", number);
     if (number <= 25 || (number <= 150 && number % 10 == 0) || number == 200 || number == 250 || number == 300)
         send("first_pass");
     if (number <= 50 && opens.IsFirstOpen()) send("first_open_pass");
@@ -79,6 +81,7 @@ static LevelWin BookWin() {
     const int stars = CountStars(status.mScore);
     LevelWin win{stars, level.mStars};
     if (GamePlay::IsCurrentLevel()) SendFirstWinEvents(level.mIndex + 1);
+    else GameLog::Log("通关统计，不是首次通关，不予统计");
     if (auto* const strategies = FeatureAndStrategyManager::GetInstance()) strategies->AddPassLevel();
     if (level.mKind == LevelKind::summer_day_level) NativeBridge::SetUmengWin(level.mIndex + summerLevelCode, 1);
     if (CountSeriesWin(level, stars)) return win;

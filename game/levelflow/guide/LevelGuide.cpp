@@ -2,6 +2,7 @@
 
 #include "engine/base/Log.h"
 #include "engine/device/Store.h"
+#include "game/app/GameLog.h"
 #include "game/app/levels/CurrentLevel.h"
 #include "game/app/levels/LevelFiles.h"
 #include "game/app/levels/ProgressManager.h"
@@ -90,7 +91,9 @@ static void ShowGuideFromFile() {
     const LevelInfo& level = *CurrentLevel::mLevelInfo;
     if (!MayShowFile(level)) return;
     if (level.mKind == LevelKind::gold_level) Store::Get().SetInt(knowsGoldLevels, 1);
-    if (!LevelFiles::Has(level.mGuideFileName)) return;
+    GameLog::Log("仅在编辑器上输出，关卡引导：{}", level.mGuideFileName);
+    if (!LevelFiles::Has(level.mGuideFileName))
+        return GameLog::Log("仅在编辑器下输出，文件不存在：{}", level.mGuideFileName);
     const auto bytes = LevelFiles::Read(level.mGuideFileName);
     if (!bytes) return;
     const auto guide = ReadGuideFile(*bytes);

@@ -1,6 +1,7 @@
 #include "game/levelflow/play/GamePlayLoaded.h"
 
 #include "engine/base/Random.h"
+#include "game/app/GameLog.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/sound/AudioManager.h"
 #include "game/app/widgets/FPSManager.h"
@@ -30,5 +31,6 @@ Routine GamePlayLoaded::PlayLevelMusic() {
     const bool isTimed = GamePlay::IsLevelKind(LevelKind::time_limited_level),
                isEarly = GamePlay::mLevelInfo->mIndex < 10;
     const std::string name = isTimed ? "music_gaming_time_limit" : fmt::format("music_gaming_{}", isEarly ? 1 : drawn);
+    GameLog::Log("仅在编辑器上输出，游戏中背景音乐：{}", name);
     AudioManager::PlayMusic(name, true);
 }

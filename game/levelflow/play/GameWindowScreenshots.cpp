@@ -1,4 +1,5 @@
 // Takes a picture of each level for designers, as players see it: on the real board with its display.
+#include "game/app/GameLog.h"
 #include "game/app/levels/LevelFiles.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/windows/PanelHelper.h"
@@ -17,7 +18,10 @@ Routine GameWindow::TakeScreenshots(std::function<bool(const std::string& file)>
     const std::filesystem::path project = std::filesystem::path(EditorModeSwitch::dataPath).parent_path();
     if (!std::exchange(CurrentLevel::mScreenshotRun, true)) mLevelBeforeShots = GamePlay::mLevelInfo;
     for (int index = 0; LevelInfo* const level = ProgressManager::GetInstance().GetLevel(index); ++index) {
-        if (!LevelFiles::Has(level->mFileName)) continue;
+        if (!LevelFiles::Has(level->mFileName)) {
+            GameLog::Log("仅在编辑器上输出，屏幕截图，文件不存在：{}", level->mFileName);
+            continue;
+        }
         co_await Seconds(0.2f);
         GamePlay::mLevelInfo = level;
         GamePlay::GetInstance()->ClearBoard();
@@ -28,6 +32,7 @@ Routine GameWindow::TakeScreenshots(std::function<bool(const std::string& file)>
         co_await NextTick;
     }
     EndScreenshots();
+    GameLog::Log("仅在编辑器上输出，屏幕截图结束");
     GamePlay::GetInstance()->ClearBoard();
     GamePlay::GetInstance()->StartLevel(false);
 }

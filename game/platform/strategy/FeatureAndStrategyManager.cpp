@@ -1,13 +1,17 @@
 #include "game/platform/strategy/FeatureAndStrategyManager.h"
 
 #include "engine/scene/Template.h"
+#include "game/app/GameLog.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/player/PlayerDataManager.h"
 #include "game/app/player/SummerDayActivityManager.h"
 #include "game/platform/strategy/RemoteTable.h"
 #include "game/platform/strategy/StrategyTablesJson.h"
 
+#include <fmt/ranges.h>
+
 #include <algorithm>
+#include <set>
 
 COMPONENT(FeatureAndStrategyManager);
 
@@ -41,14 +45,34 @@ Routine FeatureAndStrategyManager::CountMinutes() {
 // --- Rules -----------------------------------------------------------------------------------------------------------
 
 void FeatureAndStrategyManager::LoadTemplates() {
-    if (!mFeatureData.empty() && !mStrategiesData.empty()) return;
+    if (!mFeatureData.empty() && !mStrategiesData.empty())
+        return LogInfo("用户行为和策略，模板数据已经初始化：{} {}", mFeatureData.size(), mStrategiesData.size());
     constexpr const char* reader = "FeatureAndStrategyManager";
     const bool isUsa = SummerDayActivityManager::IsUsaPlayer();
     ReadRemoteTable(reader, isUsa ? "us_featureInfo" : "global_featureInfo",
                     "qv_KeyFeatureInfo_FeatureAndStrategyManager", "platform/FeatureInfo.json", mFeatureData);
     ReadRemoteTable(reader, isUsa ? "us_strategiesInfo" : "global_strategiesInfo",
                     "qv_KeyStrategiesInfo_FeatureAndStrategyManager", "platform/StrategiesInfo.json", mStrategiesData);
-    LogInfo("{} features and {} strategies", mFeatureData.size(), mStrategiesData.size());
+    CheckFeatureData();
+    CheckStrategiesData();
+}
+
+void FeatureAndStrategyManager::CheckFeatureData() const {
+    LogInfo("行为特征模板，数量：{}", mFeatureData.size());
+    std::set<int> ids;
+    for (const FeatureMo& feature : mFeatureData)
+        if (!ids.insert(feature.id).second) GameLog::LogError("仅在编辑器上输出，mFeatureData id 错误：{}", feature.id);
+}
+
+void FeatureAndStrategyManager::CheckStrategiesData() const {
+    LogInfo("策略模板，数量：{}", mStrategiesData.size());
+    int active = 0;
+    std::vector<std::string> events;
+    for (const StrategiesMo& rule : mStrategiesData) {
+        if (!rule.strategies_id_list.empty()) ++active;
+        if (rule.adjust.size() == 6) events.push_back(rule.adjust);
+    }
+    GameLog::Log("{} rules have strategies, {} have events: {}", active, events.size(), fmt::join(events, ", "));
 }
 
 std::vector<int> FeatureAndStrategyManager::FindMatchedFeatures() const {
@@ -112,6 +136,7 @@ void FeatureAndStrategyManager::StartDifficultyInterval() {
     if (!IsReduced(mDifficultyId) || mDifficultyInterval > 0) return;
     const int level = GetReachedLevel();
     SetDifficultyInterval(level < 500 ? 2 : level < 1000 ? 3 : 4);
+    GameLog::Log("仅在编辑器上输出，降难间隔：{}", GetDifficultyInterval());
 }
 
 // --- What the player does --------------------------------------------------------------------------------------------

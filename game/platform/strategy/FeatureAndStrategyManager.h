@@ -60,6 +60,8 @@ private:
 
     void Add(UserCount count, int more = 1) { mUserInfo.Set(count, mUserInfo.Get(count) + more); }
     void SetDifficultyInterval(int levels) { mDifficultyInterval = std::max(levels, 0); }
+    void CheckFeatureData() const;
+    void CheckStrategiesData() const;
     void UpdateDifficultyId();
     void SendNewRules();
 

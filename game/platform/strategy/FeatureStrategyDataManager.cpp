@@ -1,5 +1,6 @@
 #include "game/platform/strategy/FeatureStrategyDataManager.h"
 
+#include "game/app/GameLog.h"
 #include "game/app/Only.h"
 #include "game/platform/strategy/RemoteTable.h"
 #include "game/platform/strategy/StrategyTablesJson.h"
@@ -9,4 +10,5 @@ FeatureStrategyDataManager& FeatureStrategyDataManager::GetInstance() { return O
 void FeatureStrategyDataManager::LoadStrategyData() {
     ReadRemoteTable("策略数据管理", "user_source", "KeyFeatureStrategyData_FeatureStrategyDataManager",
                     "platform/FeatureAndStrategy/user_source.json", mData);
+    GameLog::Log("there are rules for {} sources of players", mData.size());
 }
