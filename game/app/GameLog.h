@@ -1,4 +1,5 @@
-// Writes lines for developers: what the game does where nobody sees it. The game that players have writes none of them.
+// Tells developers and designers what the game does where nobody sees it; the latter read Chinese. The game that players
+// have writes none of these lines.
 //
 //     GameLog::Log("仅在编辑器上输出，洗牌，重复次数：{}", attempt);
 #pragma once

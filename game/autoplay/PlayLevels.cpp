@@ -57,6 +57,7 @@ int PlayLevels(int argc, char** argv) {
         fmt::print(stderr, "{}", PlayLevelsUsage);
         return 2;
     }
+    SetLeastLogLevel(LogLevel::Warning);
     AutoPlayer player;
     player.hasSense = order->hasSense;
     int status = 0;

@@ -1,4 +1,5 @@
 // Lets pieces fall as far as they can, and new ones enter on every free path.
+#include "game/app/GameLog.h"
 #include "game/board/FallPaths.h"
 #include "game/board/GamePlay.h"
 #include "game/board/records/BoardSpace.h"
@@ -9,6 +10,8 @@ void GamePlay::PutOnPath(ItemData& item) const {
     const PathPosition place = FindPathPosition(mGameStatus.mFallPaths, {item.mX, item.mY});
     item.mPathIndex = place.mPath;
     item.mPathStep = item.mViewStep = place.mStep;
+    if (place.mPath < 0 && GetCell(item.mX, item.mY))
+        GameLog::Log("仅在编辑器下输出，获取路径信息失败：{} {}", item.mX, item.mY);
 }
 
 // New pieces come from above the head, and above whatever is still falling down the path.

@@ -1,5 +1,6 @@
 // Turns a level file into the records of a running level.
 #include "engine/base/Log.h"
+#include "game/app/GameLog.h"
 #include "game/app/levels/LevelFiles.h"
 #include "game/board/FallPaths.h"
 #include "game/board/GamePlay.h"
@@ -13,6 +14,7 @@
 static constexpr int withoutMoveLimit = std::numeric_limits<int>::max() - 10000;
 
 std::optional<LevelFile> GamePlay::ReadLevel(const std::string& name) {
+    GameLog::Log("仅在编辑器下输出，加载关卡：{}", name);
     const std::optional<std::string> bytes = LevelFiles::Read(name);
     if (!bytes) return std::nullopt;
     std::string fault;
@@ -68,8 +70,10 @@ void GamePlay::ResetBoard() {
     // The gift box is found after this number of new boosters. It isn't part of the game on the board.
     status.mGiftBoxThreshold =
         IsLevelKind(LevelKind::time_limited_level) ? std::numeric_limits<int>::max() - 1 : LookRandom().Range(3, 6);
+    GameLog::Log("仅编辑器，礼盒出现所需的道具合成次数：{}", status.mGiftBoxThreshold);
     status.mBoosterCreationAllowed = !(IsCurrentLevel() && mLevelInfo->mIndex == 0); // the first taps of all
     status.mIsDifficultyRevised = mLevelInfo && mLevelInfo->HasRevisedVariant();
+    if (status.mIsDifficultyRevised) GameLog::Log("这是一个难度修正关卡");
 }
 
 void GamePlay::TakeSettings(LevelFile& level) {
@@ -77,6 +81,7 @@ void GamePlay::TakeSettings(LevelFile& level) {
     mTargetList = std::move(level.mTargets);
     mDropList = std::move(level.mDrops);
     mCubeColorPicker.SetWeights(mDropList);
+    mCubeColorPicker.LogWeights();
     SumWeights(mDropList, status);
     status.mMoveLimit = IsLevelKind(LevelKind::time_limited_level) ? withoutMoveLimit : level.mMoveLimit;
     status.mInitialMoveLimit = status.mMoveLimit;

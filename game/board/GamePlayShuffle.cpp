@@ -1,5 +1,6 @@
 // Shuffles a board without a group to tap: its free cubes change places until there is one.
 #include "engine/base/Choose.h"
+#include "game/app/GameLog.h"
 #include "game/app/windows/PanelHelper.h"
 #include "game/board/GamePlay.h"
 
@@ -18,8 +19,12 @@ void GamePlay::Shuffle() {
         for (const ItemData* const cube : cubes) cells.push_back({cube->mX, cube->mY});
         for (ItemData* const cube : cubes) PlaceAt(*cube, TakeFrom(cells, mRandom));
         hasGroup = HasTapGroup(*this);
+        if (hasGroup) GameLog::Log("仅在编辑器上输出，洗牌，重复次数：{}", tries + 1);
     }
-    if (!hasGroup) status.mLastShuffleMove = status.mMovesUsed; // no more tries before the next move or tool
+    if (!hasGroup) {
+        status.mLastShuffleMove = status.mMovesUsed; // no more tries before the next move or tool
+        GameLog::Log("仅在编辑器上输出，洗牌失败：{}", mostTries - 1);
+    }
     LockBoardFor(1.2f);
     for (const ItemData* const cube : cubes)
         if (ItemElement* const view = GetItemView(cube->mIndex)) view->PlayShuffleMove();

@@ -5,6 +5,7 @@
 #include "engine/base/File.h"
 #include "engine/base/Log.h"
 #include "engine/base/Strings.h"
+#include "game/app/GameLog.h"
 #include "game/app/levels/LevelFiles.h"
 
 #include <algorithm>
@@ -14,7 +15,9 @@ static constexpr const char* hardnessFile = "level_hard_txt.txt";
 
 static std::string ReadText(const std::string& name) {
     if (!EditorModeSwitch::IsEditorMode) return Assets::Read(LevelFiles::ResPath + name).value_or("");
-    return ReadFile(EditorModeSwitch::GetLevelFileDirectory() + name).value_or("");
+    const std::optional<std::string> text = ReadFile(EditorModeSwitch::GetLevelFileDirectory() + name);
+    if (!text) GameLog::Log("the editor has no {}", name);
+    return text.value_or("");
 }
 
 template <class Take>

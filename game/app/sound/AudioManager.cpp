@@ -4,6 +4,7 @@
 #include "engine/device/Store.h"
 #include "engine/scene/Template.h"
 #include "engine/scene/World.h"
+#include "game/app/GameLog.h"
 
 #include <algorithm>
 
@@ -55,7 +56,8 @@ void AudioManager::PlayMusic(const std::string& name, bool loop) {
     AudioManager* const self = sInstance;
     if (!self) return;
     self->mFade.Kill();
-    if (name == self->mMusicName || !Sound::GetInstance().PlayMusic(name, loop)) return;
+    if (name == self->mMusicName) return GameLog::Log("仅在编辑器上输出，音乐的名称一样，不予播放");
+    if (!Sound::GetInstance().PlayMusic(name, loop)) return;
     self->mMusicName = name;
     Sound::GetInstance().SetMusicVolume(self->mSettings.MusicVolume);
 }

@@ -1,4 +1,5 @@
 // What tools, missiles and machines do to single cells.
+#include "game/app/GameLog.h"
 #include "game/board/GamePlay.h"
 #include "game/board/records/BoardSpace.h"
 #include "game/board/records/ItemKinds.h"
@@ -49,7 +50,11 @@ void GamePlay::ReplaceCubeWith(int x, int y, EItemType kind) {
     if (!GetCell(x, y)) return;
     if (ItemData* const item = GetItemAt(x, y)) {
         if (item->mItemType != cube) {
-            if (kind == ball) DecreaseTargetCount(ball);
+            if (kind == balloon) GameLog::Log("仅在编辑器上输出，创建 气球 失败");
+            if (kind == ball) {
+                DecreaseTargetCount(ball);
+                GameLog::Log("仅在编辑器上输出，创建球失败，对应的，游戏目标数量 -1");
+            }
             return;
         }
         TakeAway(*item, true);

@@ -1,5 +1,6 @@
 // Shows and plays what is seen and heard when something breaks.
 #include "engine/scene/Tween.h"
+#include "game/app/GameLog.h"
 #include "game/board/GamePlay.h"
 #include "game/board/SoundThrottle.h"
 #include "game/board/play/EffectNames.h"
@@ -124,7 +125,10 @@ void GamePlay::PlayDestroyEffect(EItemType kind, EColorType color, int size, int
     if (kind == gold_box && stage == 6) SoundThrottle::GetInstance().Play("sound_gold_box_open", 0);
 }
 
-void GamePlay::PlayBallDestroyEffect(Vec2 point) { PlayEffect("mEffect_Ball_Destroy", point, 2); }
+void GamePlay::PlayBallDestroyEffect(Vec2 point) {
+    PlayEffect("mEffect_Ball_Destroy", point, 2);
+    GameLog::Log("仅编辑器，排球左右随机跳下棋盘");
+}
 
 void GamePlay::PlayPartEffect(EItemType kind, Vec2 point, EColorType color) {
     if (kind == pencil_box) PlayEffect("mEffect_PencilBox_Hit", point);

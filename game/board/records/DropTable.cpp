@@ -1,6 +1,7 @@
 // Draws go from 0 up to the total weight, both included, so the first row is a little likelier than its weight says.
 #include "game/board/records/DropTable.h"
 
+#include "game/app/GameLog.h"
 #include "game/board/records/ItemTraits.h"
 
 #include <algorithm>
@@ -56,6 +57,11 @@ void CubeColorPicker::SetWeights(const std::vector<DropInfo>& drops) {
     for (const DropInfo& drop : drops)
         if (drop.mItemType == EItemType::cube && IsRealColor(drop.mColor))
             mWeights[std::size_t(drop.mColor)] = drop.mWeight;
+}
+
+void CubeColorPicker::LogWeights() const {
+    GameLog::Log("仅在编辑器输出，cube 的原始权重：黄{} 红{} 蓝{} 绿{} 紫{} 橙{}", mWeights[1], mWeights[2],
+                 mWeights[3], mWeights[4], mWeights[5], mWeights[6]);
 }
 
 EColorType CubeColorPicker::PickColor(float factor, const std::array<int, 7>& neighbours, Random& random) const {

@@ -22,6 +22,7 @@ EColorType ChooseDropColor(const std::vector<DropInfo>& drops, const GameStatus&
 class CubeColorPicker {
 public:
     void SetWeights(const std::vector<DropInfo>& drops); // single weights; the last row of a colour counts
+    void LogWeights() const;
     EColorType PickColor(float factor, const std::array<int, 7>& neighbours, Random& random) const; // by EColorType
 
 private:

@@ -1,5 +1,7 @@
 #include "game/board/play/effects/ChainExplosionEffect.h"
 
+#include "game/app/GameLog.h"
+
 #include <algorithm>
 
 void ChainExplosionEffect::Play(const std::vector<CellPos>& cells, CellPos origin) {
@@ -24,5 +26,6 @@ Routine ChainExplosionEffect::Spread(CellPos origin) {
         front = next;
         if (!front.empty()) co_await Seconds(0.1f);
     }
+    GameLog::Log("仅在编辑器上输出，连锁爆炸结束");
     GetObject().Destroy();
 }

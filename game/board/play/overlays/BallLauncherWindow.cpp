@@ -7,7 +7,7 @@
 void BallLauncherWindow::LaunchBall(Vec2 from) {
     const std::optional<CellPos> cell = TakeCubeOrGap();
     if (!cell) {
-        GameLog::LogError("a ball found no target");
+        GameLog::Log("a ball found no target");
         return Game().DecreaseTargetCount(EItemType::ball); // so that the level can still be won
     }
     Object& ball = AddFlying("ball", ToFlightSpace(from));

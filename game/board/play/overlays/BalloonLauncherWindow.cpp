@@ -20,7 +20,7 @@ class BalloonHeading : public Component {
 void BalloonLauncherWindow::LaunchBalloon(Vec2 from, EDir side, int spread) {
     const Vec2 aside = Vec2{side == EDir::left ? -200.f : 200.f, 0} + Jitter(20, 20 * float(spread));
     const std::optional<CellPos> cell = TakeCubeOrGap();
-    if (!cell) return GameLog::LogError("a balloon found no target");
+    if (!cell) return GameLog::Log("a balloon found no target");
     Object& balloon = AddFlying("balloon", ToFlightSpace(from));
     const Vec2 to = ToFlightSpace(*cell), control = balloon.position + aside * (500 / aside.Length());
     ++mFlying;

@@ -1,6 +1,7 @@
 // A bubble first pops out of its source, and only then chooses its cell.
 #include "game/board/play/overlays/BubbleCannonWindow.h"
 
+#include "game/app/GameLog.h"
 #include "game/board/GamePlay.h"
 
 #include <algorithm>
@@ -23,6 +24,7 @@ void BubbleCannonWindow::PopOut(Vec2 from, Vec2 hop) {
 void BubbleCannonWindow::FlyOn(Object& bubble) {
     const std::optional<CellPos> cell = PickTarget();
     if (!cell) {
+        GameLog::Log("仅在编辑器下输出，气泡，获取不到目标位置");
         --mFlying;
         return bubble.Destroy();
     }

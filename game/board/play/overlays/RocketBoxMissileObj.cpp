@@ -3,6 +3,7 @@
 #include "engine/picture/Image.h"
 #include "engine/scene/Template.h"
 #include "engine/scene/World.h"
+#include "game/app/GameLog.h"
 #include "game/board/GamePlay.h"
 #include "game/board/play/overlays/RocketBoxWindow.h"
 
@@ -24,6 +25,7 @@ void RocketBoxMissileObj::FindTarget() {
     RocketBoxWindow& overlay = RocketBoxWindow::GetInstance();
     mTarget = overlay.PickTarget();
     if (mTarget) return;
+    GameLog::Log("仅在编辑器下输出，火箭，获取不到目标位置");
     overlay.OnNoTarget();
     GetObject().Destroy();
 }
