@@ -52,7 +52,7 @@ GuideInfo MakeGuide() {
     guide.mCells = {{50, 46}, {47, 45}};
     for (int i = 0; i < LanguageCount; ++i)
         guide.mText.SetText(LanguageType(i), fmt::format("Text \\ {} # 100%: ", i) + "ü ");
-    guide.mText.mJapanese = "となりのキューブを消して、おりを開けよう！";
+    guide.mText.mJapanese = "　となりのキューブを消して、おりを開けよう！";
     return guide;
 }
 

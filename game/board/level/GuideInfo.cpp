@@ -30,10 +30,13 @@ void GuideText::StripLineBreaks() {
         std::erase_if(this->*text, [](char letter) { return letter == '\r' || letter == '\n'; });
 }
 void GuideText::Simplify() {
+    constexpr std::string_view wide = "\u3000";
     for (const auto text : texts) {
-        const std::string plain = Replace(this->*text, "\u200B", "");
-        const std::size_t begin = plain.find_first_not_of(' ');
-        this->*text = begin == plain.npos ? "" : plain.substr(begin, plain.find_last_not_of(' ') - begin + 1);
+        const std::string whole = Replace(this->*text, "\u200B", "");
+        std::string_view rest = whole;
+        while (rest.starts_with(' ') || rest.starts_with(wide)) rest.remove_prefix(rest[0] == ' ' ? 1 : wide.size());
+        while (rest.ends_with(' ') || rest.ends_with(wide)) rest.remove_suffix(rest.back() == ' ' ? 1 : wide.size());
+        this->*text = rest;
     }
 }
 bool GuideText::IsAnyTextMissing() const {

@@ -16,7 +16,7 @@ struct GuideText {
     std::string GetText(LanguageType language) const; // empty for an unknown language
     void SetText(LanguageType language, std::string text);
     void StripLineBreaks();
-    void Simplify(); // removes the marks for line ends, which the build adds, and spaces at the ends
+    void Simplify(); // removes the marks for line ends, which the build adds, and spaces at the ends, wide ones too
     bool IsAnyTextMissing() const;
 
     bool operator==(const GuideText&) const = default;

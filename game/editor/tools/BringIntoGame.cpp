@@ -140,7 +140,7 @@ std::string WriteTexts(const GuideText& texts, std::string& missing) {
     for (int language = 0; language < LanguageCount; ++language) {
         const std::string text = Replace(texts.GetText(LanguageType(language)), "\n", "\\n");
         const char* const code = Languages[language].code;
-        if (Replace(text, "\u3000", "").empty()) missing += fmt::format(" {}", code); // wide spaces are no text
+        if (text.empty()) missing += fmt::format(" {}", code);
         lines += fmt::format("{:<8} {}\n", code, text);
     }
     return lines;
