@@ -177,23 +177,31 @@ TEST_F(BringIntoGameTest, AFullDiskNeitherTakesTheGuideNorStopsTheBuild) {
     std::string texts;
     for (const Language& language : Languages) texts += std::string(language.code) + " Sweets\n";
     WriteFile(levels / "guides.txt", "sweets\n" + texts);
-    WriteFile(levels / "0031.txt", "easier 5 40\nguide sweets candy\n" + std::string(board));
+    WriteFile(levels / "0031.txt", "easier 5 40\neasier 8 50\nguide sweets candy\n" + std::string(board));
+    WriteFile(levels / "0031_3.txt", board);
     Build();
     GameLevels::Follow();
     const std::string guide = Read("LevelData/guide_0031");
-    SaveAsEditor("qv_level_0031", DrawLevel(easierBoard));
+    const LevelFile level = DrawLevel(easierBoard);
+    SaveAsEditor("qv_level_0031", level);
+    SaveAsEditor("qv_level_0031_3", level);
     LevelFile ownBoard = DrawLevel(board);
     ownBoard.mCells.pop_back();
     SaveAsEditor("qv_level_0031_5", ownBoard, 41);
-    for (const char* const file : {"guides.txt", "0031.txt"}) {
-        const std::filesystem::path obstacle = levels / (std::string(file) + ".new"); // where it would be written
+    SaveAsEditor("qv_level_0031_8", DrawLevel(board), 51); // gets the new board
+    for (const std::filesystem::path& file :
+         {levels / "guides.txt", LevelFolder::GetPath("qv_level_0031_8"), levels / "0031.txt", levels / "0031_5.txt"}) {
+        const std::filesystem::path obstacle = file.string() + ".new"; // where it would be written
         std::filesystem::create_directories(obstacle / "full disk");
-        EXPECT_NE(BringIntoGame(31, levels), "");
+        EXPECT_NE(BringIntoGame(31, levels), "") << file;
         std::filesystem::remove_all(obstacle);
         Build();
         GameLevels::Follow();
         EXPECT_EQ(Read("LevelFile/guide_0031.bytes"), guide) << file;
     }
+    EXPECT_EQ(BringIntoGame(31, levels), "");
+    Build();
+    EXPECT_EQ(ReadLevel(built / "qv_level_0031_8").mCells.size(), level.mCells.size());
     Assets::GetRoots() = roots;
 }
 

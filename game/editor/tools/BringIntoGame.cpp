@@ -195,14 +195,11 @@ std::string ChangeGuide(int id, bool hasNewBoard, std::string& guides, std::stri
     return "";
 }
 
-// False when a file can't be written. Then the others stay as they were: the build refuses an easier file that the old
-// drawing of its level still names.
+// False when a file can't be written. In this order the game can be built even then, and the level be drawn again.
 bool SaveDrawings(const std::string& name, const Drawings& drawings, const std::filesystem::path& levels) {
-    if (!SaveDrawing(levels / (name + ".txt"), drawings.own)) return false;
-    for (const auto& [fails, drawing] : drawings.easier)
-        if (!SaveDrawing(levels / fmt::format("{}_{}.txt", name, fails), drawing)) return false;
     for (const auto& [file, level] : drawings.following)
         if (!WriteFile(LevelFolder::GetPath(file), WriteLevelFile(level))) return false;
+    if (!SaveDrawing(levels / (name + ".txt"), drawings.own)) return false;
 
     std::error_code error;
     for (const auto& entry : std::filesystem::directory_iterator(levels, error)) { // deleted or renamed ones
@@ -210,6 +207,8 @@ bool SaveDrawings(const std::string& name, const Drawings& drawings, const std::
         if (old.starts_with(name + "_") && !drawings.easier.contains(std::atoi(old.c_str() + name.size() + 1)))
             std::filesystem::remove(entry, error);
     }
+    for (const auto& [fails, drawing] : drawings.easier)
+        if (!SaveDrawing(levels / fmt::format("{}_{}.txt", name, fails), drawing)) return false;
     return !error;
 }
 
