@@ -14,24 +14,29 @@ Painter::Painter(const Drawable& drawable, const Look& look, const Mask::Place* 
     mColor.a *= look.alpha;
     mVertex.grey = ToByte(drawable.grey);
     mVertex.flash = ToByte(drawable.flash);
+    SetColor({});
     mState.scissor = look.scissor;
     if (!mask) return;
     mVertex.masked = 255;
     mState.mask = mask->stencil;
 }
 
-void Painter::Add(TextureId texture, const Rect& place, const Rect& part, Color color) {
-    const auto corners = [](Vec2 a, Vec2 b) { return Corners{a, Vec2{b.x, a.y}, b, Vec2{a.x, b.y}}; };
-    Add(texture, corners(place.min, place.max), corners({part.min.x, part.max.y}, {part.max.x, part.min.y}), color);
+void Painter::SetColor(Color color, bool isLight) {
+    mAlpha = std::clamp(mColor.a * color.a, 0.f, 1.f);
+    const auto shade = [&](float part) { return ToByte(std::min(part, 1.f) * mAlpha); };
+    mVertex.rgba = {shade(mColor.r * color.r), shade(mColor.g * color.g), shade(mColor.b * color.b),
+                    shade(isLight ? 0 : 1)};
 }
 
-void Painter::Add(TextureId texture, const Corners& places, const Corners& points, Color color) {
-    const float alpha = std::clamp(mColor.a * color.a, 0.f, 1.f);
-    if (alpha == 0) return;
-    const auto shade = [&](float part) { return ToByte(std::min(part, 1.f) * alpha); };
-    const std::array rgba{shade(mColor.r * color.r), shade(mColor.g * color.g), shade(mColor.b * color.b),
-                          shade(light ? 0 : 1)};
+void Painter::Add(TextureId texture, const Corners& places, const Corners& points) { AddQuad(texture, places, points); }
 
+void Painter::Add(TextureId texture, const Rect& place, const Rect& part) {
+    AddQuad(texture, {place.min, Vec2{place.max.x, place.min.y}, place.max, Vec2{place.min.x, place.max.y}},
+            {Vec2{part.min.x, part.max.y}, part.max, Vec2{part.max.x, part.min.y}, part.min});
+}
+
+void Painter::AddQuad(TextureId texture, const Corners& places, const Corners& points) {
+    if (mAlpha == 0) return;
     Quad quad;
     for (int i = 0; i < 4; ++i) {
         const Vec2 place = mToFrame * places[i];
@@ -40,10 +45,9 @@ void Painter::Add(TextureId texture, const Corners& places, const Corners& point
         quad[i].y = place.y;
         quad[i].u = points[i].x;
         quad[i].v = points[i].y;
-        quad[i].rgba = rgba;
     }
     mState.texture = texture;
-    if (opaque && alpha == 1 && !mVertex.masked) Renderer::GetInstance().ForgetHidden(mState.scissor, quad);
+    if (opaque && mAlpha == 1 && !mVertex.masked) Renderer::GetInstance().ForgetHidden(mState.scissor, quad);
     Renderer::GetInstance().Draw(mState, quad);
 }
 
@@ -66,8 +70,8 @@ Painter Painter::ForShapes(float pixel, float grow) const {
     return shapes;
 }
 
-void Painter::AddShape(TextureId texture, const Rect& place, const Rect& part, Color color) {
+void Painter::AddShape(TextureId texture, const Rect& place, const Rect& part) {
     const Vec2 cut{mSpare, mSpare}, size = place.Size();
     const Vec2 partCut = part.Size() * Vec2{mSpare / size.x, mSpare / size.y};
-    Add(texture, Rect{place.min + cut, place.max - cut}, Rect{part.min + partCut, part.max - partCut}, color);
+    Add(texture, Rect{place.min + cut, place.max - cut}, Rect{part.min + partCut, part.max - partCut});
 }

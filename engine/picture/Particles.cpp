@@ -109,7 +109,6 @@ void Particles::Add() {
 }
 
 void Particles::Draw(Painter& painter) const {
-    painter.light = mRecipe.light;
     for (const Particle& particle : mParticles) {
         const Picture& picture = *mPictures[particle.picture];
         const float t = particle.age / particle.life, size = particle.size * Lerp(1, mRecipe.grow, t);
@@ -119,10 +118,10 @@ void Particles::Draw(Painter& painter) const {
         };
         const float alpha = std::min(1.f, (1 - t) / std::max(1 - mRecipe.fade, 0.001f));
         const Rect &inner = picture.inner, &part = picture.part;
+        painter.SetColor({1, 1, 1, alpha}, mRecipe.light);
         painter.Add(picture.texture->Get(),
                     Painter::Corners{place(inner.min.x, inner.min.y), place(inner.max.x, inner.min.y),
                                      place(inner.max.x, inner.max.y), place(inner.min.x, inner.max.y)},
-                    Painter::Corners{Vec2{part.min.x, part.max.y}, part.max, Vec2{part.max.x, part.min.y}, part.min},
-                    {1, 1, 1, alpha});
+                    Painter::Corners{Vec2{part.min.x, part.max.y}, part.max, Vec2{part.max.x, part.min.y}, part.min});
     }
 }

@@ -30,12 +30,8 @@ bool Renderer::Batch::Join(const DrawState& next) {
 }
 
 static Rect GetPlace(const Quad& quad) {
-    Rect place{{quad[0].x, quad[0].y}, {quad[0].x, quad[0].y}};
-    for (const Vertex& corner : quad) {
-        place.min = Min(place.min, {corner.x, corner.y});
-        place.max = Max(place.max, {corner.x, corner.y});
-    }
-    return place;
+    const auto at = [&](std::size_t corner) { return Vec2{quad[corner].x, quad[corner].y}; };
+    return {Min(Min(at(0), at(1)), Min(at(2), at(3))), Max(Max(at(0), at(1)), Max(at(2), at(3)))};
 }
 
 // The last batch that takes the quad, unless something has been drawn since in the same place.

@@ -113,7 +113,7 @@ protected:
 
 private:
     static std::unique_ptr<Renderer>& Current();
-    Batch& FindBatch(const DrawState& state, const Rect& place);
+    inline Batch& FindBatch(const DrawState& state, const Rect& place);
 
     static inline int sCount = 0;
     std::vector<Batch> mBatches; // more than this frame has: the others keep their memory for the next ones

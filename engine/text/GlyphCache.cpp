@@ -9,15 +9,11 @@ static constexpr int PageWidth = 2048, PageHeight = 1024;
 
 GlyphCache& GlyphCache::GetInstance() {
     static GlyphCache instance;
+    if (instance.mRenderer != Renderer::GetInstance().number) instance = {};
     return instance;
 }
 
 const GlyphCache::Glyph& GlyphCache::Get(const FontFile& file, std::uint32_t id) {
-    if (mRenderer != Renderer::GetInstance().number) {
-        mRenderer = Renderer::GetInstance().number;
-        mGlyphs.clear();
-        mPage = 0;
-    }
     auto& glyphs = mGlyphs[&file];
     if (glyphs.size() <= id) glyphs.resize(id + 1);
     if (!glyphs[id]) glyphs[id] = Make(file, id);

@@ -28,7 +28,7 @@ private:
     void FindPlace(int width, int height);
 
     std::map<const FontFile*, std::vector<std::optional<Glyph>>> mGlyphs; // by their ids
-    int mRenderer = 0;   // the number of the one whose textures they are
-    TextureId mPage = 0; // the one that is being filled, row by row
+    int mRenderer = Renderer::GetInstance().number;                       // whose textures they are
+    TextureId mPage = 0;                                                  // the one that is being filled, row by row
     int mX = 0, mY = 0, mRowHeight = 0;
 };

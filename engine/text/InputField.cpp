@@ -109,7 +109,10 @@ void InputField::Draw(Painter& painter) const {
     const float size = GetFittedSize();
     const Vec2 below = Vec2{-0.01f, -0.16f} * size, above = Vec2{0.06f, 0.86f} * size;
     const bool isSelected = mIsSelected && IsEdited();
-    if (isSelected) painter.Add(0, {GetPlace(0) + below, GetPlace(mCaret) + above}, {{0, 0}, {1, 1}}, selectedColor);
+    if (isSelected) {
+        painter.SetColor(selectedColor);
+        painter.Add(0, {GetPlace(0) + below, GetPlace(mCaret) + above}, {{0, 0}, {1, 1}});
+    }
     Text::Draw(painter);
     const bool isLit = (GetWorld().GetTick() - mMovedAt) / 30 % 2 == 0;
     if (IsEdited() && isLit && !isSelected)

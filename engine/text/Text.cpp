@@ -7,6 +7,7 @@
 #include "engine/text/GlyphCache.h"
 
 #include <algorithm>
+#include <span>
 
 COMPONENT(Text);
 
@@ -81,45 +82,39 @@ Vec2 Text::GetPlace(std::size_t letter) const {
 }
 
 void Text::ReadLetters() const {
-    static constexpr std::string_view begin = "<color=", end = "</color>";
-    std::u32string letters;
+    static constexpr std::u32string_view begin = U"<color=", end = U"</color>";
+    std::u32string letters = DecodeUtf8(mText);
+    std::erase(letters, U'\r');
     mTints.clear();
-    for (std::string_view rest = mText;;) {
-        const std::size_t mark = mHasMarks ? std::min(rest.find(begin), rest.find(end)) : rest.npos;
-        std::u32string part = DecodeUtf8(rest.substr(0, mark));
-        std::erase(part, U'\r');
-        letters += part;
-        if (mark == rest.npos) break;
-        rest.remove_prefix(mark);
-        const std::size_t length = std::min(rest.find('>'), rest.size());
-        if (!rest.starts_with(begin)) {
-            if (!mTints.empty()) mTints.back().end = letters.size();
-        } else if (const auto tint = ParseColor(rest.substr(begin.size(), length - begin.size()))) {
-            mTints.push_back({letters.size(), std::u32string::npos, *tint});
-        }
-        rest.remove_prefix(std::min(length + 1, rest.size()));
+    for (std::size_t mark = 0; mHasMarks;) {
+        mark = std::min(letters.find(begin, mark), letters.find(end, mark));
+        if (mark == letters.npos) break;
+        const std::size_t length = std::min(letters.find(U'>', mark), letters.size()) - mark;
+        const std::string name = EncodeUtf8(letters.substr(mark, length).substr(begin.size())); // empty at an end
+        mTints.push_back({mark, ParseColor(name)});
+        letters.erase(mark, length + 1);
     }
     mLines = TextLines(letters, *mFont);
 }
 
 void Text::Draw(Painter& painter) const {
     Update();
-    const auto add = [&](float grow, auto getColor) {
+    GlyphCache& cache = GlyphCache::GetInstance();
+    const auto add = [&](float grow, Color plain, std::span<const Tint> tints) {
         Painter shapes = painter.ForShapes(mLayout.fontSize / GlyphCache::Resolution, grow);
+        shapes.SetColor(plain);
         for (std::size_t i = 0; i < mLayout.places.size(); ++i) {
             const FontFile::Glyph& letter = mLines.GetGlyphs()[i];
-            const GlyphCache::Glyph& glyph = GlyphCache::GetInstance().Get(*letter.file, letter.id);
+            for (; !tints.empty() && tints[0].begin <= letter.letter; tints = tints.subspan(1))
+                shapes.SetColor(tints[0].color.value_or(plain));
+            const GlyphCache::Glyph& glyph = cache.Get(*letter.file, letter.id);
             if (!glyph.texture) continue;
             const Vec2 at = mLayout.places[i];
             const Rect place{at + glyph.place.min * mLayout.fontSize, at + glyph.place.max * mLayout.fontSize};
-            shapes.AddShape(glyph.texture, place, glyph.part, getColor(letter.letter));
+            shapes.AddShape(glyph.texture, place, glyph.part);
         }
     };
     const float reach = outline * mLayout.fontSize / fontSize; // it shrinks with the letters
-    if (outline > 0) add(reach, [&](std::size_t) { return outlineColor; });
-    add(0, [&](std::size_t letter) {
-        for (const Tint& tint : mTints)
-            if (letter >= tint.begin && letter < tint.end) return tint.color;
-        return Color{color.r, color.g, color.b}; // the painter fades it
-    });
+    if (outline > 0) add(reach, outlineColor, {});
+    add(0, {color.r, color.g, color.b}, mTints); // the painter fades it
 }

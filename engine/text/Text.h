@@ -10,6 +10,7 @@
 #include "engine/text/TextLayout.h"
 #include "engine/text/TextStyle.h"
 
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -39,8 +40,8 @@ private:
     void ReadLetters() const; // without the marks for colours
 
     struct Tint {
-        std::size_t begin, end; // letters
-        Color color;
+        std::size_t begin;          // the first letter of this colour
+        std::optional<Color> color; // or that of the text
     };
     mutable std::string mText;
     mutable const Font* mFont = nullptr;

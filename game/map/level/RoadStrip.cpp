@@ -44,8 +44,9 @@ void RoadStrip::DrawPiece(Painter& painter, const Picture& piece, std::size_t in
     const Vec2 first = getSide(index), next = getSide(index + 1);
     const float place = float(index % std::size_t(pieces)) / float(pieces);
     const Vec2 lower = piece.part.At({0, 1 - place}), upper = piece.part.At({1, 1 - place - 1 / float(pieces)});
+    painter.SetColor(tint);
     painter.Add(piece.texture->Get(), {from - first, from + first, to + next, to - next},
-                {{lower, {upper.x, lower.y}, upper, {lower.x, upper.y}}}, tint);
+                {{lower, {upper.x, lower.y}, upper, {lower.x, upper.y}}});
 }
 
 // Between two points x follows y in a cubic curve, which has the same slope on both sides of a point.
