@@ -60,7 +60,7 @@ Rect Text::GetInk() const {
 void Text::Update() const {
     const Font* const wanted = &Font::Get(font);
     const Rect rect = GetObject().GetRect();
-    const bool isSameText = mFont == wanted && mText == text;
+    const bool isSameText = mFont == wanted && mText == text && mStyle.wraps == wraps;
     if (isSameText && mRect == rect && mStyle == *this) return;
     if (!isSameText) {
         mFont = wanted;
@@ -94,7 +94,7 @@ void Text::ReadLetters() const {
         mTints.push_back({mark, ParseColor(name)});
         letters.erase(mark, length + 1);
     }
-    mLines = TextLines(letters, *mFont);
+    mLines = TextLines(letters, *mFont, wraps);
 }
 
 void Text::Draw(Painter& painter) const {

@@ -3,7 +3,6 @@
 #include <linebreak.h>
 
 #include <algorithm>
-#include <cctype>
 
 static constexpr char32_t phraseEnd = 0x200B; // the zero-width space
 static bool IsSpace(char32_t letter) {
@@ -13,8 +12,6 @@ static bool IsSpace(char32_t letter) {
 // Whether a line may end after each letter. libunibreak ends the program at the letters that make up flags, so letters
 // that no font has count as an x.
 static std::vector<char> FindBreaks(std::u32string text, const Font& font) {
-    const auto isPlain = [](char32_t letter) { return letter < 0x80 && std::isalnum(int(letter)); };
-    if (std::ranges::all_of(text, isPlain)) return std::vector<char>(text.size(), LINEBREAK_NOBREAK); // a single word
     for (char32_t& letter : text)
         if (letter > 0xFF && letter != phraseEnd && !font.Has(letter)) letter = U'x';
     std::vector<char> breaks(text.size());
@@ -22,17 +19,18 @@ static std::vector<char> FindBreaks(std::u32string text, const Font& font) {
     return breaks;
 }
 
-TextLines::TextLines(std::u32string_view text, const Font& font) : mGlyphs(font.Shape(text)), mGaps(mGlyphs.size()) {
-    const std::vector<char> breaks = FindBreaks(std::u32string(text), font);
-    const bool isMarked = text.find(phraseEnd) != text.npos;
+TextLines::TextLines(std::u32string_view text, const Font& font, bool wraps)
+    : mGlyphs(font.Shape(text)), mGaps(mGlyphs.size()) {
+    const std::vector<char> breaks = wraps ? FindBreaks(std::u32string(text), font) : std::vector<char>();
+    const bool isMarked = wraps && text.find(phraseEnd) != text.npos;
     for (std::size_t i = 0; i < mGlyphs.size(); ++i) {
         FontFile::Glyph& glyph = mGlyphs[i];
         mGaps[i].isSpace = IsSpace(text[glyph.letter]);
-        if (text[glyph.letter] == '\n') glyph.advance = 0;
+        mGaps[i].mustBreak = text[glyph.letter] == '\n';
+        if (mGaps[i].mustBreak) glyph.advance = 0;
         const std::size_t next = i + 1 < mGlyphs.size() ? mGlyphs[i + 1].letter : text.size();
-        if (next == glyph.letter) continue; // several glyphs make one letter
+        if (!wraps || next == glyph.letter) continue; // several glyphs make one letter
         mGaps[i].mayBreak = breaks[next - 1] == LINEBREAK_ALLOWBREAK && (!isMarked || text[next - 1] == phraseEnd);
-        mGaps[i].mustBreak = breaks[next - 1] == LINEBREAK_MUSTBREAK;
     }
 }
 

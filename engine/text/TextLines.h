@@ -12,7 +12,7 @@
 class TextLines {
 public:
     TextLines() = default;
-    TextLines(std::u32string_view text, const Font& font);
+    TextLines(std::u32string_view text, const Font& font, bool wraps = true); // or ends lines only where it says so
 
     const std::vector<FontFile::Glyph>& GetGlyphs() const { return mGlyphs; }
 
