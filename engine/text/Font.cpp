@@ -3,11 +3,11 @@
 #include <hb.h>
 
 #include <algorithm>
+#include <array>
 #include <iterator>
-#include <map>
 #include <utility>
 
-static constexpr const char* languages[] = {"zh-Hans", "zh-Hant", "ja", "ko"};
+static constexpr std::string_view languages[] = {"zh-Hans", "zh-Hant", "ja", "ko"};
 
 std::string& Font::PlayersLanguage() {
     static std::string language;
@@ -22,9 +22,9 @@ const Font& Font::Get(std::string_view name) {
         static constexpr FontFile::Look signs{.growth = 0.016f};
         static const FontFile others[] = {FontFile("fonts/zh-Hans.otf", signs), FontFile("fonts/zh-Hant.otf", signs),
                                           FontFile("fonts/ja.otf", signs), FontFile("fonts/ko.otf", signs)};
-        std::map<std::string, Font, std::less<>> made;
+        std::array<Font, std::size(languages)> made;
         for (std::size_t preferred = 0; preferred < std::size(languages); ++preferred) {
-            Font& font = made[languages[preferred]];
+            Font& font = made[preferred];
             font.mFiles = {&latin, &cyrillic, &others[preferred]};
             for (const FontFile& other : others)
                 if (&other != &others[preferred]) font.mFiles.push_back(&other);
@@ -32,8 +32,9 @@ const Font& Font::Get(std::string_view name) {
         return made;
     }();
     for (const std::string_view language : {name, std::string_view(PlayersLanguage())})
-        if (const auto found = fonts.find(language); found != fonts.end()) return found->second;
-    return fonts.at(languages[0]);
+        for (std::size_t i = 0; i < fonts.size(); ++i)
+            if (languages[i] == language) return fonts[i];
+    return fonts[0];
 }
 
 // Spaces, points and accents look right only in the font of the word that they belong to.
@@ -66,8 +67,8 @@ static std::uint64_t GetPair(std::u32string_view text, std::size_t i) {
 // Unless letters are joined, each depends only on the next one, and a companion on the font before it. So what HarfBuzz has
 // said of a letter holds in every text, and a counter that runs needn't ask it again.
 std::vector<FontFile::Glyph> Font::Shape(std::u32string_view text) const {
-    const auto firstWord = std::ranges::find_if_not(text, IsCompanion);
-    const FontFile* const first = firstWord == text.end() ? nullptr : Choose(*firstWord, nullptr);
+    const auto word = std::ranges::find_if_not(text, IsCompanion); // what stands before it takes its font
+    const FontFile* const first = word == text.begin() || word == text.end() ? nullptr : Choose(*word, nullptr);
     const FontFile* file = first;
     std::vector<FontFile::Glyph> glyphs;
     glyphs.reserve(text.size());

@@ -31,9 +31,9 @@ public:
     struct Glyph {
         const FontFile* file;
         std::uint32_t id;
-        std::size_t letter; // the first of the letters that it stands for, counted in the whole text
-        Vec2 offset;        // from where it would stand
-        float advance;      // to the next
+        std::uint32_t letter; // the first of the letters that it stands for, counted in the whole text
+        Vec2 offset;          // from where it would stand
+        float advance;        // to the next
     };
     // Appends the glyphs of a part of a text.
     void Shape(std::u32string_view text, std::size_t begin, std::size_t end, std::vector<Glyph>& glyphs) const;
