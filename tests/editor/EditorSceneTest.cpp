@@ -9,6 +9,7 @@
 #include "game/editor/board/LevelEditorManager.h"
 #include "game/editor/board/PieceLook.h"
 #include "game/editor/dialogs/EditorLevelElement.h"
+#include "game/editor/map/ZazeMapEditor.h"
 #include "game/editor/panel/CardSelectElement.h"
 #include "game/editor/panel/CardSelectWindow.h"
 #include "game/editor/panel/LevelEditorWindow.h"
@@ -298,4 +299,43 @@ TEST_F(EditorSceneTest, TheFirstCellOfADragDecides) {
     editor.SetCameraSize(1);
     drag(61, 55); // from beyond what can be edited
     EXPECT_FALSE(editor.IsBoardCell(55, 50));
+}
+
+TEST_F(EditorSceneTest, ALevelIsMovedOnTheMap) {
+    MapBlocks& map = MapBlocks::GetInstance();
+    const MapBlocks before = map;
+    OpenEditor().OpenLevel(26, 0);
+    Choose(cells);
+    TapCell(46, 53); // not saved
+    Tap(Get("LevelEditorWindow"), "地图");
+    Run(2);
+    Object& window = Get("ZazeMapEditor");
+    const auto drag = [&](Vec2 way) {
+        const Vec2 level = ZazeMap::GetInstance()->GetLevelScreenPosition(25);
+        world.GetInput().Press(level);
+        world.Tick();
+        for (const float part : {0.5f, 1.f}) {
+            world.GetInput().Move(level + way * part);
+            world.Tick();
+        }
+        world.GetInput().Release(level + way);
+        world.Tick();
+        return ZazeMap::GetInstance()->GetLevelScreenPosition(25) - level;
+    };
+    EXPECT_EQ(drag({40, -20}), (Vec2{40, -20}));
+    const Vec2 moved = map.GetLevelPosition(25);
+    window.Get<ZazeMapEditor>()->Save(folder / "map");
+    EXPECT_EQ(
+        MapBlocks(MapBlocks::ReadPoints(ReadFile(folder / "map/points.txt").value_or("")), {}).GetLevelPosition(25),
+        moved);
+
+    drag({-60, 0});
+    window.Get<ZazeMapEditor>()->Save(folder / "map/points.txt"); // is no folder
+    Tap(window, "退出");
+    ASSERT_TRUE(Says(window, "还没有保存"));
+    Tap(window, "不保存");
+    EXPECT_EQ(map.GetLevelPosition(25), moved);
+    EXPECT_FALSE(PanelHelper::IsShown("ZazeMapEditor"));
+    EXPECT_FALSE(LevelEditorManager::GetInstance()->IsBoardCell(46, 53));
+    map = before;
 }

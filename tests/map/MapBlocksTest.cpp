@@ -1,26 +1,16 @@
 // The strip of landscapes with its 3,550 levels.
-#include "game/map/level/MapBlocks.h"
-
-#include "engine/base/Assets.h"
-#include "game/app/levels/ProgressManager.h"
-
-#include <gtest/gtest.h>
+#include "tests/map/SoundMap.h"
 
 #include <set>
 #include <tuple>
 
 TEST(MapBlocks, GiveEachLevelItsPlaceOnTheRoad) {
-    const MapBlocks map(Assets::Read("art/map/points.txt").value(), ProgressManager::LevelCount);
-    EXPECT_EQ(map.GetHeight(), 384794);
-    EXPECT_EQ(map.GetLevelPosition(0).y + map.GetHeight(), 329);
-    EXPECT_EQ(map.GetLevelPosition(ProgressManager::LevelCount - 1).y, -500);
+    const MapBlocks& map = MapBlocks::GetInstance();
     EXPECT_EQ(map.GetBlocks()[9].start, 107);
     EXPECT_EQ(map.GetBlocks()[10].start, 108);
-    for (int level = 1; level < ProgressManager::LevelCount; ++level) {
-        const Vec2 step = map.GetLevelPosition(level) - map.GetLevelPosition(level - 1);
-        EXPECT_GT(step.y, 0) << level;
-        EXPECT_LT(step.Length(), 220) << level;
-    }
+    for (std::size_t i = 1; i < map.GetBlocks().size(); ++i)
+        EXPECT_EQ(map.GetBlocks()[i].top - map.GetBlocks()[i].height, map.GetBlocks()[i - 1].top) << i;
+    ExpectLevelsInPlace(map);
 }
 
 TEST(MapBlocks, NeverShowTheSamePlaceTwice) {

@@ -105,6 +105,7 @@ void LevelEditorWindow::ListenToButtons() {
     listen(mButtonDifficultyRevise, opens("EditorDifficultyReviseWindow"));
     listen(mButtonDropWeight, opens("EditorDropWindow"));
     listen(mButton_Lv_Convert, opens("EditorConvertWindow"));
+    listen(mButtonMap, opens("ZazeMapEditor"));
     OnClick(mButtonPlay, {this, &LevelEditorWindow::Play});
     OnClick(mButtonScreenShot, {this, opens("EditorScreenshotWindow")}); // a refresh would tell of its first picture
     OnClick(mButtonExit, {this, [] {
@@ -117,7 +118,7 @@ void LevelEditorWindow::ListenToButtons() {
 void LevelEditorWindow::ListenToSpace() {
     Callback<const KeyEvent&>& onKey = GetWorld().GetInput().onKey;
     onKey = {this, [this, onWindows = onKey](const KeyEvent& event) {
-                 if (event.key != Key::Space) return onWindows(event);
+                 if (event.key != Key::Space || PanelHelper::IsShown("ZazeMapEditor")) return onWindows(event);
                  mTopGroup->SetActive(!mTopGroup->IsActive());
                  if (Object* const palette = PanelHelper::GetInstance()->GetWindow("CardSelectWindow"))
                      palette->SetActive(mTopGroup->IsActive());

@@ -40,6 +40,7 @@ private:
     PART(Object, mButtonShowXY);
     PART(Object, mButtonScreenShot);
     PART(Object, mButton_Lv_Convert);
+    PART(Object, mButtonMap);
     PART(EditorSlider, mSliderCameraPos);
     PART(EditorSlider, mSliderCameraSize);
 

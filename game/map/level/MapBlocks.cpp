@@ -2,7 +2,6 @@
 
 #include "engine/base/Assets.h"
 #include "engine/base/Log.h"
-#include "game/app/GameLog.h"
 #include "game/app/levels/CurrentLevel.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/screen/BGImageSize.h"
@@ -18,15 +17,16 @@ static constexpr float FirstPart = 4020; // of the lowest landscapes, which lie 
 
 static const Handler findingLandscape(findLandscape, &MapBlocks::GetPlayedLandscape);
 
-const MapBlocks& MapBlocks::GetInstance() {
-    static const MapBlocks instance(Assets::Read("art/map/points.txt").value_or(""), ProgressManager::LevelCount);
+MapBlocks& MapBlocks::GetInstance() {
+    static MapBlocks instance(ReadPoints(Assets::Read("art/map/points.txt").value_or("")),
+                              ReadPoints(Assets::Read("art/map/places.txt").value_or("")));
     return instance;
 }
 
-MapBlocks::MapBlocks(std::string_view points, int levelCount) : mPoints(ReadPoints(points)) {
+MapBlocks::MapBlocks(Points points, Points places) : mPoints(std::move(points)), mPlaces(std::move(places)) {
     if (std::ranges::any_of(mPoints, [](const auto& ofKind) { return ofKind.empty(); }))
         LogError("a block of the map has no level points");
-    StackUp(levelCount);
+    StackUp();
 }
 
 MapBlocks::Points MapBlocks::ReadPoints(std::string_view table) {
@@ -43,14 +43,13 @@ MapBlocks::Points MapBlocks::ReadPoints(std::string_view table) {
 }
 
 // Stacks blocks until one begins beyond the last level, since that one is still seen above it.
-void MapBlocks::StackUp(int levelCount) {
+void MapBlocks::StackUp() {
+    constexpr int levelCount = ProgressManager::LevelCount;
     int start = 0;
     do {
         AddBlock(start);
-        start += int(GetPoints(mBlocks.back().kind).size());
+        start += int(mPoints[std::size_t(mBlocks.back().kind)].size());
     } while (mBlocks.back().start - ID_Offset < levelCount && mBlocks.size() < 500);
-    GameLog::Log("长地图，关卡数据还没有：{}", mBlocks.back().start - ID_Offset);
-    GameLog::Log("长地图，地图块的数量：{}", mBlocks.size());
     float top = 0;
     for (auto block = mBlocks.rbegin(); block != mBlocks.rend(); ++block) {
         block->top = top;
@@ -77,7 +76,7 @@ const MapBlock& MapBlocks::FindBlock(int levelIndex) const {
 
 Vec2 MapBlocks::GetLevelPosition(int levelIndex) const {
     const MapBlock& block = FindBlock(levelIndex);
-    const auto& points = GetPoints(block.kind);
+    const auto& points = mPoints[std::size_t(block.kind)];
     const std::size_t place = std::size_t(levelIndex + ID_Offset - block.start);
     const Vec2 corner = {0, block.top};
     return place < points.size() ? corner + Vec2{0, -block.height / 2} + points[place] : corner;

@@ -1,6 +1,7 @@
 // Tells where the levels lie. The map is a long strip of blocks, stacked upwards. The road runs through them in ten
 // ways, again and again, and assets/art/map/points.txt says where the levels stand on each. The landscapes have a cycle
-// of their own, so the same road leads through all of them before it comes back to the first.
+// of their own, so the same road leads through all of them before it comes back to the first. places.txt beside that
+// table says what stands beside the road.
 //
 // Points count from the upper edge of the strip, y upwards, in units of landscapes 720 wide.
 #pragma once
@@ -30,11 +31,12 @@ public:
     using Points = std::array<std::vector<Vec2>, KindCount>;
     static Points ReadPoints(std::string_view table);
 
-    MapBlocks(std::string_view points, int levelCount);
-    static const MapBlocks& GetInstance(); // with all levels of the game
+    MapBlocks(Points points, Points places);
+    static MapBlocks& GetInstance(); // as the game's tables say
 
     const std::vector<MapBlock>& GetBlocks() const { return mBlocks; }
-    const std::vector<Vec2>& GetPoints(int kind) const { return mPoints[std::size_t(kind)]; }
+    const Points& GetPoints() const { return mPoints; }
+    const Points& GetPlaces() const { return mPlaces; }
     float GetHeight() const { return mHeight; }
 
     Vec2 GetLevelPosition(int levelIndex) const;
@@ -42,11 +44,11 @@ public:
     static std::string GetPlayedLandscape(); // an empty one while no level of the map is played
 
 private:
-    void StackUp(int levelCount);
+    void StackUp();
     void AddBlock(int start);
     const MapBlock& FindBlock(int levelIndex) const;
 
-    Points mPoints;
+    Points mPoints, mPlaces;
     std::vector<MapBlock> mBlocks; // from the first level on
     float mHeight = 0;
 };

@@ -1,6 +1,5 @@
 #include "game/map/level/MapLandscape.h"
 
-#include "engine/base/Assets.h"
 #include "engine/picture/Pictures.h"
 #include "game/app/decor/Seasons.h"
 
@@ -12,14 +11,9 @@
 
 COMPONENT(MapLandscape);
 
-// The first places beside a road are for landmarks, the next ones for groups, and the rest for small things.
-static constexpr int LandmarkPlaces = 2, GroupPlaces = 5;
-static constexpr float PieceLength = 24; // as long as the pictures of roads and streams
+static constexpr float Lap = 5; // of a road over the next one, so that there is no gap, however it leans there
 
-static const std::vector<Vec2>& GetPlaces(int kind) {
-    static const MapBlocks::Points places = MapBlocks::ReadPoints(Assets::Read("art/map/places.txt").value_or(""));
-    return places[std::size_t(kind)];
-}
+static const std::vector<Vec2>& GetPlaces(int kind) { return MapBlocks::GetInstance().GetPlaces()[std::size_t(kind)]; }
 
 // The name of a landscape's picture, or none: not every landscape has each.
 static std::string FindPiece(const std::string& landscape, const char* piece) {
@@ -27,10 +21,10 @@ static std::string FindPiece(const std::string& landscape, const char* piece) {
     return Pictures::GetInstance().Has(name) ? name : "";
 }
 
-void MapLandscape::SetKind(int kind, const std::vector<Vec2>& points) {
+void MapLandscape::SetKind(int kind) {
     mKind = kind;
     AddScenery();
-    for (const Vec2 point : points) {
+    for (const Vec2 point : MapBlocks::GetInstance().GetPoints()[std::size_t(kind)]) {
         Object* const level = (*mLevelPoint)->Make(GetObject());
         level->position = point;
         mLevels.push_back(level->Get<LevelPoint>());
@@ -72,15 +66,17 @@ void MapLandscape::Show(const MapBlock& block, const MapBlock* above) {
     RefreshLevels();
 }
 
+std::vector<Vec2> MapLandscape::MakeRoad(const std::vector<Vec2>& levels, float height) {
+    std::vector<Vec2> points{{0, -height / 2 - Lap}};
+    points.insert(points.end(), levels.begin(), levels.end());
+    points.push_back({0, height / 2 + Lap});
+    return MakeWay(points, PieceLength);
+}
+
 void MapLandscape::LayRoad(const std::string& landscape, const std::string& next) {
-    constexpr float lap = 5; // over the next one, so that there is no gap, however the road leans there
-    const float half = GetObject().GetSize().y / 2 + lap;
-    std::vector<Vec2> points{{0, -half}};
-    for (const LevelPoint* level : mLevels) points.push_back(level->GetObject().position);
-    points.push_back({0, half});
-    mWay = MakeWay(points, PieceLength);
+    mWay = MakeRoad(MapBlocks::GetInstance().GetPoints()[std::size_t(mKind)], GetObject().GetSize().y);
     std::vector<Vec2> within = mWay;
-    if (next == landscape) within.back().y -= 2 * lap;
+    if (next == landscape) within.back().y -= 2 * Lap;
     else within.pop_back(); // the next land lies over its end, and may have no verge
     mVerge->picture = mVerge->nextPicture = FindPiece(landscape, "_verge");
     mVerge->SetWay(within);

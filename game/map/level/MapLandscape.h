@@ -16,7 +16,13 @@
 
 class MapLandscape : public Component {
 public:
-    void SetKind(int kind, const std::vector<Vec2>& points);
+    // The first places beside a road are for landmarks, the next ones for groups, and the rest for small things.
+    static constexpr int LandmarkPlaces = 2, GroupPlaces = 5;
+    static constexpr float PieceLength = 24; // as long as the pictures of roads and streams
+
+    static std::vector<Vec2> MakeRoad(const std::vector<Vec2>& levels, float height); // through a block so high
+
+    void SetKind(int kind);
     void Show(const MapBlock& block, const MapBlock* above);
     void RefreshLevels();
 

@@ -2,6 +2,7 @@
 
 #include "engine/picture/Pictures.h"
 #include "engine/scene/Template.h"
+#include "game/app/GameLog.h"
 #include "game/app/levels/CurrentLevel.h"
 #include "game/app/levels/ProgressManager.h"
 #include "game/app/player/PlayerDataManager.h"
@@ -18,16 +19,13 @@
 
 COMPONENT(ZazeMap);
 
-static constexpr float Width = 720;        // of the landscapes as they are drawn
 static constexpr float LevelHeight = 0.7f; // how far below the upper edge a level comes to rest, as a part of the view
 static constexpr float Margin = 0.1f;      // beyond the view, where everything is there already
 
-static constexpr int SnowmanKind = 8;             // the landscape on which the snowman stands,
-static constexpr Vec2 SnowmanPlace = {-192, -24}; // and where, from the level in its middle
-
 void ZazeMap::OnCreated() {
     sInstance = this;
-    mContent->SetSize({Width, mBlocks.GetHeight()});
+    GameLog::Log("长地图，关卡数据还没有：{}", mBlocks.GetBlocks().back().start - MapBlocks::ID_Offset);
+    GameLog::Log("长地图，地图块的数量：{}", mBlocks.GetBlocks().size());
 }
 
 void ZazeMap::OnStarted() {
@@ -50,6 +48,15 @@ void ZazeMap::OnResized() {
 void ZazeMap::FitToWidth() {
     const float scale = GetObject().GetSize().x / Width;
     mContent->scale = {scale, scale};
+    mContent->SetSize({Width, mBlocks.GetHeight()});
+}
+
+void ZazeMap::LayOut() {
+    for (MapLandscape*& landscape : mLandscapes)
+        if (MapLandscape* const old = std::exchange(landscape, nullptr)) old->GetObject().Destroy();
+    FitToWidth();
+    mAinIcon->Place(GetLevelPosition(LevelPoint::GetShownLevel()));
+    OnScrollChanged();
 }
 
 void ZazeMap::Refresh() {
@@ -95,7 +102,7 @@ void ZazeMap::ShowLandscapes() {
 
 static void PlaceSnowman(Object& landscape) {
     Object* const made = Template::Get("SnowManWidget")->Make(landscape);
-    made->position = SnowmanPlace;
+    made->position = ZazeMap::SnowmanPlace;
     made->SetActive(true);
 }
 
@@ -104,7 +111,7 @@ MapLandscape& ZazeMap::GetLandscape(int kind) {
         Object* const made = (*mLandscape)->Make(*mContent);
         made->SetIndex(0); // below the avatar
         mLandscapes[kind] = made->Get<MapLandscape>();
-        mLandscapes[kind]->SetKind(kind, mBlocks.GetPoints(kind));
+        mLandscapes[kind]->SetKind(kind);
         if (kind == SnowmanKind) PlaceSnowman(*made);
     }
     return *mLandscapes[kind];

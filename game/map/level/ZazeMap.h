@@ -13,6 +13,10 @@
 
 class ZazeMap : public Component {
 public:
+    static constexpr float Width = 720;               // of the landscapes as they are drawn
+    static constexpr int SnowmanKind = 8;             // the block on which the snowman stands,
+    static constexpr Vec2 SnowmanPlace = {-192, -24}; // and where, from its middle
+
     static ZazeMap* GetInstance() { return sInstance; }
 
     Vec2 GetLevelPosition(int level) const { return mBlocks.GetLevelPosition(level); } // on the strip
@@ -27,6 +31,7 @@ public:
     void HideThief();
     void PlayThiefPath(const std::vector<Vec2>& points, Callback<> arrived);
 
+    void LayOut(); // anew, after MapBlocks has changed
     void Refresh();
     void RefreshLevelPoints();
     void RefreshHomingButtons(); // also when something takes or leaves the place below them
