@@ -54,6 +54,21 @@ TEST_F(DecorTest, BreathingStopsWhileHidden) {
     EXPECT_EQ(star.scale, scale);
 }
 
+TEST_F(DecorTest, ATiltedPictureIsSeenNarrowerOrLowerAndFromBehind) {
+    Object& wide = Make("<Object scale='2 3'><with:RandomRotation x='0' y='400' z='0'/></Object>");
+    Object& high = Make("<Object scale='2 3'><with:RandomRotation x='400' y='0' z='0'/></Object>");
+    Vec2 least{2, 3};
+    for (int tick = 0; tick < 400; ++tick) {
+        world.Tick();
+        least = Min(least, {wide.scale.x, high.scale.y});
+        EXPECT_EQ(wide.scale.y, 3);
+        EXPECT_EQ(high.scale.x, 2);
+    }
+    EXPECT_NEAR(least.x, -2, 0.1f);
+    EXPECT_NEAR(least.y, -3, 0.1f);
+    EXPECT_EQ(wide.rotation, 0);
+}
+
 TEST_F(DecorTest, SheetsStopAtTheirLastPictureAndIgnoreNonsense) {
     const struct {
         const char* grid;
