@@ -304,14 +304,18 @@ TEST_F(EditorSceneTest, TheFirstCellOfADragDecides) {
 TEST_F(EditorSceneTest, ALevelIsMovedOnTheMap) {
     MapBlocks& map = MapBlocks::GetInstance();
     const MapBlocks before = map;
-    OpenEditor().OpenLevel(26, 0);
+    MapBlocks::Points points = map.GetPoints();
+    for (std::size_t i = 0; i < points[3].size(); ++i)
+        points[3][i] = {0, 130 * (float(i) - 4)}; // leaves room beside it
+    map = MapBlocks(points, map.GetPlaces());
+    OpenEditor().OpenLevel(110, 0);
     Choose(cells);
     TapCell(46, 53); // not saved
     Tap(Get("LevelEditorWindow"), "地图");
     Run(2);
     Object& window = Get("ZazeMapEditor");
     const auto drag = [&](Vec2 way) {
-        const Vec2 level = ZazeMap::GetInstance()->GetLevelScreenPosition(25);
+        const Vec2 level = ZazeMap::GetInstance()->GetLevelScreenPosition(109);
         world.GetInput().Press(level);
         world.Tick();
         for (const float part : {0.5f, 1.f}) {
@@ -320,13 +324,17 @@ TEST_F(EditorSceneTest, ALevelIsMovedOnTheMap) {
         }
         world.GetInput().Release(level + way);
         world.Tick();
-        return ZazeMap::GetInstance()->GetLevelScreenPosition(25) - level;
+        return ZazeMap::GetInstance()->GetLevelScreenPosition(109) - level;
     };
     EXPECT_EQ(drag({40, -20}), (Vec2{40, -20}));
-    const Vec2 moved = map.GetLevelPosition(25);
+    const Vec2 shown = ZazeMap::GetInstance()->GetLevelScreenPosition(109);
+    EXPECT_TRUE(std::ranges::any_of(window.GetAll<LevelPoint>(), [&](const LevelPoint* level) {
+        return (level->GetObject().ToCanvas() - shown).Length() < 1;
+    }));
+    const Vec2 moved = map.GetLevelPosition(109);
     window.Get<ZazeMapEditor>()->Save(folder / "map");
     EXPECT_EQ(
-        MapBlocks(MapBlocks::ReadPoints(ReadFile(folder / "map/points.txt").value_or("")), {}).GetLevelPosition(25),
+        MapBlocks(MapBlocks::ReadPoints(ReadFile(folder / "map/points.txt").value_or("")), {}).GetLevelPosition(109),
         moved);
 
     drag({-60, 0});
@@ -334,7 +342,7 @@ TEST_F(EditorSceneTest, ALevelIsMovedOnTheMap) {
     Tap(window, "退出");
     ASSERT_TRUE(Says(window, "还没有保存"));
     Tap(window, "不保存");
-    EXPECT_EQ(map.GetLevelPosition(25), moved);
+    EXPECT_EQ(map.GetLevelPosition(109), moved);
     EXPECT_FALSE(PanelHelper::IsShown("ZazeMapEditor"));
     EXPECT_FALSE(LevelEditorManager::GetInstance()->IsBoardCell(46, 53));
     map = before;

@@ -11,18 +11,21 @@ TEST(MapDraft, NoDragSpoilsTheMap) {
     MapBlocks map = MapBlocks::GetInstance();
     MapDraft draft(map);
     Random random(7);
-    int moved = 0;
-    for (int drag = 0; drag < 1000; ++drag) {
-        const int kind = random.Range(0, MapBlocks::KindCount);
-        const std::size_t level = std::size_t(random.Range(0, int(map.GetPoints()[std::size_t(kind)].size())));
-        const Vec2 before = map.GetPoints()[std::size_t(kind)][level];
-        const Vec2 way{float(random.Range(-400, 400)), float(random.Range(-200, 200))};
-        draft.MoveLevel(kind, level, before + way);
-        moved += map.GetPoints()[std::size_t(kind)][level] != before;
-    }
-    EXPECT_GT(moved, 500);
+    draft.MoveLevel(ZazeMap::SnowmanKind, 4, ZazeMap::SnowmanPlace + Vec2{0, 80});
     ExpectLevelsInPlace(map);
-    ExpectRoadsRun(map);
+    for (const float height : {-700.f, 0.f, 700.f}) { // where the levels of every other block crowd
+        int moved = 0;
+        for (int drag = 0; drag < 1000; ++drag) {
+            const int kind = random.Range(0, MapBlocks::KindCount);
+            const std::size_t level = std::size_t(random.Range(0, int(map.GetPoints()[std::size_t(kind)].size())));
+            const Vec2 before = map.GetPoints()[std::size_t(kind)][level];
+            draft.MoveLevel(kind, level, {float(random.Range(-400, 400)), kind % 2 ? height : -height});
+            moved += map.GetPoints()[std::size_t(kind)][level] != before;
+        }
+        EXPECT_GT(moved, 300);
+        ExpectLevelsInPlace(map);
+        ExpectRoadsRun(map);
+    }
 }
 
 TEST(MapDraft, WritesOnlyATableThatSaysSomethingElse) {

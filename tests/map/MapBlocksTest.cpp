@@ -11,6 +11,8 @@ TEST(MapBlocks, GiveEachLevelItsPlaceOnTheRoad) {
     for (std::size_t i = 1; i < map.GetBlocks().size(); ++i)
         EXPECT_EQ(map.GetBlocks()[i].top - map.GetBlocks()[i].height, map.GetBlocks()[i - 1].top) << i;
     ExpectLevelsInPlace(map);
+    for (std::size_t kind = 0; kind + 1 < MapBlocks::KindCount; ++kind)
+        EXPECT_GE(map.GetPlaces()[kind].size(), std::size_t(MapLandscape::LandmarkPlaces + MapLandscape::GroupPlaces));
 }
 
 TEST(MapBlocks, NeverShowTheSamePlaceTwice) {

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "game/app/levels/ProgressManager.h"
-#include "game/map/level/MapLandscape.h"
+#include "game/map/level/ZazeMap.h"
 
 #include <gtest/gtest.h>
 
@@ -17,6 +17,8 @@ inline void ExpectLevelsInPlace(const MapBlocks& map) {
         EXPECT_GT(step.Length(), 105) << level;
         EXPECT_LT(std::abs(at.x), 300) << level;
     }
+    for (const Vec2 level : map.GetPoints()[ZazeMap::SnowmanKind])
+        EXPECT_GT((level - ZazeMap::SnowmanPlace - Vec2{0, 80}).Length(), 135) << "the snowman hides it";
 }
 
 inline void ExpectRoadsRun(const MapBlocks& map) {
@@ -28,6 +30,7 @@ inline void ExpectRoadsRun(const MapBlocks& map) {
         for (std::size_t i = 6; i < way.size(); ++i)
             for (std::size_t other = 0; other < i - 5; ++other)
                 EXPECT_GT((way[i] - way[other]).Length(), width - 2) << kind;
+        for (const Vec2 at : way) EXPECT_LT(std::abs(at.x), 322) << kind << " leaves the screen";
         for (const Vec2 level : map.GetPoints()[kind])
             EXPECT_TRUE(std::ranges::any_of(way, [&](Vec2 at) { return (at - level).Length() <= step / 2 + 1; }));
     }

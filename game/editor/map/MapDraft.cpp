@@ -28,13 +28,8 @@ static bool CanRoadRun(const std::vector<Vec2>& way) {
     return true;
 }
 
-// Those of the blocks around it count, too.
-static bool AreLevelsApart(const MapBlocks& map, int kind) {
+static bool AreLevelsApart(const std::vector<Vec2>& levels) {
     constexpr float apart = 110;
-    const MapBlock* const block = &map.GetBlocks()[std::size_t(MapBlocks::KindCount + kind)];
-    std::vector<Vec2> levels;
-    for (int number = block[-1].start; number < block[2].start; ++number)
-        levels.push_back(map.GetLevelPosition(number - MapBlocks::ID_Offset));
     for (auto level = levels.begin(); level != levels.end(); ++level)
         if (std::any_of(level + 1, levels.end(), [&](Vec2 other) { return (other - *level).Length() < apart; }))
             return false;
@@ -44,15 +39,16 @@ static bool AreLevelsApart(const MapBlocks& map, int kind) {
 static bool IsSound(const MapBlocks& map, int kind) {
     const std::vector<Vec2>& levels = map.GetPoints()[std::size_t(kind)];
     const float half = map.GetBlocks()[std::size_t(kind)].height / 2;
-    const Rect room{{-298, 52 - half}, {298, half - 68}}; // with its stars a level is higher than wide
+    const Rect room{{-298, 52 - half}, {298, half - 68}}; // keeps a level with its stars off the next block
     if (!std::ranges::all_of(levels, [&](Vec2 level) { return room.Contains(level); })) return false;
     if (std::ranges::adjacent_find(levels, std::ranges::greater_equal(), &Vec2::y) != levels.end()) return false;
 
     constexpr float buttons = 230; // lie over the lower end of the map, and mustn't hide the first level
     if (map.GetLevelPosition(0).y + map.GetHeight() < buttons) return false;
-    const auto isBehindSnowman = [](Vec2 level) { return (level - ZazeMap::SnowmanPlace).Length() < 150; };
+    const Vec2 snowman = ZazeMap::SnowmanPlace + Vec2{0, 80}; // he stands on his place
+    const auto isBehindSnowman = [&](Vec2 level) { return (level - snowman).Length() < 140; };
     if (kind == ZazeMap::SnowmanKind && std::ranges::any_of(levels, isBehindSnowman)) return false;
-    return AreLevelsApart(map, kind) && CanRoadRun(MapLandscape::MakeRoad(levels, 2 * half));
+    return AreLevelsApart(levels) && CanRoadRun(MapLandscape::MakeRoad(levels, 2 * half));
 }
 
 bool MapDraft::TryLevel(int kind, std::size_t level, Vec2 point) {
@@ -67,7 +63,7 @@ bool MapDraft::TryLevel(int kind, std::size_t level, Vec2 point) {
 void MapDraft::MoveLevel(int kind, std::size_t level, Vec2 to) {
     const auto approach = [&](Vec2 from, Vec2 end) {
         float way = 0;
-        for (float step = 1; step > 0.01f; step /= 2)
+        for (float step = 1; step > 0.001f; step /= 2)
             if (way + step <= 1 && TryLevel(kind, level, Lerp(from, end, way + step))) way += step;
         return mMap.GetPoints()[std::size_t(kind)][level];
     };
@@ -84,10 +80,10 @@ void MapDraft::MovePlace(int kind, std::size_t place, Vec2 to) {
     mMap = MapBlocks(mMap.GetPoints(), std::move(places));
 }
 
-// The first line says what the table is for.
+// The first line says what the table is for. What somebody else has changed meanwhile stays, unless both have.
 static bool SaveTable(const std::filesystem::path& path, const MapBlocks::Points& points, MapBlocks::Points& saved) {
     const std::string old = ReadFile(path).value_or("");
-    if (MapBlocks::ReadPoints(old) != points) {
+    if ((points != saved || old.empty()) && MapBlocks::ReadPoints(old) != points) {
         std::string table = old.starts_with('#') ? old.substr(0, old.find('\n') + 1) : "";
         for (std::size_t kind = 0; kind < points.size(); ++kind) {
             if (points[kind].empty()) continue;

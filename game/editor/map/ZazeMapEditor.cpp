@@ -1,6 +1,7 @@
 #include "game/editor/map/ZazeMapEditor.h"
 
 #include "engine/base/Assets.h"
+#include "engine/base/Log.h"
 #include "game/app/dialogs/SimpleInfoTipWindow.h"
 #include "game/app/levels/CurrentLevel.h"
 #include "game/app/levels/ProgressManager.h"
@@ -9,6 +10,8 @@
 #include "game/app/windows/PanelHelper.h"
 #include "game/editor/board/LevelEditorManager.h"
 #include "game/editor/panel/EditorNumber.h"
+
+#include <fmt/format.h>
 
 #include <algorithm>
 #include <cmath>
@@ -34,13 +37,19 @@ void ZazeMapEditor::OnStarted() {
     EditorNumber::OnEnded(mInputField_ID, this, [this](int level) {
         const int shown = std::clamp(level, 1, ProgressManager::LevelCount);
         mInputField_ID->text = std::to_string(shown);
-        mMap->ScrollToLevel(shown - 1);
+        CurrentLevel::StandOnMap(shown - 1);
+        mMap->ScrollToTargetLevel(true);
     });
     ListenToButtons();
 }
 
+void ZazeMapEditor::OnDestroyed() {
+    mDraft.Forget();
+    CurrentLevel::StandOnMap(GetReachedLevel()); // the players' map begins there again
+}
+
 void ZazeMapEditor::ListenToButtons() {
-    // Beside the pictures' sources: of the tables, the build has copies.
+    // The build has copies of the tables, but not of this picture, which lies beside the real ones.
     const auto save = [this] { Save(Assets::Find("art/map/node.svg").parent_path()); };
     OnClick(mButtonMarkers, {this, [this] {
                                  for (const PosMarker& marker : mMarkers)
@@ -71,6 +80,7 @@ void ZazeMapEditor::Exit() {
 }
 
 void ZazeMapEditor::Save(const std::filesystem::path& folder) {
+    if (folder.empty()) LogError("the map can't be saved: this build has no sources");
     const bool isSaved = !folder.empty() && mDraft.Save(folder);
     SimpleInfoTipWindow::Open(isSaved ? "保存成功：assets/art/map" : "保存失败：assets/art/map");
 }

@@ -39,7 +39,7 @@ private:
     void OnCreated() override;
     void OnStarted() override;
     void OnLateUpdate() override { LayoutBlocks(); }
-    void OnDestroyed() override { mDraft.Forget(); }
+    void OnDestroyed() override;
 
     void ListenToButtons();
     void AddMarkers(int kind, const std::vector<Vec2>& points, bool isLevel);

@@ -92,7 +92,7 @@ void MapLandscape::LayLanding(const std::string& next) {
     mNextVerge->SetWay(mWay);
     mLanding->picture = FindPiece(next, "_landing");
     const std::size_t first = mWay.size() - 1 - RoadStrip::NextPieces;
-    const Vec2 ahead = mWay[first + 1] - mWay[first - 1];
+    const Vec2 ahead = mWay.back() - mWay[first - RoadStrip::NextPieces]; // as the strip turns there
     mLanding->GetObject().position = mWay[first];
     mLanding->GetObject().rotation = -std::atan2(ahead.x, ahead.y) * 180 / std::numbers::pi_v<float>;
 }
@@ -124,12 +124,13 @@ void MapLandscape::LayStream(const std::string& landscape, int freePlace) {
 
     const float middle = GetPlaces(mKind)[std::size_t(freePlace)].y + 100, half = 64;
     const auto getHeight = [&](float x) { return middle + 20 * std::sin(x / 105); };
-    std::vector<Vec2> stream, bridge;
+    std::vector<Vec2> stream;
     for (float x = -384; x <= 384; x += PieceLength) stream.push_back({x, getHeight(x)});
-    for (const Vec2 point : mWay)
-        if (std::abs(point.y - getHeight(point.x)) < half + PieceLength / 2) bridge.push_back(point);
+    const auto isWet = [&](Vec2 at) { return std::abs(at.y - getHeight(at.x)) < half + PieceLength / 2; };
+    const auto from = std::ranges::find_if(mWay, isWet); // the road may come back to the bank and leave it again
+    const auto to = std::find_if(mWay.rbegin(), mWay.rend(), isWet).base();
     mStream->SetWay(std::move(stream));
-    mBridge->SetWay(std::move(bridge));
+    mBridge->SetWay({from, std::max(from, to)});
     for (Image* thing : mScenery) {
         const Vec2 place = thing->GetObject().position;
         const float above = place.y - getHeight(place.x), height = 90;

@@ -14,6 +14,7 @@ void RoadStrip::Read(Element& element) {
     Drawable::Read(element);
     pieces = element.Int("pieces", pieces);
     lip = element.Number("lip", lip);
+    upright = element.Flag("upright", upright);
 }
 
 static std::shared_ptr<const Picture> FindLoaded(const std::string& name) {
@@ -36,6 +37,7 @@ void RoadStrip::DrawPiece(Painter& painter, const Picture& piece, std::size_t in
     const float half = piece.inner.Size().x / 2;
     const std::size_t last = mWay.size() - 1, reach = std::size_t(half / (mWay[1] - mWay[0]).Length());
     const auto getSide = [&](std::size_t i) { // a wide strip turns slowly, or it would lie across itself in close bends
+        if (upright && (i == 0 || i == last)) return Vec2{half, 0};
         const std::size_t way = std::max<std::size_t>(std::min({reach, i, last - i}), 1);
         const Vec2 ahead = mWay[std::min(i + way, last)] - mWay[i - std::min(i, way)];
         return Vec2{ahead.y, -ahead.x} * (half / ahead.Length());

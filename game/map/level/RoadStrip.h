@@ -16,6 +16,7 @@ public:
     std::string nextPicture; // takes over for the last NextPieces
     int pieces = 1;          // how many of them share a picture
     float lip = 0;           // how far its dark side is seen below it
+    bool upright = false;    // at its ends, where another strip goes on
 
     void SetWay(std::vector<Vec2> way) { mWay = std::move(way); }
 

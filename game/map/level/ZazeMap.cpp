@@ -52,6 +52,7 @@ void ZazeMap::FitToWidth() {
 }
 
 void ZazeMap::LayOut() {
+    mScrolling.Kill(); // it would glide away below what is moved
     for (MapLandscape*& landscape : mLandscapes)
         if (MapLandscape* const old = std::exchange(landscape, nullptr)) old->GetObject().Destroy();
     FitToWidth();
