@@ -17,6 +17,7 @@ inline void ExpectLevelsInPlace(const MapBlocks& map) {
         EXPECT_GT(step.Length(), 105) << level;
         EXPECT_LT(std::abs(at.x), 300) << level;
     }
+    EXPECT_LT(std::abs(map.GetPoints()[ZazeMap::SnowmanKind][4].y), 65) << "the snowman is shown by way of it";
     for (const Vec2 level : map.GetPoints()[ZazeMap::SnowmanKind])
         EXPECT_GT((level - ZazeMap::SnowmanPlace - Vec2{0, 80}).Length(), 135) << "the snowman hides it";
 }

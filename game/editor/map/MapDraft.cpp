@@ -36,6 +36,13 @@ static bool AreLevelsApart(const std::vector<Vec2>& levels) {
     return true;
 }
 
+// No level may lie behind the snowman. To show him, the map scrolls to the one in the middle of his block.
+static bool IsSnowmanSeen(const std::vector<Vec2>& levels) {
+    const Vec2 middle = ZazeMap::SnowmanPlace + Vec2{0, 80};
+    return std::abs(levels[levels.size() / 2].y) <= 60 &&
+           std::ranges::none_of(levels, [&](Vec2 level) { return (level - middle).Length() < 140; });
+}
+
 static bool IsSound(const MapBlocks& map, int kind) {
     const std::vector<Vec2>& levels = map.GetPoints()[std::size_t(kind)];
     const float half = map.GetBlocks()[std::size_t(kind)].height / 2;
@@ -45,9 +52,7 @@ static bool IsSound(const MapBlocks& map, int kind) {
 
     constexpr float buttons = 230; // lie over the lower end of the map, and mustn't hide the first level
     if (map.GetLevelPosition(0).y + map.GetHeight() < buttons) return false;
-    const Vec2 snowman = ZazeMap::SnowmanPlace + Vec2{0, 80}; // he stands on his place
-    const auto isBehindSnowman = [&](Vec2 level) { return (level - snowman).Length() < 140; };
-    if (kind == ZazeMap::SnowmanKind && std::ranges::any_of(levels, isBehindSnowman)) return false;
+    if (kind == ZazeMap::SnowmanKind && !IsSnowmanSeen(levels)) return false;
     return AreLevelsApart(levels) && CanRoadRun(MapLandscape::MakeRoad(levels, 2 * half));
 }
 
