@@ -3,7 +3,7 @@
 
 #include "engine/base/File.h"
 #include "engine/base/Random.h"
-#include "tests/map/SoundMap.h"
+#include "tests/map/ExpectMap.h"
 
 #include <unistd.h>
 

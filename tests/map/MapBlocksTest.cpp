@@ -1,5 +1,5 @@
 // The strip of landscapes with its 3,550 levels.
-#include "tests/map/SoundMap.h"
+#include "tests/map/ExpectMap.h"
 
 #include <set>
 #include <tuple>

@@ -1,4 +1,4 @@
 // The road of the map.
-#include "tests/map/SoundMap.h"
+#include "tests/map/ExpectMap.h"
 
 TEST(RoadStrip, LeadsThroughAllLevelsInEvenSteps) { ExpectRoadsRun(MapBlocks::GetInstance()); }

@@ -43,7 +43,7 @@ static bool IsSnowmanSeen(const std::vector<Vec2>& levels) {
            std::ranges::none_of(levels, [&](Vec2 level) { return (level - middle).Length() < 140; });
 }
 
-static bool IsSound(const MapBlocks& map, int kind) {
+static bool IsPlayable(const MapBlocks& map, int kind) {
     const std::vector<Vec2>& levels = map.GetPoints()[std::size_t(kind)];
     const float half = map.GetBlocks()[std::size_t(kind)].height / 2;
     const Rect room{{-298, 52 - half}, {298, half - 68}}; // keeps a level with its stars off the next block
@@ -60,7 +60,7 @@ bool MapDraft::TryLevel(int kind, std::size_t level, Vec2 point) {
     MapBlocks::Points points = mMap.GetPoints();
     points[std::size_t(kind)][level] = Round(point);
     MapBlocks moved(std::move(points), mMap.GetPlaces());
-    if (!IsSound(moved, kind)) return false;
+    if (!IsPlayable(moved, kind)) return false;
     mMap = std::move(moved);
     return true;
 }
